@@ -9,9 +9,17 @@ const rows = [
   ['ui', 'state', 'session', 'config', 'telemetry', 'data', 'i18n'],
   ['platform'],
 ];
-// Names, types and tables that every room may read.
+// Names, types and tables that every room may read, and the one way to each place.
 const tables = {
-  navigation: ['./routes.ts', './routeParams.ts', './links/matchPaths.ts'],
+  navigation: [
+    './routes.ts',
+    './routeParams.ts',
+    './links/matchPaths.ts',
+    './openProduct.ts',
+    './openListing.ts',
+    './openBag.ts',
+    './openCheckoutStep.ts',
+  ],
   state: ['./storageKeys.ts', './enums.ts'],
   session: ['./nativeEventNames.ts'],
   config: ['./settings.ts', './settingKeys.ts', './featureFlagTable.ts'],

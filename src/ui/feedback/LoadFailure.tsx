@@ -1,0 +1,38 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { isLostConnection } from '../../data/errors/lostConnection';
+import { useTranslation } from '../../i18n/useTranslation';
+import { Button } from '../Button';
+import { createStyles } from '../createStyles';
+import { Typography } from '../Typography';
+
+export type LoadFailureProps = {
+  /** What the request failed with. */
+  error: unknown;
+  onRetry: () => void;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Stands where a screen's content would, when that could not be loaded. */
+export function LoadFailure({ error, onRetry, testID = 'loadFailure', style }: LoadFailureProps) {
+  const { t } = useTranslation();
+  return (
+    <View accessibilityLiveRegion="polite" testID={testID} style={[styles.box, style]}>
+      <Typography size="md" style={styles.text}>
+        {t(isLostConnection(error) ? 'error.noInternetConnection' : 'error.internalError')}
+      </Typography>
+      <Button
+        variant="secondary"
+        title={t('toast.retry')}
+        onPress={onRetry}
+        testID={`${testID}Retry`}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  box: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: '$unit * 4' },
+  text: { textAlign: 'center', marginBottom: '$unit * 3' },
+});
