@@ -18,6 +18,7 @@ const tables = {
     './openProduct.ts',
     './openListing.ts',
     './openBag.ts',
+    './openCheckout.ts',
     './openCheckoutStep.ts',
   ],
   state: ['./storageKeys.ts', './enums.ts'],

@@ -7,7 +7,7 @@ import { ERoute } from './routes';
 type Step = keyof DraftOrderParams;
 
 /** The checkout stands in the root's stack or in the bag's, as the flags of this start have it. */
-const isCheckoutInRoot = () =>
+export const isCheckoutInRoot = () =>
   navigationRef.getRootState()?.routeNames.includes(ERoute.START_CHECKOUT) ?? false;
 
 /** Opens a step of the checkout, wherever the checkout stands. */

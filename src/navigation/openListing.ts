@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
+import type { ProductListingParams } from '../state/listingParams';
 import { navigationRef } from './navigationRef';
-import type { ProductListingParams } from './routeParams';
 import { ERoute } from './routes';
 
 /** Opens a product listing over the place where the customer is; going back leads there. */

@@ -1,68 +1,13 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
-import type {
-  EDataSource,
-  EFilterType,
-  ELoginRedirectType,
-  EMenuLoginRegister,
-  Gender,
-} from '../state/enums';
-import type { OrderByField, OrderByOption } from '../data/catalogue/generated';
-import type { SaleType } from '../data/commerce/generated';
 import type { ProductSummary } from '../data/products/productSummary';
-import type { LoginData } from '../state/useCustomerState';
+import type { LoginData } from '../session/credentials';
+import type { EDataSource, ELoginRedirectType, EMenuLoginRegister, Gender } from '../state/enums';
+import type { ProductListingParams } from '../state/listingParams';
 import type { ERoute } from './routes';
 
 /** A record of a server's answer that a route only hands on; its reader narrows it. */
 type HandedOver = Readonly<Record<string, unknown>>;
-
-export type FilterItem = {
-  id: number | string;
-  title: string;
-  type: EFilterType;
-  level?: number;
-  data?: FilterItem[];
-};
-
-export type ProductListingFilters = {
-  brands?: FilterItem[];
-  categories?: FilterItem[];
-  colors?: FilterItem[];
-  sizes?: FilterItem[];
-  tags?: FilterItem[];
-  salesOnly?: boolean;
-  privateSalesOnly?: boolean;
-  /** When present it decides both sale states, and the two booleans are ignored. */
-  saleType?: SaleType;
-};
-
-export type ProductOrderBy = {
-  field: OrderByField;
-  direction: OrderByOption;
-  version?: string;
-};
-
-export type RelatedBrand = { id: number | string; name: string };
-
-export type ProductListingParams = {
-  gender?: Gender;
-  filters?: ProductListingFilters;
-  query?: string;
-  relatedBrands?: RelatedBrand[];
-  orderBy?: ProductOrderBy;
-  isSearching?: boolean;
-  nested?: boolean;
-  // What follows comes from links, as their texts; the listing turns it into filters.
-  q?: string;
-  sort?: { attribute: string; timestamp: number };
-  localization?: string;
-  sale?: string;
-  'private-sale'?: string;
-  brands?: string[];
-  categories?: string[];
-  colors?: string[];
-  sizes?: string[];
-};
 
 /** What the listing shows, and its link lists that still wait for their names. */
 export type FiltersParams = Pick<

@@ -6,7 +6,7 @@ import { LoginDocument } from '../data/commerce/generated';
 import { commerceErrorLink } from '../data/links/errorLink';
 import { createHttpLink } from '../data/links/httpLink';
 import { createMetadataLink } from '../data/links/metadataLink';
-import type { UserCredentials } from '../state/storedValues';
+import type { UserCredentials } from './credentials';
 import { loginOutcome } from './loginOutcome';
 
 /**

@@ -4,10 +4,10 @@ import { nativeEvents } from '../platform/nativeEvents';
 import { resetRecentSearch } from '../state/recentSearches';
 import { ELocalStorageKey } from '../state/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../state/storedState';
-import type { UserCredentials } from '../state/storedValues';
 import { errorToText } from '../telemetry/errorText';
 import { ELogsPhase } from '../telemetry/logNames';
 import { logDDInfo } from '../telemetry/logs';
+import type { UserCredentials } from './credentials';
 import { ENativeEvent } from './nativeEventNames';
 import { RenewSession } from './renewSession';
 import {

@@ -15,7 +15,7 @@ import { useRecentSearch } from '../state/recentSearches';
 import { StorageProvider, useStorage } from '../state/storage';
 import { ELocalStorageKey } from '../state/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../state/storedState';
-import type { UserCredentials } from '../state/storedValues';
+import type { UserCredentials } from './credentials';
 import { SessionRenewalProvider } from './SessionRenewalProvider';
 
 // Answers arrive when the server sends them, not when a test says so.

@@ -1,8 +1,7 @@
-import type { ProductListingParams } from '../navigation/routeParams';
+import type { UserCredentials } from '../session/credentials';
 import { Gender } from './enums';
+import type { ProductListingParams } from './listingParams';
 import { ELocalStorageKey, type SavedFiltersKey } from './storageKeys';
-
-export type UserCredentials = { email: string; password: string };
 
 export type AnalyticsSalesParams = {
   isDeprecateGetSaleInfoEnabled: boolean;

@@ -3,6 +3,7 @@ import { QuentaModule } from '../config/quentaModule';
 import { useGetCustomerQuery } from '../data/commerce/operations';
 import type { GetCustomerQuery } from '../data/commerce/generated';
 import { useTranslation } from '../i18n/useTranslation';
+import type { LoginData, UserCredentials } from '../session/credentials';
 import { ENativeEvent } from '../session/nativeEventNames';
 import { session } from '../session/session';
 import { appAnalytics } from '../telemetry/analytics/appAnalytics';
@@ -18,19 +19,11 @@ import { useStorage } from './storage';
 import { ELocalStorageKey } from './storageKeys';
 import { persistStoredKey, useStoredState } from './storedState';
 import type { StoredSetter } from './storedValue';
-import type { UserCredentials } from './storedValues';
 import { Variant } from './toast';
 import { useCustomerIdentity } from './useCustomerIdentity';
 import { useNativeEvent } from './useNativeEvent';
 import { usePrivateSaleTags } from './usePrivateSaleTags';
 import { useServerLogout } from './useServerLogout';
-
-export type LoginData = {
-  /** In decimal digits. */
-  customerId: string;
-  email: string;
-  token: string;
-};
 
 export type CustomerState = {
   /** 0 for a guest, null after a logout. */

@@ -1,10 +1,10 @@
 import { SaleType } from '../../data/commerce/generated';
+import { EFilterType, type Gender } from '../../state/enums';
 import type {
   FilterItem,
   ProductListingFilters,
   ProductListingParams,
-} from '../../navigation/routeParams';
-import { EFilterType, type Gender } from '../../state/enums';
+} from '../../state/listingParams';
 import { TAGGED_CATEGORY_LEVEL } from './filters/filterSelection';
 import type { SaleBoxes } from './saleBoxes';
 

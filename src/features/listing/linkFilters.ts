@@ -1,7 +1,7 @@
-import type { FilterItem } from '../../navigation/routeParams';
 import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
 import { EFilterType, type Gender } from '../../state/enums';
 import { genderToString } from '../../state/genders';
+import type { FilterItem } from '../../state/listingParams';
 import {
   getBrandById,
   getBrandByName,

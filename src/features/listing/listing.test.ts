@@ -1,7 +1,7 @@
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import { SaleType } from '../../data/commerce/generated';
-import type { FilterItem, ProductListingParams } from '../../navigation/routeParams';
 import { EFilterType, Gender } from '../../state/enums';
+import type { FilterItem, ProductListingParams } from '../../state/listingParams';
 import { changeListing, type ListingChange } from './changeListing';
 import { type ListingFacts, nextListing } from './listing';
 

@@ -1,13 +1,13 @@
 import { SaleType } from '../../data/commerce/generated';
 import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
+import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
+import { EFilterType, Gender } from '../../state/enums';
 import type {
   FilterItem,
   ProductListingFilters,
   ProductListingParams,
   ProductOrderBy,
-} from '../../navigation/routeParams';
-import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
-import { EFilterType, Gender } from '../../state/enums';
+} from '../../state/listingParams';
 import { getCategoryAndBrandFilters } from './linkFilters';
 import { type ListingSort, nextSort } from './listingSort';
 import type { SaleBoxes } from './saleBoxes';

@@ -3,9 +3,9 @@ import type { GetProductsQueryVariables as PersonalizedVariables } from '../../d
 import { SaleType } from '../../data/commerce/generated';
 import { getPrivateSaleFilter } from '../../data/products/getPrivateSaleFilter';
 import { getProductStockFilters } from '../../data/products/getProductStockFilters';
-import type { ProductOrderBy } from '../../navigation/routeParams';
 import { Gender } from '../../state/enums';
 import { genderToString } from '../../state/genders';
+import type { ProductOrderBy } from '../../state/listingParams';
 import { getFilterIds, getTagFilterIds, type QueryFilters } from './filters/filterQuery';
 
 const PAGE_SIZE = 54;

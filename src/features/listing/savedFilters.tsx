@@ -2,12 +2,12 @@ import { type PropsWithChildren, type RefObject, useRef } from 'react';
 
 import { useDevFeatureFlag, useFeatureFlag } from '../../config/featureFlags';
 import { useLanguage } from '../../i18n/useLanguage';
-import type { FilterItem } from '../../navigation/routeParams';
 import { clock } from '../../platform/clock';
 import { monitoring } from '../../platform/monitoring';
 import { createContext } from '../../state/createContext';
 import { useCustomer } from '../../state/customer';
 import type { Gender } from '../../state/enums';
+import type { FilterItem } from '../../state/listingParams';
 import { persistStoredKey } from '../../state/storedState';
 import { errorTitle } from '../../telemetry/errorText';
 import { ELogsAction, ELogsPhase } from '../../telemetry/logNames';

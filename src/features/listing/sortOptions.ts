@@ -2,7 +2,7 @@ import type { SortOverride } from '../../config/featureFlagTable';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import type { Language } from '../../i18n/languages';
 import type { MessageKey } from '../../i18n/messageKeys';
-import type { ProductOrderBy } from '../../navigation/routeParams';
+import type { ProductOrderBy } from '../../state/listingParams';
 import { appTestIDs } from '../../ui/testIDs';
 
 export type SortOption = Partial<ProductOrderBy> & { label: string; testID?: string };

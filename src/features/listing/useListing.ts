@@ -7,10 +7,11 @@ import {
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import { useFeatureFlag } from '../../config/featureFlags';
-import type { ProductOrderBy, ShopStackParams } from '../../navigation/routeParams';
+import type { ShopStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
 import { ELoginRedirectType } from '../../state/enums';
+import type { ProductOrderBy } from '../../state/listingParams';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useAllCategoriesAndBrands } from './catalogueMetadata';
 import { changeListing, type ListingChange } from './changeListing';

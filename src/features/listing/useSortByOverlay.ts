@@ -1,5 +1,5 @@
 import { useTranslation } from '../../i18n/useTranslation';
-import type { ProductOrderBy } from '../../navigation/routeParams';
+import type { ProductOrderBy } from '../../state/listingParams';
 import {
   getDefaultOrderByOptions,
   getDiscountOrderByOptions,

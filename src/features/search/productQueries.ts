@@ -9,9 +9,9 @@ import { useGetProductsFallbacksQuery, useGetProductsQuery } from '../../data/ca
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../i18n/useLanguage';
-import type { ProductOrderBy } from '../../navigation/routeParams';
 import { useCustomer } from '../../state/customer';
 import { EDataSource, type Gender } from '../../state/enums';
+import type { ProductOrderBy } from '../../state/listingParams';
 import { useSalesInfo } from '../../state/salesInfo';
 import { getProductClause, getProductClauses, type SaleBoxes } from './productClauses';
 import { useShopper } from './useShopper';

@@ -1,5 +1,5 @@
-import type { ProductListingParams, RelatedBrand } from '../../navigation/routeParams';
 import { EFilterType } from '../../state/enums';
+import type { ProductListingParams, RelatedBrand } from '../../state/listingParams';
 
 /** A row that opens a listing. */
 export type SearchOptionItem = { label: string; params: ProductListingParams };

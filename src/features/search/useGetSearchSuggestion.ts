@@ -1,9 +1,9 @@
 import { useGetSearchSuggestionQuery } from '../../data/commerce/operations';
 import { useLanguage } from '../../i18n/useLanguage';
-import type { ProductListingFilters } from '../../navigation/routeParams';
 import { useCountry } from '../../state/country';
 import type { Gender } from '../../state/enums';
 import { genderToString } from '../../state/genders';
+import type { ProductListingFilters } from '../../state/listingParams';
 import { brandOption, categoryOption } from './searchOptions';
 
 type Input = {

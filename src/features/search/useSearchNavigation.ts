@@ -2,9 +2,9 @@ import { useNavigation, type NavigationState } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 
 import type { ProductSummary } from '../../data/products/productSummary';
-import type { ProductListingParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import { EDataSource, type Gender } from '../../state/enums';
+import type { ProductListingParams } from '../../state/listingParams';
 
 type Search = {
   selectedGender: Gender;

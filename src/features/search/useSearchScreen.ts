@@ -4,10 +4,11 @@ import { Keyboard } from 'react-native';
 
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import type { ProductSummary } from '../../data/products/productSummary';
-import type { ProductListingParams, RootStackParams } from '../../navigation/routeParams';
+import type { RootStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
 import { Gender } from '../../state/enums';
+import type { ProductListingParams } from '../../state/listingParams';
 import { EventType } from '../../telemetry/analytics/events';
 import { SearchWidgetId } from '../../telemetry/analytics/events/home';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';

@@ -1,7 +1,7 @@
 import type { HomeWidget } from '../../../config/homePageResponse';
-import type { FilterItem, ProductListingParams } from '../../../navigation/routeParams';
 import { EFilterType } from '../../../state/enums';
 import { mapGenderStringtoGender } from '../../../state/genders';
+import type { FilterItem, ProductListingParams } from '../../../state/listingParams';
 import { mapSortToOrderBy } from '../../listing/sortOptions';
 
 type Named = { id: number | string; name: string };

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { FilterItem } from '../../../navigation/routeParams';
+import type { FilterItem } from '../../../state/listingParams';
 import { createStyles } from '../../../ui/createStyles';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { sortSizes } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { FilterItem } from '../../../navigation/routeParams';
+import type { FilterItem } from '../../../state/listingParams';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { Notifications } from '../../../state/NotificationsHost';
 import { Position } from '../../../state/toast';

@@ -4,9 +4,9 @@ import type {
   TagMetadataFragment,
 } from '../../../data/catalogue/generated';
 import { UNI_SIZE } from '../../../data/sizes/sortSizes';
-import type { FilterItem } from '../../../navigation/routeParams';
 import type { CategoryRecord } from '../../../platform/catalogueMetadata/contract';
 import { EFilterType } from '../../../state/enums';
+import type { FilterItem } from '../../../state/listingParams';
 import { ROOT_CATEGORY_LEVEL, ROOT_TAG_LEVEL } from './filterLevels';
 import { byTitle } from './filterLists';
 

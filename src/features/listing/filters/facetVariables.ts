@@ -1,8 +1,8 @@
 import type { GetFacetsQueryVariables } from '../../../data/catalogue/generated';
 import { getPrivateSaleFilter } from '../../../data/products/getPrivateSaleFilter';
 import { getProductStockFilters } from '../../../data/products/getProductStockFilters';
-import type { FilterItem, ProductListingFilters } from '../../../navigation/routeParams';
 import { EFilterType, type Gender } from '../../../state/enums';
+import type { FilterItem, ProductListingFilters } from '../../../state/listingParams';
 import { getSelectedFilterIds, getSelectedTagFilterIds } from './filterQuery';
 
 type FacetQuestion = {

@@ -1,5 +1,5 @@
-import type { FilterItem } from '../../../navigation/routeParams';
 import type { EFilterType } from '../../../state/enums';
+import type { FilterItem } from '../../../state/listingParams';
 
 /** The ids of each kind that has any, joined with ";". */
 export const getFilterIDsForAnalytics = (

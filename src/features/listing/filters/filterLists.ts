@@ -1,5 +1,5 @@
-import type { FilterItem, ProductListingFilters } from '../../../navigation/routeParams';
 import { EFilterType } from '../../../state/enums';
+import type { FilterItem, ProductListingFilters } from '../../../state/listingParams';
 
 /** The chosen filters, one list for each kind. */
 export type FiltersByType = Record<EFilterType, FilterItem[]>;

@@ -1,5 +1,5 @@
-import type { FilterItem, ProductListingFilters } from '../../../navigation/routeParams';
 import type { EFilterType } from '../../../state/enums';
+import type { FilterItem, ProductListingFilters } from '../../../state/listingParams';
 
 type Id = FilterItem['id'];
 

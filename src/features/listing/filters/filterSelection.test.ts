@@ -1,5 +1,5 @@
-import type { FilterItem } from '../../../navigation/routeParams';
 import { EFilterType } from '../../../state/enums';
+import type { FilterItem } from '../../../state/listingParams';
 import { changeSelection, type SelectionChange, seedSelection } from './filterSelection';
 
 const { BRANDS, CATEGORIES, COLORS, SIZES, TAGS } = EFilterType;

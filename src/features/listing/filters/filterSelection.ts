@@ -1,10 +1,10 @@
+import type { BrandRecord, CategoryRecord } from '../../../platform/catalogueMetadata/contract';
+import { EFilterType } from '../../../state/enums';
 import type {
   FilterItem,
   ProductListingFilters,
   ProductListingParams,
-} from '../../../navigation/routeParams';
-import type { BrandRecord, CategoryRecord } from '../../../platform/catalogueMetadata/contract';
-import { EFilterType } from '../../../state/enums';
+} from '../../../state/listingParams';
 import { findCategoryNameAndLevelById } from './catalogueNames';
 import { isSameFilter } from './filterLists';
 

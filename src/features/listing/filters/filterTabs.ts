@@ -1,4 +1,4 @@
-import type { FilterItem } from '../../../navigation/routeParams';
+import type { FilterItem } from '../../../state/listingParams';
 
 export enum EFilterTabs {
   DESIGNERS = 'designers',

@@ -1,5 +1,5 @@
-import type { FilterItem } from '../../../navigation/routeParams';
 import { EFilterType } from '../../../state/enums';
+import type { FilterItem } from '../../../state/listingParams';
 import { layOutSections } from './filterListLayout';
 import { type FilterUIItem, mapDataToUIList, mapDataToUISectionList } from './filterUIItems';
 

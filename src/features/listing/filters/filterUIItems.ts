@@ -1,4 +1,4 @@
-import type { FilterItem } from '../../../navigation/routeParams';
+import type { FilterItem } from '../../../state/listingParams';
 
 /** One row as the list draws it. */
 export type FilterUIItem = {

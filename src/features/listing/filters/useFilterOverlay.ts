@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { useFeatureFlag } from '../../../config/featureFlags';
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { FilterItem } from '../../../navigation/routeParams';
 import { useCustomer } from '../../../state/customer';
+import type { FilterItem } from '../../../state/listingParams';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { useNotification } from '../../../state/notifications';
 import { padSingleDigit } from '../../../state/numbers';

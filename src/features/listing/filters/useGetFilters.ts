@@ -4,12 +4,13 @@ import { useFeatureFlag } from '../../../config/featureFlags';
 import { useGetFacetsQuery } from '../../../data/catalogue/operations';
 import { getSEOLanguageCodeFromLocalization } from '../../../i18n/getSEOLanguageCodeFromLocalization';
 import { useLanguage } from '../../../i18n/useLanguage';
-import type { FilterItem, FiltersParams } from '../../../navigation/routeParams';
+import type { FiltersParams } from '../../../navigation/routeParams';
 import type { AllCategoriesAndBrands } from '../../../platform/catalogueMetadata/contract';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
 import { EFilterType } from '../../../state/enums';
 import { genderToString } from '../../../state/genders';
+import type { FilterItem } from '../../../state/listingParams';
 import type { Facets } from '../departmentFacets';
 import { getCategoryAndBrandFilters } from '../linkFilters';
 import {

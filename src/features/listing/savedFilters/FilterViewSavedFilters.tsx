@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { FilterItem } from '../../../navigation/routeParams';
+import type { FilterItem } from '../../../state/listingParams';
 import { padSingleDigit } from '../../../state/numbers';
 import { createStyles } from '../../../ui/createStyles';
 import { styleVariables } from '../../../ui/styleVariables';

@@ -1,7 +1,7 @@
 import { FlatList, View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { FilterItem } from '../../../navigation/routeParams';
+import type { FilterItem } from '../../../state/listingParams';
 import { createStyles } from '../../../ui/createStyles';
 import { Typography } from '../../../ui/Typography';
 import { SavedFilterCard } from './SavedFilterCard';

@@ -1,6 +1,6 @@
 import { QuentaModule } from '../../../config/quentaModule';
-import type { FilterItem } from '../../../navigation/routeParams';
 import { EFilterType } from '../../../state/enums';
+import type { FilterItem } from '../../../state/listingParams';
 import { errorForLog } from '../../../telemetry/errorText';
 import { ELogsPhase } from '../../../telemetry/logNames';
 import { logDDError, logDDInfo } from '../../../telemetry/logs';

@@ -1,4 +1,4 @@
-import type { FilterItem } from '../../../navigation/routeParams';
+import type { FilterItem } from '../../../state/listingParams';
 import { padSingleDigit } from '../../../state/numbers';
 import type { Translate } from '../../../i18n/localeSetup';
 import { getFilterName } from '../filters/facetOptions';

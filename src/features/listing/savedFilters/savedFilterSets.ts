@@ -1,5 +1,5 @@
-import type { FilterItem } from '../../../navigation/routeParams';
 import { Gender } from '../../../state/enums';
+import type { FilterItem } from '../../../state/listingParams';
 import type { SavedFiltersKey } from '../../../state/storageKeys';
 
 export type SavedFilter = {

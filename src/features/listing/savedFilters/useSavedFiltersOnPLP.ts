@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { FilterItem } from '../../../navigation/routeParams';
 import type { Gender } from '../../../state/enums';
+import type { FilterItem } from '../../../state/listingParams';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { useNotification } from '../../../state/notifications';
 import { Variant } from '../../../state/toast';
