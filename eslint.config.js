@@ -71,6 +71,12 @@ module.exports = defineConfig([
             'Program:not(:has(> :not(ExportAllDeclaration, ExportNamedDeclaration[source])))[body.length>0]',
           message: 'A file that only re-exports hides where things live.',
         },
+        {
+          selector:
+            ':matches(MemberExpression[object.name=/form|methods/i], MemberExpression[object.callee.name=/^use\\w*Form(Context)?$/]) > Identifier.property[name=/^(watch|formState)$/], VariableDeclarator[init.callee.name=/^use\\w*Form(Context)?$/] > ObjectPattern > Property[key.name=/^(watch|formState)$/]',
+          message:
+            "A form's methods never change, so the compiler keeps their first answer: read through useWatch and useFormState.",
+        },
       ],
     },
   },

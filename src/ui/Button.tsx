@@ -6,6 +6,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { browserPress } from './browserPress';
 import { createStyles } from './createStyles';
 import { Typography } from './Typography';
 
@@ -41,6 +42,7 @@ export function Button({
   return (
     <Pressable
       accessibilityRole="button"
+      {...browserPress}
       {...pressableProps}
       disabled={disabled}
       style={({ pressed }) => [

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { type Insets, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type Insets, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createStyles } from './createStyles';
-import { TouchMargin } from './TouchMargin';
+import { Touchable } from './Touchable';
 import { Typography, type TypographySize } from './Typography';
 
 export type MenuItem<Value extends string | number = string> = {
@@ -60,7 +60,7 @@ export function Menu<Value extends string | number = string>({
           const isSelected = item.value === selected;
           const textStyle = item.isDisabled ? styles.disabled : styles.enabled;
           return (
-            <Pressable
+            <Touchable
               key={item.value}
               accessibilityRole="menuitem"
               accessibilityState={{ selected: isSelected, disabled: item.isDisabled }}
@@ -74,7 +74,6 @@ export function Menu<Value extends string | number = string>({
               }}
               style={vertical ? styles.columnItem : styles.rowItem}
             >
-              {vertical ? <TouchMargin size={TAB_MARGIN} /> : null}
               <View style={[styles.texts, isSelected && styles.selected]}>
                 {item.count ? (
                   <Typography size={size} aria-hidden style={[styles.count, textStyle]}>
@@ -90,7 +89,7 @@ export function Menu<Value extends string | number = string>({
                   {item.title}
                 </Typography>
               </View>
-            </Pressable>
+            </Touchable>
           );
         })}
     </View>

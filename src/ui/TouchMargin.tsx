@@ -1,16 +1,21 @@
-import { View } from 'react-native';
+import { type Insets, Platform, View } from 'react-native';
 
 import { createStyles } from './createStyles';
 
 /** How far the target of a small control reaches beyond what is drawn of it, where others are near. */
 export const TOUCH_MARGIN = 10;
 
-/**
- * Browsers know no `hitSlop`. Inside a pressable, this invisible edge catches the thumb there;
- * on phones it has no effect, so give the pressable the same `hitSlop` too.
- */
-export function TouchMargin({ size = TOUCH_MARGIN }: { size?: number }) {
-  return <View style={[styles.margin, { top: -size, right: -size, bottom: -size, left: -size }]} />;
+/** Browsers know no `hitSlop`: inside a pressable, this invisible edge catches the thumb there. */
+export function TouchMargin({ slop }: { slop?: number | Insets | null }) {
+  if (Platform.OS !== 'web' || !slop) {
+    return null;
+  }
+  const { top = 0, right = 0, bottom = 0, left = 0 } = typeof slop === 'number' ? all(slop) : slop;
+  return (
+    <View style={[styles.margin, { top: -top, right: -right, bottom: -bottom, left: -left }]} />
+  );
 }
+
+const all = (side: number): Insets => ({ top: side, right: side, bottom: side, left: side });
 
 const styles = createStyles({ margin: { position: 'absolute' } });

@@ -1,18 +1,39 @@
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
 
+import { browserPress } from './browserPress';
 import { styleVariables } from './styleVariables';
+import { TouchMargin } from './TouchMargin';
 
-export type TouchableProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
+export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
+  /** Its texts are its name for screen readers, unless `accessibilityLabel` gives another. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
+};
 
 const pressedStyle = { opacity: styleVariables.$touchableActiveOpacity };
 
-/** Whatever can be pressed and has no look of its own for it: it fades under the finger at once. */
-export function Touchable({ style, ...pressableProps }: TouchableProps) {
+/**
+ * Whatever can be pressed and has no look of its own for it: it fades under the finger at once.
+ * One that holds others takes the role "link", because browsers know no button inside a button.
+ */
+export function Touchable({ style, children, ...pressableProps }: TouchableProps) {
   return (
     <Pressable
       accessibilityRole="button"
+      {...browserPress}
       {...pressableProps}
       style={({ pressed }) => [style, pressed && pressedStyle]}
-    />
+    >
+      <TouchMargin slop={pressableProps.hitSlop} />
+      {children}
+    </Pressable>
   );
 }

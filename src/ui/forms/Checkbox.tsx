@@ -1,7 +1,8 @@
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createStyles } from '../createStyles';
-import { TOUCH_MARGIN, TouchMargin } from '../TouchMargin';
+import { Touchable } from '../Touchable';
+import { TOUCH_MARGIN } from '../TouchMargin';
 import { Typography } from '../Typography';
 import { type CheckboxState, useCheckbox } from './useCheckbox';
 
@@ -38,7 +39,7 @@ export function Checkbox({
   const isLarge = indicatorSize === 'md';
 
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel ?? label}
       aria-checked={isChecked}
@@ -48,7 +49,6 @@ export function Checkbox({
       testID={testID}
       style={style}
     >
-      <TouchMargin />
       <View testID={checkboxTestID} style={styles.row}>
         <View
           style={[
@@ -78,7 +78,7 @@ export function Checkbox({
           </Typography>
         )}
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

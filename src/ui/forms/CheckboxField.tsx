@@ -1,11 +1,10 @@
-import { useFormContext } from 'react-hook-form';
-
 import { createStyles } from '../createStyles';
 import { Checkbox } from './Checkbox';
+import { useEnclosingForm } from './useEnclosingForm';
 import { type BoundFieldProps, withFormField } from './withFormField';
 
 function FormCheckbox({ name, field, label, labelTestID, checkboxTestID }: BoundFieldProps) {
-  const { setValue } = useFormContext();
+  const { setValue } = useEnclosingForm();
   return (
     <Checkbox
       label={label}

@@ -1,6 +1,7 @@
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createStyles } from '../createStyles';
+import { Touchable } from '../Touchable';
 import { Typography, type TypographySize } from '../Typography';
 
 export type RadioLook = {
@@ -44,7 +45,7 @@ export function Radio({
   style,
 }: RadioProps) {
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="radio"
       accessibilityLabel={label}
       aria-checked={checked}
@@ -66,7 +67,7 @@ export function Radio({
           {label}
         </Typography>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,5 @@
-import { useFormContext } from 'react-hook-form';
-
 import { RadioGroup, type RadioGroupProps } from './RadioGroup';
+import { useEnclosingForm } from './useEnclosingForm';
 import { type BoundFieldProps, withFormField } from './withFormField';
 
 type OwnProps = Omit<RadioGroupProps, 'name' | 'label' | 'value' | 'defaultValue'>;
@@ -15,7 +14,7 @@ function FormRadioGroup({
   onChange,
   ...groupProps
 }: OwnProps & BoundFieldProps) {
-  const { setValue } = useFormContext();
+  const { setValue } = useEnclosingForm();
   const choose = (value: string) => {
     setValue(name, value, { shouldValidate: true });
     onChange?.(value);

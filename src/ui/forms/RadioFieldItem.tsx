@@ -1,6 +1,5 @@
-import { useFormContext } from 'react-hook-form';
-
 import { Radio, type RadioProps } from './Radio';
+import { useEnclosingForm } from './useEnclosingForm';
 
 export type RadioFieldItemProps = Omit<RadioProps, 'onChange'> & {
   name: string;
@@ -9,7 +8,7 @@ export type RadioFieldItemProps = Omit<RadioProps, 'onChange'> & {
 
 /** One radio button of a form, for screens that lay the buttons out themselves. */
 export function RadioFieldItem({ name, onFieldChange, ...radioProps }: RadioFieldItemProps) {
-  const { setValue } = useFormContext();
+  const { setValue } = useEnclosingForm();
   const choose = (value: string) => () => {
     setValue(name, value, { shouldValidate: true });
     onFieldChange?.(value);

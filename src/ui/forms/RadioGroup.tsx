@@ -1,11 +1,11 @@
-import { useState } from 'react';
-import { useFormContext } from 'react-hook-form';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createStyles } from '../createStyles';
 import { Typography, type TypographySize } from '../Typography';
 import { FormValidationError } from './FormValidationError';
 import { Radio, type RadioOption, type RadioProps } from './Radio';
+import { useEnclosingForm } from './useEnclosingForm';
 
 export type RadioGroupProps = {
   options: readonly RadioOption[];
@@ -24,31 +24,27 @@ export type RadioGroupProps = {
   radioStyle?: Partial<RadioProps>;
 };
 
-export function RadioGroup({
+type PlainGroupProps = Omit<RadioGroupProps, 'name' | 'setFieldOnForms'> & {
+  children?: ReactNode;
+};
+
+function PlainGroup({
   options,
   defaultValue,
   value,
   onChange,
-  name = 'radio',
-  setFieldOnForms = false,
   label,
   labelSize = 'sm',
   labelStyle,
   vertical = false,
   radioStyle,
-}: RadioGroupProps) {
-  const { clearErrors, setValue } = useFormContext();
+  children,
+}: PlainGroupProps) {
   const [chosen, setChosen] = useState(defaultValue);
-
   const shown = value === undefined ? chosen : value;
-
   const choose = (choice: string) => () => {
     setChosen(choice);
     onChange?.(choice);
-    if (setFieldOnForms) {
-      clearErrors(name);
-      setValue(name, choice);
-    }
   };
 
   return (
@@ -68,13 +64,38 @@ export function RadioGroup({
             checked={option.value === shown}
           />
         ))}
-        <FormValidationError
-          name={name}
-          displayNestedErrors={false}
-          style={!vertical && styles.errorInRow}
-        />
+        {children}
       </View>
     </View>
+  );
+}
+
+function FormGroup({ name = 'radio', setFieldOnForms, onChange, ...groupProps }: RadioGroupProps) {
+  const { clearErrors, setValue } = useEnclosingForm();
+  const choose = (choice: string) => {
+    onChange?.(choice);
+    if (setFieldOnForms) {
+      clearErrors(name);
+      setValue(name, choice);
+    }
+  };
+  return (
+    <PlainGroup {...groupProps} onChange={choose}>
+      <FormValidationError
+        name={name}
+        displayNestedErrors={false}
+        style={!groupProps.vertical && styles.errorInRow}
+      />
+    </PlainGroup>
+  );
+}
+
+/** Stands in a form only when it has a field there. */
+export function RadioGroup({ name, setFieldOnForms = false, ...groupProps }: RadioGroupProps) {
+  return name || setFieldOnForms ? (
+    <FormGroup {...groupProps} name={name} setFieldOnForms={setFieldOnForms} />
+  ) : (
+    <PlainGroup {...groupProps} />
   );
 }
 

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { type FieldValues, useFormContext } from 'react-hook-form';
+import type { FieldValues } from 'react-hook-form';
 import type { TextInput } from 'react-native';
 
 import { timings } from '../timings';
+import { useEnclosingForm } from './useEnclosingForm';
 
 const BLUR_DELAY = 50;
 
@@ -23,7 +24,7 @@ export const useTextField = ({
   autoFocus,
   resetValues,
 }: TextFieldLogicOptions) => {
-  const { clearErrors, getValues, reset, setValue } = useFormContext();
+  const { clearErrors, getValues, reset, setValue } = useEnclosingForm();
   const inputRef = useRef<TextInput | null>(null);
   const blurTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocused, setIsFocused] = useState(false);

@@ -11,6 +11,7 @@ import { type AccessibilityRole, View } from 'react-native';
 import { createStyles } from '../createStyles';
 import { FormFieldDescription } from './FormFieldDescription';
 import { FormValidationError } from './FormValidationError';
+import { useEnclosingForm } from './useEnclosingForm';
 
 type NamedParts = { label?: string; labelTestID?: string; checkboxTestID?: string };
 
@@ -45,7 +46,8 @@ export const withFormField = <Props extends object>(
     accessibilityRole,
     ...fieldProps
   }: Props & FormFieldProps) {
-    const binding = useController({ name, defaultValue });
+    const { control } = useEnclosingForm();
+    const binding = useController({ control, name, defaultValue });
     return (
       <View accessibilityRole={accessibilityRole}>
         <Field

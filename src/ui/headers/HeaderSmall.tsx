@@ -1,8 +1,8 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { createStyles } from '../createStyles';
 import { Skeleton } from '../feedback/Skeleton';
-import { TouchMargin } from '../TouchMargin';
+import { Touchable } from '../Touchable';
 import { Typography, styles as typography } from '../Typography';
 
 export type HeaderSmallProps = {
@@ -51,18 +51,17 @@ export function HeaderSmall({
       )}
       {endButton && loading ? <Skeleton height={lineHeight} width="15%" /> : null}
       {endButton && !loading ? (
-        <Pressable
+        <Touchable
           accessibilityRole="link"
           accessibilityLabel={endButton.text}
           hitSlop={LINK_MARGIN}
           onPress={endButton.onPress}
           testID={`${testID}EndButton`}
         >
-          <TouchMargin size={LINK_MARGIN} />
           <Typography size="sm" underline>
             {endButton.text}
           </Typography>
-        </Pressable>
+        </Touchable>
       ) : null}
     </View>
   );

@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { FilterItem } from '../../../state/listingParams';
@@ -6,7 +6,7 @@ import { padSingleDigit } from '../../../state/numbers';
 import { createStyles } from '../../../ui/createStyles';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
-import { TouchMargin } from '../../../ui/TouchMargin';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { FilterTag } from '../components/FilterTag';
 
@@ -88,15 +88,13 @@ export function FilterViewSavedFilters({
     <View style={[styles.bar, style]}>
       {savedFiltersName || tagCount > MOST_TAGS ? drawSummary() : drawTags()}
       {showSaveFiltersCTA ? (
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           hitSlop={saveTouchMargin}
           onPress={onSaveFilters}
           testID={appTestIDs.PLP.saveFiltersButton}
         >
-          <TouchMargin />
           <Typography size="sm">{t('filters.saveFilter', { count: tagCount })}</Typography>
-        </Pressable>
+        </Touchable>
       ) : (
         <Typography size="sm" testID={appTestIDs.PLP.savedFilterBadge} style={styles.badge}>
           {t('filters.saved')}

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { useFormContext } from 'react-hook-form';
 import { Keyboard, type TextInput } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { Form } from '../../../ui/forms/Form';
 import { TextField } from '../../../ui/forms/TextField';
+import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { getSavedFiltersNameSchema } from '../../../ui/forms/validationSchemas';
 import { appTestIDs } from '../../../ui/testIDs';
 import { timings } from '../../../ui/timings';
@@ -18,7 +18,7 @@ const { nameInputBox, clearNameButton, submitButton } = appTestIDs.SavedFiltersN
 
 function NameField({ nameHint, onSubmit }: { nameHint: string; onSubmit: Submit }) {
   const { t } = useTranslation();
-  const { handleSubmit } = useFormContext<Names>();
+  const { handleSubmit } = useEnclosingForm<Names>();
   const input = useRef<TextInput>(null);
 
   useEffect(() => {

@@ -1,0 +1,28 @@
+/** A tap can be over before the screen is drawn anew; phones keep the pressed look at least this long. */
+const SHORTEST_LOOK = 100;
+
+/** Browsers, and the library under them, press buttons by keyboard, but neither a link by "Enter" nor the rest by space. */
+const pressByKey = (event: KeyboardEvent) => {
+  const element = event.currentTarget;
+  if (!(element instanceof HTMLElement) || element !== event.target || event.repeat) {
+    return;
+  }
+  const role = element.getAttribute('role');
+  const isForgotten =
+    event.key === 'Enter'
+      ? role === 'link' && element.tagName !== 'A'
+      : event.key === ' ' && role !== 'button' && element.tagName !== 'BUTTON';
+  if (isForgotten) {
+    // Space would scroll the page.
+    event.preventDefault();
+    event.stopPropagation();
+    element.click();
+  }
+};
+
+/** The library waits before it shows a press, in case the finger is about to scroll. */
+export const browserPress = {
+  delayPressIn: 0,
+  delayPressOut: SHORTEST_LOOK,
+  onKeyDown: pressByKey,
+};
