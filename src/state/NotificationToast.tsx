@@ -33,6 +33,14 @@ export function NotificationToast({
   const opacity = useSharedValue(0);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hasToldDismissal = useRef(false);
+
+  /** Once, also when its button is pressed again while it fades, or before its time is over. */
+  const tellDismissal = () => {
+    if (hasToldDismissal.current) return;
+    hasToldDismissal.current = true;
+    onDismissed?.();
+  };
 
   const leave = () => {
     clearTimeout(timer.current);
@@ -45,13 +53,13 @@ export function NotificationToast({
         }
       }),
     );
-    onDismissed?.();
+    tellDismissal();
   };
 
   const pressButton = () => {
     if (onPress) {
       onPress();
-      onDismissed?.();
+      tellDismissal();
     } else {
       leave();
     }

@@ -81,6 +81,7 @@ test('the button without an action of its own dismisses the toast, once', () => 
   add({ message: 'm', ctaTitle: 'Dismiss', onDismissed });
   pass(2900);
   fireEvent.press(screen.getByText('Dismiss'));
+  fireEvent.press(screen.getByText('Dismiss'));
   pass(400);
   expect(shown()).toEqual([]);
   expect(onDismissed).toHaveBeenCalledTimes(1);

@@ -1,8 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { createShop } from '../../../local/data/createShop';
 import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../config/settings';
+import { getClients } from '../../data/clients/getClients';
+import { AddItemsToCartDocument } from '../../data/commerce/generated';
 import { i18n } from '../../i18n/localeSetup';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { nativeEvents } from '../../platform/nativeEvents';
@@ -72,4 +75,42 @@ test('a bag stays while the shop fails to say what is in it', async () => {
   act(() => i18n.changeLanguage('fr'));
   await waitFor(() => expect(result.current.error).toBeDefined());
   expect(result.current.cart).toBe(cart);
+});
+
+/** A size that the shop can sell twice. */
+const sku = createShop()
+  .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
+  .flatMap(({ variants }) => variants)
+  .find(({ stock }) => stock > 1)?.sku;
+
+test('a removal and its undo happen once, however often and fast they are pressed', async () => {
+  const { result } = await openBag();
+  await waitFor(() => expect(result.current?.cart).toBeDefined());
+  const added = await getClients().appSyncClient?.mutate({
+    mutation: AddItemsToCartDocument,
+    variables: {
+      ...{ token: result.current.cartToken, skus: [sku ?? '', sku ?? ''] },
+      ...{ languageCode: 'en', countryCode: 'ca', shippingTotal: 0 },
+    },
+  });
+  act(() => result.current.setCart(added?.data?.addItemsToCartV2));
+  expect(result.current.cartCount).toBe(2);
+  const [piece] = result.current.cart?.items ?? [];
+  if (!piece) throw new Error('The bag is empty');
+
+  const remove = () => result.current.deleteItemsFromCart(piece);
+  await act(() => Promise.all([remove(), remove()]));
+  expect(result.current.cartCount).toBe(1);
+  await act(() => result.current.undoDeleteItemsFromCart(piece));
+  expect(result.current.cartCount).toBe(2);
+
+  // The shop may have acted before the connection broke: the bag is read anew, nothing is sent again.
+  await shop.answerNext({ operation: 'deleteItemsFromCart', noAnswer: true });
+  const onError = jest.fn();
+  const asked = (await shop.requests('GetCart')).length;
+  await act(() => result.current.deleteItemsFromCart(piece, onError));
+  expect(onError).toHaveBeenCalledWith(piece, expect.any(Error));
+  await waitFor(() => expect(result.current.loadingCart).toBe(false));
+  expect(await shop.requests('GetCart')).toHaveLength(asked + 1);
+  expect(result.current.cartCount).toBe(2);
 });

@@ -1,83 +1,87 @@
 import {
-  useCallback,
-  useEffect,
-  useEffectEvent,
+  useLayoutEffect,
   useMemo,
   useState,
+  useSyncExternalStore,
   type PropsWithChildren,
 } from 'react';
 
-import { useGetCartQuery } from '../../data/commerce/operations';
 import { useLanguage } from '../../i18n/useLanguage';
-import { nativeEvents } from '../../platform/nativeEvents';
 import { ENativeEvent } from '../../session/nativeEventNames';
+import { useCountry } from '../../state/country';
 import { createContext } from '../../state/createContext';
 import { useCustomer } from '../../state/customer';
 import { useStorage } from '../../state/storage';
 import { useConnection, useWhenConnected } from '../../state/useConnection';
-import { useShippingCountry } from './shippingCountry';
+import { useNativeEvent } from '../../state/useNativeEvent';
+import { useCheckout } from '../checkout/draftOrder';
+import { createCartHolder } from './record/createCartHolder';
+import { useSanitizedCartFetch } from './record/useSanitizedCartFetch';
 
 export type CartState = ReturnType<typeof useCartState>;
 
+/** Where the bag would be sent as things stand, in capitals. */
+const useCartCountry = () => {
+  const { country } = useCountry();
+  const { listAddress } = useCustomer();
+  const { shippingAddress } = useCheckout();
+  const defaultAddress = listAddress?.collection?.find((address) => address?.defaultShipping);
+  return (shippingAddress?.countryCode ?? defaultAddress?.countryCode ?? country).toUpperCase();
+};
+
 export const useCartState = () => {
-  const { language } = useLanguage();
+  const { languageCode } = useLanguage();
   const { customerId, isCustomerIdHydrated } = useCustomer();
   const { cartToken, setCartToken, isCartTokenHydrated } = useStorage();
-  const shippingCountry = useShippingCountry();
+  const country = useCartCountry();
 
-  const { data, loading, error, refetch } = useGetCartQuery({
-    fetchPolicy: 'no-cache',
-    skip: !isCustomerIdHydrated || !isCartTokenHydrated,
-    variables: {
-      token: cartToken || undefined,
-      languageCode: language,
-      country: shippingCountry.toUpperCase(),
-      shippingTotal: 0,
-      customerId,
-    },
-  });
+  const [holder] = useState(() => createCartHolder(setCartToken));
+  const record = useSyncExternalStore(holder.subscribe, holder.record, holder.record);
+  const { cart, isAsking: loadingCart, error, sanitizedItems } = record;
+  const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
-  // The bag stays as it last came while the shop is asked anew or fails; one that was left is gone at once.
-  // The query's own `previousData` doesn't outlast a failure that a new client follows, as flags bring one.
-  const [held, setHeld] = useState(data?.getCart);
-  if (data && data.getCart !== held) setHeld(data.getCart);
-  const cart = data ? data.getCart : held?.token === cartToken ? held : undefined;
+  const isReady = isCustomerIdHydrated && isCartTokenHydrated;
+  // Before the next answer can arrive: it may bring another token.
+  useLayoutEffect(() => {
+    if (isReady) {
+      holder.tellFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });
+    }
+  }, [holder, isReady, cartToken, customerId, country, languageCode]);
 
+  useNativeEvent(ENativeEvent.REFRESH_CART, holder.reset);
+  useNativeEvent(ENativeEvent.SESSION_RENEW, () => void holder.refetch());
   // After a start without a connection, a full bag would look empty.
   useWhenConnected(useConnection(), () => {
-    if (error) refetch().catch(() => {});
+    if (error) void holder.refetch();
   });
 
-  // Only a new answer brings a token: a held one must not come back after it was removed.
-  const keepToken = useEffectEvent((token: string | null | undefined) => {
-    if (token && token !== cartToken) setCartToken(token);
+  useSanitizedCartFetch({
+    sanitizedItems,
+    onNotificationDismissed: holder.resetSanitizedItems,
+    loading: loadingCart,
+    country,
   });
-  useEffect(() => keepToken(cart?.token), [cart]);
-
-  const reset = useCallback(() => {
-    // Without its token the request is another one, and is sent by itself.
-    if (cartToken) setCartToken(null);
-    else void refetch();
-  }, [cartToken, refetch, setCartToken]);
-
-  useEffect(() => {
-    const subscriptions = [
-      nativeEvents.addListener(ENativeEvent.REFRESH_CART, reset),
-      nativeEvents.addListener(ENativeEvent.SESSION_RENEW, () => void refetch()),
-    ];
-    return () => subscriptions.forEach((subscription) => subscription.remove());
-  }, [refetch, reset]);
 
   return useMemo(
     () => ({
+      /** As the shop last told it; missing until it has. */
       cart,
-      cartCount: cart?.items?.length ?? 0,
-      loadingCart: loading,
+      /** Pieces in the bag. */
+      cartCount: cart?.items.length ?? 0,
+      setCart: holder.setCart,
+      refetch: holder.refetch,
+      loadingCart,
+      loadingDeleteItemsFromCart,
+      /** What the last question for the bag failed with. */
       error,
-      refetch,
-      reset,
+      reset: holder.reset,
+      sanitizedItems,
+      setSanitizedItems: holder.setSanitizedItems,
+      resetSanitizedItems: holder.resetSanitizedItems,
+      deleteItemsFromCart: holder.deleteItemsFromCart,
+      undoDeleteItemsFromCart: holder.undoDeleteItemsFromCart,
     }),
-    [cart, loading, error, refetch, reset],
+    [holder, cart, loadingCart, loadingDeleteItemsFromCart, error, sanitizedItems],
   );
 };
 

@@ -1,0 +1,187 @@
+import type { CartFragment } from '../../../data/commerce/generated';
+import { noCart, stepCart, type CartEvent, type CartFacts } from './cartRecord';
+
+const guest: CartFacts = { token: '', customerId: 0, country: 'CA', languageCode: 'en' };
+const known: CartFacts = { ...guest, token: 'a' };
+const customer: CartFacts = { ...known, customerId: 7 };
+
+const bag = (token: string, pieces: number, more: Partial<CartFragment> = {}): CartFragment => ({
+  token,
+  dateUpdated: '2026-06-01T12:00:00Z',
+  currency: 'CAD',
+  sanitizedItems: null,
+  items: Array.from({ length: pieces }, () => null),
+  ...{ total: 0, quantity: 0, totalSale: 0, finalTotal: 0 },
+  ...{ formatTotal: '', formatFinalTotal: '', fullFormatFinalTotal: '' },
+  ...{ importantNotice: null, coupon: null },
+  ...more,
+});
+
+const told = (facts: CartFacts): CartEvent => ({ type: 'factsTold', facts });
+const answered = (request: number, cart: CartFragment): CartEvent => ({
+  type: 'answered',
+  request,
+  cart,
+});
+const failed = (request: number): CartEvent => ({ type: 'failed', request, error: 'offline' });
+const changed = (cart: CartFragment | null): CartEvent => ({ type: 'changed', cart });
+const refreshed: CartEvent = { type: 'refreshed' };
+const left: CartEvent = { type: 'left' };
+
+/** Plays events; gives the bag after them, and what was asked for and stored on the way. */
+function play(events: CartEvent[]) {
+  let state = noCart;
+  const done: string[] = [];
+  for (const event of events) {
+    const step = stepCart(state, event);
+    state = step.state;
+    for (const effect of step.effects) {
+      if (effect.type === 'storeToken') done.push(`store ${effect.token}`);
+      else {
+        const { token, customerId, country, languageCode } = effect.facts;
+        done.push(`ask ${token || '-'} ${customerId} ${country} ${languageCode}`);
+      }
+    }
+  }
+  return { state, done };
+}
+
+const askGuest = 'ask - 0 CA en';
+const askKnown = 'ask a 0 CA en';
+
+test.each<[string, CartEvent[], number | undefined, string[]]>([
+  ['before the stored values are read', [refreshed], undefined, []],
+  ['a first bag', [told(guest), answered(1, bag('a', 0))], 0, [askGuest, 'store a']],
+  [
+    'its token, once it is stored, asks for nothing more',
+    [told(guest), answered(1, bag('a', 0)), told(known)],
+    0,
+    [askGuest, 'store a'],
+  ],
+  ['a known bag', [told(known), answered(1, bag('a', 3))], 3, [askKnown]],
+  [
+    'another language while the new token is on its way to the store',
+    [told(guest), answered(1, bag('a', 1)), told({ ...guest, languageCode: 'fr' })],
+    1,
+    [askGuest, 'store a', 'ask a 0 CA fr'],
+  ],
+  [
+    'a login, which may bring another bag',
+    [told(known), answered(1, bag('a', 1)), told(customer), answered(2, bag('b', 4))],
+    4,
+    [askKnown, 'ask a 7 CA en', 'store b'],
+  ],
+  [
+    'a login, until it is answered',
+    [told(known), answered(1, bag('a', 1)), told(customer)],
+    1,
+    [askKnown, 'ask a 7 CA en'],
+  ],
+  [
+    'a logout',
+    [told(customer), answered(1, bag('a', 4)), told(guest)],
+    undefined,
+    ['ask a 7 CA en', askGuest],
+  ],
+  [
+    'an answer for the customer who has left',
+    [told(customer), told(guest), answered(1, bag('a', 4))],
+    undefined,
+    ['ask a 7 CA en', askGuest],
+  ],
+  [
+    'a change for the customer who has left',
+    [told(customer), told(guest), changed(bag('a', 4))],
+    undefined,
+    ['ask a 7 CA en', askGuest],
+  ],
+  [
+    'answers that overtake one another after a change of country',
+    [
+      told(known),
+      told({ ...known, country: 'FR' }),
+      answered(2, bag('a', 2)),
+      answered(1, bag('a', 1)),
+    ],
+    2,
+    [askKnown, 'ask a 0 FR en'],
+  ],
+  [
+    'an answer that was asked for before the last change',
+    [told(known), changed(bag('a', 2)), answered(1, bag('a', 1))],
+    2,
+    [askKnown, askKnown],
+  ],
+  [
+    'a change in the currency of another country',
+    [told(known), answered(1, bag('a', 1)), changed(bag('a', 2, { currency: 'EUR' }))],
+    2,
+    [askKnown, askKnown],
+  ],
+  [
+    'a change that a later one has overtaken',
+    [
+      told(known),
+      answered(1, bag('a', 1)),
+      changed(bag('a', 2, { dateUpdated: '2026-06-01T11:59:59Z' })),
+    ],
+    2,
+    [askKnown, askKnown],
+  ],
+  [
+    'a change without an answer',
+    [told(known), answered(1, bag('a', 1)), changed(null)],
+    1,
+    [askKnown, askKnown],
+  ],
+  [
+    'a failed request',
+    [told(known), answered(1, bag('a', 2)), refreshed, failed(2)],
+    2,
+    [askKnown, askKnown],
+  ],
+  [
+    'an order, whose bag never comes back',
+    [
+      told(known),
+      answered(1, bag('a', 2)),
+      refreshed,
+      left,
+      told(guest),
+      answered(2, bag('a', 2)),
+      answered(3, bag('b', 0)),
+    ],
+    0,
+    [askKnown, askKnown, 'store null', askGuest, 'store b'],
+  ],
+])('%s', (_, events, pieces, done) => {
+  const { state, done: happened } = play(events);
+  expect(state.cart?.items.length).toBe(pieces);
+  expect(happened).toEqual(done);
+});
+
+test('only the newest request ends the loading and tells its failure', () => {
+  const late = play([told(known), refreshed, failed(1)]).state;
+  expect(late).toMatchObject({ isAsking: true, error: undefined });
+  expect(play([told(known), refreshed, failed(1), failed(2)]).state).toMatchObject({
+    isAsking: false,
+    error: 'offline',
+  });
+  expect(play([told(known), failed(1), refreshed, answered(2, bag('a', 1))]).state).toMatchObject({
+    isAsking: false,
+    error: undefined,
+  });
+});
+
+test('what the shop has taken out is told, also by an answer that came too late', () => {
+  const gone = (name: string) => ({ sanitizedItems: [name] });
+  const { state } = play([
+    told(known),
+    refreshed,
+    answered(1, bag('a', 2, gone('Coat'))),
+    changed(bag('a', 2, gone('Scarf'))),
+    answered(3, bag('a', 2)),
+  ]);
+  expect(state.sanitizedItems).toEqual(['Coat', 'Scarf']);
+  expect(stepCart(state, answered(3, bag('a', 2))).state.sanitizedItems).toBeUndefined();
+});

@@ -1,0 +1,153 @@
+import type { CartFragment } from '../../../data/commerce/generated';
+
+/** What the shop is told when it is asked for the bag. */
+export type CartFacts = {
+  /** Names the bag; empty when there is none yet. */
+  token: string;
+  /** 0 for a guest. */
+  customerId: number;
+  country: string;
+  languageCode: string;
+};
+
+export type CartRecord = {
+  /** As they were last told; none before the stored values have been read. */
+  facts: CartFacts | undefined;
+  /** The bag's own. The stored one follows it, or ends it. */
+  token: string;
+  /** As the shop last told it. A failed request leaves it as it is. */
+  cart: CartFragment | undefined;
+  /** Number of the newest request: no other answer counts. */
+  newest: number;
+  isAsking: boolean;
+  /** Of the newest request. */
+  error: unknown;
+  /** Removals and their undos that have not been answered. */
+  changesUnderWay: number;
+  /** What the shop has taken out of the bag, until the customer has read it. */
+  sanitizedItems: readonly string[] | undefined;
+  /** The same, from answers that came too late to count. The shop says it only once. */
+  overheard: readonly string[];
+};
+
+export type CartEvent =
+  | { type: 'factsTold'; facts: CartFacts }
+  | { type: 'refreshed' }
+  | { type: 'answered'; request: number; cart: CartFragment }
+  | { type: 'failed'; request: number; error: unknown }
+  /** The answer to a change, from wherever it was sent. */
+  | { type: 'changed'; cart: CartFragment | null | undefined }
+  | { type: 'changeBegun' }
+  | { type: 'changeEnded' }
+  /** It was ordered. */
+  | { type: 'left' }
+  | { type: 'sanitized'; items: readonly string[] | undefined };
+
+export type CartEffect =
+  { type: 'ask'; request: number; facts: CartFacts } | { type: 'storeToken'; token: string | null };
+
+type Step = { state: CartRecord; effects: readonly CartEffect[] };
+type EventOf<Type extends CartEvent['type']> = Extract<CartEvent, { type: Type }>;
+
+export const noCart: CartRecord = {
+  facts: undefined,
+  token: '',
+  cart: undefined,
+  newest: 0,
+  isAsking: false,
+  error: undefined,
+  changesUnderWay: 0,
+  sanitizedItems: undefined,
+  overheard: [],
+};
+
+/** What the bag becomes after an event, and what has to be done about it. */
+export function stepCart(state: CartRecord, event: CartEvent): Step {
+  switch (event.type) {
+    case 'factsTold':
+      return takeFacts(state, event.facts);
+    case 'refreshed':
+      return ask(state);
+    case 'answered':
+      return takeAnswer(state, event);
+    case 'failed':
+      return event.request === state.newest
+        ? only({ ...state, isAsking: false, error: event.error })
+        : only(state);
+    case 'changed':
+      return takeChange(state, event.cart);
+    case 'changeBegun':
+      return only({ ...state, changesUnderWay: state.changesUnderWay + 1 });
+    case 'changeEnded':
+      return only({ ...state, changesUnderWay: state.changesUnderWay - 1 });
+    case 'left': {
+      const { state: next, effects } = ask({ ...state, token: '', cart: undefined });
+      return { state: next, effects: [{ type: 'storeToken', token: null }, ...effects] };
+    }
+    case 'sanitized':
+      return only({ ...state, sanitizedItems: event.items });
+  }
+}
+
+const only = (state: CartRecord): Step => ({ state, effects: [] });
+
+function ask(state: CartRecord): Step {
+  const { facts, token } = state;
+  if (!facts) return only(state);
+  const request = state.newest + 1;
+  return {
+    state: { ...state, newest: request, isAsking: true },
+    effects: [{ type: 'ask', request, facts: { ...facts, token } }],
+  };
+}
+
+function takeFacts(state: CartRecord, facts: CartFacts): Step {
+  const { facts: before } = state;
+  // The store may still hold the token of a moment ago; only one that it changes itself counts.
+  const token = before?.token === facts.token ? state.token : facts.token;
+  const next = {
+    ...state,
+    facts,
+    token,
+    // A customer who has left takes the bag along at once.
+    cart: token === state.token ? state.cart : undefined,
+  };
+  const isKnown =
+    before &&
+    token === state.token &&
+    before.customerId === facts.customerId &&
+    before.country === facts.country &&
+    before.languageCode === facts.languageCode;
+  return isKnown ? only(next) : ask(next);
+}
+
+function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): Step {
+  if (request !== state.newest) {
+    return cart.token === state.token && cart.sanitizedItems?.length
+      ? only({ ...state, overheard: [...state.overheard, ...cart.sanitizedItems] })
+      : only(state);
+  }
+  const next = { ...hold(state, cart), token: cart.token, isAsking: false, error: undefined };
+  return cart.token === state.token
+    ? only(next)
+    : { state: next, effects: [{ type: 'storeToken', token: cart.token }] };
+}
+
+function takeChange(state: CartRecord, cart: CartFragment | null | undefined): Step {
+  if (!cart) return ask(state);
+  if (cart.token !== state.token) return only(state);
+  const { cart: held, isAsking } = state;
+  const isOvertaken =
+    held !== undefined && Date.parse(cart.dateUpdated) < Date.parse(held.dateUpdated);
+  const isOfOtherCountry = held !== undefined && cart.currency !== held.currency;
+  // What was asked for before the change may not know of it.
+  const next = hold(state, cart);
+  return isAsking || isOvertaken || isOfOtherCountry
+    ? ask({ ...next, sanitizedItems: state.sanitizedItems, overheard: next.sanitizedItems ?? [] })
+    : only(next);
+}
+
+function hold(state: CartRecord, cart: CartFragment): CartRecord {
+  const items = [...state.overheard, ...(cart.sanitizedItems ?? [])];
+  return { ...state, cart, sanitizedItems: items.length > 0 ? items : undefined, overheard: [] };
+}

@@ -1,0 +1,143 @@
+import { getClients } from '../../../data/clients/getClients';
+import {
+  AddItemsToCartDocument,
+  DeleteItemsFromCartDocument,
+  GetCartDocument,
+  type CartFragment,
+  type ProductWithSizeFragment,
+} from '../../../data/commerce/generated';
+import { isLostAnswer } from '../../../data/errors/lostAnswer';
+import { noCart, stepCart, type CartEffect, type CartEvent, type CartFacts } from './cartRecord';
+
+export type CartChangeFailed = (item: ProductWithSizeFragment, error: unknown) => void;
+
+const commerceClient = () => {
+  const { appSyncClient } = getClients();
+  if (!appSyncClient) throw new Error('The bag was asked for before there is a client');
+  return appSyncClient;
+};
+
+/** The bag is kept here and nowhere else: a cached one could come back after it was left. */
+const fetchPolicy = 'no-cache';
+
+async function readCart({ token, ...facts }: CartFacts): Promise<CartFragment> {
+  const { data } = await commerceClient().query({
+    query: GetCartDocument,
+    variables: { ...facts, token: token || undefined, shippingTotal: 0 },
+    fetchPolicy,
+    // A question that follows a change must not share the answer to one that came before it.
+    context: { queryDeduplication: false },
+  });
+  if (!data?.getCart) throw new Error('The shop has answered without a bag');
+  return data.getCart;
+}
+
+/** The one owner of the bag and of the token that names it: whoever reads or changes it goes through here. */
+export function createCartHolder(storeToken: (token: string | null) => void) {
+  let state = noCart;
+  let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
+  let lastChange: Promise<unknown> = Promise.resolve();
+  let isRemoving = false;
+  const listeners = new Set<() => void>();
+
+  function dispatch(event: CartEvent) {
+    const { state: next, effects } = stepCart(state, event);
+    if (next === state && effects.length === 0) return;
+    state = next;
+    effects.forEach(run);
+    listeners.forEach((listener) => listener());
+  }
+
+  function run(effect: CartEffect) {
+    if (effect.type === 'storeToken') {
+      storeToken(effect.token);
+      return;
+    }
+    const { request, facts } = effect;
+    newestAnswer = readCart(facts);
+    newestAnswer.then(
+      (cart) => cart && dispatch({ type: 'answered', request, cart }),
+      (error: unknown) => dispatch({ type: 'failed', request, error }),
+    );
+  }
+
+  /** Changes go out one after the other, so that the last answer knows of all of them. */
+  async function change(
+    kind: 'remove' | 'add',
+    item: ProductWithSizeFragment,
+    onError?: CartChangeFailed,
+  ) {
+    dispatch({ type: 'changeBegun' });
+    const before = lastChange;
+    const answer = before.then(() => sendChange(kind, item.size.sku));
+    lastChange = answer.catch(() => {});
+    try {
+      return await answer;
+    } catch (error) {
+      if (isLostAnswer(error)) dispatch({ type: 'refreshed' });
+      return onError?.(item, error);
+    } finally {
+      dispatch({ type: 'changeEnded' });
+    }
+  }
+
+  async function sendChange(kind: 'remove' | 'add', sku: string) {
+    const { token, facts } = state;
+    if (!token || !facts) return undefined;
+    const { languageCode, country: countryCode } = facts;
+    const variables = { token, skus: [sku], languageCode, countryCode, shippingTotal: 0 };
+    const client = commerceClient();
+    const cart =
+      kind === 'remove'
+        ? (await client.mutate({ mutation: DeleteItemsFromCartDocument, variables, fetchPolicy }))
+            .data?.deleteItemsFromCartV2
+        : (await client.mutate({ mutation: AddItemsToCartDocument, variables, fetchPolicy })).data
+            ?.addItemsToCartV2;
+    dispatch({ type: 'changed', cart });
+    return cart ?? undefined;
+  }
+
+  return {
+    record: () => state,
+
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+
+    tellFacts: (facts: CartFacts) => dispatch({ type: 'factsTold', facts }),
+
+    /** Takes over the answer to a change that was sent from elsewhere. */
+    setCart: (cart: CartFragment | null | undefined) => dispatch({ type: 'changed', cart }),
+
+    refetch() {
+      dispatch({ type: 'refreshed' });
+      return newestAnswer;
+    },
+
+    /** After an order: the next bag is another one. */
+    reset: () => dispatch({ type: 'left' }),
+
+    setSanitizedItems: (items: readonly string[] | undefined) =>
+      dispatch({ type: 'sanitized', items }),
+    resetSanitizedItems: () => dispatch({ type: 'sanitized', items: undefined }),
+
+    /** Gives the changed bag, or nothing when it could not be changed. */
+    async deleteItemsFromCart(item: ProductWithSizeFragment, onError?: CartChangeFailed) {
+      // The bag may hold a size twice; a second press must not take the other one.
+      if (isRemoving || !state.token) return undefined;
+      isRemoving = true;
+      try {
+        return await change('remove', item, onError);
+      } finally {
+        isRemoving = false;
+      }
+    },
+
+    async undoDeleteItemsFromCart(item: ProductWithSizeFragment, onError?: CartChangeFailed) {
+      return state.token ? change('add', item, onError) : undefined;
+    },
+  };
+}

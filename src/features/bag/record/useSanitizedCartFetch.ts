@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useNotification } from '../../../state/notifications';
+import { Position, Variant } from '../../../state/toast';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+
+type SanitizedCart = {
+  /** What the shop has taken out of the bag. */
+  sanitizedItems: readonly string[] | undefined;
+  onNotificationDismissed: () => void;
+  loading: boolean;
+  country: string;
+};
+
+/** Tells the customer once about pieces that the shop has taken out of the bag. */
+export const useSanitizedCartFetch = ({
+  sanitizedItems,
+  onNotificationDismissed,
+  loading,
+  country,
+}: SanitizedCart): void => {
+  const { t } = useTranslation();
+  const { addNotification } = useNotification();
+  const announced = useRef<readonly string[]>([]);
+
+  const announce = useEffectEvent((items: readonly string[]) => {
+    if (items.every((item) => announced.current.includes(item))) return;
+    announced.current = items;
+    logAppEvent(EventType.CartSanitized, {
+      shipping_country: country,
+      products_sanitized: items.length,
+    });
+    addNotification(NotificationsKey.GLOBAL, {
+      variant: Variant.CONFIRMATION,
+      position: Position.TOP,
+      message: t('bag.sanitizedItems'),
+      ctaTitle: t('toast.dismiss'),
+      onDismissed: onNotificationDismissed,
+    });
+  });
+
+  useEffect(() => {
+    if (sanitizedItems && !loading) announce(sanitizedItems);
+  }, [sanitizedItems, loading, country]);
+};
