@@ -1,16 +1,25 @@
-import type { PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 
 import { createContext } from '../../state/createContext';
+import { createCheckoutTimers } from './checkoutTimers';
 
-/** When the step of the checkout that is under way began, in milliseconds. */
-export type CheckoutTimeState = { startedAt: number | null };
+/** How long a checkout and its side screens take. Times are those of `clock.now()`. */
+export type CheckoutTimers = ReturnType<typeof createCheckoutTimers> & {
+  /** Presses of a pay button since the last order. */
+  totalAttempts: number;
+  setTotalAttempts: (attempts: number) => void;
+};
 
-const { Provider, useContext } = createContext<CheckoutTimeState>();
+const { Provider, useContext } = createContext<CheckoutTimers>();
 
 export const useCheckoutTime = useContext;
 
-const NOT_STARTED: CheckoutTimeState = { startedAt: null };
+export const useCheckoutTimeState = (): CheckoutTimers => {
+  const [timers] = useState(createCheckoutTimers);
+  const [totalAttempts, setTotalAttempts] = useState(0);
+  return { ...timers, totalAttempts, setTotalAttempts };
+};
 
 export const CheckoutTimeProvider = ({ children }: PropsWithChildren) => (
-  <Provider value={NOT_STARTED}>{children}</Provider>
+  <Provider value={useCheckoutTimeState()}>{children}</Provider>
 );

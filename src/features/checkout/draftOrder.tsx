@@ -1,28 +1,14 @@
-import { useMemo, type PropsWithChildren } from 'react';
-import { FormProvider, useForm, type FieldValues, type UseFormReturn } from 'react-hook-form';
+import type { PropsWithChildren } from 'react';
 
 import { createContext } from '../../state/createContext';
-
-export type CheckoutState = {
-  /** The order form; the checkout's own views make it current again for themselves. */
-  form: UseFormReturn<FieldValues>;
-  shippingAddress: { countryCode: string } | null;
-};
+import type { CheckoutState } from './checkoutState';
+import { closedCheckout } from './closedCheckout';
 
 const { Provider, useContext } = createContext<CheckoutState>();
 
+/** The order in progress, for every screen. */
 export const useCheckout = useContext;
 
-export const useCheckoutState = (): CheckoutState => {
-  const form = useForm<FieldValues>();
-  return useMemo(() => ({ form, shippingAddress: null }), [form]);
-};
-
-export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
-  const state = useCheckoutState();
-  return (
-    <Provider value={state}>
-      <FormProvider {...state.form}>{children}</FormProvider>
-    </Provider>
-  );
-};
+export const DraftOrderProvider = ({ children }: PropsWithChildren) => (
+  <Provider value={closedCheckout}>{children}</Provider>
+);

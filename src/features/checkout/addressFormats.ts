@@ -1,0 +1,43 @@
+import type { DraftOrderAddress, PlaceOrderBillingAddress } from '../../data/commerce/generated';
+import type { Address } from '../addresses/savedAddresses';
+import type { CheckoutAddress } from './orderFormValues';
+
+/** A saved address as the order form holds it. */
+export const parseAddress = (address: Address | CheckoutAddress): CheckoutAddress => ({
+  id: address.id,
+  firstName: address.firstName,
+  lastName: address.lastName,
+  address1: address.address1,
+  address2: address.address2 || '',
+  address3: address.address3 || '',
+  countryCode: address.countryCode,
+  stateCode: address.stateCode || '',
+  city: address.city,
+  postCode: address.postCode,
+  phone: address.phone || '',
+  defaultBilling: Boolean(address.defaultBilling),
+  defaultShipping: Boolean(address.defaultShipping),
+});
+
+/** What orders call otherwise than the address book does. */
+const toOrderNames = (address: CheckoutAddress) => ({
+  countryCode: address.countryCode,
+  stateCode: address.stateCode,
+  id: address.id,
+  firstName: address.firstName,
+  lastName: address.lastName,
+  company: address.address2,
+  address: address.address1,
+  city: address.city,
+  postalCode: address.postCode,
+});
+
+export const parseAddressForDraftOrder = (address: CheckoutAddress): DraftOrderAddress => ({
+  ...toOrderNames(address),
+  phoneNumber: address.phone,
+});
+
+export const parseAddressForPlaceOrder = (address: CheckoutAddress): PlaceOrderBillingAddress => ({
+  ...toOrderNames(address),
+  phone: address.phone,
+});

@@ -1,0 +1,100 @@
+import type { UseFormReturn } from 'react-hook-form';
+
+import type {
+  ConfirmOrderInput,
+  ConfirmOrderMutation,
+  DraftOrderAddress,
+  DraftOrderResponseFragment,
+  PlaceOrderSuccessOrderFragment,
+} from '../../data/commerce/generated';
+import type { Address } from '../addresses/savedAddresses';
+import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
+import type { PaymentMethod, SavedCard } from '../payments/paymentMethods';
+import type { PaymentRoad } from '../payments/paymentRoad';
+import type { CheckoutAddress, OrderFormValues } from './orderFormValues';
+
+/** The shop's priced and shippable version of the order, with what was asked for it. */
+export type DraftOrder = Omit<DraftOrderResponseFragment, 'coupon'> & {
+  selectedShippingAddress: DraftOrderAddress;
+  /** `code` is the one that was sent, applied or not. */
+  coupon: (NonNullable<DraftOrderResponseFragment['coupon']> & { code?: string }) | null;
+};
+export type DraftOrderItem = NonNullable<DraftOrder['subOrders']>[number]['items'][number];
+export type DeliveryOffer = NonNullable<DraftOrder['shipping']['offers']>[number];
+
+/** The shop's word that an order exists, also where it can't show the order. */
+export type SuccessResponse = {
+  status: string | null;
+  order?: PlaceOrderSuccessOrderFragment | null;
+};
+
+/** Reads and checks the order form; what is chosen is written through the setters of `CheckoutState`. */
+export type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
+
+/** The order in progress, as every screen reads and changes it. The operations never change. */
+export type CheckoutState = {
+  /** The checkout shows these pieces until the function that it gives back is called. */
+  openCheckout: (bag: { skus?: readonly string[]; cartToken?: string }) => () => void;
+  /** What the pay buttons call. Nothing happens while an attempt is open. */
+  placeOrder: <Answer>(road: PaymentRoad<Answer>) => Promise<void>;
+  values: OrderFormValues;
+
+  allItems?: readonly DraftOrderItem[];
+  appliedManualCouponCode?: string;
+  creditCardNumber?: string;
+  creditCardType?: string;
+  defaultAddress?: Address;
+  deliveryMethod?: DeliveryOffer;
+  form: OrderForm;
+  getOrder: () => void;
+  handleConfirmOrder: (request: ConfirmOrderInput) => Promise<ConfirmOrderMutation | undefined>;
+  handlePlaceOrderError: (refusal: unknown) => Promise<never>;
+  handlePlaceOrderSuccess: (
+    response: SuccessResponse | null | undefined,
+  ) => Promise<SuccessResponse | null | undefined>;
+  isCardSavingAvailable: boolean;
+  loadingAddresses: boolean;
+  loadingConfirmOrder: boolean;
+  loadingPaymentMethods: boolean;
+  loadingPlaceOrder: boolean;
+  loadingSavedCards: boolean;
+  loadingStripe: boolean;
+  loyaltyPoints?: number;
+  order?: DraftOrder;
+  orderLoading: boolean;
+  paymentMethodLoaded: boolean;
+  paymentMethods: readonly PaymentMethod[];
+  refetchPaymentMethods: () => void;
+  refetchSavedCards: () => void;
+  reset: (values?: OrderFormValues) => void;
+  resetDraftOrderId: () => void;
+  resetPayment: () => void;
+  savedCardId?: string;
+  savedCards?: readonly SavedCard[];
+  selectedPaymentMethod?: PaymentMethod | null;
+  setBillingAddress: (address?: Address | CheckoutAddress | null) => void;
+  setCoupon: (code?: string) => void;
+  setCreditCardStripePayment: (card: AddCreditCardFormValues) => Promise<void>;
+  setDefaultAddress: (address?: Address) => void;
+  setHPCICreditCardPayment: (card: AddCreditCardFormValues, saveCard: boolean) => void;
+  setHPCISavedCreditCardCVV: (securityCode: string) => void;
+  setHPCISavedCreditCardPayment: (savedCardId: string) => void;
+  setLoadingPlaceOrder: (isLoading: boolean) => void;
+  setLoadingStripe: (isLoading: boolean) => void;
+  setPaymentMethod: (method?: PaymentMethod | null) => void;
+  setShippingAddress: (address?: Address | null) => void;
+  setValue: <Name extends keyof OrderFormValues>(name: Name, value: OrderFormValues[Name]) => void;
+  shippingAddress?: CheckoutAddress;
+  shippingTotal?: number;
+  token?: string;
+  updateDeliveryMethod: (methodKeyName: string, price: number) => void;
+  watch: OrderForm['watch'];
+  logPlaceOrderEvent: <Result>(result?: Result, errorMessage?: string) => Result | undefined;
+  handlePlaceOrderEnhancedErrors: <Result>(
+    refusal: unknown,
+    retry: () => Promise<Result>,
+  ) => Promise<Result | undefined>;
+  handleConfirmOrderEnhancedErrors: (refusal: unknown) => Promise<void>;
+  setCanLoadPaymentMethods: (isAllowed: boolean) => void;
+  checkForNullResponse: <Result>(result: Result | null | undefined) => Result;
+};

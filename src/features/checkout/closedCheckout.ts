@@ -1,0 +1,54 @@
+import type { CheckoutState } from './checkoutState';
+
+const nothing = () => {};
+const notOpen = (): never => {
+  throw new Error('There is no order in progress');
+};
+
+/** Before anybody can order: there is nothing to read and nothing to change. */
+export const closedCheckout: CheckoutState = {
+  openCheckout: () => nothing,
+  placeOrder: notOpen,
+  values: {},
+  get form() {
+    return notOpen();
+  },
+  getOrder: nothing,
+  handleConfirmOrder: notOpen,
+  handlePlaceOrderError: notOpen,
+  handlePlaceOrderSuccess: notOpen,
+  isCardSavingAvailable: false,
+  loadingAddresses: false,
+  loadingConfirmOrder: false,
+  loadingPaymentMethods: false,
+  loadingPlaceOrder: false,
+  loadingSavedCards: false,
+  loadingStripe: false,
+  orderLoading: false,
+  paymentMethodLoaded: false,
+  paymentMethods: [],
+  refetchPaymentMethods: nothing,
+  refetchSavedCards: nothing,
+  reset: nothing,
+  resetDraftOrderId: nothing,
+  resetPayment: nothing,
+  setBillingAddress: nothing,
+  setCoupon: nothing,
+  setCreditCardStripePayment: notOpen,
+  setDefaultAddress: nothing,
+  setHPCICreditCardPayment: nothing,
+  setHPCISavedCreditCardCVV: nothing,
+  setHPCISavedCreditCardPayment: nothing,
+  setLoadingPlaceOrder: nothing,
+  setLoadingStripe: nothing,
+  setPaymentMethod: nothing,
+  setShippingAddress: nothing,
+  setValue: nothing,
+  updateDeliveryMethod: nothing,
+  watch: notOpen,
+  logPlaceOrderEvent: notOpen,
+  handlePlaceOrderEnhancedErrors: notOpen,
+  handleConfirmOrderEnhancedErrors: notOpen,
+  setCanLoadPaymentMethods: nothing,
+  checkForNullResponse: notOpen,
+};

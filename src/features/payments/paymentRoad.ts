@@ -1,0 +1,62 @@
+import type { FeatureFlagValues } from '../../config/featureFlagTable';
+import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../data/commerce/generated';
+import type { Language } from '../../i18n/languages';
+import type { ToastNotification } from '../../state/toast';
+import type { CheckoutState, SuccessResponse } from '../checkout/checkoutState';
+import type { OrderFormValues } from '../checkout/orderFormValues';
+import type { OrderInputBuilder } from '../checkout/orderInputBuilder';
+
+/** The order that an attempt is about. Everything is read as it is at that moment. */
+export type AttemptedOrder = {
+  readonly values: OrderFormValues;
+  /** For the chosen method, the draft and what else screens read; also `setLoadingStripe`, `logPlaceOrderEvent` … */
+  readonly checkout: CheckoutState;
+  readonly flags: FeatureFlagValues;
+  readonly languageCode: Language;
+  readonly customerEmail: string;
+  /** A toast above the checkout. */
+  notify(toast: ToastNotification): void;
+};
+
+/** How an attempt ended. "unknown": the answer was lost, and the order may exist. */
+export type Outcome = 'placed' | 'refused' | 'given up' | 'unknown';
+
+/** What went wrong at which step, told to the road's own log before the customer hears of it. */
+export type RoadFailure =
+  | { step: 'placing' | 'confirming'; error: unknown }
+  /** The shop answered a confirmation without an order. */
+  | { step: 'confirming'; result: ConfirmOrderMutation['confirmOrder'] | undefined };
+
+/**
+ * What is particular to one way of paying. `placeOrder` of the checkout drives it: one attempt at a
+ * time, from the press until a step ends it. So every promise here settles, also when a sheet or a
+ * page goes away without a word: as "given up".
+ */
+export type PaymentRoad<Answer> = {
+  /** Brings what pays, such as a sheet's token. The values are written into the order. */
+  prepare?(order: AttemptedOrder): Promise<OrderFormValues | 'given up'>;
+
+  /** Its own mutation, once. It may be called a second time, with a new draft of the same order. */
+  send(input: OrderInputBuilder, order: AttemptedOrder): Promise<Answer | null | undefined>;
+
+  /** The bank, a hosted page, or nothing more to do. The confirmation is sent for it. */
+  finish(
+    answer: Answer,
+    order: AttemptedOrder,
+  ): Promise<{ placed: SuccessResponse } | { confirm: ConfirmOrderInput } | 'given up'>;
+
+  /** Closes a sheet or a page that outlives the confirmation. It decides nothing and has a time limit. */
+  close?(outcome: Outcome, order: AttemptedOrder): Promise<void>;
+
+  /** Its own logs. */
+  report?(failure: RoadFailure, order: AttemptedOrder): void;
+
+  /** When "checkout_place_order_clicked" is told; "by itself": the road calls `logPlaceOrderEvent`. */
+  placeOrderEvent: 'when sent' | 'when placed' | 'by itself';
+
+  /** A sheet stands above the checkout while it sends: the road calls `setLoadingPlaceOrder` itself. */
+  showsLoadingItself?: true;
+
+  /** "confirm_order_called" is not told. */
+  confirmsQuietly?: true;
+};
