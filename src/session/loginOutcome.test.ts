@@ -2,8 +2,8 @@ import { CombinedGraphQLErrors } from '@apollo/client';
 
 import { loginOutcome } from './loginOutcome';
 
-const answer = (token?: string) => async () => ({ data: { doLogin: token ? { token } : null } });
-const refusal = (errorType: string) => async () => {
+const answer = (doLogin: { token?: string | null } | null) => async () => ({ data: { doLogin } });
+const refusal = (errorType?: string) => async () => {
   const error = { message: 'No', errorType };
   throw new CombinedGraphQLErrors({ errors: [error] });
 };
@@ -12,12 +12,17 @@ const lostConnection = async () => {
 };
 
 test.each([
-  ['a token', 'renewed', answer('new')],
-  ['no token', 'refused', answer()],
+  ['a token', 'renewed', answer({ token: 'new' })],
   ['a wrong password', 'refused', refusal('NotFound')],
-  // Whoever is taken for refused here is logged out.
+  // Whoever is taken for refused here is logged out and loses the bag.
+  ['no login', 'unanswered', answer(null)],
+  ['a login without its token', 'unanswered', answer({ token: null })],
+  ['an empty token', 'unanswered', answer({ token: '' })],
   ['maintenance', 'unanswered', refusal('Maintenance')],
   ['a busy server', 'unanswered', refusal('TooManyRequests')],
+  ['a type that nobody knows', 'unanswered', refusal('Lambda:Unhandled')],
+  ['the type in other letters', 'unanswered', refusal('NOTFOUND')],
+  ['an error without a type', 'unanswered', refusal()],
   ['a lost connection', 'unanswered', lostConnection],
 ])('a login that meets %s is %s', async (_case, kind, login) => {
   expect(await loginOutcome(login())).toMatchObject({ kind });

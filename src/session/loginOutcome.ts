@@ -1,25 +1,26 @@
 import { EErrorTypes } from '../data/errors/errorTypes';
 import { serverErrorsOf } from '../data/errors/serverErrors';
-import { EAppSyncErrorType } from '../state/enums';
-import type { RenewalOutcome } from './sessionMachine';
 
 type LoginAnswer = { data?: { doLogin?: { token?: string | null } | null } | null };
 
-/** The server was too busy to look at the credentials: no reason to log anybody out. */
-const postponements: readonly unknown[] = [
-  EAppSyncErrorType.MAINTENANCE,
-  EErrorTypes.TOO_MANY_REQUEST,
-];
+export type LoginOutcome =
+  | { kind: 'renewed'; token: string }
+  /** No account has this e-mail and password. */
+  | { kind: 'refused'; error: unknown }
+  /** The server was not reached, or has not judged the credentials: they may be right. */
+  | { kind: 'unanswered'; error: unknown };
 
-/** What a login with the saved credentials means for the session. Never fails. */
-export async function loginOutcome(answer: Promise<LoginAnswer>): Promise<RenewalOutcome> {
+/** What the answer to a login means for the session. Never fails. */
+export async function loginOutcome(answer: Promise<LoginAnswer>): Promise<LoginOutcome> {
   try {
     const token = (await answer).data?.doLogin?.token;
-    return token ? { kind: 'renewed', token } : { kind: 'refused' };
+    return token
+      ? { kind: 'renewed', token }
+      : { kind: 'unanswered', error: new Error('The login was answered without a token') };
   } catch (error) {
-    const refusals = serverErrorsOf(error);
-    const isJudged =
-      refusals.length > 0 && !refusals.some(({ errorType }) => postponements.includes(errorType));
-    return { kind: isJudged ? 'refused' : 'unanswered', error };
+    const isRefused = serverErrorsOf(error).some(
+      ({ errorType }) => errorType === EErrorTypes.NOT_FOUND,
+    );
+    return { kind: isRefused ? 'refused' : 'unanswered', error };
   }
 }

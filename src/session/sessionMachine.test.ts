@@ -48,7 +48,7 @@ const aging = tokenUntil(now + 2 * day);
 const expired = tokenUntil(now - day);
 const renewed: RenewalOutcome = { kind: 'renewed', token: 'new' };
 const offline: RenewalOutcome = { kind: 'unanswered', error: new Error('Network request failed') };
-const refusal: RenewalOutcome = { kind: 'refused' };
+const refusal: RenewalOutcome = { kind: 'refused', error: new Error('No such account') };
 
 const { DONE, WAITING_AUTHENTICATION } = ERenewalStatus;
 

@@ -1,3 +1,4 @@
+import type { LoginOutcome } from './loginOutcome';
 import { ERenewalStatus } from './renewalStatus';
 import { tokenExpiry } from './tokenExpiry';
 
@@ -29,12 +30,7 @@ export type SessionState = {
 };
 
 /** How a login with the saved credentials ended. */
-export type RenewalOutcome =
-  | { kind: 'renewed'; token: string }
-  | { kind: 'refused'; error?: unknown }
-  | { kind: 'noCredentials' }
-  /** The server was not reached, or has not judged the credentials. */
-  | { kind: 'unanswered'; error: unknown };
+export type RenewalOutcome = LoginOutcome | { kind: 'noCredentials' };
 
 export type SessionEvent =
   | { type: 'started'; token: string | null; hasCredentials: boolean; now: number }
