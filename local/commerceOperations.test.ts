@@ -216,6 +216,70 @@ it('takes an order from its draft to the history, and back into stock when it is
   expect(await stockOf(first)).toBe(first.stock);
 });
 
+it('holds an order once whose answer was lost, and tells answers in another order than it acts', async () => {
+  const { ask } = commerce;
+  const { languageCode } = await login();
+  const { baseParams } = await openDraft([first.sku]);
+  const id = baseParams.draftOrderId;
+  await server.answerNext({ operation: 'UpdateOrder', answerDelay: 300 });
+  const towns: string[] = [];
+  const moveTo = async (city: string) => {
+    const variables = { id, languageCode, shippingAddress: { ...shippingAddress, city } };
+    await commerce.client.mutate({ mutation: documents.UpdateOrderDocument, variables });
+    towns.push(city);
+  };
+  const slow = moveTo('Laval');
+  await waitFor(async () => expect(await server.requests('UpdateOrder')).toHaveLength(1));
+  await moveTo('Québec');
+  await slow;
+  expect(towns).toEqual(['Québec', 'Laval']);
+
+  await server.answerNext({ operation: 'PlaceOrderCredit', done: true, noAnswer: true });
+  const input = { baseParams, billingAddress: shippingAddress, creditCard };
+  await expect(
+    ask(documents.PlaceOrderCreditDocument, { placeOrderCreditRequestParam: input }),
+  ).rejects.toThrow();
+  const { orders } = await server.customer(mina.email);
+  expect(orders).toMatchObject([{ skus: [first.sku], shippingAddress: { city: 'Québec' } }]);
+});
+
+it('applies a code by itself until the customer has one, and takes orders that it tells little of', async () => {
+  const { ask } = commerce;
+  const { languageCode } = await login();
+  await server.set({
+    automaticCode: 'WELCOME10',
+    importantNotice: 'Parcels are late',
+    degradedSuccess: 'without order',
+  });
+  const { baseParams, draftOrder } = await openDraft([first.sku]);
+  expect(draftOrder).toMatchObject({
+    coupon: { applied: true, isAutoApply: true },
+    importantNotice: { message: 'Parcels are late' },
+  });
+  const withCode = async (coupon: string) => {
+    const change = { id: baseParams.draftOrderId, languageCode, shippingAddress, coupon };
+    return (await ask(documents.UpdateOrderDocument, change)).updateOrder;
+  };
+  const own = await withCode('ATELIER20');
+  expect(own?.coupon).toMatchObject({ applied: true, isAutoApply: false, unappliedReason: null });
+  expect(own?.prices.discount).toBeCloseTo(2 * (draftOrder?.prices.discount ?? 0));
+  expect((await withCode('NOBODY5'))?.coupon).toMatchObject({
+    applied: true,
+    isAutoApply: true,
+    unappliedReason: expect.any(String),
+  });
+
+  const input = { baseParams, billingAddress: shippingAddress, creditCard };
+  const { placeOrderCredit } = await ask(documents.PlaceOrderCreditDocument, {
+    placeOrderCreditRequestParam: input,
+  });
+  expect(placeOrderCredit?.successResponse).toMatchObject({
+    status: 'degradedSuccess',
+    order: null,
+  });
+  expect((await server.customer(mina.email)).orders).toMatchObject([{ coupon: 'WELCOME10' }]);
+});
+
 it.each(['PayPal', 'Klarna', 'Alipay', 'Apple Pay', 'card authentication'])(
   'finishes an order once %s has confirmed it',
   async (way) => {

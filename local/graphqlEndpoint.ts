@@ -59,6 +59,8 @@ export async function answerGraphql(
     isSwitched: Boolean(switched ?? next?.noAnswer),
   });
   if (next?.delay) await wait(next.delay);
-  if (next?.noAnswer) return 'closed';
-  return switched ?? handle(request);
+  const instead = next?.noAnswer ? 'closed' : switched;
+  const own = !instead || next?.done ? await handle(request) : undefined;
+  if (next?.answerDelay) await wait(next.answerDelay);
+  return instead ?? own ?? 'closed';
 }

@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 
 import { createCatalogueResolvers } from './catalogue/catalogueResolvers';
 import { createCommerceHandler } from './commerce/commerceServer';
+import { createCommerceState } from './commerce/commerceState';
 import { createNextAnswers } from './control/answers';
 import type { LocalServerName } from './control/answers';
 import { answerControl } from './control/controlHandler';
@@ -40,12 +41,17 @@ async function sendWebResponse(answer: Response, response: ServerResponse) {
   response.end(Buffer.from(await answer.arrayBuffer()));
 }
 
+/** A browser sends a request anew by itself when a connection closes before the first byte; so one is sent. */
+const breakOff = ({ socket }: IncomingMessage) => socket.end('?', () => socket.destroy());
+
 function openShop() {
   const shop = createShop();
+  const customers = createCommerceState(shop);
   return {
     shop,
+    customers,
     catalogue: createGraphqlServer('catalogue', createCatalogueResolvers(shop)),
-    commerce: createCommerceHandler(shop),
+    commerce: createCommerceHandler(customers),
     nextAnswers: createNextAnswers(),
     log: createRequestLog(),
   };
@@ -66,7 +72,7 @@ export function createLocalShopHandler() {
   ) {
     const endpoint = { ...state, name, handle: state[name] };
     const answer = await answerGraphql(endpoint, await toWebRequest(request, url));
-    if (answer === 'closed') request.socket.destroy();
+    if (answer === 'closed') breakOff(request);
     else await sendWebResponse(answer, response);
   }
 

@@ -7,7 +7,7 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 afterEach(() => shop.reset());
 
-const ask = (query = 'query countries { getAllCountries { code } }') =>
+const ask = (query = 'query getAllCountries { getAllCountries { code } }') =>
   fetch(shop.catalogueUrl, {
     method: 'POST',
     headers: { 'content-type': 'application/json', 'x-request-id': '7' },
@@ -16,13 +16,13 @@ const ask = (query = 'query countries { getAllCountries { code } }') =>
 
 test('switched answers are used up one by one, and every request is on record', async () => {
   await shop.answerNext(
-    { operation: 'countries', status: 504, times: 2 },
+    { operation: 'getAllCountries', status: 504, times: 2 },
     {
-      operation: 'countries',
+      operation: 'getAllCountries',
       refusal: { message: 'Closed', errorType: 'Maintenance', data: { timeInterval: 30 } },
     },
-    { operation: 'other', status: 500 },
-    { operation: 'countries', server: 'commerce', status: 500 },
+    { operation: 'getProduct', status: 500 },
+    { operation: 'getAllCountries', server: 'commerce', status: 500 },
   );
   const answers = [await ask(), await ask(), await ask(), await ask()];
   expect(answers.map(({ status }) => status)).toEqual([504, 504, 200, 200]);
@@ -31,7 +31,7 @@ test('switched answers are used up one by one, and every request is on record', 
   });
   expect(await answers[3]?.json()).toHaveProperty('data.getAllCountries.0.code', 'AD');
 
-  const requests = await shop.requests('countries');
+  const requests = await shop.requests('getAllCountries');
   expect(requests.map(({ isSwitched }) => isSwitched)).toEqual([true, true, true, false]);
   expect(requests[0]?.headers['x-request-id']).toBe('7');
 });
@@ -42,10 +42,13 @@ test('no answer closes the connection', async () => {
   expect((await ask()).status).toBe(200);
 });
 
-test('a switch with a typing mistake is refused', async () => {
-  await expect(
-    shop.answerNext(JSON.parse('{"operation":"countries","stauts":504}')),
-  ).rejects.toThrow('stauts');
+test.each([
+  ['next-answers', { operation: 'getAllCountries', stauts: 504 }, 'stauts'],
+  ['next-answers', { operation: 'getAllCountries', done: true }, 'done'],
+  ['next-answers', { operation: 'getCart', status: 504 }, 'GetCart'],
+  ['settings', { automaticCode: 'NOBODY5' }, 'NOBODY5'],
+])('a switch of %s that would do nothing is refused: %j', async (place, content, word) => {
+  await expect(shop.control('POST', place, content)).rejects.toThrow(word);
 });
 
 test('a wrong request is told what is wrong', async () => {

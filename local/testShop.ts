@@ -1,5 +1,7 @@
+import type { HeldOfCustomer } from './commerce/heldOfCustomer';
 import type { NextAnswer } from './control/answers';
 import type { LoggedRequest } from './control/requestLog';
+import type { LocalSettings } from './data/types';
 import { createLocalShop } from './server';
 
 /** A local shop of a test's own, with its switches as functions. */
@@ -17,6 +19,7 @@ export async function openTestShop() {
   }
 
   return {
+    control,
     commerceUrl: `${address}/graphql/commerce`,
     imageUrl: `${address}/images`,
     catalogueUrl: `${address}/graphql/catalogue`,
@@ -24,6 +27,11 @@ export async function openTestShop() {
     /** What has reached the server, oldest first. */
     requests: (operation: string) =>
       control<LoggedRequest[]>('GET', `requests?operation=${operation}`),
+    /** What the shop does until its reset, such as an automatic code. */
+    set: (settings: LocalSettings) => control('POST', 'settings', settings),
+    /** What the shop holds of a customer: how many orders, which pieces, which address. */
+    customer: (email: string) =>
+      control<HeldOfCustomer>('GET', `customer?email=${encodeURIComponent(email)}`),
     setClock: (now: number) => control('POST', 'clock', { now }),
     reset: () => control('POST', 'reset'),
     close,

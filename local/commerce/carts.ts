@@ -5,6 +5,7 @@ import { toLanguage } from '../data/texts';
 import type { Cart, CommerceState, Customer } from './commerceState';
 import { couponDiscount } from './coupons';
 import { currencyCode, formatMoney, formatWithCode } from './money';
+import { toNotice } from './notice';
 import { refusal } from './refusal';
 import { currentPrice, findVariant, toLineItem, toShopper } from './shopper';
 
@@ -103,7 +104,7 @@ export function toCartAnswer(
     formatTotal: formatMoney(total, currency),
     formatFinalTotal: formatMoney(finalTotal, currency),
     fullFormatFinalTotal: formatWithCode(finalTotal, currency),
-    importantNotice: null,
+    importantNotice: toNotice(state.shop.settings.importantNotice),
     coupon: cart.coupon
       ? { couponCode: cart.coupon, message: null, validated: discount > 0 }
       : null,

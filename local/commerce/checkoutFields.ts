@@ -29,10 +29,14 @@ export function createCheckoutFields(state: CommerceState): RootFields {
     state.pending.set(pending.order.uuid, pending);
     return pending.order.uuid;
   };
-  const finish = (pending: PendingOrder, languageCode: string) => ({
-    status: 'success',
-    order: toPlacedOrder(state, completeOrder(state, pending, languageCode), languageCode),
-  });
+  const finish = (pending: PendingOrder, languageCode: string) => {
+    const order = toPlacedOrder(state, completeOrder(state, pending, languageCode), languageCode);
+    const { degradedSuccess } = state.shop.settings;
+    return {
+      status: degradedSuccess ? 'degradedSuccess' : 'success',
+      order: degradedSuccess === 'without order' ? null : order,
+    };
+  };
   const secretOf = (orderUuid: string) => ({ clientSecret: `pi_${orderUuid}_secret_local` });
   const alipayForm = ({ order }: PendingOrder) => {
     const { currency } = findCountry(state.shop, order.country);

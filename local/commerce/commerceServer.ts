@@ -1,10 +1,10 @@
 import { createGraphqlServer } from '../createGraphqlServer';
-import type { LocalGraphqlHandler, LocalShop } from '../data/types';
+import type { LocalGraphqlHandler } from '../data/types';
 import { createAccountFields } from './accountFields';
 import { createAddressForms } from './addressForms';
 import { createCartFields } from './cartFields';
 import { createCheckoutFields } from './checkoutFields';
-import { createCommerceState } from './commerceState';
+import type { CommerceState } from './commerceState';
 import type { Fields } from './fields';
 import { createLoyaltyFields } from './loyaltyFields';
 import { createOrderFields } from './orderFields';
@@ -37,8 +37,7 @@ const toResolvers = (fields: Fields) =>
   );
 
 /** The commerce API: the app's own schema over the shop's products and everything that customers do. */
-export function createCommerceHandler(shop: LocalShop): LocalGraphqlHandler {
-  const state = createCommerceState(shop);
+export function createCommerceHandler(state: CommerceState): LocalGraphqlHandler {
   const fields = rooms.map((create) => create(state));
   const answer = createGraphqlServer(
     'commerce',

@@ -48,6 +48,8 @@ export type Order = {
   payment: { method: string; network?: string; lastDigits?: string };
   coupon?: string;
   isStoreOrder?: boolean;
+  /** Part of the history that a sample customer begins with. */
+  isSample?: boolean;
 };
 
 export type OrderReturn = {

@@ -156,6 +156,7 @@ function createOrders(
       billingAddress: toOrderAddress(address),
       delivery: { name: delivery.name, price: delivery.price },
       payment: { method: 'credit', network: 'visa', lastDigits: '4242' },
+      isSample: true,
       isStoreOrder: at === count - 1 && sample.orders === 'all',
     };
   });

@@ -4,11 +4,13 @@ import { toLanguage } from '../data/texts';
 import { LOW_STOCK } from './commerceProduct';
 import type { CommerceState, Customer, DraftOrder, OrderLine } from './commerceState';
 import { percentOff } from './coupons';
+import { couponOf } from './draftCoupon';
 import { deliveryOffers, toDeliveryOffer } from './deliveryOffers';
 import { legalEntityOf } from './legalEntity';
 import { pointsFor } from './loyaltyPoints';
 import { currencyCode, formatMoney } from './money';
-import { chargedFor, lineDiscount, toDraftPrices, totalsOf } from './orderTotals';
+import { toNotice } from './notice';
+import { chargedFor, lineDiscount, toDraftPrices } from './orderTotals';
 import { findVariant } from './shopper';
 import { customsWarning } from './taxes';
 import { textIn } from './texts';
@@ -31,14 +33,19 @@ export function chosenOffer({ shop }: CommerceState, draft: DraftOrder) {
   return offers.find(({ methodKeyName }) => methodKeyName === draft.deliveryKey) ?? offers[0];
 }
 
-function toItem({ shop }: CommerceState, line: OrderLine, draft: DraftOrder) {
+function toItem(
+  { shop }: CommerceState,
+  line: OrderLine,
+  draft: DraftOrder,
+  coupon: string | undefined,
+) {
   const found = findVariant(shop, line.sku);
   if (!found) return [];
   const { product, variant } = found;
   const country = findCountry(shop, draft.country);
   const language = toLanguage(draft.languageCode);
-  const discount = lineDiscount(line, draft.coupon);
-  const subTotal = chargedFor(line, draft.coupon);
+  const discount = lineDiscount(line, coupon);
+  const subTotal = chargedFor(line, coupon);
   const percentage = Math.round((1 - subTotal / line.regular) * 100);
   const isPublicSale = line.paid === product.prices[country.currency.code]?.sale;
   const reduced = isPublicSale ? 'markdown' : 'private_sale';
@@ -80,14 +87,15 @@ export function toDraftAnswer(state: CommerceState, draft: DraftOrder, customer?
   const now = state.shop.clock.now();
   const chosen = chosenOffer(state, draft);
   const isKnown = isComplete(draft);
+  const { settings } = state.shop;
+  const { code, isOwn, isAutomatic } = couponOf(state.shop, draft);
   const charged = {
     country,
     lines: draft.lines,
     stateCode: draft.address.stateCode,
     delivery: chosen.price,
-    coupon: draft.coupon,
+    coupon: code,
   };
-  const isApplied = totalsOf(charged).discount > 0;
   const isUnknownCode = percentOff(draft.coupon) === 0;
   const warning = customsWarning(country, languageCode);
   const say = (row: string) => textIn(languageCode, row);
@@ -99,7 +107,7 @@ export function toDraftAnswer(state: CommerceState, draft: DraftOrder, customer?
       const offer = toDeliveryOffer(chosen, country, languageCode, now);
       return {
         fulfillmentLocation: location,
-        items: lines.flatMap((line) => toItem(state, line, draft)),
+        items: lines.flatMap((line) => toItem(state, line, draft, code)),
         shippingOffer: offer,
         // The whole order is delivered for one price.
         prices: toDraftPrices(
@@ -116,7 +124,7 @@ export function toDraftAnswer(state: CommerceState, draft: DraftOrder, customer?
       formatWithDecimals: currency.format,
     },
     shipping: {
-      message: null,
+      message: settings.shippingMessage ?? null,
       selectedOfferKeyName: chosen.methodKeyName,
       offers: deliveryOffers(country).map((offer) =>
         toDeliveryOffer(offer, country, languageCode, now),
@@ -125,14 +133,20 @@ export function toDraftAnswer(state: CommerceState, draft: DraftOrder, customer?
     legalEntity: legalEntityOf(country, languageCode),
     shouldShowVatDutyExclusionWarning: warning !== null,
     vatDutyExclusionWarning: warning,
-    importantNotice: null,
+    importantNotice: toNotice(settings.importantNotice),
     coupon: {
-      applied: isApplied,
-      isAutoApply: false,
+      applied: isOwn || isAutomatic,
+      isAutoApply: isAutomatic,
       shouldShowCouponBox: true,
-      message: isApplied ? say('Code applied|Code appliqué|適用済み|적용됨|已使用') : null,
+      message: isOwn
+        ? say('Code applied|Code appliqué|適用済み|적용됨|已使用')
+        : isAutomatic
+          ? say(
+              '{} % off, applied for you|{} % de réduction appliquée pour vous|{}%オフを適用しました|{}% 할인이 적용되었습니다|已自动减免{}%',
+            ).replace('{}', String(percentOff(code)))
+          : null,
       unappliedReason:
-        !draft.coupon || isApplied
+        !draft.coupon || isOwn
           ? null
           : isUnknownCode
             ? say(

@@ -6,6 +6,7 @@ import type {
   PlaceOrderBillingAddress,
 } from '../../src/data/commerce/generated';
 import type { CommerceState, Customer, Order, OrderLine, PendingOrder } from './commerceState';
+import { couponOf } from './draftCoupon';
 import { chosenOffer, isComplete } from './draftOrderAnswer';
 import { findDraft } from './draftOrders';
 import { refusal } from './refusal';
@@ -52,7 +53,7 @@ export function prepareOrder(
         : draft.address,
       delivery: { name: offer.name, price: offer.price },
       payment,
-      coupon: draft.coupon,
+      coupon: couponOf(state.shop, draft).code,
     },
   };
 }

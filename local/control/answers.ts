@@ -1,8 +1,12 @@
+import { checkMembers, isRecord } from './checkMembers';
+import type { MemberChecks } from './checkMembers';
+import { checkOperationName } from './operationNames';
+
 export type LocalServerName = 'catalogue' | 'commerce';
 
 /**
  * How the next requests of an operation are answered. Without `data`, `refusal`, `status` or `noAnswer`
- * the server answers as always, after the delay.
+ * the server answers as always, after the delays.
  */
 export type NextAnswer = {
   /** Its exact name, or "*" for any. */
@@ -13,6 +17,10 @@ export type NextAnswer = {
   times?: number;
   /** Milliseconds before anything happens. */
   delay?: number;
+  /** The shop does what it is asked all the same: only its own word on it is lost. */
+  done?: boolean;
+  /** Milliseconds from the deed to the answer, so that a later request's answer can overtake it. */
+  answerDelay?: number;
   /** The answer's data, by root field. */
   data?: Record<string, unknown>;
   /** A GraphQL error as the commerce API writes it. */
@@ -29,31 +37,30 @@ export type NextAnswer = {
   noAnswer?: boolean;
 };
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+const isDuration = (value: unknown) => typeof value === 'number' && value >= 0;
 
-const CHECKS: Record<keyof NextAnswer, (value: unknown) => boolean> = {
+const CHECKS: MemberChecks<NextAnswer> = {
   operation: (value) => typeof value === 'string' && value !== '',
   server: (value) => value === 'catalogue' || value === 'commerce',
   times: (value) => Number.isInteger(value) && Number(value) >= 0,
-  delay: (value) => typeof value === 'number' && value >= 0,
+  delay: isDuration,
+  done: (value) => typeof value === 'boolean',
+  answerDelay: isDuration,
   data: isRecord,
   refusal: (value) => isRecord(value) && typeof value.message === 'string',
   status: (value) => Number.isInteger(value) && Number(value) >= 200 && Number(value) <= 599,
   noAnswer: (value) => typeof value === 'boolean',
 };
 
-/** A switch with a typing mistake must not pass for one that works. */
 export function parseNextAnswer(value: unknown): NextAnswer {
-  if (!isRecord(value)) throw new Error('A next answer is a record');
-  if (!('operation' in value)) throw new Error('A next answer names its "operation"');
-  for (const [name, content] of Object.entries(value)) {
-    const check = CHECKS[name as keyof NextAnswer];
-    if (!check)
-      throw new Error(`A next answer has no "${name}"; it has ${Object.keys(CHECKS).join(', ')}`);
-    if (!check(content)) throw new Error(`"${name}" can't be ${JSON.stringify(content)}`);
+  const answer = checkMembers('Next answers', value, CHECKS);
+  if (!answer.operation) throw new Error('A next answer names its "operation"');
+  checkOperationName(answer.operation);
+  const { done, data, refusal, status, noAnswer } = answer;
+  if (done && !data && !refusal && !status && !noAnswer) {
+    throw new Error('"done" goes with the answer that the app gets instead, such as "noAnswer"');
   }
-  return value as NextAnswer;
+  return answer;
 }
 
 export type NextAnswers = {

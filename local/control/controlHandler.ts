@@ -1,10 +1,15 @@
+import type { CommerceState } from '../commerce/commerceState';
+import { heldOfCustomer } from '../commerce/heldOfCustomer';
 import type { LocalSales, LocalShop } from '../data/types';
 import { parseNextAnswer } from './answers';
 import type { NextAnswers } from './answers';
+import { checkOperationName } from './operationNames';
 import type { RequestLog } from './requestLog';
+import { changeSettings } from './settings';
 
 type Controls = {
   shop: LocalShop;
+  customers: CommerceState;
   nextAnswers: NextAnswers;
   log: RequestLog;
   /** Begins anew: stock, customers, bags, clock, switches and log. */
@@ -41,18 +46,25 @@ function setSales({ sales }: LocalShop, changes: Record<string, unknown>) {
   return sales;
 }
 
+function listRequests(log: RequestLog, operation: string | null) {
+  if (operation) checkOperationName(operation);
+  return log.list(operation);
+}
+
 /**
  * The switches of the servers, the same by hand and from a test:
  * - `POST next-answers` (one or a list) shows all that are waiting
  * - `GET requests` (`?operation=…`)
  * - `POST clock` with `now` or `ahead` (milliseconds); with neither it shows the real time again
  * - `POST sales` with the times of the public and private sale
+ * - `POST settings`, see `LocalSettings`
+ * - `GET customer` (`?email=…`) shows orders, addresses, cards and wishes
  * - `POST reset`
  *
  * Gives nothing for an unknown address.
  */
 export function answerControl(
-  { shop, nextAnswers, log, reset }: Controls,
+  { shop, customers, nextAnswers, log, reset }: Controls,
   what: string,
   query: URLSearchParams,
   body: string,
@@ -63,11 +75,15 @@ export function answerControl(
       [content()].flat().map(parseNextAnswer).forEach(nextAnswers.add);
       return nextAnswers.waiting();
     case 'GET requests':
-      return log.list(query.get('operation'));
+      return listRequests(log, query.get('operation'));
     case 'POST clock':
       return setClock(shop, content());
     case 'POST sales':
       return setSales(shop, content());
+    case 'POST settings':
+      return changeSettings(shop, content());
+    case 'GET customer':
+      return heldOfCustomer(customers, query.get('email') ?? '');
     case 'POST reset':
       reset();
       return { reset: true };

@@ -50,6 +50,7 @@ export function shopOf(products: LocalProduct[]): LocalShop {
       privateStart: clock.now() - 10 * DAY,
       privateEnd: clock.now() + 20 * DAY,
     },
+    settings: {},
     clock,
   };
 }

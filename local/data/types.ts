@@ -204,6 +204,17 @@ export type LocalSales = {
   privateEnd: number;
 };
 
+/** What a tester makes the shop do until its next reset; null ends one of them. */
+export type LocalSettings = {
+  /** A code that applies by itself while the customer has none that takes something off. */
+  automaticCode?: string | null;
+  /** What customers are told with their order before they place it. */
+  importantNotice?: string | null;
+  shippingMessage?: string | null;
+  /** Orders are taken, but the app learns little of them. */
+  degradedSuccess?: 'with order' | 'without order' | null;
+};
+
 /** What the shop's servers share. One process has one of it; orders and switches change it. */
 export type LocalShop = {
   products: LocalProduct[];
@@ -216,6 +227,7 @@ export type LocalShop = {
   colors: LocalColor[];
   countries: LocalCountry[];
   sales: LocalSales;
+  settings: LocalSettings;
   clock: LocalClock;
 };
 

@@ -80,6 +80,8 @@ const switchboard = {
     requests: (operation?: string) =>
       controlShop(operation ? `requests?operation=${encodeURIComponent(operation)}` : 'requests'),
     sales: (times: object) => controlShop('sales', 'POST', times),
+    set: (settings: object) => controlShop('settings', 'POST', settings),
+    customer: (email: string) => controlShop(`customer?email=${encodeURIComponent(email)}`),
     reset: () => controlShop('reset', 'POST'),
   },
   record,

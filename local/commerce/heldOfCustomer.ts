@@ -1,0 +1,38 @@
+import type { CommerceState, Order } from './commerceState';
+import { totalsOfOrder } from './orderAnswer';
+
+const byEmail = (state: CommerceState, email: string) => {
+  const customer = state.customers.find((one) => one.email === email.toLowerCase());
+  if (!customer) throw new Error(`Nobody has the e-mail "${email}"`);
+  return customer;
+};
+
+/** What the shop holds of a customer: the measure of an app that believes to have ordered once. */
+export function heldOfCustomer(state: CommerceState, email: string) {
+  const customer = byEmail(state, email);
+  const tell = ({ lines, delivery, ...order }: Order) => ({
+    id: order.id,
+    uuid: order.uuid,
+    status: order.status,
+    skus: lines.map(({ sku }) => sku),
+    shippingAddress: order.shippingAddress,
+    billingAddress: order.billingAddress,
+    delivery: delivery.name.split('|')[0],
+    payment: order.payment,
+    coupon: order.coupon,
+    total: totalsOfOrder(state.shop, { lines, delivery, ...order }).total,
+  });
+  return {
+    /** Since the shop was opened or reset, the newest first. */
+    orders: customer.orders.filter(({ isSample }) => !isSample).map(tell),
+    /** Orders whose payment was begun and neither confirmed nor refused. */
+    openPayments: [...state.pending.values()]
+      .filter((pending) => pending.customer === customer)
+      .map(({ order }) => order.uuid),
+    addresses: customer.addresses,
+    cards: customer.cards,
+    wishlist: customer.wishlist,
+  };
+}
+
+export type HeldOfCustomer = ReturnType<typeof heldOfCustomer>;

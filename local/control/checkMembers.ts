@@ -1,0 +1,22 @@
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export type MemberChecks<Members> = { [Name in keyof Members]-?: (value: unknown) => boolean };
+
+/** A switch with a typing mistake must not pass for one that works. */
+export function checkMembers<Members extends object>(
+  name: string,
+  value: unknown,
+  checks: MemberChecks<Members>,
+): Members {
+  if (!isRecord(value)) throw new Error(`${name} are a record`);
+  for (const [member, content] of Object.entries(value)) {
+    if (!Object.hasOwn(checks, member)) {
+      throw new Error(`${name} have no "${member}"; they have ${Object.keys(checks).join(', ')}`);
+    }
+    if (!checks[member as keyof Members](content)) {
+      throw new Error(`"${member}" can't be ${JSON.stringify(content)}`);
+    }
+  }
+  return value as Members;
+}
