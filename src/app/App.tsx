@@ -17,6 +17,7 @@ import { StatusBarView } from '../platform/statusBarView';
 import { SessionRenewalProvider } from '../session/SessionRenewalProvider';
 import { NotificationsGlobal } from '../state/NotificationsGlobal';
 import { createStyles } from '../ui/createStyles';
+import { ErrorBoundary } from '../ui/feedback/ErrorBoundary';
 import { useFontsReady } from '../ui/fonts';
 import { GridOverlay } from '../ui/layout/GridOverlay';
 import { Contexts } from './Contexts';
@@ -33,34 +34,36 @@ export const App = () => {
   useLanguageCheck();
   const areFontsReady = useFontsReady();
   return (
-    <monitoring.MonitoringProvider configuration={monitoringConfiguration}>
-      <GestureHandlerRootView style={styles.screen}>
-        <StorageProvider>
-          <FeatureFlagsProvider>
-            <ApolloClientProvider>
-              <SessionRenewalProvider>
-                <Contexts>
-                  <SafeAreaProvider>
-                    <PortalProvider>
-                      <StatusBarView
-                        barStyle="dark-content"
-                        backgroundColor="transparent"
-                        translucent
-                      />
-                      <NotificationsGlobal />
-                      <PushNotificationsHandler />
-                      {areFontsReady ? <Navigator /> : null}
-                      <Prefetch />
-                      <GridOverlay />
-                    </PortalProvider>
-                  </SafeAreaProvider>
-                </Contexts>
-              </SessionRenewalProvider>
-            </ApolloClientProvider>
-          </FeatureFlagsProvider>
-        </StorageProvider>
-      </GestureHandlerRootView>
-    </monitoring.MonitoringProvider>
+    <ErrorBoundary name="App">
+      <monitoring.MonitoringProvider configuration={monitoringConfiguration}>
+        <GestureHandlerRootView style={styles.screen}>
+          <StorageProvider>
+            <FeatureFlagsProvider>
+              <ApolloClientProvider>
+                <SessionRenewalProvider>
+                  <Contexts>
+                    <SafeAreaProvider>
+                      <PortalProvider>
+                        <StatusBarView
+                          barStyle="dark-content"
+                          backgroundColor="transparent"
+                          translucent
+                        />
+                        <NotificationsGlobal />
+                        <PushNotificationsHandler />
+                        {areFontsReady ? <Navigator /> : null}
+                        <Prefetch />
+                        <GridOverlay />
+                      </PortalProvider>
+                    </SafeAreaProvider>
+                  </Contexts>
+                </SessionRenewalProvider>
+              </ApolloClientProvider>
+            </FeatureFlagsProvider>
+          </StorageProvider>
+        </GestureHandlerRootView>
+      </monitoring.MonitoringProvider>
+    </ErrorBoundary>
   );
 };
 

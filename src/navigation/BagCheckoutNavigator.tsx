@@ -6,6 +6,7 @@ import { OrderConfirmationScreen } from '../features/checkout/OrderConfirmationS
 import { DraftOrderNavigator } from './DraftOrderNavigator';
 import type { BagCheckoutParams } from './routeParams';
 import { ERoute } from './routes';
+import { screenLayout } from './screenLayout';
 import { fromRight, modalUp, plainStack } from './stackOptions';
 
 const Stack = createStackNavigator<BagCheckoutParams>();
@@ -13,7 +14,11 @@ const Stack = createStackNavigator<BagCheckoutParams>();
 export const BagCheckoutNavigator = () => {
   const { isMobileRootCheckoutNavigatorEnabled } = useFeatureFlag();
   return (
-    <Stack.Navigator initialRouteName={ERoute.BAG} screenOptions={plainStack}>
+    <Stack.Navigator
+      screenLayout={screenLayout}
+      initialRouteName={ERoute.BAG}
+      screenOptions={plainStack}
+    >
       <Stack.Screen name={ERoute.BAG} component={BagScreen} options={modalUp} />
       {!isMobileRootCheckoutNavigatorEnabled && (
         <Stack.Screen

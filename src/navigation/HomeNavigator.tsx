@@ -4,6 +4,7 @@ import { HomeScreen } from '../features/home/HomeScreen';
 import { returnToOpenProduct } from './productIdentity';
 import type { HomeStackParams } from './routeParams';
 import { ERoute } from './routes';
+import { screenLayout } from './screenLayout';
 import { shopGroup } from './shopGroup';
 import { fromRight } from './stackOptions';
 import { useTabStackOptions } from './useTabStackOptions';
@@ -31,6 +32,7 @@ const productOptions: StackNavigationOptions = {
 
 export const HomeNavigator = () => (
   <Stack.Navigator
+    screenLayout={screenLayout}
     initialRouteName={ERoute.HOME}
     screenOptions={useTabStackOptions()}
     UNSTABLE_router={returnToOpenProduct}

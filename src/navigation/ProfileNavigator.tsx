@@ -7,6 +7,7 @@ import { tabScreens } from './lateScreens';
 import { returnToOpenProduct } from './productIdentity';
 import type { ProfileStackParams } from './routeParams';
 import { ERoute } from './routes';
+import { screenLayout } from './screenLayout';
 import { shopGroup } from './shopGroup';
 import { useTabStackOptions } from './useTabStackOptions';
 
@@ -16,6 +17,7 @@ export const ProfileNavigator = () => {
   const { shouldPromptReviewOnProfile, promptReview } = useAppReview();
   return (
     <Stack.Navigator
+      screenLayout={screenLayout}
       initialRouteName={ERoute.PROFILE}
       screenOptions={useTabStackOptions()}
       UNSTABLE_router={returnToOpenProduct}

@@ -7,6 +7,7 @@ import { SelectItemsToReturnScreen } from '../features/returns/SelectItemsToRetu
 import { SelectReturnAddressScreen } from '../features/returns/SelectReturnAddressScreen';
 import type { ReturnDetailsStackParams, ReturnStackParams } from './routeParams';
 import { ERoute } from './routes';
+import { screenLayout } from './screenLayout';
 import { fromRight, modalUp, plainStack } from './stackOptions';
 
 const DetailsStack = createStackNavigator<ReturnDetailsStackParams>();
@@ -14,6 +15,7 @@ const Stack = createStackNavigator<ReturnStackParams>();
 
 const ReturnOrderDetailsNavigator = () => (
   <DetailsStack.Navigator
+    screenLayout={screenLayout}
     initialRouteName={ERoute.RETURN_ORDER_DETAILS}
     screenOptions={{ ...plainStack, ...fromRight }}
   >
@@ -32,6 +34,7 @@ const ReturnOrderDetailsNavigator = () => (
 
 export const ReturnOrderNavigator = () => (
   <Stack.Navigator
+    screenLayout={screenLayout}
     initialRouteName={ERoute.RETURN_ORDER_SELECT_ITEMS}
     screenOptions={{ ...plainStack, ...fromRight, gestureEnabled: false }}
   >

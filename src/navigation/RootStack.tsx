@@ -17,6 +17,7 @@ import { checkoutScreens, overlayScreens } from './lateScreens';
 import type { LaunchRoutes } from './launchRoute';
 import type { RootStackParams } from './routeParams';
 import { ERoute } from './routes';
+import { screenLayout } from './screenLayout';
 import { forFade, fromRight, modalUp, plainStack, searchCardInterpolator } from './stackOptions';
 import { TabNavigator } from './TabNavigator';
 
@@ -41,6 +42,7 @@ export const RootStack = ({
 
   return (
     <Stack.Navigator
+      screenLayout={screenLayout}
       initialRouteName={initialRouteName}
       screenOptions={{
         ...plainStack,

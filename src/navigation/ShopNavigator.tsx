@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { returnToOpenProduct } from './productIdentity';
 import type { ShopStackParams } from './routeParams';
 import { ERoute } from './routes';
+import { screenLayout } from './screenLayout';
 import { shopGroup } from './shopGroup';
 import { useTabStackOptions } from './useTabStackOptions';
 
@@ -10,6 +11,7 @@ const Stack = createStackNavigator<ShopStackParams>();
 
 export const ShopNavigator = () => (
   <Stack.Navigator
+    screenLayout={screenLayout}
     initialRouteName={ERoute.PRODUCT_LISTING}
     screenOptions={useTabStackOptions()}
     UNSTABLE_router={returnToOpenProduct}

@@ -14,6 +14,7 @@ import { HomeNavigator } from './HomeNavigator';
 import { ProfileNavigator } from './ProfileNavigator';
 import type { RootStackParams, TabParams } from './routeParams';
 import { ERoute } from './routes';
+import { screenLayout } from './screenLayout';
 import { ShopNavigator } from './ShopNavigator';
 
 const Tab = createBottomTabNavigator<TabParams>();
@@ -43,6 +44,7 @@ export const TabNavigator = memo(function TabNavigator({ route }: Props) {
     <Provider value={context}>
       <View style={StyleSheet.absoluteFill} onLayout={handleLayout}>
         <Tab.Navigator
+          screenLayout={screenLayout}
           initialRouteName={ERoute.TAB_HOME}
           screenOptions={{ headerShown: false }}
           tabBar={(props) => <BottomNavigation {...props} />}

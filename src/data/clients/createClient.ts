@@ -1,14 +1,15 @@
 import {
   ApolloClient,
+  ApolloLink,
   InMemoryCache,
   type ApolloCache,
-  type ApolloLink,
   type Cache,
 } from '@apollo/client';
 
 import { deviceInfo } from '../../platform/deviceInfo';
 import { cacheConfig } from '../cache/cacheConfig';
 import { possibleTypes } from '../commerce/generated';
+import { timeLimitLink } from '../links/timeLimitLink';
 
 /**
  * No mutation here has an optimistic response: nothing is shown as done before its server says so.
@@ -28,7 +29,7 @@ export const createCache = (endpoint: keyof typeof cacheConfig) =>
 export const createClient = (cache: ApolloCache, link: ApolloLink) =>
   new ApolloClient({
     cache,
-    link,
+    link: ApolloLink.from([timeLimitLink, link]),
     clientAwareness: { name: `app-${deviceInfo.platform}`, version: deviceInfo.version },
     // The developer tools want a browser; phones and tests have none.
     devtools: { enabled: false },

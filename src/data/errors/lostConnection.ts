@@ -1,3 +1,8 @@
-/** Whether the server was not reached at all; the words are those of `createHttpLink`. */
+/** The phones' words for every lost connection. The retry rule goes by them, too. */
+const MESSAGE = 'Network request failed';
+
+export const createLostConnection = (cause: unknown): Error => new TypeError(MESSAGE, { cause });
+
+/** Whether the server was not reached, or not in time: the customer's connection is the likely reason. */
 export const isLostConnection = (failure: unknown): boolean =>
-  failure instanceof Error && failure.message === 'Network request failed';
+  failure instanceof Error && failure.message === MESSAGE;

@@ -1,15 +1,14 @@
 import { HttpLink } from '@apollo/client';
 
-/**
- * Phones call every lost connection "Network request failed", browsers each their own way.
- * The retry rule goes by the phones' words.
- */
+import { createLostConnection } from '../errors/lostConnection';
+
+/** Browsers each have their own words for a lost connection. */
 const request: typeof fetch = async (input, init) => {
   try {
     return await fetch(input, init);
   } catch (error) {
     if (init?.signal?.aborted) throw error;
-    throw new TypeError('Network request failed', { cause: error });
+    throw createLostConnection(error);
   }
 };
 

@@ -10,12 +10,20 @@ export type LoadFailureProps = {
   /** What the request failed with. */
   error: unknown;
   onRetry: () => void;
+  /** For a screen that would offer no other way back. */
+  onBack?: () => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Stands where a screen's content would, when that could not be loaded. */
-export function LoadFailure({ error, onRetry, testID = 'loadFailure', style }: LoadFailureProps) {
+export function LoadFailure({
+  error,
+  onRetry,
+  onBack,
+  testID = 'loadFailure',
+  style,
+}: LoadFailureProps) {
   const { t } = useTranslation();
   return (
     <View accessibilityLiveRegion="polite" testID={testID} style={[styles.box, style]}>
@@ -28,6 +36,15 @@ export function LoadFailure({ error, onRetry, testID = 'loadFailure', style }: L
         onPress={onRetry}
         testID={`${testID}Retry`}
       />
+      {onBack && (
+        <Button
+          variant="tertiary"
+          title={t('header.back')}
+          onPress={onBack}
+          testID={`${testID}Back`}
+          style={styles.back}
+        />
+      )}
     </View>
   );
 }
@@ -35,4 +52,5 @@ export function LoadFailure({ error, onRetry, testID = 'loadFailure', style }: L
 const styles = createStyles({
   box: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: '$unit * 4' },
   text: { textAlign: 'center', marginBottom: '$unit * 3' },
+  back: { marginTop: '$unit * 2' },
 });

@@ -1,0 +1,31 @@
+import { ApolloLink } from '@apollo/client';
+import { throwError, timeout } from 'rxjs';
+
+import { ELogsPhase } from '../../telemetry/logNames';
+import { logDDWarn } from '../../telemetry/logs';
+import { createLostConnection } from '../errors/lostConnection';
+import { getOperationName } from './operationAccessors';
+
+const QUERY_LIMIT = 20_000;
+/** The servers give up on a request after 30 seconds: what hasn't come by then will never come. */
+const CHANGE_LIMIT = 40_000;
+
+/**
+ * No request keeps a customer waiting without end, whichever link or server holds it up. It fails
+ * like one that lost its connection, and a change may have been made all the same.
+ */
+export const timeLimitLink = new ApolloLink((operation, forward) => {
+  const isQuery = operation.operationType === 'query';
+  return forward(operation).pipe(
+    timeout({
+      first: isQuery ? QUERY_LIMIT : CHANGE_LIMIT,
+      with: () => {
+        logDDWarn('Request ran out of time', {
+          phase: ELogsPhase.NETWORK,
+          extra: { operation: getOperationName(operation) },
+        });
+        return throwError(() => createLostConnection('Out of time'));
+      },
+    }),
+  );
+});

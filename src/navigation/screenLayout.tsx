@@ -1,0 +1,20 @@
+import type { ReactElement } from 'react';
+
+import { ErrorBoundary } from '../ui/feedback/ErrorBoundary';
+
+type Screen = {
+  children: ReactElement;
+  route: { name: string; params?: unknown };
+  navigation: { canGoBack(): boolean; goBack(): void };
+};
+
+/** What stands around every screen, given to each navigator: one that fails takes no other with it. */
+export const screenLayout = ({ children, route, navigation }: Screen) => (
+  <ErrorBoundary
+    name={route.name}
+    subject={route.params}
+    onBack={navigation.canGoBack() ? navigation.goBack : undefined}
+  >
+    {children}
+  </ErrorBoundary>
+);
