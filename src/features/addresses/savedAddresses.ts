@@ -1,4 +1,26 @@
+import { useMemo, useState } from 'react';
+
 import type { AddressFragment } from '../../data/commerce/generated';
+import { useCustomer } from '../../state/customer';
 
 /** An entry of the customer's address book. */
 export type Address = AddressFragment;
+
+const isAddress = (address: Address | null): address is Address => address !== null;
+
+/** The customer's address book. `setDefaultAddress` counts for its caller alone, until the book changes. */
+export const useGetAddresses = () => {
+  const { customerId, listAddress, loading } = useCustomer();
+  const collection = customerId ? listAddress?.collection : undefined;
+  const addresses = useMemo(() => collection?.filter(isAddress), [collection]);
+  const [chosen, setChosen] = useState<{ from: typeof addresses; address?: Address }>();
+  return {
+    addresses,
+    defaultAddress:
+      chosen && chosen.from === addresses
+        ? chosen.address
+        : addresses?.find(({ defaultShipping }) => defaultShipping),
+    setDefaultAddress: (address?: Address) => setChosen({ from: addresses, address }),
+    loading,
+  };
+};

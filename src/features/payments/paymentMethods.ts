@@ -1,4 +1,20 @@
-import type { PaymentMethodFragment, SavedCardFragment } from '../../data/commerce/generated';
+import { useEffect, useMemo } from 'react';
+
+import { useFeatureFlag } from '../../config/featureFlags';
+import type {
+  GetSavedCardsQueryVariables,
+  PaymentMethodFragment,
+  SavedCardFragment,
+} from '../../data/commerce/generated';
+import { useGetPaymentMethodsQuery, useGetSavedCardsQuery } from '../../data/commerce/operations';
+import { clock } from '../../platform/clock';
+import { useCustomer } from '../../state/customer';
+import { EPaymentMethod } from '../../state/enums';
+import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
+import { errorToText } from '../../telemetry/errorText';
+import { ELogsPhase } from '../../telemetry/logNames';
+import { logDDWarn } from '../../telemetry/logs';
+import { canSaveCards, markExpiringCards, sortSavedCardsByLastUsedDate } from './savedCards';
 
 /** A way of paying that the shop offers for a country. */
 export type PaymentMethod = PaymentMethodFragment;
@@ -6,4 +22,104 @@ export type PaymentMethod = PaymentMethodFragment;
 export type SavedCard = SavedCardFragment & {
   /** It expires this month or next, or has expired. */
   isExpiring: boolean;
+};
+
+const knownNames: readonly string[] = Object.values(EPaymentMethod);
+
+/** What the app can pay with, in the shop's order. */
+export const listPaymentMethods = (
+  offered: readonly PaymentMethod[] | null | undefined,
+): PaymentMethod[] =>
+  (offered ?? [])
+    .filter(({ name }) => knownNames.includes(name))
+    .sort((one, other) => one.priority - other.priority);
+
+function setPaymentMethodUserProperties(methods: readonly PaymentMethod[]) {
+  const find = (wanted: EPaymentMethod) => methods.find(({ name }) => name === wanted);
+  const applePay = find(EPaymentMethod.APPLE_PAY);
+  const isOfStripe = Boolean(applePay?.processor?.id?.includes('stripe'));
+  void appAnalytics.setUserProperty(
+    'klarna_checkout_xp',
+    String(Boolean(find(EPaymentMethod.KLARNA))),
+  );
+  void appAnalytics.setUserProperty(
+    'exp_app_stripe_applepay',
+    applePay ? String(isOfStripe) : null,
+  );
+  void appAnalytics.setUserProperty(
+    'exp_app_stripe_alipay',
+    String(Boolean(find(EPaymentMethod.ALIPAY))),
+  );
+}
+
+const useSavedCards = (customerId: number, isEnabled: boolean) => {
+  const { data, loading, refetch } = useGetSavedCardsQuery({
+    variables: { customerId },
+    skip: !customerId || !isEnabled,
+    // Cards that were used or deleted elsewhere are asked for whenever somebody logs in.
+    fetchPolicy: 'cache-and-network',
+    nextFetchPolicy: 'cache-first',
+    notifyOnNetworkStatusChange: true,
+  });
+  const savedCards = useMemo(() => {
+    const sorted = sortSavedCardsByLastUsedDate(data?.getSavedCards);
+    return sorted && markExpiringCards(sorted, clock.now());
+  }, [data?.getSavedCards]);
+  return {
+    savedCards,
+    loadingSavedCards: loading,
+    refetchSavedCards: (variables?: Partial<GetSavedCardsQueryVariables>) => {
+      // A failure leaves the cards as they are.
+      if (customerId && isEnabled) refetch(variables).catch(() => {});
+    },
+  };
+};
+
+/** What the customer may pay with in a country: the shop's methods and the saved cards. */
+export const useGetPaymentMethods = ({
+  countryCode,
+  skipPaymentMethodsQuery = false,
+}: {
+  countryCode: string;
+  skipPaymentMethodsQuery?: boolean;
+}) => {
+  const customerId = useCustomer().customerId ?? 0;
+  const flags = useFeatureFlag();
+  const country = countryCode.toUpperCase();
+
+  const { data, error, loading, refetch } = useGetPaymentMethodsQuery({
+    variables: { country },
+    skip: skipPaymentMethodsQuery || !customerId,
+    fetchPolicy: 'cache-and-network',
+    notifyOnNetworkStatusChange: true,
+  });
+  const offered = data?.getPaymentMethods;
+  const paymentMethods = useMemo(() => listPaymentMethods(offered), [offered]);
+  useEffect(() => {
+    if (paymentMethods.length > 0) setPaymentMethodUserProperties(paymentMethods);
+  }, [paymentMethods]);
+  useEffect(() => {
+    if (!error) return;
+    const message = `Error retrieving payment methods: ${errorToText(error)}`;
+    logDDWarn(message, { phase: ELogsPhase.CHECKOUT });
+  }, [error]);
+
+  const isSavingEnabled = flags.isSavedPaymentsEnabled && flags.isMobileSavedPaymentsEnabled;
+  const cards = useSavedCards(customerId, isSavingEnabled);
+  const isCardSavingAvailable =
+    isSavingEnabled &&
+    canSaveCards(offered ?? [], country, flags.multivariateMobileIsSavedPaymentsEnabled);
+
+  return {
+    paymentMethods,
+    loading,
+    paymentMethodLoaded: Boolean(data ?? error),
+    refetchPaymentMethods: () => {
+      // The failure is in the answer, which every reader has.
+      refetch().catch(() => {});
+    },
+    ...cards,
+    isCardSavingAvailable,
+    mostRecentlyUsedSavedCard: isCardSavingAvailable ? cards.savedCards?.[0] : undefined,
+  };
 };

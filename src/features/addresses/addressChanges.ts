@@ -1,0 +1,103 @@
+import { getClients } from '../../data/clients/getClients';
+import type { AddressInput } from '../../data/commerce/generated';
+import {
+  useCreateAddressMutation,
+  useDeleteAddressMutation,
+  useUpdateAddressMutation,
+} from '../../data/commerce/operations';
+import { EErrorPath } from '../../data/errors/errorTypes';
+import { isLostAnswer } from '../../data/errors/lostAnswer';
+import { mapErrorTypeToMessage } from '../../data/errors/mapErrorTypeToMessage';
+import { serverErrorsOf } from '../../data/errors/serverErrors';
+import { useTranslation } from '../../i18n/useTranslation';
+import { useCustomer } from '../../state/customer';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { useNotification } from '../../state/notifications';
+import { Variant } from '../../state/toast';
+import { useStableFunction } from '../../state/useStableFunction';
+import type { Address } from './savedAddresses';
+
+type OnSaved = { onSuccess?: (address: Address | undefined) => void };
+
+/** The address book is part of the customer's record. */
+const refetchQueries = ['getCustomer'];
+
+/** The change may have reached the shop: the book is read anew, and the customer sees. */
+const readAfter = (error: unknown) => {
+  if (isLostAnswer(error)) {
+    getClients().appSyncClient?.refetchQueries({ include: refetchQueries });
+  }
+};
+
+const useErrorToast = (channel: NotificationsKey) => {
+  const { t } = useTranslation();
+  const { addNotification } = useNotification();
+  return (message = t('error.internalError')) => {
+    addNotification(channel, { variant: Variant.ERROR, message, ctaTitle: t('toast.dismiss') });
+    return message;
+  };
+};
+
+export const useCreateAddress = ({ onSuccess }: OnSaved) => {
+  const { t } = useTranslation();
+  const { customerId } = useCustomer();
+  const showError = useErrorToast(NotificationsKey.NEW_SHIPPING_ADDRESS);
+  const [create, { loading: isLoading }] = useCreateAddressMutation({ refetchQueries });
+
+  /** Rejects with the message that the customer reads. */
+  const addAddress = useStableFunction(async (address: AddressInput) => {
+    if (!customerId) throw showError();
+    const result = await create({ variables: { customerId, address } }).catch((error: unknown) => {
+      readAfter(error);
+      const [refusal] = serverErrorsOf(error);
+      throw showError(mapErrorTypeToMessage({ t, ...refusal, path: EErrorPath.ADDRESS }));
+    });
+    onSuccess?.(result.data?.createAddress ?? undefined);
+    return result;
+  });
+  return { addAddress, isLoading };
+};
+
+export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
+  const { customerId } = useCustomer();
+  const showError = useErrorToast(NotificationsKey.GLOBAL);
+  const [update, { loading: isLoading }] = useUpdateAddressMutation({ refetchQueries });
+
+  const send = async (addressId: number, addressParam: AddressInput) => {
+    if (!customerId) return void showError();
+    try {
+      const { data } = await update({ variables: { customerId, addressId, addressParam } });
+      onSuccess?.(data?.updateAddress ?? undefined);
+    } catch (error) {
+      readAfter(error);
+      showError();
+    }
+  };
+  /** Takes a whole saved address, too. */
+  const updateAddress = useStableFunction(
+    (addressId: number, address: AddressInput & Partial<Address> & { __typename?: string }) => {
+      const { id: _id, isValidAddress: _isValid, __typename: _type, ...fields } = address;
+      void send(addressId, fields);
+    },
+  );
+  return { updateAddress, isLoading };
+};
+
+export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: number) => void }) => {
+  const { customerId } = useCustomer();
+  const showError = useErrorToast(NotificationsKey.GLOBAL);
+  const [remove, { loading: isLoading }] = useDeleteAddressMutation({ refetchQueries });
+
+  const send = async (addressId: number) => {
+    if (!customerId) return;
+    try {
+      await remove({ variables: { customerId, addressId } });
+      onSuccess?.(addressId);
+    } catch (error) {
+      readAfter(error);
+      showError();
+    }
+  };
+  const deleteAddress = useStableFunction((addressId: number) => void send(addressId));
+  return { deleteAddress, isLoading };
+};

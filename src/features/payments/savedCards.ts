@@ -1,0 +1,33 @@
+import { endOfMonth, startOfMonth, addMonths } from 'date-fns';
+
+import type { SavedPaymentsRule } from '../../config/featureFlagTable';
+import type { PaymentMethodFragment, SavedCardFragment } from '../../data/commerce/generated';
+import type { SavedCard } from './paymentMethods';
+
+const lastUse = ({ tokens }: SavedCardFragment) =>
+  Math.max(0, ...tokens.map(({ lastUsed }) => (lastUsed && Date.parse(lastUsed)) || 0));
+
+/** The most recently used first. */
+export const sortSavedCardsByLastUsedDate = (
+  cards: readonly SavedCardFragment[] | null | undefined,
+): SavedCardFragment[] | undefined =>
+  cards?.length ? [...cards].sort((one, other) => lastUse(other) - lastUse(one)) : undefined;
+
+/** Marks the cards that expire this month or next, and those that have expired. */
+export function markExpiringCards(cards: readonly SavedCardFragment[], now: number): SavedCard[] {
+  const limit = endOfMonth(addMonths(startOfMonth(now), 1)).getTime();
+  return cards.map((card) => {
+    const { month, year } = card.expiration;
+    const expiry = new Date(Number(year), Number(month) - 1).getTime();
+    return { ...card, isExpiring: !(expiry > limit) };
+  });
+}
+
+/** Whether cards may be saved and used for an order to this country. */
+export const canSaveCards = (
+  methods: readonly PaymentMethodFragment[],
+  countryCode: string,
+  { isAllCountriesEnabled, enabledCountries, enabledTokenizers }: SavedPaymentsRule,
+): boolean =>
+  methods.some(({ tokenizer }) => tokenizer && enabledTokenizers?.includes(tokenizer.name)) &&
+  (isAllCountriesEnabled === true || Boolean(enabledCountries?.includes(countryCode)));

@@ -1,0 +1,15 @@
+import { useCallback, useLayoutEffect, useRef } from 'react';
+
+/**
+ * A function that stays the same from drawing to drawing and does what its newest version says, for
+ * the effects and list rows of whoever gets it.
+ */
+export const useStableFunction = <Values extends unknown[], Result>(
+  newest: (...values: Values) => Result,
+): ((...values: Values) => Result) => {
+  const current = useRef(newest);
+  useLayoutEffect(() => {
+    current.current = newest;
+  });
+  return useCallback((...values: Values) => current.current(...values), []);
+};
