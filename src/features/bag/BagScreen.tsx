@@ -1,3 +1,137 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
 
-export const BagScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { absoluteFill, createStyles } from '../../ui/createStyles';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
+import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
+import { Container } from '../../ui/layout/Container';
+import { useDimensions } from '../../ui/layout/useDimensions';
+import { appTestIDs } from '../../ui/testIDs';
+import { Typography } from '../../ui/Typography';
+import { PromoMessage } from '../checkout/PromoMessage';
+import { BagFooter } from './BagFooter';
+import { BagOrder } from './BagOrder';
+import { BagOrderHeader } from './BagOrderHeader';
+import { useBagScreen } from './useBagScreen';
+import { useLongWait } from './useLongWait';
+
+const ids = appTestIDs.ShoppingBag;
+
+export const BagScreen = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { headerAndStatusBarHeight: top } = useDimensions();
+  const bag = useBagScreen();
+  const { view, cart, loadingCart, loadingActions, promoMessage } = bag;
+
+  const isReadingLong = useLongWait(loadingCart);
+  const isChangingLong = useLongWait(loadingActions);
+  const isHidden = view === 'waiting' || isReadingLong;
+  const isCovered = isHidden || isChangingLong;
+  const hasPieces = view === 'pieces';
+
+  const drawBody = () => {
+    switch (view) {
+      case 'waiting':
+        return null;
+      case 'failure':
+        return <LoadFailure error={bag.error} onRetry={bag.retry} />;
+      case 'pieces':
+        return (
+          <BagOrder
+            items={bag.cartItems}
+            currency={cart?.currency ?? ''}
+            formatTotal={cart?.formatTotal ?? ''}
+            formatFinalTotal={cart?.formatFinalTotal ?? ''}
+            formattedShippingValue={t('summaryBag.noShippingEstimate')}
+            onPressItem={bag.handleNavigateToProduct}
+            onMoveToWishlist={(item, swiped) => void bag.handleMoveItemToWishlist(item, swiped)}
+            onBagImageLoaded={bag.onScreenImageLoaded}
+            isSwipeActionsEnabled
+            promoMessage={promoMessage}
+          />
+        );
+      default:
+        return (
+          <Container style={styles.empty}>
+            {promoMessage ? (
+              <View testID={ids.emptyBagPromoMessage}>
+                <PromoMessage {...promoMessage} />
+              </View>
+            ) : null}
+            <Typography size="sm" uppercase style={styles.emptyMessage}>
+              {t('bag.emptyStateMessage')}
+            </Typography>
+          </Container>
+        );
+    }
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ModalWithTitle
+        headerProps={{
+          leftButton: {
+            label: t('header.close'),
+            onPress: () => navigation.goBack(),
+            testID: ids.closeButton,
+          },
+        }}
+        title={t('bag.navigationTitle')}
+        titleTestID={ids.heading}
+        notificationsKey={NotificationsKey.CART}
+        topContent={
+          hasPieces && !isHidden ? (
+            <Container style={styles.columns}>
+              <BagOrderHeader count={bag.cartCount} />
+            </Container>
+          ) : null
+        }
+        footerContent={
+          hasPieces && !isCovered ? (
+            <BagFooter
+              total={cart?.fullFormatFinalTotal ?? ''}
+              onCheckout={bag.handlePressGoToCheckout}
+            />
+          ) : null
+        }
+        avoidNavigationBar={hasPieces}
+      >
+        <View style={[styles.body, isCovered && (isHidden ? styles.hidden : styles.dimmed)]}>
+          {drawBody()}
+        </View>
+      </ModalWithTitle>
+      {isCovered ? (
+        <LoadingOverlay
+          label={t('activityIndicator.loading')}
+          testID={ids.loadingOverlay}
+          style={[styles.cover, { top }]}
+        />
+      ) : loadingActions ? (
+        // A second press must not reach what is about to change.
+        <View style={[styles.cover, { top }]} />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = createStyles({
+  screen: { flex: 1 },
+  columns: { paddingBottom: '$unit * 2' },
+  body: { flexGrow: 1 },
+  // The rows keep their place and their pictures beneath the loading sign, and the title stays in sight.
+  hidden: { opacity: 0 },
+  dimmed: { opacity: 0.1 },
+  cover: { ...absoluteFill, backgroundColor: 'transparent' },
+  empty: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: '$unit * 4',
+    paddingBottom: '$unit * 20',
+  },
+  emptyMessage: { textAlign: 'center' },
+});

@@ -37,7 +37,7 @@ export const useCartState = () => {
 
   const [holder] = useState(() => createCartHolder(setCartToken));
   const record = useSyncExternalStore(holder.subscribe, holder.record, holder.record);
-  const { cart, isAsking: loadingCart, error, sanitizedItems } = record;
+  const { cart, customerId: cartCustomerId, isAsking: loadingCart, error, sanitizedItems } = record;
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
   const isReady = isCustomerIdHydrated && isCartTokenHydrated;
@@ -66,6 +66,8 @@ export const useCartState = () => {
     () => ({
       /** As the shop last told it; missing until it has. */
       cart,
+      /** The customer for whom it was last read; 0 for a guest, also right after a login. */
+      cartCustomerId,
       /** Pieces in the bag. */
       cartCount: cart?.items.length ?? 0,
       setCart: holder.setCart,
@@ -80,8 +82,9 @@ export const useCartState = () => {
       resetSanitizedItems: holder.resetSanitizedItems,
       deleteItemsFromCart: holder.deleteItemsFromCart,
       undoDeleteItemsFromCart: holder.undoDeleteItemsFromCart,
+      moveItems: holder.moveItems,
     }),
-    [holder, cart, loadingCart, loadingDeleteItemsFromCart, error, sanitizedItems],
+    [holder, cart, cartCustomerId, loadingCart, loadingDeleteItemsFromCart, error, sanitizedItems],
   );
 };
 

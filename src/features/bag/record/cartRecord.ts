@@ -17,6 +17,8 @@ export type CartRecord = {
   token: string;
   /** As the shop last told it. A failed request leaves it as it is. */
   cart: CartFragment | undefined;
+  /** For whom the shop was last asked and has answered; 0 for a guest. */
+  customerId: number;
   /** Number of the newest request: no other answer counts. */
   newest: number;
   isAsking: boolean;
@@ -53,6 +55,7 @@ export const noCart: CartRecord = {
   facts: undefined,
   token: '',
   cart: undefined,
+  customerId: 0,
   newest: 0,
   isAsking: false,
   error: undefined,
@@ -110,7 +113,7 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
     facts,
     token,
     // A customer who has left takes the bag along at once.
-    cart: token === state.token ? state.cart : undefined,
+    ...(token !== state.token && { cart: undefined, customerId: 0 }),
   };
   const isKnown =
     before &&
@@ -127,7 +130,13 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
       ? only({ ...state, overheard: [...state.overheard, ...cart.sanitizedItems] })
       : only(state);
   }
-  const next = { ...hold(state, cart), token: cart.token, isAsking: false, error: undefined };
+  const next = {
+    ...hold(state, cart),
+    token: cart.token,
+    customerId: state.facts?.customerId ?? 0,
+    isAsking: false,
+    error: undefined,
+  };
   return cart.token === state.token
     ? only(next)
     : { state: next, effects: [{ type: 'storeToken', token: cart.token }] };

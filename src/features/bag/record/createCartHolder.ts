@@ -3,6 +3,8 @@ import {
   AddItemsToCartDocument,
   DeleteItemsFromCartDocument,
   GetCartDocument,
+  MoveItemsFromCartToWishListDocument,
+  MoveItemsFromWishListToCartDocument,
   type CartFragment,
   type ProductWithSizeFragment,
 } from '../../../data/commerce/generated';
@@ -62,17 +64,20 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
   }
 
   /** Changes go out one after the other, so that the last answer knows of all of them. */
+  function inTurn<Answer>(send: () => Promise<Answer>) {
+    const answer = lastChange.then(send);
+    lastChange = answer.catch(() => {});
+    return answer;
+  }
+
   async function change(
     kind: 'remove' | 'add',
     item: ProductWithSizeFragment,
     onError?: CartChangeFailed,
   ) {
     dispatch({ type: 'changeBegun' });
-    const before = lastChange;
-    const answer = before.then(() => sendChange(kind, item.size.sku));
-    lastChange = answer.catch(() => {});
     try {
-      return await answer;
+      return await inTurn(() => sendChange(kind, item.size.sku));
     } catch (error) {
       if (isLostAnswer(error)) dispatch({ type: 'refreshed' });
       return onError?.(item, error);
@@ -95,6 +100,24 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
             ?.addItemsToCartV2;
     dispatch({ type: 'changed', cart });
     return cart ?? undefined;
+  }
+
+  async function sendMove(target: 'wishlist' | 'bag', skus: string[]) {
+    const { token, facts } = state;
+    if (!token || !facts?.customerId) return false;
+    const { customerId, languageCode, country: countryCode } = facts;
+    const variables = { customerId, languageCode, countryCode, skus, cartToken: token };
+    const mutation =
+      target === 'wishlist'
+        ? MoveItemsFromCartToWishListDocument
+        : MoveItemsFromWishListToCartDocument;
+    try {
+      await commerceClient().mutate({ mutation, variables, fetchPolicy });
+    } finally {
+      // The answer tells of the wishlist alone, and a lost one of nothing.
+      dispatch({ type: 'refreshed' });
+    }
+    return true;
   }
 
   return {
@@ -139,5 +162,11 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
     async undoDeleteItemsFromCart(item: ProductWithSizeFragment, onError?: CartChangeFailed) {
       return state.token ? change('add', item, onError) : undefined;
     },
+
+    /**
+     * Moves sizes between the bag and the customer's wishlist. Tells whether that was possible: a guest
+     * has no wishlist. Fails with the shop's refusal.
+     */
+    moveItems: (target: 'wishlist' | 'bag', skus: string[]) => inTurn(() => sendMove(target, skus)),
   };
 }

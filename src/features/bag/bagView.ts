@@ -1,0 +1,28 @@
+/** What the remote settings show to a customer whose bag is empty. */
+export enum EmptyCartExperimentVariants {
+  A = 'A',
+  B = 'B',
+  C = 'C',
+}
+
+type BagFacts = {
+  /** Undefined until the shop has told what is in the bag. */
+  pieces: number | undefined;
+  error: unknown;
+  loadingCart: boolean;
+  isMobileEmptyCartFeatureEnabled: boolean;
+  mobileEmptyCartExperimentEnabled: string;
+};
+
+/** What the bag's screen shows. A bag is empty only when the shop has said so. */
+export const getBagView = ({
+  pieces,
+  error,
+  loadingCart,
+  isMobileEmptyCartFeatureEnabled: hasSuggestions,
+  mobileEmptyCartExperimentEnabled: variant,
+}: BagFacts): 'waiting' | 'failure' | 'pieces' | 'suggestions' | 'empty' => {
+  if (pieces === undefined) return error && !loadingCart ? 'failure' : 'waiting';
+  if (pieces > 0) return 'pieces';
+  return hasSuggestions && variant !== EmptyCartExperimentVariants.A ? 'suggestions' : 'empty';
+};

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+
+import { isLostAnswer } from '../../../data/errors/lostAnswer';
+import { refreshWishlist } from '../../wishlist/refreshWishlist';
+import { useWishlistVariables } from '../../wishlist/useWishlistVariables';
+import { useCart } from '../cart';
+import type { LineItem } from '../lineItems';
+
+type Failed = (item: LineItem, error: unknown) => void;
+
+/** Moves a piece from the bag to the customer's wishlist, and back. */
+export const useCartToWishlist = () => {
+  const { moveItems } = useCart();
+  const wishlistVariables = useWishlistVariables();
+  const [underWay, setUnderWay] = useState(0);
+
+  const move = async (target: 'wishlist' | 'bag', item: LineItem, onError?: Failed) => {
+    setUnderWay((count) => count + 1);
+    try {
+      const hasMoved = await moveItems(target, [item.size.sku]);
+      if (hasMoved) void refreshWishlist(wishlistVariables);
+      return hasMoved;
+    } catch (error) {
+      if (isLostAnswer(error)) void refreshWishlist(wishlistVariables);
+      onError?.(item, error);
+      return false;
+    } finally {
+      setUnderWay((count) => count - 1);
+    }
+  };
+
+  return {
+    /** Both tell whether the piece has moved. */
+    moveItemsFromCartToWishlist: (item: LineItem, onError?: Failed) =>
+      move('wishlist', item, onError),
+    undoMoveItemsFromCartToWishlist: (item: LineItem, onError?: Failed) =>
+      move('bag', item, onError),
+    loading: underWay > 0,
+  };
+};

@@ -1,0 +1,68 @@
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { SuccessState } from '../../../telemetry/analytics/parameterValues';
+import { useBraze } from '../../../telemetry/engagement/braze';
+import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
+import { getBrazeProductActionEventProperties } from '../../../telemetry/engagement/productProperties';
+import { useCart } from '../cart';
+import { priceOf, type LineItem } from '../lineItems';
+
+/** What analytics and the engagement platform hear of moves between bag and wishlist. */
+export const useMoveReports = () => {
+  const { cart } = useCart();
+  const { sendBrazeEvent } = useBraze();
+  const currency = cart?.currency ?? '';
+
+  const describe = ({ gender, brand, category, size, name }: LineItem) =>
+    [gender, brand?.id, category?.id, size.sku, name, size.displaySizeName] as const;
+
+  const tellBraze = (
+    name: typeof BrazeEventName.movedToWishlist | typeof BrazeEventName.movedToBag,
+    item: LineItem,
+    success: boolean,
+  ) =>
+    sendBrazeEvent({
+      name,
+      properties: {
+        ...getBrazeProductActionEventProperties(item),
+        [BrazePropertyKeys.Currency]: currency,
+        [BrazePropertyKeys.Success]: success,
+      },
+    });
+
+  return {
+    reportPress: (item: LineItem, swiped: boolean) =>
+      logAppEvent(
+        swiped ? EventType.CartMoveToWishlistSwiped : EventType.CartMoveToWishlistClicked,
+        {
+          is_sale: item.isSale,
+          is_private_sale: item.isPrivateSale,
+          item_brand: item.brand?.id,
+          item_category: item.category?.id,
+          currency,
+          value: priceOf(item),
+        },
+      ),
+    reportMove: (item: LineItem, hasMoved: boolean) => {
+      if (hasMoved) {
+        const outcome = [SuccessState.SUCCESS, priceOf(item), currency] as const;
+        logAppEvent(EventType.MovedToWishlist, ...describe(item), ...outcome);
+      } else {
+        // The name tells of one reason, but it stands for all of them.
+        logAppEvent(
+          EventType.ItemAlreadyExistsInWishlist,
+          ...describe(item),
+          SuccessState.SUCCESS,
+          undefined,
+          undefined,
+        );
+      }
+      tellBraze(BrazeEventName.movedToWishlist, item, hasMoved);
+    },
+    reportUndo: (item: LineItem, hasMoved: boolean) => {
+      const success = hasMoved ? SuccessState.SUCCESS : SuccessState.FAIL;
+      logAppEvent(EventType.MovedToBag, ...describe(item), currency, priceOf(item), success);
+      tellBraze(BrazeEventName.movedToBag, item, hasMoved);
+    },
+  };
+};

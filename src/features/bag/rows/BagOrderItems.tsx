@@ -1,0 +1,92 @@
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { ERoute } from '../../../navigation/routes';
+import { accessibilityLabels } from '../../../ui/accessibilityLabels';
+import { createStyles } from '../../../ui/createStyles';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { BagProductTile } from '../BagProductTile';
+import { keyRows, type LineItem } from '../lineItems';
+import { SwipeableRow } from './SwipeableRow';
+import { type RowActions, useBagOrderItems } from './useBagOrderItems';
+
+type BagOrderItemsProps = RowActions & {
+  items: readonly LineItem[];
+  showActions?: boolean;
+  onImageLoaded?: (image: string) => void;
+};
+
+/** The pieces of a bag, an order or a return, one under the other. */
+export function BagOrderItems({
+  items,
+  showActions = true,
+  onImageLoaded,
+  ...actions
+}: BagOrderItemsProps) {
+  const { t } = useTranslation();
+  const { width: bagProductTileWidth } = useSafeAreaFrame();
+  const rows = useBagOrderItems(actions);
+  const { handleDeleteItem, handleMoveToWishlist, shouldRenderWithSwipeActions } = rows;
+
+  /** A row is one thing for screen readers, so they are told of its links by themselves. */
+  const linksOf = (item: LineItem) => ({
+    accessibilityActions: [
+      ...(handleMoveToWishlist
+        ? [{ name: 'move', label: t('bag.moveToWishlistActionTitle') }]
+        : []),
+      { name: 'remove', label: t('bag.removeActionTitle') },
+    ],
+    onAccessibilityAction: ({ nativeEvent }: { nativeEvent: { actionName: string } }) =>
+      nativeEvent.actionName === 'move' ? handleMoveToWishlist?.(item) : handleDeleteItem(item),
+  });
+
+  return keyRows(items).map(({ key, item }, index) => {
+    const row = (
+      <Touchable
+        key={key}
+        accessibilityRole={showActions ? 'link' : 'button'}
+        accessibilityLabel={accessibilityLabels.productGridItem(
+          `${item.brand?.name ?? ''} ${item.name}`,
+          item.price.formatSale,
+          item.price.formatRegular,
+        )}
+        {...(showActions && linksOf(item))}
+        onPress={() =>
+          shouldRenderWithSwipeActions
+            ? rows.handleSwipeableOnPress(item)
+            : rows.handleOnPress(item)
+        }
+        testID={appTestIDs.ShoppingBag.itemGoToDetails(index)}
+        style={[styles.row, shouldRenderWithSwipeActions && { width: bagProductTileWidth }]}
+      >
+        <BagProductTile
+          item={item}
+          currentScreen={ERoute.BAG}
+          showActions={showActions}
+          onDeleteItem={(removed) => handleDeleteItem(removed)}
+          onMoveToWishlist={handleMoveToWishlist && ((moved) => handleMoveToWishlist(moved))}
+          onImageLoadedOrError={onImageLoaded}
+        />
+      </Touchable>
+    );
+    return shouldRenderWithSwipeActions ? (
+      <SwipeableRow
+        key={key}
+        onMove={() => handleMoveToWishlist?.(item, true)}
+        onRemove={() => handleDeleteItem(item, true)}
+        onOpenStart={rows.handleOnSwipeableOpenStartDrag}
+        onOpen={rows.handleOnSwipeableOpen}
+        onClose={rows.handleOnSwipeableClose}
+      >
+        {row}
+      </SwipeableRow>
+    ) : (
+      row
+    );
+  });
+}
+
+const styles = createStyles({
+  row: { marginBottom: '$unit * 8', paddingHorizontal: '$containerPadding' },
+});

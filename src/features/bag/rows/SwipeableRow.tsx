@@ -1,0 +1,56 @@
+import { type ReactNode, useRef } from 'react';
+import ReanimatedSwipeable, {
+  type SwipeableMethods,
+} from 'react-native-gesture-handler/ReanimatedSwipeable';
+
+import { timings } from '../../../ui/timings';
+import { SwipeableRightActions } from './SwipeableRightActions';
+
+type Told = (row: SwipeableMethods | null) => void;
+
+type SwipeableRowProps = {
+  onMove: () => void;
+  onRemove: () => void;
+  onOpenStart: Told;
+  onOpen: () => void;
+  onClose: Told;
+  children: ReactNode;
+};
+
+/** Past this many points a drag is a swipe, and a released row opens. */
+const THRESHOLD = 10;
+
+/** A row of the bag that moves aside for two actions. */
+export function SwipeableRow({
+  onMove,
+  onRemove,
+  onOpenStart,
+  onOpen,
+  onClose,
+  children,
+}: SwipeableRowProps) {
+  const row = useRef<SwipeableMethods>(null);
+  return (
+    <ReanimatedSwipeable
+      ref={row}
+      renderRightActions={(progress) => (
+        <SwipeableRightActions
+          progress={progress}
+          handleFirstAction={onMove}
+          handleSecondAction={onRemove}
+        />
+      )}
+      overshootLeft={false}
+      overshootRight={false}
+      dragOffsetFromLeftEdge={THRESHOLD}
+      dragOffsetFromRightEdge={THRESHOLD}
+      rightThreshold={THRESHOLD}
+      animationOptions={{ duration: timings.time200, dampingRatio: 1 }}
+      onSwipeableOpenStartDrag={() => onOpenStart(row.current)}
+      onSwipeableOpen={onOpen}
+      onSwipeableClose={() => onClose(row.current)}
+    >
+      {children}
+    </ReanimatedSwipeable>
+  );
+}

@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+
+import { useFeatureFlag } from '../../../config/featureFlags';
+import { deviceInfo } from '../../../platform/deviceInfo';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useThrottleCallback } from '../../../ui/forms/useThrottleCallback';
+import type { LineItem } from '../lineItems';
+import { useRemoval } from './useRemoval';
+
+export type RowActions = {
+  onPressItem?: (item: LineItem) => void;
+  onMoveToWishlist?: (item: LineItem, swiped?: boolean) => void;
+  /** Where the phone and its flag have them, too. */
+  isSwipeActionsEnabled?: boolean;
+};
+
+export const useBagOrderItems = ({
+  onPressItem,
+  onMoveToWishlist,
+  isSwipeActionsEnabled = false,
+}: RowActions) => {
+  const { isMobileCartSwipeActionsEnabled } = useFeatureFlag();
+  const remove = useRemoval();
+  /** The one open row, or the one that is opening. */
+  const activeItem = useRef<SwipeableMethods>(null);
+
+  const closeOpenRow = () => {
+    activeItem.current?.close();
+    activeItem.current = null;
+  };
+
+  const handleOnPress = (item: LineItem) => {
+    logAppEvent(EventType.CartToProductDetailsPageClicked, item.code);
+    onPressItem?.(item);
+  };
+
+  // The next row moves up under the finger: a double tap must not take that one, too.
+  const { throttledCallback: act } = useThrottleCallback((action: () => unknown) => {
+    closeOpenRow();
+    void action();
+  });
+
+  return {
+    shouldRenderWithSwipeActions:
+      deviceInfo.platform === 'ios' && isSwipeActionsEnabled && isMobileCartSwipeActionsEnabled,
+    handleOnPress,
+    handleSwipeableOnPress: (item: LineItem) =>
+      activeItem.current ? closeOpenRow() : handleOnPress(item),
+    handleDeleteItem: (item: LineItem, swiped = false) => act(() => remove(item, swiped)),
+    handleMoveToWishlist:
+      onMoveToWishlist &&
+      ((item: LineItem, swiped = false) => act(() => onMoveToWishlist(item, swiped))),
+    handleOnSwipeableOpenStartDrag: (row: SwipeableMethods | null) => {
+      if (activeItem.current !== row) closeOpenRow();
+      activeItem.current = row;
+    },
+    handleOnSwipeableOpen: () => logAppEvent(EventType.CartRowSwiped),
+    handleOnSwipeableClose: (row: SwipeableMethods | null) => {
+      if (activeItem.current === row) activeItem.current = null;
+    },
+  };
+};

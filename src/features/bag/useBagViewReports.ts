@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { useConnection } from '../../state/useConnection';
+import { EventType } from '../../telemetry/analytics/events';
+import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { useBraze } from '../../telemetry/engagement/braze';
+import { BrazeEventName, BrazePropertyKeys } from '../../telemetry/engagement/brazeNames';
+import { useCart } from './cart';
+import { priceOf, withoutGaps } from './lineItems';
+
+/** Tells what the customer sees in the bag: analytics at each change, the engagement platform once. */
+export const useBagViewReports = () => {
+  const { cart, cartCount } = useCart();
+  const { sendBrazeEvent } = useBraze();
+  const isFocused = useIsFocused();
+  const isOffline = useConnection() === false;
+  const hasToldBraze = useRef(false);
+
+  const report = useEffectEvent(() => {
+    if (!cart) return;
+    const items = withoutGaps(cart.items);
+    const ids = items.map(({ id }) => id).join(',');
+    const prices = items.map(priceOf);
+    const { total, currency } = cart;
+    logAppEvent(EventType.ShoppingCartViewed, cartCount, total, ids, prices.join(','), currency);
+    if (hasToldBraze.current) return;
+    hasToldBraze.current = true;
+    sendBrazeEvent({
+      name: BrazeEventName.shoppingCartViewed,
+      properties: {
+        [BrazePropertyKeys.Quantity]: cartCount,
+        [BrazePropertyKeys.CartValue]: total,
+        [BrazePropertyKeys.ProductsInCart]: ids,
+        [BrazePropertyKeys.CartItemValues]: prices.join('|'),
+        [BrazePropertyKeys.Currency]: currency,
+      },
+    });
+  });
+  useEffect(() => {
+    if (isFocused) report();
+  }, [isFocused, isOffline, cart]);
+
+  return {
+    reportCheckout: () => {
+      logAppEvent(EventType.CartCheckoutClicked, cartCount, cart?.total, cart?.currency);
+      hasToldBraze.current = false;
+    },
+  };
+};

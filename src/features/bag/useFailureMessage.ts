@@ -1,0 +1,22 @@
+import type { EErrorPath } from '../../data/errors/errorTypes';
+import { isLostConnection } from '../../data/errors/lostConnection';
+import { mapErrorTypeToMessage } from '../../data/errors/mapErrorTypeToMessage';
+import { serverErrorsOf } from '../../data/errors/serverErrors';
+import { Language } from '../../i18n/languages';
+import { useTranslation } from '../../i18n/useTranslation';
+
+/** What customers read about a refused change of their bag or wishlist, and what analytics is told. */
+export const useFailureMessage = (path: EErrorPath) => {
+  const { t } = useTranslation();
+  return (error: unknown) => {
+    const [refusal] = serverErrorsOf(error);
+    const reason = { t, errorType: refusal?.errorType, path };
+    return {
+      errorType: refusal?.errorType,
+      message: isLostConnection(error)
+        ? t('error.noInternetConnection')
+        : mapErrorTypeToMessage(reason),
+      englishMessage: mapErrorTypeToMessage({ ...reason, language: Language.en }),
+    };
+  };
+};

@@ -1,0 +1,33 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { AppState } from 'react-native';
+
+import { useConnection } from '../../state/useConnection';
+import { useCart } from './cart';
+
+/** Reads the bag anew when its screen opens, and when app or connection come back to it. */
+export const useFreshCart = () => {
+  const { refetch } = useCart();
+  const isFocused = useIsFocused();
+  const isConnected = useConnection();
+  const wasOffline = useRef(false);
+
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    void refetch();
+    let before = AppState.currentState;
+    const subscription = AppState.addEventListener('change', (now) => {
+      if (before === 'background' && now === 'active') void refetch();
+      before = now;
+    });
+    return () => subscription.remove();
+  }, [isFocused, refetch]);
+
+  const followConnection = useEffectEvent(() => {
+    if (isConnected && wasOffline.current) void refetch();
+    wasOffline.current = isConnected === false;
+  });
+  useEffect(() => {
+    if (isFocused) followConnection();
+  }, [isFocused, isConnected]);
+};

@@ -1,0 +1,26 @@
+import { useTranslation } from '../../i18n/useTranslation';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { useNotification } from '../../state/notifications';
+import { Position, Variant } from '../../state/toast';
+
+/** Says what was done in the bag, and takes it back at a press. That ends the toast, so it happens once. */
+export const useUndoToast = () => {
+  const { t } = useTranslation();
+  const { addNotification, dismissNotification } = useNotification();
+
+  return (message: string, undo: () => void) => {
+    let isOpen = true;
+    const id = addNotification(NotificationsKey.CART, {
+      variant: Variant.CONFIRMATION,
+      position: Position.TOP,
+      message,
+      ctaTitle: t('toast.undo'),
+      onPress: () => {
+        if (!isOpen) return;
+        isOpen = false;
+        dismissNotification(NotificationsKey.CART, id);
+        undo();
+      },
+    });
+  };
+};

@@ -1,0 +1,28 @@
+import { RichText } from '../../i18n/RichText';
+import { Typography } from '../../ui/Typography';
+
+export type PromoMessageProps = {
+  /** The words of the first link stand in the tag "0", those of the second in "1" … */
+  content: string;
+  linkPressHandlers?: readonly (() => void)[];
+};
+
+/** A promotional text of the remote settings. */
+export function PromoMessage({ content, linkPressHandlers = [] }: PromoMessageProps) {
+  const links = linkPressHandlers.map((openLink, index) => [
+    index,
+    <Typography
+      key={index}
+      underline
+      suppressHighlighting
+      accessibilityRole="link"
+      onPress={openLink}
+      testID={`promoMessageLink_${index}`}
+    />,
+  ]);
+  return (
+    <Typography size="md">
+      <RichText text={content} components={Object.fromEntries(links)} />
+    </Typography>
+  );
+}
