@@ -94,10 +94,7 @@ export function BagProductTile({
             </Typography>
           ) : null}
           {size.isLowStock ? (
-            <Typography
-              testID={testIDs.itemsLeft}
-              style={[styles.itemsLeft, hasSize && styles.afterSize]}
-            >
+            <Typography testID={testIDs.itemsLeft} style={styles.itemsLeft}>
               {t('productInfo.labelItemsLeft', { count: size.stock })}
             </Typography>
           ) : null}
@@ -172,10 +169,9 @@ const { width, height } = imageDimensions[EImageVariant.MEDIUM_PRODUCT_CARD];
 const styles = createStyles({
   imageAtBottom: { justifyContent: 'flex-end' },
   image: { width: '100%', aspectRatio: width / height, marginTop: '$unit / 1.5' },
-  row: { flexDirection: 'row', flexWrap: 'wrap' },
-  marks: { alignItems: 'center', columnGap: '$unit' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '$unit' },
+  marks: { alignItems: 'center' },
   itemsLeft: { color: '$textColorSecondary' },
-  afterSize: { marginLeft: '$unit' },
   sale: { color: '$textColorSale' },
   prices: { alignItems: 'flex-end' },
   price: { textAlign: 'right' },

@@ -120,7 +120,7 @@ export const BagScreen = () => {
 
 const styles = createStyles({
   screen: { flex: 1 },
-  columns: { paddingBottom: '$unit * 2' },
+  columns: { paddingVertical: '$unit * 2' },
   body: { flexGrow: 1 },
   // The rows keep their place and their pictures beneath the loading sign, and the title stays in sight.
   hidden: { opacity: 0 },
