@@ -30,6 +30,8 @@ test.describe('a form', () => {
 
     await page.getByTestId('firstName').tap();
     await expect(errors).toHaveCount(6);
+    const reading = page.getByTestId('reading');
+    await expect(reading).toHaveText('To mend: 6. Tries: 1. City: ');
     for (const value of Object.values(address)) {
       await page.keyboard.type(value);
       await page.keyboard.press('Enter');
@@ -37,6 +39,7 @@ test.describe('a form', () => {
     await page.keyboard.type('600');
     await page.getByTestId('submit').tap();
     await expect(page.getByText('Enter at least 7 characters.')).toBeVisible();
+    await expect(reading).toHaveText('To mend: 1. Tries: 2. City: León');
 
     await page.getByTestId('phone').tap();
     await page.getByRole('button', { name: 'Clear' }).tap();

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { type DefaultValues, type FieldValues, FormProvider, useForm } from 'react-hook-form';
+import { type FieldValues, FormProvider } from 'react-hook-form';
 import {
   KeyboardAvoidingView,
   type ScrollView,
@@ -13,7 +13,6 @@ import Animated, {
   useAnimatedStyle,
   useDerivedValue,
 } from 'react-native-reanimated';
-import type { AnyObject, ObjectSchema } from 'yup';
 
 import type { NotificationsKey } from '../../state/notificationChannels';
 import { Notifications } from '../../state/NotificationsHost';
@@ -29,18 +28,14 @@ import { useScrollTracker } from '../headers/useScrollTracker';
 import { useDimensions } from '../layout/useDimensions';
 import { Typography } from '../Typography';
 import { useFlagState } from '../useFlagState';
-import { schemaResolver } from './schemaResolver';
-import type { FormValidationMode } from './useForm';
 import { useKeyboard } from './useKeyboard';
+import { type SchemaFormOptions, useSchemaForm } from './useSchemaForm';
 
-export type ModalWithFormProps<Values extends FieldValues> = {
+export type ModalWithFormProps<Values extends FieldValues> = SchemaFormOptions<Values> & {
   title: string;
   titleTestID?: string;
   headerProps?: HeaderProps;
   notificationsKey?: NotificationsKey;
-  validationSchema: ObjectSchema<Values, AnyObject, unknown>;
-  defaultValues?: DefaultValues<Values>;
-  validationMode?: FormValidationMode;
   children?: ReactNode;
   childrenContainerStyle?: StyleProp<ViewStyle>;
   /** Stands over the submit button. */
@@ -60,9 +55,6 @@ export function ModalWithForm<Values extends FieldValues>({
   titleTestID,
   headerProps,
   notificationsKey,
-  validationSchema,
-  defaultValues,
-  validationMode,
   children,
   childrenContainerStyle,
   disclaimer,
@@ -72,13 +64,9 @@ export function ModalWithForm<Values extends FieldValues>({
   scrollPositionWhenOpenKeyboard,
   loading = false,
   loadingLabel,
+  ...schemaOptions
 }: ModalWithFormProps<Values>) {
-  const methods = useForm<Values>({
-    resolver: schemaResolver(validationSchema),
-    defaultValues,
-    mode: validationMode,
-    shouldUnregister: false,
-  });
+  const methods = useSchemaForm(schemaOptions);
   const scrollViewRef = useRef<ScrollView & Animated.ScrollView>(null);
   const { yOffset, scrollHandler } = useScrollTracker();
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();

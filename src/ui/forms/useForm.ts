@@ -1,22 +1,10 @@
 import { useEffect, useRef } from 'react';
-import {
-  type DefaultValues,
-  type FieldErrors,
-  type FieldValues,
-  useForm as useFormState,
-  type ValidationMode,
-} from 'react-hook-form';
+import type { FieldErrors, FieldValues } from 'react-hook-form';
 import { Keyboard } from 'react-native';
-import type { AnyObject, ObjectSchema } from 'yup';
 
-import { schemaResolver } from './schemaResolver';
+import { type SchemaFormOptions, useSchemaForm } from './useSchemaForm';
 
-export type FormValidationMode = keyof ValidationMode;
-
-export type FormOptions<Values extends FieldValues> = {
-  defaultValues?: DefaultValues<Values>;
-  validationSchema: ObjectSchema<Values, AnyObject, unknown>;
-  validationMode?: FormValidationMode;
+export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> & {
   /** Checks a stored record as soon as it is shown. */
   validateOnLoad?: boolean;
   /** Gets the schema's output: trimmed, with defaults filled in. */
@@ -25,22 +13,16 @@ export type FormOptions<Values extends FieldValues> = {
 };
 
 export const useForm = <Values extends FieldValues>({
-  defaultValues,
-  validationSchema,
-  validationMode,
   validateOnLoad = false,
   onSubmit,
   onSubmitButtonPressCallback,
+  ...schemaOptions
 }: FormOptions<Values>) => {
-  const methods = useFormState<Values>({
-    defaultValues,
-    mode: validationMode,
-    resolver: schemaResolver(validationSchema),
-  });
+  const methods = useSchemaForm(schemaOptions);
   const { reset, trigger } = methods;
 
   const wasChecked = useRef(false);
-  const defaultContent = JSON.stringify(defaultValues);
+  const defaultContent = JSON.stringify(schemaOptions.defaultValues);
   useEffect(() => {
     if (!validateOnLoad) {
       return;

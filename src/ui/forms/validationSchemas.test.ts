@@ -70,7 +70,7 @@ const register = getRegisterSchema(t);
 const strong = getRegisterWithStrongPasswordSchema(t);
 test.each<[string, ObjectSchema<AnyObject>, string | undefined, MessageKey | undefined]>([
   ['login', login, undefined, 'error.requiredPassword'],
-  ['login', login, '', 'error.minSixCharacters'],
+  ['login', login, ' ', 'error.requiredPassword'],
   ['login', login, ' 12345 ', 'error.minSixCharacters'],
   ['register', register, '', 'error.requiredPassword'],
   ['register', register, '12345', 'error.minSixCharacters'],
@@ -105,11 +105,14 @@ test('an address arrives trimmed, with its default and with fields of others', a
 
 test.each<[FieldValues, Record<string, MessageKey>]>([
   [{ phone: '600111' }, { phone: 'error.pleaseEnterAtLeast7Characters' }],
-  [{ phone: '' }, { phone: 'error.pleaseEnterAtLeast7Characters' }],
-  [{ phone: undefined }, { phone: 'error.requiredField' }],
+  [{ phone: '' }, { phone: 'error.requiredField' }],
+  [
+    { phone: undefined, city: null },
+    { phone: 'error.requiredField', city: 'error.requiredField' },
+  ],
   [{ firstName: '花子' }, { firstName: 'error.invalidLatinCharacters' }],
   [{ address2: '東京' }, { address2: 'error.invalidLatinCharacters' }],
-  [{ stateCode: null }, {}],
+  [{ stateCode: null, address2: null, defaultShipping: null }, {}],
 ])('an address with %p reports %p', async (fields, expected) => {
   const { messages } = await check(getAddressSchema(t), { ...address, ...fields });
   expect(messages).toEqual(expected);
@@ -158,12 +161,14 @@ test.each<[string | null | undefined, MessageKey | undefined]>([
     cardHolderName: 'Ana Ruiz',
     expirationDate: { expirationMonth: '12', expirationYear: '30' },
     stripe,
+    paymentMethodParams: { cardType: null },
   });
   expect(messages).toEqual(message ? { stripe: message } : {});
 });
 
-test.each<[string, MessageKey | undefined]>([
+test.each<[string | null, MessageKey | undefined]>([
   ['', undefined],
+  [null, undefined],
   ['🧥 겨울 — Été', undefined],
   ['winter', undefined],
   [' Winter ', 'filters.duplicateName'],

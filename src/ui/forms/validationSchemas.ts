@@ -18,40 +18,32 @@ import { EAddCreditCardStripeErrors } from './fieldNames';
 type Lookup = (key: MessageKey) => string;
 
 // A field shows its first failing rule, so the order of the rules decides the message.
+// What is optional may be null as well: the library would refuse that in words of its own, in English.
 
 const emailField = (t: Lookup) =>
   string()
     .trim()
+    .required(t('error.requiredEmail'))
     .test('test-email-lenght', t('error.maxEmailLength'), validateEmailLength)
     .matches(emailRegex, t('error.invalidCharacters'))
-    .email(t('error.invalidEmail'))
-    .required(t('error.requiredEmail'));
+    .email(t('error.invalidEmail'));
+
+const passwordField = (t: Lookup) => string().trim().required(t('error.requiredPassword'));
+
+const shortPasswordField = (t: Lookup) => passwordField(t).min(6, t('error.minSixCharacters'));
 
 const genderField = (t: Lookup) => string().required(t('error.makeSelection'));
 
 const requiredField = (t: Lookup) => string().trim().required(t('error.requiredField'));
 
 const latinField = (t: Lookup) =>
-  string().trim().matches(latinRegex, t('error.invalidLatinCharacters'));
+  requiredField(t).matches(latinRegex, t('error.invalidLatinCharacters'));
 
 export const getLoginSchema = (t: Lookup) =>
-  object({
-    email: emailField(t),
-    password: string()
-      .trim()
-      .min(6, t('error.minSixCharacters'))
-      .required(t('error.requiredPassword')),
-  });
+  object({ email: emailField(t), password: shortPasswordField(t) });
 
 export const getRegisterSchema = (t: Lookup) =>
-  object({
-    email: emailField(t),
-    gender: genderField(t),
-    password: string()
-      .trim()
-      .required(t('error.requiredPassword'))
-      .min(6, t('error.minSixCharacters')),
-  });
+  object({ email: emailField(t), gender: genderField(t), password: shortPasswordField(t) });
 
 const symbol = /[^\p{L}\p{N}\s]/u;
 
@@ -60,9 +52,7 @@ export const getRegisterWithStrongPasswordSchema = (t: Lookup) => {
   return object({
     email: emailField(t),
     gender: genderField(t),
-    password: string()
-      .trim()
-      .required(t('error.requiredPassword'))
+    password: passwordField(t)
       .min(12, tooWeak)
       .matches(symbol, tooWeak)
       .matches(/\d/, tooWeak)
@@ -73,25 +63,24 @@ export const getRegisterWithStrongPasswordSchema = (t: Lookup) => {
 
 export const getForgotPasswordSchema = (t: Lookup) =>
   object({
-    email: string().trim().email(t('error.invalidEmail')).required(t('error.requiredEmail')),
+    email: string().trim().required(t('error.requiredEmail')).email(t('error.invalidEmail')),
   });
 
-export const getAddressSchema = (t: Lookup, isStateRequired = false) => {
-  const required = t('error.requiredField');
-  const state = string().trim().nullable();
-  return object({
-    firstName: latinField(t).required(required),
-    lastName: latinField(t).required(required),
-    address1: latinField(t).required(required),
-    address2: latinField(t),
+export const getAddressSchema = (t: Lookup, isStateRequired = false) =>
+  object({
+    firstName: latinField(t),
+    lastName: latinField(t),
+    address1: latinField(t),
+    address2: string().trim().matches(latinRegex, t('error.invalidLatinCharacters')).nullable(),
     countryCode: requiredField(t),
-    stateCode: isStateRequired ? state.required(required) : state,
-    city: latinField(t).required(required),
-    postCode: latinField(t).required(required),
-    phone: latinField(t).min(7, t('error.pleaseEnterAtLeast7Characters')).required(required),
-    defaultShipping: boolean().default(false),
+    stateCode: isStateRequired ? requiredField(t) : string().trim().nullable(),
+    city: latinField(t),
+    postCode: latinField(t),
+    phone: latinField(t).min(7, t('error.pleaseEnterAtLeast7Characters')),
+    defaultShipping: boolean()
+      .transform((isDefault: boolean | null) => isDefault ?? undefined)
+      .default(false),
   });
-};
 
 export const getPromoCodeSchema = (t: Lookup) =>
   object({ promoCode: string().trim().required(t('promoCode.requiredField')) });
@@ -106,20 +95,27 @@ const expirationDateField = (t: Lookup) =>
       validateTwoDigitsMonth,
     ),
     expirationYear: requiredField(t).test('year', t('error.invalidYear'), validateTwoDigitsYear),
-  }).test('future-date', t('error.dateMustNotBeInThePast'), (date) =>
-    validateFutureTwoDigitsDates(date?.expirationMonth ?? '', date?.expirationYear ?? ''),
-  );
+  })
+    .required(t('error.requiredField'))
+    .test('future-date', t('error.dateMustNotBeInThePast'), (date) =>
+      validateFutureTwoDigitsDates(date.expirationMonth ?? '', date.expirationYear ?? ''),
+    );
+
+/** Known once the card's number is. */
+const cardFields = {
+  cardType: string().nullable(),
+  lastDigits: string().nullable(),
+};
 
 export const getAddCreditCardSchema = (t: Lookup) =>
   object({
     cardHolderName: requiredField(t),
     expirationDate: expirationDateField(t),
     paymentMethodParams: object({
-      cardType: string(),
-      lastDigits: string(),
+      ...cardFields,
       cardNumber: requiredField(t),
       securityCode: requiredField(t),
-    }),
+    }).required(t('error.requiredField')),
   });
 
 const stripeMessages: Record<EAddCreditCardStripeErrors, MessageKey> = {
@@ -133,18 +129,16 @@ const stripeMessages: Record<EAddCreditCardStripeErrors, MessageKey> = {
 
 /** The field holds the card's brand, or the code of what is wrong with the card. */
 const stripeField = (t: Lookup) =>
-  Object.entries(stripeMessages)
-    .reduce(
-      (field, [code, message]) => field.test(code, t(message), (value) => value !== code),
-      string(),
-    )
-    .required(t('error.requiredField'));
+  Object.entries(stripeMessages).reduce(
+    (field, [code, message]) => field.test(code, t(message), (value) => value !== code),
+    string().required(t('error.requiredField')),
+  );
 
 export const getAddCreditCardStripeSchema = (t: Lookup) =>
   object({
     cardHolderName: requiredField(t),
     expirationDate: expirationDateField(t),
-    paymentMethodParams: object({ cardType: string(), lastDigits: string() }),
+    paymentMethodParams: object(cardFields).required(t('error.requiredField')),
     stripe: stripeField(t),
   });
 
@@ -152,11 +146,12 @@ export const getSavedFiltersNameSchema = (t: Lookup, existingNames: readonly str
   object({
     name: string()
       .trim()
+      .nullable()
       .matches(savedFilterNameRegex, t('filters.invalidName'))
       .test(
         'duplicate-name',
         t('filters.duplicateName'),
-        (name) => name === undefined || !existingNames.includes(name),
+        (name) => !name || !existingNames.includes(name),
       ),
   });
 

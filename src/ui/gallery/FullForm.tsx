@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useFormState, useWatch } from 'react-hook-form';
 import { ScrollView } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
@@ -18,6 +19,17 @@ const fields = [
   ['countryCode', 'addressController.countryInputFieldTitle'],
   ['phone', 'addressController.phoneInputFieldTitle'],
 ] as const;
+
+/** What a part of a screen can tell of the form around it. */
+function FormReading() {
+  const { errors, submitCount } = useFormState();
+  const city = useWatch({ name: 'city' });
+  return (
+    <Typography size="sm" testID="reading">
+      {`To mend: ${Object.keys(errors).length}. Tries: ${submitCount}. City: ${city ?? ''}`}
+    </Typography>
+  );
+}
 
 /** A real form with its schema; what it submits is shown under it. */
 export function FullForm() {
@@ -48,6 +60,7 @@ export function FullForm() {
           />
         ))}
         <CheckboxField name="defaultShipping" label={t('addressController.setAsDefaultAddress')} />
+        <FormReading />
         <Typography testID="submitted">{`${submitted.length} ${submitted.at(-1) ?? ''}`}</Typography>
       </Form>
     </ScrollView>

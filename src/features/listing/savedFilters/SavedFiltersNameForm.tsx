@@ -11,7 +11,7 @@ import { timings } from '../../../ui/timings';
 
 const SAVED_FILTERS_NAME_MAX_CHARS = 100;
 
-type Names = { name?: string };
+type Names = { name?: string | null };
 type Submit = (values: Names) => void;
 
 const { nameInputBox, clearNameButton, submitButton } = appTestIDs.SavedFiltersNameOverlay;

@@ -65,7 +65,7 @@ export function SavedFiltersNameOverlay({
           nameHint={nameHint}
           existingNames={existingNames}
           onSubmit={({ name }) => {
-            onSave(name);
+            onSave(name ?? undefined);
             onClose();
           }}
         />
