@@ -6,7 +6,7 @@ import type { PermissionName, PermissionState } from './permissions/contract';
 import type { PushDeeplink } from './pushNotificationBridge/contract';
 import { record } from './record';
 import { answerReducedMotion } from './reducedMotion.web';
-import { answerNext, failNext, forgetNextAnswers } from './standIn.web';
+import { answerNext, failing, failNext, forgetNextAnswers } from './standIn.web';
 import { switches } from './switches.web';
 
 answerReducedMotion();
@@ -75,6 +75,7 @@ const switchboard = {
 
   answerNext,
   failNext,
+  failing,
   server: {
     answerNext: (answers: object) => controlShop('next-answers', 'POST', answers),
     requests: (operation?: string) =>

@@ -1,4 +1,5 @@
 import { record } from './record';
+import { switches } from './switches.web';
 
 type NextAnswer = { value: unknown } | { failure: unknown };
 
@@ -23,7 +24,10 @@ export function answering<Values extends unknown[], Answer>(
   nextAnswers.set(operation, []);
   return async (...values: Values): Promise<Answer> => {
     const next = nextAnswers.get(operation)?.shift();
-    if (!next) return usualAnswer(...values);
+    if (!next) {
+      if (switches.current.failing.includes(operation)) throw new Error('Told to fail');
+      return usualAnswer(...values);
+    }
     if ('failure' in next) throw next.failure;
     // Only the tester knows whether the answer fits: trying a wrong one is allowed.
     return next.value as Answer;
@@ -56,6 +60,13 @@ export function answerNext(operation: string, ...answers: readonly unknown[]) {
 
 export function failNext(operation: string, failure: unknown = new Error('Told to fail')) {
   waitingAnswers(operation).push({ failure });
+}
+
+/** Fails until told otherwise, also after a reload: an app can start with a facility that is broken. */
+export function failing(operation: string, isFailing = true) {
+  waitingAnswers(operation);
+  const others = switches.current.failing.filter((name) => name !== operation);
+  switches.set({ failing: isFailing ? [...others, operation] : others });
 }
 
 export function forgetNextAnswers() {

@@ -14,6 +14,8 @@ export type Switches = {
   language?: string;
   uses24HourClock?: boolean;
   offline: boolean;
+  /** Questions to the phone that fail until they are taken off this list. */
+  failing: readonly string[];
   /** How far the app's clock is ahead of the machine's, in milliseconds. */
   clockAhead: number;
   reducedMotion?: boolean;
@@ -32,6 +34,7 @@ const untouched: Switches = {
   permissions: {},
   pushPermission: -1,
   offline: false,
+  failing: [],
   clockAhead: 0,
   platform: 'android',
   installer: 'Browser',

@@ -1,7 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react';
 
 import { ELocalStorageKey } from './storageKeys';
-import { loadStoredKey, persistStoredKey } from './storedState';
+import { storedSource } from './storedState';
 import { createStoredValue, type StoredPair } from './storedValue';
 import type { RecentSearch } from './storedValues';
 
@@ -18,10 +18,7 @@ type RecentSearches = {
 type NewSearch = Pick<RecentSearch, 'params'> & Partial<RecentSearch>;
 
 const { open, set } = createStoredValue<RecentSearch[]>(
-  {
-    load: () => loadStoredKey(ELocalStorageKey.RECENT_SEARCH),
-    persist: (searches) => void persistStoredKey(ELocalStorageKey.RECENT_SEARCH, searches),
-  },
+  storedSource(ELocalStorageKey.RECENT_SEARCH),
   null,
 );
 

@@ -3,7 +3,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
 import { secureStore } from '../platform/secureStore';
-import { answerNext, failNext, forgetNextAnswers } from '../platform/standIn.web';
+import { answerNext, failing, failNext, forgetNextAnswers } from '../platform/standIn.web';
+import { switches } from '../platform/switches.web';
 import { ELocalStorageKey, type SavedFiltersKey } from './storageKeys';
 import { loadStoredKey, persistStoredKey, useStoredState } from './storedState';
 import type { StoredKey, StoredValue } from './storedValues';
@@ -54,27 +55,43 @@ describe('one stored value', () => {
     expect(logs()).toEqual([['warn', 'Could not read from storage']]);
   });
 
-  test('a failing store stops nobody, and its log tells no secret', async () => {
-    failNext('keyValueStore.getItem');
-    expect(await loadStoredKey(COUNTRY)).toBeNull();
-
-    for (const [key, value] of [
+  test('what a store does not take is written again, and no log tells a secret', async () => {
+    const secured = [CUSTOMER_TOKEN, 'secret-token'] as const;
+    const open = [
       [ELocalStorageKey.CART_TOKEN, 'secret-cart'],
       [ELocalStorageKey.CUSTOMER_EMAIL, 'secret@korvel.example'],
       [COUNTRY, 'jp'],
-    ] as const) {
-      failNext('keyValueStore.setItem');
-      await persistStoredKey(key, value);
-    }
+    ] as const;
+    failing('keyValueStore.setItem');
     failNext('secureStore.setItem');
-    await persistStoredKey(CUSTOMER_TOKEN, 'secret-token');
-
-    expect(logs()).toEqual([
-      ['warn', 'Could not read from storage'],
-      ...Array(4).fill(['warn', 'Could not write to storage']),
-    ]);
+    for (const [key, value] of [...open, secured]) {
+      await persistStoredKey(key, value);
+      // Whoever asks is told what was said last, not what the store holds.
+      expect(await loadStoredKey(key)).toBe(value);
+    }
+    expect(logs().length).toBeGreaterThanOrEqual(4);
     expect(JSON.stringify(record.all())).toContain('"jp"');
     expect(JSON.stringify(record.of('monitoring.log'))).not.toContain('secret');
+
+    failing('keyValueStore.setItem', false);
+    await waitFor(async () => {
+      const texts = open.map(([key]) => keyValueStore.getItem(key));
+      expect(await Promise.all(texts)).toEqual(open.map(([, value]) => JSON.stringify(value)));
+      expect(await secureStore.getItem(CUSTOMER_TOKEN)).toBe('"secret-token"');
+    });
+  });
+
+  test('of several words that a store did not take, the last one counts', async () => {
+    await persistStoredKey(COUNTRY, 'ca');
+    failNext('keyValueStore.setItem');
+    failNext('keyValueStore.setItem');
+    failNext('keyValueStore.removeItem');
+    void persistStoredKey(COUNTRY, 'jp');
+    void persistStoredKey(COUNTRY, null);
+    await persistStoredKey(COUNTRY, 'fr');
+    await waitFor(async () => expect(await keyValueStore.getItem(COUNTRY)).toBe('"fr"'));
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    expect(await keyValueStore.getItem(COUNTRY)).toBe('"fr"');
   });
 });
 
@@ -151,6 +168,118 @@ describe('a stored value in a view', () => {
     expect(result.current[0]).toEqual({ men: ['of 7'] });
     await answerThird(null);
     expect(result.current[0]).toBeNull();
+  });
+});
+
+describe('a store that fails and then answers', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => {
+    switches.reset();
+    jest.useRealTimers();
+  });
+
+  type Case = {
+    name: string;
+    stored: string | null;
+    /** Seconds until the store can be read again. */
+    outage: number;
+    /** What happens in the eleventh second. */
+    next?: Parameters<ReturnType<typeof useStoredState<typeof COUNTRY>>[1]>[0];
+    /** What is shown then, and once the store has answered; what it holds at the end. */
+    shown: [meanwhile: string | null, afterwards: string | null];
+    holds: string | null;
+  };
+
+  test.each<Case>([
+    { name: 'a short outage', stored: 'jp', outage: 3, shown: ['jp', 'jp'], holds: 'jp' },
+    { name: 'a long one', stored: 'jp', outage: 300, shown: ['default', 'jp'], holds: 'jp' },
+    {
+      name: 'a long one, with nothing stored',
+      stored: null,
+      outage: 300,
+      shown: ['default', 'default'],
+      holds: null,
+    },
+    {
+      name: 'a customer who chooses meanwhile',
+      stored: 'jp',
+      outage: 300,
+      next: 'fr',
+      shown: ['fr', 'fr'],
+      holds: 'fr',
+    },
+    {
+      name: 'a customer who chooses what stands in for the value',
+      stored: 'jp',
+      outage: 300,
+      next: 'default',
+      shown: ['default', 'default'],
+      holds: 'default',
+    },
+    {
+      name: 'a customer who removes meanwhile',
+      stored: 'jp',
+      outage: 300,
+      next: null,
+      shown: [null, null],
+      holds: null,
+    },
+    {
+      name: 'a change that builds on what is stored',
+      stored: 'jp',
+      outage: 300,
+      next: (country) => `${country}!`,
+      shown: ['default!', 'jp!'],
+      holds: 'jp!',
+    },
+    {
+      name: "the app's own choice",
+      stored: 'jp',
+      outage: 300,
+      next: (country) => (country === 'default' ? 'ca' : country),
+      shown: ['ca', 'jp'],
+      holds: 'jp',
+    },
+    {
+      name: "the app's own choice, with nothing stored",
+      stored: null,
+      outage: 300,
+      next: (country) => (country === 'default' ? 'ca' : country),
+      shown: ['ca', 'ca'],
+      holds: 'ca',
+    },
+  ])('$name', async ({ stored, outage, next, shown, holds }) => {
+    const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    await persistStoredKey(COUNTRY, stored);
+    failing('keyValueStore.getItem');
+    const { result } = renderHook(() => useStoredState(COUNTRY, 'default'));
+    await pass(2);
+    expect(result.current[2]).toBe(false);
+    await pass(1);
+    if (outage === 3) failing('keyValueStore.getItem', false);
+    await pass(7);
+    expect(result.current[2]).toBe(true);
+    if (next !== undefined) act(() => result.current[1](next));
+    expect(result.current[0]).toBe(shown[0]);
+
+    failing('keyValueStore.getItem', false);
+    await pass(60);
+    expect(result.current[0]).toBe(shown[1]);
+    expect(await loadStoredKey(COUNTRY)).toBe(holds);
+  });
+
+  test('holds the app back for ten seconds at most, however many values it asks for in turn', async () => {
+    failing('keyValueStore.getItem');
+    failing('secureStore.getItem');
+    const begin = Date.now();
+    const asking = (async () => {
+      for (const key of [CUSTOMER_TOKEN, COUNTRY, PRODUCTS_VIEWED, USER_CREDENTIALS] as const) {
+        expect(await loadStoredKey(key)).toBeNull();
+      }
+      return Date.now() - begin;
+    })();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(await asking).toBeLessThanOrEqual(10_000);
   });
 });
 

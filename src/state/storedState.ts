@@ -1,23 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
 
-import { keyValueStore } from '../platform/keyValueStore';
-import { logDDWarn } from '../telemetry/logs';
-import { ELogsPhase } from '../telemetry/logNames';
-import { ELocalStorageKey } from './storageKeys';
+import { inStoreTime, readText, warnOfStorage, writeText } from './storedTexts';
 import { createStoredValue, type StoredPair, type StoredSetter } from './storedValue';
 import { isStoredValue, type StoredKey, type StoredValue } from './storedValues';
-import { isSecuredKey, securedValues } from './userToken';
-
-const MASKED = '~~~~~';
-
-const PRIVATE_KEYS: readonly StoredKey[] = [
-  ELocalStorageKey.CUSTOMER_TOKEN,
-  ELocalStorageKey.USER_CREDENTIALS,
-  ELocalStorageKey.CART_TOKEN,
-  ELocalStorageKey.CUSTOMER_EMAIL,
-];
-
-const storeOf = (key: StoredKey) => (isSecuredKey(key) ? securedValues : keyValueStore);
 
 const parse = <Key extends StoredKey>(key: Key, text: string): StoredValue<Key> | null => {
   const json: unknown = text === '' ? '' : JSON.parse(text);
@@ -30,39 +15,46 @@ const parse = <Key extends StoredKey>(key: Key, text: string): StoredValue<Key> 
   return json;
 };
 
-/** Gives null for a key that holds nothing or can't be read; never fails. */
-export const loadStoredKey = async <Key extends StoredKey>(
+/**
+ * Gives null for a key that holds nothing, or something unreadable. Waits for a store that fails
+ * until it answers: what is decided once for all needs the true value.
+ */
+export const readStoredKey = async <Key extends StoredKey>(
   key: Key,
 ): Promise<StoredValue<Key> | null> => {
+  const text = await readText(key);
   try {
-    const text = await storeOf(key).getItem(key);
     return text === null ? null : parse(key, text);
   } catch (error) {
-    logDDWarn('Could not read from storage', {
-      phase: ELogsPhase.LOCALE_STORAGE,
-      extra: { key, error },
-    });
+    warnOfStorage('Could not read from storage', { key, error });
     return null;
   }
 };
 
-/** Removes the key when the value is null; never fails. */
-export const persistStoredKey = async <Key extends StoredKey>(
+/** The same for those who can't wait so long: undefined when the store doesn't answer in time. */
+export const readStoredKeyInTime = <Key extends StoredKey>(key: Key) =>
+  inStoreTime(readStoredKey(key));
+
+/** Gives null also when the store doesn't answer in time. */
+export const loadStoredKey = async <Key extends StoredKey>(key: Key) =>
+  (await readStoredKeyInTime(key)) ?? null;
+
+/**
+ * Removes the key when the value is null. Ends with the first try and never fails: what the store
+ * doesn't take is written again.
+ */
+export const persistStoredKey = <Key extends StoredKey>(
   key: Key,
   value: StoredValue<Key> | null | undefined,
-): Promise<void> => {
-  try {
-    const store = storeOf(key);
-    await (value === null || value === undefined
-      ? store.removeItem(key)
-      : store.setItem(key, JSON.stringify(value)));
-  } catch (error) {
-    logDDWarn('Could not write to storage', {
-      phase: ELogsPhase.LOCALE_STORAGE,
-      extra: { key, value: PRIVATE_KEYS.includes(key) ? MASKED : value, error },
-    });
-  }
-};
+): Promise<void> =>
+  writeText(key, value === null || value === undefined ? null : JSON.stringify(value));
+
+/** What a stored value is made of, for holders of their own. */
+export const storedSource = <Key extends StoredKey>(key: Key) => ({
+  load: () => readStoredKey(key),
+  persist: (value: StoredValue<Key> | null) => void persistStoredKey(key, value),
+  inTime: inStoreTime,
+});
 
 /**
  * One stored value in a view's state: the value, its setter and whether the store has been read.
@@ -78,14 +70,7 @@ export const useStoredState = <Key extends StoredKey>(
     value: firstDefault,
   });
   const stored = useMemo(
-    () =>
-      createStoredValue<StoredValue<Key>>(
-        {
-          load: () => loadStoredKey(key),
-          persist: (value) => void persistStoredKey(key, value),
-        },
-        firstDefault,
-      ),
+    () => createStoredValue<StoredValue<Key>>(storedSource(key), firstDefault),
     [key, firstDefault],
   );
   useEffect(() => stored.open(setPair), [stored]);

@@ -2,21 +2,32 @@ export type StoredPair<Value> = { hydrated: boolean; value: Value | null };
 
 type Updater<Value> = (current: Value | null) => Value | null;
 
+/**
+ * A value is the customer's word and is stored at once. An updater builds on what is stored: while
+ * that can't be read, it changes only what is shown, and is applied again to what is read at last.
+ */
 export type StoredSetter<Value> = (next: Value | null | Updater<Value>) => void;
 
 type Source<Value> = {
+  /** Answers when the store has, however late that is. */
   load: () => Promise<Value | null>;
   persist: (value: Value | null) => void;
+  /** Gives undefined when the app can't wait any longer. Without it, the value is waited for. */
+  inTime?: (answer: Promise<Value | null>) => Promise<Value | null | undefined>;
 };
 
 const isUpdater = <Value>(next: Value | null | Updater<Value>): next is Updater<Value> =>
   typeof next === 'function';
 
-/** One value of the store and what happens to it: read once, written with every change. */
+/**
+ * One value of the store and what happens to it: read once, written with every change. When the
+ * store doesn't answer in time, the default stands in for the value until it does.
+ */
 export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Value | null) => {
   let pair: StoredPair<Value> = { hydrated: false, value: defaultValue };
-  let reading: Promise<void> | undefined;
-  let waiting: Updater<Value>[] = [];
+  /** What is still to be applied to the stored value; undefined when that is known. */
+  let waiting: Updater<Value>[] | undefined = [];
+  let isReading = false;
   let publish: ((pair: StoredPair<Value>) => void) | undefined;
 
   const keep = (value: Value | null) => {
@@ -24,14 +35,21 @@ export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Va
     publish?.(pair);
   };
 
+  const applyWaiting = (found: Value | null) =>
+    (waiting ?? []).reduce((current, update) => update(current), found);
+
   const read = async () => {
-    const stored = await source.load();
-    if (pair.hydrated) {
+    isReading = true;
+    const answer = source.load();
+    void source.inTime?.(answer).then((found) => {
+      if (found === undefined && !pair.hydrated) keep(applyWaiting(defaultValue));
+    });
+    const found = (await answer) ?? defaultValue;
+    if (!waiting) {
       return;
     }
-    const found = stored ?? defaultValue;
-    const value = waiting.reduce((current, update) => update(current), found);
-    waiting = [];
+    const value = applyWaiting(found);
+    waiting = undefined;
     if (!Object.is(value, found)) {
       source.persist(value);
     }
@@ -39,15 +57,16 @@ export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Va
   };
 
   const set: StoredSetter<Value> = (next) => {
-    if (isUpdater(next) && !pair.hydrated) {
+    if (waiting && isUpdater(next)) {
       waiting.push(next);
+      if (pair.hydrated) keep(next(pair.value));
       return;
     }
     const value = isUpdater(next) ? next(pair.value) : next;
-    if (pair.hydrated && Object.is(value, pair.value)) {
+    if (!waiting && Object.is(value, pair.value)) {
       return;
     }
-    waiting = [];
+    waiting = undefined;
     source.persist(value);
     keep(value);
   };
@@ -57,8 +76,8 @@ export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Va
     publish = listener;
     if (pair.hydrated) {
       listener(pair);
-    } else {
-      reading ??= read();
+    } else if (!isReading) {
+      void read();
     }
     return () => {
       publish = undefined;

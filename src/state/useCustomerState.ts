@@ -75,7 +75,8 @@ export const useCustomerState = (): CustomerState => {
     onCompleted: ({ getCustomer }) => {
       if (isMobileEmptyEmailFixEnabled && isEmailHydrated && !email && getCustomer?.email) {
         logDDInfo('empty customer email fixed', { phase: ELogsPhase.LOCALE_STORAGE });
-        setEmail(getCustomer.email);
+        const { email: knownEmail } = getCustomer;
+        setEmail((stored) => stored || knownEmail);
       }
       updatePrivateSaleTags(getCustomer?.salesEligibilityTags);
     },

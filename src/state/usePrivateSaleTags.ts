@@ -19,10 +19,11 @@ export const usePrivateSaleTags = (): [Tags, (tags: Tags | null | undefined) => 
   const heldTags = storedTags ?? NO_TAGS;
 
   const updateTags = (tags: Tags | null | undefined) => {
+    // The server's word also counts against stored tags that are read only later.
+    setTags((stored) => (areSame(tags ?? NO_TAGS, stored ?? NO_TAGS) ? stored : [...(tags ?? [])]));
     if (tags && areSame(tags, heldTags)) {
       return;
     }
-    setTags(tags ? [...tags] : NO_TAGS);
     void appAnalytics.setUserProperty('customer_tags', tags?.join(',') ?? null);
     // What the home page shows depends on them.
     QuentaModule.refreshHomePage();

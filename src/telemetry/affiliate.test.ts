@@ -1,6 +1,6 @@
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
-import { failNext } from '../platform/standIn.web';
+import { failing, failNext } from '../platform/standIn.web';
 import { switches } from '../platform/switches.web';
 import {
   clearCommissionIds,
@@ -67,11 +67,18 @@ test.each(['{broken', '[]', '"text"', '{"expiry":"soon","partnerize":"click-1"}'
   },
 );
 
-test('a store that fails stops no order and no link', async () => {
-  failNext('keyValueStore.getItem');
+test('an affiliate outlives a store that fails, which stops no order and no link', async () => {
+  jest.useFakeTimers();
   failNext('keyValueStore.setItem');
-  expect(await getOrderInputCommissionIdsV2()).toEqual({});
-  failNext('keyValueStore.setItem');
-  await expect(setCommissionIds({ rakuten: 'site-2' })).resolves.toBeUndefined();
-  expect(record.of('monitoring.log')).toHaveLength(2);
+  await setCommissionIds({ partnerize: 'click-1' });
+  failing('keyValueStore.getItem');
+  await jest.advanceTimersByTimeAsync(1000);
+  const order = getOrderInputCommissionIds();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await order).toEqual({});
+
+  failing('keyValueStore.getItem', false);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await getOrderInputCommissionIds()).toEqual({ affiliate: 'click-1' });
+  jest.useRealTimers();
 });

@@ -1,12 +1,9 @@
 import { clock } from '../platform/clock';
-import { keyValueStore } from '../platform/keyValueStore';
 import { ELocalStorageKey } from '../state/storageKeys';
+import { inStoreTime, readText, writeText } from '../state/storedTexts';
 import { EventType } from './analytics/events';
 import { logAppEvent } from './analytics/logAppEvent';
-import { errorForLog } from './errorText';
 import { parseFields } from './fields';
-import { ELogsPhase } from './logNames';
-import { logDDWarn } from './logs';
 
 const DAYS_REMEMBERED = 30;
 
@@ -17,18 +14,7 @@ type CommissionIds = {
   rakuten?: string;
 };
 
-async function store(text: string): Promise<void> {
-  const key = ELocalStorageKey.COMMISSIONING_IDS;
-  try {
-    await keyValueStore.setItem(key, text);
-  } catch (error) {
-    // Nobody waits for this: an order or a link goes on without it.
-    logDDWarn('Could not write to storage', {
-      phase: ELogsPhase.LOCALE_STORAGE,
-      extra: { key, error: errorForLog(error) },
-    });
-  }
-}
+const store = (text: string) => writeText(ELocalStorageKey.COMMISSIONING_IDS, text);
 
 /** Remembers whom the next orders are owed to, in place of anybody before. */
 export function setCommissionIds(
@@ -54,10 +40,8 @@ export function setCommissionIds(
 
 export const clearCommissionIds = (): Promise<void> => store('');
 
-async function readStored(): Promise<CommissionIds> {
-  const stored = parseFields(
-    await keyValueStore.getItem(ELocalStorageKey.COMMISSIONING_IDS).catch(() => null),
-  );
+function parseIds(text: string | null): CommissionIds {
+  const stored = parseFields(text);
   const ids: CommissionIds = {};
   for (const field of ['expiry', 'timeEntered', 'partnerize', 'rakuten'] as const) {
     const value = stored[field];
@@ -66,9 +50,12 @@ async function readStored(): Promise<CommissionIds> {
   return ids;
 }
 
-/** The affiliate still remembered. What has expired or can't be read is forgotten. */
+/** The affiliate still remembered. What has expired or makes no sense is forgotten. */
 export async function getCommissionIds(): Promise<CommissionIds> {
-  const ids = await readStored();
+  const text = await inStoreTime(readText(ELocalStorageKey.COMMISSIONING_IDS));
+  // Without an answer this order names nobody; a later one may.
+  if (!text) return {};
+  const ids = parseIds(text);
   if (clock.now() <= Date.parse(ids.expiry ?? '')) return ids;
   await clearCommissionIds();
   return {};

@@ -9,6 +9,9 @@ import { useStoredState } from '../state/storedState';
 
 const NO_VERSIONS: string[] = [];
 
+const withVersion = (versions: string[], version: string) =>
+  versions.includes(version) ? versions : [...versions, version];
+
 /** Which versions of the app have crashed on this device. */
 export function useCrashlyticsState() {
   const [stored, setCrashedAppVersions, hydrated] = useStoredState(
@@ -25,9 +28,9 @@ export function useCrashlyticsState() {
 
   useEffect(() => {
     if (hydrated && hasCrashed && !isListed) {
-      setCrashedAppVersions([...crashedAppVersions, deviceInfo.version]);
+      setCrashedAppVersions((versions) => withVersion(versions ?? NO_VERSIONS, deviceInfo.version));
     }
-  }, [hydrated, hasCrashed, isListed, crashedAppVersions, setCrashedAppVersions]);
+  }, [hydrated, hasCrashed, isListed, setCrashedAppVersions]);
 
   // Without an answer the worst is assumed: nobody is asked to praise an app that may have crashed.
   return {

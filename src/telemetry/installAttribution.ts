@@ -5,7 +5,7 @@ import { installAttribution } from '../platform/installAttribution';
 import { monitoring } from '../platform/monitoring';
 import { quietly } from '../platform/quietly';
 import { ELocalStorageKey } from '../state/storageKeys';
-import { useStoredState } from '../state/storedState';
+import { persistStoredKey, readStoredKey } from '../state/storedState';
 import { logCampaignDetails } from './analytics/appAnalytics';
 import { logCampaignDetailsFromPath } from './logCampaignDetailsFromPath';
 import { WEB_ORIGIN } from './webHosts';
@@ -46,16 +46,14 @@ export async function handleAppleSearchAdAttribution(): Promise<void> {
 
 /** On the first open of an installation: which campaign brought this customer? */
 export function useAppAnalyticsEvents(): void {
-  const [isFirstOpen, setIsFirstOpen, hydrated] = useStoredState(
-    ELocalStorageKey.APP_FIRST_TIME_OPEN,
-    true,
-  );
-
   useEffect(() => {
-    if (!hydrated || !isFirstOpen) return;
-    // Before any answer: an attribution that fails isn't tried again.
-    setIsFirstOpen(false);
-    if (deviceInfo.platform === 'android') handlePlayInstallReferrer();
-    else void handleAppleSearchAdAttribution();
-  }, [hydrated, isFirstOpen, setIsFirstOpen]);
+    // A store that can't be read yet doesn't make this the first open.
+    void readStoredKey(ELocalStorageKey.APP_FIRST_TIME_OPEN).then((isFirstOpen) => {
+      if (isFirstOpen === false) return;
+      // Before any answer: an attribution that fails isn't tried again.
+      void persistStoredKey(ELocalStorageKey.APP_FIRST_TIME_OPEN, false);
+      if (deviceInfo.platform === 'android') handlePlayInstallReferrer();
+      else void handleAppleSearchAdAttribution();
+    });
+  }, []);
 }

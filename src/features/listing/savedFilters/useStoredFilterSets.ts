@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 
 import type { SavedFiltersKey } from '../../../state/storageKeys';
-import { loadStoredKey, persistStoredKey } from '../../../state/storedState';
+import { persistStoredKey, readStoredKey } from '../../../state/storedState';
 import { createStoredValue } from '../../../state/storedValue';
 import { parseSavedFilterSets, type SavedFilterSets } from './savedFilterSets';
 
@@ -9,7 +9,7 @@ const createStoredSets = (key: SavedFiltersKey) =>
   createStoredValue<SavedFilterSets>(
     {
       load: async () => {
-        const stored = await loadStoredKey(key);
+        const stored = await readStoredKey(key);
         return stored && parseSavedFilterSets(stored);
       },
       persist: (sets) => void persistStoredKey(key, sets),
