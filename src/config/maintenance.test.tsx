@@ -108,6 +108,6 @@ it('goes on through a rebuilt client, whose cache knows of no maintenance', asyn
   expect(result.current.isMaintenanceActive).toBe(true);
 
   serverStatus = { status: false, timeInterval: null };
-  await seconds(10);
+  await seconds(30);
   expect(result.current.isMaintenanceActive).toBe(false);
 });

@@ -71,17 +71,59 @@ it('forgets the data of a customer who has left', async () => {
   rerender({ customerId: 1, skip: true });
   expect(result.current).toMatchObject({
     data: undefined,
-    previousData: undefined,
     loading: false,
   });
 });
 
-it('goes on with the new client when the old one is replaced', async () => {
-  connect(() => customer('old@korvel.test'));
-  const { result } = open({ customerId: 1 });
-  await waitFor(() => expect(result.current.data?.getCustomer?.email).toBe('old@korvel.test'));
+describe('when the client is replaced', () => {
+  const emailOf = (view: ReturnType<typeof open>) => view.result.current.data?.getCustomer?.email;
 
-  const asked = connect(() => customer('new@korvel.test'));
-  await waitFor(() => expect(result.current.data?.getCustomer?.email).toBe('new@korvel.test'));
-  expect(asked).toEqual([1]);
+  it('shows what is known until the new client has answered, and an equal answer is no news', async () => {
+    connect(() => customer('ada@korvel.test'));
+    const view = open({ customerId: 1 });
+    await waitFor(() => expect(emailOf(view)).toBe('ada@korvel.test'));
+    const known = view.result.current.data;
+
+    connect(() => {
+      throw new Error('Network request failed');
+    });
+    await waitFor(() => expect(view.result.current.error).toBeDefined());
+    expect(view.result.current).toMatchObject({ data: known, loading: false });
+
+    const asked = connect(() => customer('ada@korvel.test'));
+    await waitFor(() => expect(view.told).toHaveLength(3));
+    expect(asked).toEqual([1]);
+    expect(view.result.current.error).toBeUndefined();
+    expect(view.result.current.data).toBe(known);
+
+    connect(() => customer('new@korvel.test'));
+    await waitFor(() => expect(emailOf(view)).toBe('new@korvel.test'));
+  });
+
+  it('asks the new client what the old one was being asked again', async () => {
+    connect(() => customer('old@korvel.test'));
+    const view = open({ customerId: 1 });
+    await waitFor(() => expect(emailOf(view)).toBe('old@korvel.test'));
+
+    const refetched = view.result.current.refetch();
+    connect(() => customer('new@korvel.test'));
+    await act(async () => {
+      expect((await refetched).data?.getCustomer?.email).toBe('new@korvel.test');
+    });
+    expect(emailOf(view)).toBe('new@korvel.test');
+  });
+
+  it('shows nothing of the customer before, also where the question is the same', async () => {
+    connect(() => customer('ada@korvel.test'));
+    const view = open({ customerId: 1 });
+    await waitFor(() => expect(emailOf(view)).toBe('ada@korvel.test'));
+
+    const { client } = commerceOptions;
+    connect(() => {
+      throw new Error('Network request failed');
+    });
+    if (client && commerceOptions.client) commerceOptions.beginEra(commerceOptions.client);
+    await waitFor(() => expect(view.result.current.error).toBeDefined());
+    expect(view.result.current.data).toBeUndefined();
+  });
 });

@@ -7,8 +7,17 @@ import {
   type TypedDocumentNode,
 } from '@apollo/client';
 import { useLazyQuery, useMutation, useQuery } from '@apollo/client/react';
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { asapScheduler, map, observeOn } from 'rxjs';
+
+import { holdAnswer, type HeldAnswer } from './heldAnswer';
 
 type Callbacks<Data> = {
   /** Told each answer, also a cached one and the answer to a refetch. */
@@ -24,20 +33,33 @@ type QueryArguments<Data, Variables extends OperationVariables> =
 
 export type OperationDefaults = ReturnType<typeof createDefaults>;
 
+type Endpoint = {
+  client: ApolloClient | undefined;
+  /** Another one begins with each customer: nothing that was answered before is shown in it. */
+  era: number;
+};
+
 /** What every operation of an endpoint starts from. Open queries follow a client that is replaced. */
 function createDefaults() {
-  let current: ApolloClient | undefined;
+  let current: Endpoint = { client: undefined, era: 0 };
   const listeners = new Set<() => void>();
+
+  function change(next: Endpoint) {
+    current = next;
+    // A provider may build its client while it draws; readers are drawn again only afterwards.
+    queueMicrotask(() => listeners.forEach((listener) => listener()));
+  }
+
   return {
     get client() {
-      return current;
+      return current.client;
     },
-    set client(next) {
-      if (next === current) return;
-      current = next;
-      // A provider may build its client while it draws; readers are drawn again only afterwards.
-      queueMicrotask(() => listeners.forEach((listener) => listener()));
+    /** Open queries keep what they show until this client has answered them, too. */
+    set client(client) {
+      if (client !== current.client) change({ ...current, client });
     },
+    beginEra: (client: ApolloClient) => change({ client, era: current.era + 1 }),
+    endpoint: () => current,
     subscribe(listener: () => void) {
       listeners.add(listener);
       return () => {
@@ -50,10 +72,8 @@ function createDefaults() {
 export const commerceOptions = createDefaults();
 export const catalogueOptions = createDefaults();
 
-const useClient = (defaults: OperationDefaults) => {
-  const read = () => defaults.client;
-  return useSyncExternalStore(defaults.subscribe, read, read);
-};
+const useEndpoint = ({ subscribe, endpoint }: OperationDefaults) =>
+  useSyncExternalStore(subscribe, endpoint, endpoint);
 
 /** The client's own queries have no callbacks any more; many screens report what they receive. */
 function useAnswers<Data, Variables extends OperationVariables>(
@@ -91,30 +111,74 @@ const useAnyQuery = useQuery as <Data, Variables extends OperationVariables>(
   options: Omit<QueryOptions<Data, Variables>, keyof Callbacks<Data>>,
 ) => useQuery.Result<Data, Variables, 'empty' | 'complete'>;
 
-const firstAnswers: NetworkStatus[] = [NetworkStatus.loading, NetworkStatus.setVariables];
+/**
+ * The same function for as long as the view is shown. A question whose client is replaced before its answer
+ * arrives is put to the new one: nobody would see what the old client was told.
+ */
+function useRefetch<Data, Variables extends OperationVariables>(
+  open: ObservableQuery<Data, Variables>,
+  client: ApolloClient,
+  defaults: OperationDefaults,
+) {
+  const latest = useRef({ open, client });
+  useLayoutEffect(() => {
+    latest.current = { open, client };
+  }, [open, client]);
+
+  const [refetch] = useState(() => async (variables?: Partial<Variables>) => {
+    const asked = latest.current;
+    const isReplaced = () => defaults.client !== undefined && defaults.client !== asked.client;
+    try {
+      const result = await asked.open.refetch(variables);
+      if (!isReplaced()) return result;
+    } catch (error) {
+      if (!isReplaced()) throw error;
+    }
+    const { query, options } = asked.open;
+    return (defaults.client ?? asked.client).query<Data, Variables>({
+      query,
+      variables: { ...asked.open.variables, ...variables },
+      fetchPolicy: options.fetchPolicy === 'no-cache' ? 'no-cache' : 'network-only',
+    });
+  });
+  return refetch;
+}
 
 export function createQuery<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   defaults: OperationDefaults,
 ) {
+  /** `data` stays while the same question is asked anew, also beside the `error` of the last try. */
   return function useOperation(...[options]: QueryArguments<Data, Variables>) {
-    const client = useClient(defaults);
+    const { client, era } = useEndpoint(defaults);
     const { onCompleted, onError, ...given } = options ?? ({} as QueryOptions<Data, Variables>);
     const { skip = false, notifyOnNetworkStatusChange: showsRefetches = false } = given;
     const active = !skip && Boolean(onCompleted ?? onError);
-    const result = useAnyQuery(document, {
+    const [held, setHeld] = useState<HeldAnswer<Data>>();
+    // Left out: what was answered before could be an earlier customer's.
+    const { previousData: _, ...result } = useAnyQuery(document, {
       client,
       ...given,
-      // Without it, an answer that changes nothing would go by untold.
-      notifyOnNetworkStatusChange: showsRefetches || active,
+      // Without it, an answer that changes nothing would go by untold, and so would a try after a failure.
+      notifyOnNetworkStatusChange: showsRefetches || active || !held,
     });
     useAnswers(result.observable, { onCompleted, onError }, { active, pages: showsRefetches });
-    // A skipped query must not show the last customer's data.
-    if (skip) return { ...result, data: undefined, previousData: undefined, loading: false };
-    if (showsRefetches || !result.loading || firstAnswers.includes(result.networkStatus)) {
-      return result;
-    }
-    return { ...result, loading: false, networkStatus: NetworkStatus.ready };
+    const refetch = useRefetch(result.observable, result.client, defaults);
+
+    const kept = skip
+      ? undefined
+      : holdAnswer(held, {
+          data: result.data as Data | undefined,
+          variables: result.variables,
+          client: result.client,
+          era,
+          isOfCache: given.fetchPolicy === 'cache-only',
+        });
+    if (kept !== held) setHeld(kept);
+
+    const data = kept?.data;
+    const loading = result.loading && !skip && (showsRefetches || !data);
+    return { ...result, data, loading, refetch };
   };
 }
 
@@ -123,7 +187,10 @@ export function createLazyQuery<Data, Variables extends OperationVariables>(
   defaults: OperationDefaults,
 ) {
   return function useOperation(options?: useLazyQuery.Options<Data, Variables>) {
-    return useLazyQuery<Data, Variables>(document, { client: useClient(defaults), ...options });
+    return useLazyQuery<Data, Variables>(document, {
+      client: useEndpoint(defaults).client,
+      ...options,
+    });
   };
 }
 
@@ -133,6 +200,9 @@ export function createMutation<Data, Variables extends OperationVariables>(
   defaults: OperationDefaults,
 ) {
   return function useOperation(options?: useMutation.Options<Data, Variables>) {
-    return useMutation<Data, Variables>(document, { client: useClient(defaults), ...options });
+    return useMutation<Data, Variables>(document, {
+      client: useEndpoint(defaults).client,
+      ...options,
+    });
   };
 }

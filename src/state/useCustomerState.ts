@@ -1,5 +1,6 @@
 import { useFeatureFlag } from '../config/featureFlags';
 import { QuentaModule } from '../config/quentaModule';
+import { forgetCommerceAnswers } from '../data/clients/commerceClient';
 import { useGetCustomerQuery } from '../data/commerce/operations';
 import type { GetCustomerQuery } from '../data/commerce/generated';
 import { useTranslation } from '../i18n/useTranslation';
@@ -96,6 +97,7 @@ export const useCustomerState = (): CustomerState => {
     setCustomerId(id);
     setEmail(loginData.email);
     session.login(loginData.token);
+    forgetCommerceAnswers();
     updateIdentity(String(id));
     void appAnalytics.setUserId(String(id));
     void appAnalytics.setUserProperty('logged_in', 'true');
@@ -111,6 +113,7 @@ export const useCustomerState = (): CustomerState => {
     const endedToken = session.logout();
     setCustomerId(null);
     setEmail(null);
+    forgetCommerceAnswers();
     updatePrivateSaleTags([]);
     setUserCredentials(null);
     updateIdentity();

@@ -1,0 +1,40 @@
+import type { ApolloClient } from '@apollo/client';
+
+/** What a query has been told, and by whom. */
+type Answer<Data> = {
+  data: Data | undefined;
+  variables: object | undefined;
+  client: ApolloClient;
+  /** Another one begins with each customer. */
+  era: number;
+  /** The cache alone answers: what was removed there is gone. */
+  isOfCache: boolean;
+};
+
+export type HeldAnswer<Data> = Answer<Data> & {
+  data: Data;
+  /** The answer as it came; `data` is an earlier one with the same content. */
+  received: Data;
+};
+
+const isSame = (left: unknown, right: unknown) =>
+  left === right || JSON.stringify(left) === JSON.stringify(right);
+
+/**
+ * What a screen goes on showing while its question is asked anew, whether that fails or another client
+ * has taken over. A new answer with the same content leaves the old object, so that nothing is redrawn.
+ */
+export function holdAnswer<Data>(
+  held: HeldAnswer<Data> | undefined,
+  answer: Answer<Data>,
+): HeldAnswer<Data> | undefined {
+  const { data, client, isOfCache } = answer;
+  const isSameQuestion =
+    held && held.era === answer.era && isSame(held.variables, answer.variables);
+  const known = isSameQuestion ? held : undefined;
+  if (!data) return isOfCache && known?.client === client ? undefined : known;
+  if (known?.received === data) return known;
+  // One client keeps the object of what hasn't changed, and compares for itself.
+  const isRepeated = known && known.client !== client && isSame(known.data, data);
+  return { ...answer, data: isRepeated ? known.data : data, received: data };
+}
