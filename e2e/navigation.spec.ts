@@ -9,7 +9,7 @@ import {
   start,
 } from './phone';
 
-const link = 'https://www.korvel.example/en-ca/men/product/acme/shirt/4711';
+const link = 'https://www.korvel.example/en-ca/men/product/mirabeau-twelve/sneaker/100143';
 
 test.describe('the first screen', () => {
   const starts: [string, Phone, string][] = [
@@ -205,8 +205,8 @@ test('a members-only link leads a guest to the login, with the profile beneath',
 test('a product that is open already is returned to, not opened twice', async ({ page }) => {
   await start(page, { stored: customer });
   await expectScreen(page, 'Home');
-  for (const id of ['1', '2', '1']) {
-    await follow(page, `https://www.korvel.example/en-ca/men/product/acme/shirt/${id}`);
+  for (const id of ['100101', '100129', '100101']) {
+    await follow(page, `https://www.korvel.example/en-ca/women/product/ulla-ferrand/skirt/${id}`);
     await expectScreen(page, 'ProductDetail');
   }
   await page.goBack();

@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 
 import { accountOfMina, expectScreen, follow, mina, returningCustomer, start } from './phone';
 
-const product = 'https://www.korvel.example/en-ca/men/product/acme/shirt/4711';
+const product = 'https://www.korvel.example/en-ca/men/product/mirabeau-twelve/sneaker/100143';
 const wishlist = 'https://www.korvel.example/en-ca/account/wishlist';
 
 const day = 24 * 60 * 60 * 1000;

@@ -111,13 +111,13 @@ export function createCatalogueResolvers(shop: LocalShop) {
         const keyword = product.brand.seoKeyword[language === 'fr' ? 'fr' : 'en'];
         const name = toKeyword(language === 'fr' ? product.name.fr : product.name.en);
         const path = [
-          language,
           translations?.[word] ?? word,
           translations?.product ?? 'product',
           keyword,
           name,
         ];
-        return `https://www.korvel.example/${path.join('/')}/${product.id}`;
+        // Whoever shares it puts the host and the locale before it.
+        return `/${path.join('/')}/${product.id}`;
       },
     },
     Price: {

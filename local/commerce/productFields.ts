@@ -107,10 +107,12 @@ export function createProductFields({ shop }: CommerceState): RootFields {
       },
       getProductCarousel: (args: OfProduct, session: Session) => {
         const shopper = shopperOf(args, session);
-        const others = related(find(args.productId), args.countryCode, 'categoryId');
+        const opened = find(args.productId);
+        const others = related(opened, args.countryCode, 'categoryId');
         return {
           name: 'similarItems',
-          products: others.map((product) => toCommerceProduct(shop, product, shopper)),
+          // The carousel begins at the product that it was asked for.
+          products: [opened, ...others].map((one) => toCommerceProduct(shop, one, shopper)),
         };
       },
       getProductWidgets: (args: OfProduct, session: Session) => {

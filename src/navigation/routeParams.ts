@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
 import type { ProductSummary } from '../data/products/productSummary';
+import type { SizeChart } from '../data/sizes/sizeChart';
 import type { LoginData } from '../session/credentials';
 import type { EDataSource, ELoginRedirectType, EMenuLoginRegister, Gender } from '../state/enums';
 import type { ProductListingParams } from '../state/listingParams';
@@ -73,14 +74,7 @@ export type WebViewRouteParams = {
   incognito?: boolean;
 };
 
-export type SizeGuideRouteParams = {
-  measurements: readonly HandedOver[];
-  sizeSystem: HandedOver;
-  guideImage: string;
-  modelInfo?: HandedOver;
-  productInfo?: HandedOver;
-  modelHeight?: string;
-};
+export type SizeGuideRouteParams = SizeChart;
 
 export type CheckoutRouteParams = { skus?: string[]; cartToken?: string; method?: string };
 

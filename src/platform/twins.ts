@@ -32,6 +32,7 @@ export type CheckedTwins = [
   Twins<typeof import('./remoteConfig'), typeof import('./remoteConfig/index.web')>,
   Twins<typeof import('./secureStore'), typeof import('./secureStore/index.web')>,
   Twins<typeof import('./settingsStore'), typeof import('./settingsStore/index.web')>,
+  Twins<typeof import('./shareSheet'), typeof import('./shareSheet/index.web')>,
   Twins<typeof import('./splashModule'), typeof import('./splashModule/index.web')>,
   Twins<typeof import('./statusBarView'), typeof import('./statusBarView/index.web')>,
   Twins<typeof import('./storeReview'), typeof import('./storeReview/index.web')>,

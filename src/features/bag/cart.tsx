@@ -20,8 +20,8 @@ import { useSanitizedCartFetch } from './record/useSanitizedCartFetch';
 
 export type CartState = ReturnType<typeof useCartState>;
 
-/** Where the bag would be sent as things stand, in capitals. */
-const useCartCountry = () => {
+/** Where the bag would be sent as things stand, in capitals. Prices and taxes in it follow from that. */
+export const useCartCountry = () => {
   const { country } = useCountry();
   const { listAddress } = useCustomer();
   const { shippingAddress } = useCheckout();

@@ -1,0 +1,138 @@
+import { type ReactNode, useRef } from 'react';
+import { Pressable, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  interpolateColor,
+  type SharedValue,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { useDimensions } from '../../../ui/layout/useDimensions';
+import { styleVariables } from '../../../ui/styleVariables';
+import { Touchable } from '../../../ui/Touchable';
+import { usePullSurface } from '../../home/pullSurface';
+import type { DrawerMotion } from './useDrawerMotion';
+
+const { $dividerColor } = styleVariables;
+const CLEAR_DIVIDER = 'rgba(243, 243, 243, 0)';
+
+type ProductDescriptionDrawerProps = {
+  motion: DrawerMotion;
+  /** 0 in the page, 1 while the gallery has the screen to itself. */
+  animatedHiddenValue: SharedValue<number>;
+  disabled: boolean;
+  /** Of the part that shows while the drawer is closed. */
+  labelsHeight: number;
+  /** Brand, name, price and buttons. */
+  labels: ReactNode;
+  /** What the open drawer has to read. */
+  children: ReactNode;
+};
+
+/** Shows what a product is and costs; pulled up, all that there is to know about it. */
+export function ProductDescriptionDrawer({
+  motion,
+  animatedHiddenValue,
+  disabled,
+  labelsHeight,
+  labels,
+  children,
+}: ProductDescriptionDrawerProps) {
+  const { t } = useTranslation();
+  const { height: screenHeight } = useSafeAreaFrame();
+  const { mainNavBarHeight } = useDimensions();
+  const { animationValue, initialTop, openTop, isOpen, isAtTop } = motion;
+  const { gesture: pan, scrollViewRef, handleScroll, handleToggle } = motion;
+
+  const drawerStyle = useAnimatedStyle(() => {
+    const opened = animationValue.get();
+    const hidden = animatedHiddenValue.get();
+    const shown = initialTop + (openTop - initialTop) * opened;
+    return {
+      opacity: 1 - hidden,
+      borderColor: interpolateColor(opened, [0, 1], [$dividerColor, CLEAR_DIVIDER]),
+      transform: [{ translateY: shown + (screenHeight - shown) * hidden }],
+    };
+  });
+  const infoStyle = useAnimatedStyle(() => {
+    const opened = animationValue.get();
+    // Screen readers and keyboards would find it below the edge of the screen.
+    return { opacity: opened, display: opened > 0 ? 'flex' : 'none' };
+  });
+
+  const surface = useRef<View>(null);
+  usePullSurface(surface, () => isOpen && isAtTop());
+  const gesture = Gesture.Simultaneous(pan, Gesture.Native());
+
+  return (
+    <Animated.View style={[styles.drawer, { height: screenHeight - openTop }, drawerStyle]}>
+      <View ref={surface} style={styles.surface}>
+        <GestureDetector gesture={gesture} touchAction="auto">
+          <Animated.ScrollView
+            ref={scrollViewRef}
+            onScroll={handleScroll}
+            scrollEventThrottle={16}
+            scrollEnabled={isOpen}
+            bounces={false}
+            overScrollMode="never"
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.content}
+          >
+            <Pressable
+              // The handle says the same to keyboards and screen readers.
+              accessible={false}
+              focusable={false}
+              disabled={isOpen || disabled}
+              onPress={handleToggle}
+            >
+              <View style={{ height: labelsHeight, paddingBottom: mainNavBarHeight }}>
+                {labels}
+              </View>
+              <Animated.View style={[{ marginTop: -mainNavBarHeight }, infoStyle]}>
+                {children}
+              </Animated.View>
+            </Pressable>
+          </Animated.ScrollView>
+        </GestureDetector>
+      </View>
+      {isOpen ? null : (
+        <Touchable
+          accessibilityLabel={t('detailCell.itemInfoTitle')}
+          disabled={disabled}
+          onPress={handleToggle}
+          style={styles.handle}
+        >
+          <View style={styles.bar} />
+        </Touchable>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = createStyles({
+  drawer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: '$backgroundColorDefault',
+    borderTopWidth: 1,
+  },
+  surface: { flex: 1 },
+  content: {
+    paddingTop: '$unit * 4',
+    paddingBottom: '$unit * 9',
+    paddingHorizontal: '$containerPadding',
+  },
+  handle: { position: 'absolute', top: 0, left: 0, right: 0, height: '$unit * 3' },
+  bar: {
+    width: '$unit * 12',
+    height: 2,
+    marginTop: 7,
+    alignSelf: 'center',
+    backgroundColor: '$dividerColor',
+  },
+});

@@ -1,0 +1,65 @@
+import { View } from 'react-native';
+
+import { createStyles } from '../../../ui/createStyles';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+
+type ProductDescriptionInfosItemProps = {
+  title?: string;
+  content?: string;
+  /** Title and content on one line. */
+  inline?: boolean;
+  /** Makes a link of the title. */
+  onPress?: () => void;
+  /** Of the title. */
+  testID?: string;
+  contentTestID?: string;
+  /** What follows belongs to it. */
+  marginless?: boolean;
+  isSale?: boolean;
+};
+
+/** One thing told about the product. */
+export function ProductDescriptionInfosItem({
+  title = '',
+  content = '',
+  inline = false,
+  onPress,
+  testID,
+  contentTestID,
+  marginless = false,
+  isSale = false,
+}: ProductDescriptionInfosItemProps) {
+  if (!title && !content) return null;
+  const text = inline ? [title, content].filter(Boolean).join(' ') : content;
+  const drawTitle = () =>
+    onPress ? (
+      <Touchable hitSlop={TITLE_MARGIN} onPress={onPress} testID={testID} style={styles.link}>
+        <Typography uppercase underline>
+          {title}
+        </Typography>
+      </Touchable>
+    ) : (
+      <Typography uppercase testID={testID}>
+        {title}
+      </Typography>
+    );
+  return (
+    <View style={!marginless && styles.row}>
+      {!inline && title ? drawTitle() : null}
+      {text ? (
+        <Typography testID={contentTestID} style={isSale && styles.sale}>
+          {text}
+        </Typography>
+      ) : null}
+    </View>
+  );
+}
+
+const TITLE_MARGIN = 10;
+
+const styles = createStyles({
+  row: { marginBottom: '$unit * 4' },
+  link: { alignSelf: 'flex-start' },
+  sale: { color: '$textColorSale' },
+});

@@ -1,0 +1,103 @@
+import { View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+import type { ProductSummary } from '../../../data/products/productSummary';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { absoluteFill, createStyles } from '../../../ui/createStyles';
+import { Pill } from '../../../ui/products/Pill';
+import { Price } from '../../../ui/products/Price';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+
+const testIDs = appTestIDs.PDP;
+
+type ProductDescriptionsProps = {
+  /** The product of the carousel that is on show. */
+  animatedCarouselIndex: SharedValue<number>;
+  products: readonly ProductSummary[];
+  /** The one whose page this is. */
+  shownId: number;
+  onPressBrand: () => void;
+};
+
+/**
+ * Brand, name and price of every product of the carousel, one upon another: a swipe changes them with
+ * the picture, without waiting for anything to be drawn.
+ */
+export function ProductDescriptions({
+  animatedCarouselIndex,
+  products,
+  shownId,
+  onPressBrand,
+}: ProductDescriptionsProps) {
+  return (
+    <View style={styles.stack}>
+      {products.map((product, index) => (
+        <CarouselEntry
+          key={index}
+          animatedCarouselIndex={animatedCarouselIndex}
+          index={index}
+          product={product}
+          isShown={product.id === shownId}
+          onPressBrand={onPressBrand}
+        />
+      ))}
+    </View>
+  );
+}
+
+type CarouselEntryProps = Pick<
+  ProductDescriptionsProps,
+  'animatedCarouselIndex' | 'onPressBrand'
+> & { index: number; product: ProductSummary; isShown: boolean };
+
+function CarouselEntry({
+  animatedCarouselIndex,
+  index,
+  product,
+  isShown,
+  onPressBrand,
+}: CarouselEntryProps) {
+  const { t } = useTranslation();
+  const { brandName, name, fullPrice } = product;
+  const style = useAnimatedStyle(() => {
+    const isOnShow = animatedCarouselIndex.get() === index;
+    return {
+      opacity: isOnShow ? 1 : 0,
+      // Screen readers and keyboards would meet every product.
+      display: isOnShow ? 'flex' : 'none',
+    };
+  });
+  const idOf = (testID: string) => (isShown ? testID : undefined);
+  return (
+    <Animated.View style={[styles.entry, style]}>
+      <Touchable
+        accessibilityRole="link"
+        onPress={onPressBrand}
+        hitSlop={BRAND_MARGIN}
+        style={styles.brand}
+      >
+        <Typography uppercase underline numberOfLines={1} testID={idOf(testIDs.brandNameText)}>
+          {brandName}
+        </Typography>
+      </Touchable>
+      <Typography numberOfLines={2} testID={idOf(testIDs.productNameText)}>
+        {name}
+      </Typography>
+      <View style={styles.price}>
+        <Price {...fullPrice} testID={idOf(testIDs.productPriceText)} />
+        {fullPrice.isPrivateSale ? <Pill title={t('productDescription.privateSale')} /> : null}
+      </View>
+    </Animated.View>
+  );
+}
+
+const BRAND_MARGIN = { top: 12.5, bottom: 12.5, left: 10, right: 10 };
+
+const styles = createStyles({
+  stack: { flex: 1 },
+  entry: { ...absoluteFill },
+  brand: { alignSelf: 'flex-start', zIndex: 1 },
+  price: { flexDirection: 'row', alignItems: 'center' },
+});

@@ -1,0 +1,101 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
+import { UNI_SIZE } from '../../../data/sizes/sortSizes';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { ERoute } from '../../../navigation/routes';
+import { useCustomer } from '../../../state/customer';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { Position } from '../../../state/toast';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import type { ProductInfo } from '../productInfo';
+import type { ProductReports } from '../useProductReports';
+import type { ToastPlace } from './useAddingToBag';
+import { useAddingToBag } from './useAddingToBag';
+import { useAddingToWishlist } from './useAddingToWishlist';
+import type { DrawerMotion } from './useDrawerMotion';
+
+/** What becomes of a size that is picked in the sheet. */
+export enum ESizeSheetMode {
+  BAG = 'bag',
+  WISHLIST = 'wishlist',
+}
+
+const overDrawer: ToastPlace = { channel: NotificationsKey.PDP_DRAWER, position: Position.TOP };
+const overGallery: ToastPlace = { channel: NotificationsKey.PDP, position: Position.BOTTOM };
+
+type Buying = {
+  info: ProductInfo | undefined;
+  motion: Pick<DrawerMotion, 'isOpen' | 'animationValue'>;
+  reports: ProductReports;
+};
+
+/** From the two buttons into the bag and the wishlist, over the choice of a size where there is one. */
+export const useBuying = ({ info, motion, reports }: Buying) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { customerId } = useCustomer();
+  const [mode, setMode] = useState(ESizeSheetMode.BAG);
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+
+  const firstSize = info?.sizeDetails[0];
+  const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
+  const log = reports.logAddToBagOrWishlistEvent;
+
+  const { addItemsToCart, isCartLoading } = useAddingToBag({
+    isOneSize: Boolean(oneSize),
+    toastPlace: motion.isOpen ? overDrawer : overGallery,
+    log,
+  });
+  const { addItemsToWishlist, isWishlistLoading } = useAddingToWishlist({
+    isOneSize: Boolean(oneSize),
+    findToastPlace: () => (motion.animationValue.get() === 0 ? overGallery : overDrawer),
+    log,
+  });
+
+  /** A guest logs in first; the size is kept for then. */
+  const addToWishlist = (size: SizeDetail) => {
+    if (customerId) {
+      void addItemsToWishlist(size);
+      return;
+    }
+    navigation.navigate(ERoute.LOGIN_REGISTER, {
+      onLoginRegisterSuccess: (login) => void addItemsToWishlist(size, Number(login.customerId)),
+      banner: t('wishlist.loginInfo'),
+      referringScreen: ERoute.PRODUCT_DETAIL,
+    });
+  };
+
+  const toggleSheet = (nextMode: ESizeSheetMode) => {
+    setMode(nextMode);
+    setIsSheetOpen((isOpen) => !isOpen);
+  };
+
+  return {
+    isCartLoading,
+    isWishlistLoading,
+    isSheetOpen,
+    closeSheet: () => setIsSheetOpen(false),
+
+    handlePressAddToBag: () => {
+      log(EventType.ProductDetailsPageAddtocartbuttonClicked);
+      if (oneSize) addItemsToCart(oneSize);
+      else toggleSheet(ESizeSheetMode.BAG);
+    },
+    handlePressAddToWishlist: () => {
+      log(EventType.ProductDetailsPageAddtowishlistbuttonClicked);
+      if (oneSize) addToWishlist(oneSize);
+      else toggleSheet(ESizeSheetMode.WISHLIST);
+    },
+    handleSizePress: (size: SizeDetail) =>
+      mode === ESizeSheetMode.BAG ? addItemsToCart(size) : addToWishlist(size),
+    logSizeGuideFromSheet: () =>
+      void logAppEvent(
+        mode === ESizeSheetMode.BAG
+          ? EventType.ProductDetailsPageSizeguidemodalAtcClicked
+          : EventType.ProductDetailsPageSizeguidemodalAtwClicked,
+      ),
+  };
+};

@@ -1,0 +1,94 @@
+import { useRef, useState } from 'react';
+import { Gesture } from 'react-native-gesture-handler';
+import {
+  useAnimatedReaction,
+  useAnimatedScrollHandler,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import type Animated from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { useDimensions } from '../../../ui/layout/useDimensions';
+import { reanimatedEasings, timings } from '../../../ui/timings';
+import { followFinger, settleDrawer } from './drawerMotion';
+
+const motion = { duration: timings.time300, easing: reanimatedEasings.easeOut };
+
+type DrawerMotionInput = {
+  /** Of the closed drawer. */
+  height: number;
+  disabled: boolean;
+  /** Told whether a finger moves the drawer. */
+  onPanStatusChange: (isPanning: boolean) => void;
+};
+
+/** Pulls the drawer up and down. All of it happens on the UI thread. */
+export const useDrawerMotion = ({ height, disabled, onPanStatusChange }: DrawerMotionInput) => {
+  const frame = useSafeAreaFrame();
+  const { headerAndStatusBarHeight: openTop } = useDimensions();
+  const initialTop = frame.height - height;
+  const way = initialTop - openTop;
+
+  /** 0 closed, 1 open. */
+  const animationValue = useSharedValue(0);
+  const scrollY = useSharedValue(0);
+  const start = useSharedValue(0);
+  const isPulled = useSharedValue(false);
+  const scrollViewRef = useRef<Animated.ScrollView>(null);
+
+  // Only where it rests: what an open drawer shows must neither hold up its way nor vanish under a finger.
+  const [isOpen, setIsOpen] = useState(false);
+  useAnimatedReaction(
+    () => animationValue.get(),
+    (value, last) => {
+      if (value !== last && (value === 0 || value === 1)) scheduleOnRN(setIsOpen, value === 1);
+    },
+  );
+
+  const gesture = Gesture.Pan()
+    .enabled(!disabled)
+    .activeOffsetY([-10, 10])
+    .failOffsetX([-20, 20])
+    .onStart(() => {
+      // Further down, the finger reads.
+      isPulled.set(animationValue.get() < 1 || scrollY.get() <= 0);
+      start.set(animationValue.get());
+      if (isPulled.get()) scheduleOnRN(onPanStatusChange, true);
+    })
+    .onUpdate(({ translationY }) => {
+      if (isPulled.get()) animationValue.set(followFinger(start.get(), translationY, way));
+    })
+    .onFinalize(({ velocityY }) => {
+      if (!isPulled.get()) return;
+      isPulled.set(false);
+      animationValue.set(withTiming(settleDrawer(animationValue.get(), velocityY, way), motion));
+      scheduleOnRN(onPanStatusChange, false);
+    });
+
+  const handleScroll = useAnimatedScrollHandler((event) => {
+    scrollY.set(event.contentOffset.y);
+  });
+
+  const isAtTop = () => scrollY.get() <= 0;
+
+  return {
+    animationValue,
+    initialTop,
+    openTop,
+    isOpen,
+    gesture,
+    scrollViewRef,
+    handleScroll,
+    isAtTop,
+    handleToggle: () => animationValue.set(withTiming(isOpen ? 0 : 1, motion)),
+    /** From the middle of a long text the first press leads to its top. */
+    handleHeaderPress: () => {
+      if (isAtTop()) animationValue.set(withTiming(0, motion));
+      else scrollViewRef.current?.scrollTo({ y: 0, animated: true });
+    },
+  };
+};
+
+export type DrawerMotion = ReturnType<typeof useDrawerMotion>;

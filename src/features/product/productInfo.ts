@@ -1,0 +1,74 @@
+import type { ProductFullDetailsFragment } from '../../data/catalogue/generated';
+import type { GetProductShippingDutiesQuery } from '../../data/commerce/generated';
+import { parseVariantSizes, type SizeDetail } from '../../data/sizes/parseVariantSizes';
+import { type SizeChart, type SizeChartAnswer, toSizeChart } from '../../data/sizes/sizeChart';
+import type { Length } from './measurements';
+
+export type ShippingDuties = NonNullable<GetProductShippingDutiesQuery['getProductDetail']>;
+
+/** All that the page tells of the shown product, in the interface language. */
+export type ProductInfo = {
+  id: string;
+  productCode: string;
+  name: string;
+  nameEn?: string;
+  brandId: number;
+  brandName: string;
+  categoryId: number;
+  categoryName: string;
+  description: string;
+  composition: string;
+  /** Two letters, empty when it isn't known. */
+  countryOfOrigin: string;
+  modelHeight?: string;
+  modelSize?: string;
+  /** The product's page on the website, from the department on. */
+  websiteUrl: string;
+  sizeChartData: SizeChart;
+  sizeDetails: readonly SizeDetail[];
+  shippingDutiesMessage?: string;
+  isFinalSale: boolean;
+};
+
+export type ProductInfoSources = {
+  product: ProductFullDetailsFragment;
+  /** They complete the record when they arrive; a product can be bought without them. */
+  sizeChart?: SizeChartAnswer | null;
+  shippingDuties?: ShippingDuties | null;
+  language: string;
+  localizeHeight: (height: Length) => string | undefined;
+};
+
+export const toProductInfo = ({
+  product,
+  sizeChart,
+  shippingDuties,
+  language,
+  localizeHeight,
+}: ProductInfoSources): ProductInfo => {
+  const textOf = (texts: Record<string, string> | null | undefined) => texts?.[language] ?? '';
+  const { brand, category, price } = product;
+  const height = sizeChart?.modelInfo?.sizes?.find(({ name }) => name === 'height');
+  return {
+    id: product.id,
+    productCode: product.productCode ?? '',
+    name: textOf(product.name),
+    nameEn: product.name?.en,
+    brandId: brand?.id ?? 0,
+    brandName: textOf(brand?.name),
+    categoryId: category?.id ?? 0,
+    categoryName: textOf(category?.name),
+    description: textOf(product.description),
+    composition: textOf(product.composition),
+    countryOfOrigin: product.countryOrigin?.code ?? '',
+    modelHeight: height?.cm && height.inch ? localizeHeight(height) : undefined,
+    modelSize: sizeChart?.modelInfo?.photoshootedSize ?? undefined,
+    websiteUrl: product.websiteUrl ?? '',
+    sizeChartData: toSizeChart(sizeChart),
+    sizeDetails: parseVariantSizes(product.variants) ?? [],
+    shippingDutiesMessage:
+      (shippingDuties?.showShippingDutiesMessage && shippingDuties.shippingDutiesMessage) ||
+      undefined,
+    isFinalSale: price?.[0]?.lowestPrice?.isFinalSale ?? false,
+  };
+};

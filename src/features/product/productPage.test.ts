@@ -1,0 +1,220 @@
+import type { ProductFullDetailsFragment } from '../../data/catalogue/generated';
+import type { ProductSummary } from '../../data/products/productSummary';
+import { EDataSource, EFilterType, Gender } from '../../state/enums';
+import {
+  moveTo,
+  nextProductPage,
+  type ProductAnswers,
+  type ProductFacts,
+  type ProductPlace,
+  stopAt,
+} from './productPage';
+
+const price = {
+  currencyCode: '',
+  currentPrice: '$90',
+  currentPriceValue: 90,
+  isPrivateSale: false,
+};
+
+const summary = (id: number, images: string[]): ProductSummary => ({
+  id,
+  images,
+  name: `Product ${id}`,
+  nameEn: `Product ${id}`,
+  productCode: `code-${id}`,
+  isUnavailable: false,
+  price,
+  fullPrice: price,
+});
+const coat = summary(1, ['coat 1', 'coat 2']);
+const scarf = summary(2, ['scarf 1', 'scarf 2']);
+
+const details = (id: number): ProductFullDetailsFragment => ({
+  id: String(id),
+  display: true,
+  images: [`${id} a`, `${id} b`, `${id} c`],
+  productCode: `code-${id}`,
+  gender: null,
+  isGenderless: false,
+  websiteUrl: null,
+  composition: null,
+  description: { en: 'Warm.' },
+  name: { en: `Details ${id}` },
+  brand: { id: 7, name: { en: 'Aldervane', fr: 'Aldervane FR' } },
+  category: null,
+  countryOrigin: null,
+  price: null,
+  variants: null,
+  styledWithProducts: null,
+});
+
+const answers = (id: number, more: Partial<ProductAnswers> = {}): ProductAnswers => ({
+  id: String(id),
+  product: details(id),
+  stock: undefined,
+  areWidgetsLoaded: false,
+  language: 'en',
+  allowDiscount: true,
+  localizeHeight: ({ cm }) => `${cm} cm`,
+  ...more,
+});
+
+const inApp = { id: '1', product: coat, dataSource: EDataSource.HALCYRA };
+const link = { id: '1', gender: 'femmes', brand: 'aldervane', localization: 'fr-ca' };
+const aldervane = { id: 7, title: 'Aldervane', type: EFilterType.BRANDS };
+
+const next = (place: ProductPlace | undefined, facts: Partial<ProductFacts> = {}) =>
+  nextProductPage(place, { params: inApp, linkedBrand: undefined, answers: undefined, ...facts });
+
+const opened = next(undefined).place;
+const movedOn = moveTo(stopAt(opened, scarf), scarf);
+
+test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, string | undefined, string[]]>([
+  ['opened from a list, before any answer', undefined, {}, 'Product 1', ['coat 1', 'coat 2']],
+  ['opened by a link, before any answer', undefined, { params: link }, undefined, []],
+  [
+    'opened by a link, and answered',
+    undefined,
+    { params: link, answers: answers(1) },
+    'Details 1',
+    ['1 a', '1 b', '1 c'],
+  ],
+  [
+    'answered, with the pictures that are there already',
+    opened,
+    { answers: answers(1) },
+    'Details 1',
+    ['coat 1', 'coat 2'],
+  ],
+  [
+    'whose carousel has stopped at another product',
+    stopAt(opened, scarf),
+    { answers: answers(1) },
+    'Details 1',
+    ['scarf 1', 'scarf 2'],
+  ],
+  [
+    'that has followed the carousel, with a late answer for the product before',
+    movedOn,
+    { answers: answers(1) },
+    'Product 2',
+    ['scarf 1', 'scarf 2'],
+  ],
+  [
+    'that has followed the carousel, whatever its route still says',
+    movedOn,
+    { answers: answers(2) },
+    'Details 2',
+    ['scarf 1', 'scarf 2'],
+  ],
+  [
+    'opened anew for another product',
+    movedOn,
+    { params: { id: '3', product: summary(3, ['hat']) }, answers: answers(2) },
+    'Product 3',
+    ['hat'],
+  ],
+])('a page %s', (_when, place, facts, name, images) => {
+  const page = next(place, facts);
+  expect([page.product?.name, page.images]).toEqual([name, images]);
+});
+
+test('the product can be bought before its size chart and its duties are there', () => {
+  const page = next(opened, { answers: answers(1) });
+  expect(page.info).toMatchObject({ description: 'Warm.', sizeChartData: { measurements: [] } });
+  const complete = next(opened, {
+    answers: answers(1, {
+      shippingDuties: { showShippingDutiesMessage: true, shippingDutiesMessage: 'Duties are due.' },
+      sizeChart: {
+        guideImage: null,
+        measurements: null,
+        sizeSystem: null,
+        modelInfo: {
+          id: 1,
+          photoshootedSize: 'M',
+          sizes: [{ name: 'height', cm: 180, inch: 71 }],
+        },
+      },
+    }),
+  });
+  expect(complete.info).toMatchObject({
+    shippingDutiesMessage: 'Duties are due.',
+    modelHeight: '180 cm',
+    modelSize: 'M',
+  });
+});
+
+const soldOut = [{ sku: 'a', stock: 0, isLowStock: false, isOutOfStock: true }];
+const widgets = { areWidgetsLoaded: true };
+
+test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, object | undefined]>([
+  ['no answer', undefined, { params: link }, undefined],
+  [
+    'a product that is missing in the app',
+    opened,
+    { answers: answers(1, { product: null }) },
+    {
+      type: 'giveWay',
+      gender: Gender.Women,
+      brand: undefined,
+    },
+  ],
+  [
+    'a link to a missing product of a known brand',
+    undefined,
+    {
+      params: { ...link, gender: 'hommes' },
+      linkedBrand: aldervane,
+      answers: answers(1, { product: null }),
+    },
+    { type: 'giveWay', gender: Gender.Men, brand: aldervane },
+  ],
+  [
+    'a link to a sold-out product',
+    undefined,
+    { params: link, answers: answers(1, { ...widgets, stock: soldOut }) },
+    { type: 'openBrand', gender: Gender.Women, brand: aldervane },
+  ],
+  [
+    'a link to a product without any size',
+    undefined,
+    { params: link, answers: answers(1, { stock: [] }) },
+    { type: 'openBrand' },
+  ],
+  [
+    'a sold-out product that was opened in the app',
+    opened,
+    { answers: answers(1, { stock: soldOut }) },
+    undefined,
+  ],
+  [
+    'a sold-out product further on in the carousel',
+    movedOn,
+    { params: { ...link, product: coat }, answers: answers(2, { stock: soldOut }) },
+    undefined,
+  ],
+  [
+    'a product that the catalogue lacks, further on in the carousel',
+    movedOn,
+    { answers: answers(2, { product: null }) },
+    undefined,
+  ],
+  [
+    'a product and its widgets',
+    opened,
+    { answers: answers(1, widgets) },
+    { type: 'reportView', gender: '' },
+  ],
+])('what follows %s', (_answer, place, facts, errand) => {
+  const { errand: found } = next(place, facts);
+  if (errand) expect(found).toMatchObject(errand);
+  else expect(found).toBeUndefined();
+});
+
+test('an errand keeps its key while more answers come, and every product has its own', () => {
+  const keyAt = (place: ProductPlace, id: number) =>
+    next(place, { answers: answers(id, widgets) }).errand?.key;
+  expect(keyAt(opened, 1)).toBe(keyAt(opened, 1));
+  expect(keyAt(movedOn, 2)).not.toBe(keyAt(opened, 1));
+});

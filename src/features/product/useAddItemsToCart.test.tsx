@@ -1,0 +1,131 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+
+import { createShop } from '../../../local/data/createShop';
+import { openTestShop } from '../../../local/testShop';
+import { settings } from '../../config/settings';
+import { getClients } from '../../data/clients/getClients';
+import { AddItemsToCartDocument } from '../../data/commerce/generated';
+import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
+import { i18n } from '../../i18n/localeSetup';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { ELocalStorageKey } from '../../state/storageKeys';
+import { persistStoredKey } from '../../state/storedState';
+import { TestHolders } from '../../state/testHolders';
+import { CartProvider, useCart } from '../bag/cart';
+import { ShippingCountryProvider } from '../bag/shippingCountry';
+import { DraftOrderProvider } from '../checkout/draftOrder';
+import { REFETCH_CART_ERROR_CODE, useAddItemsToCart } from './useAddItemsToCart';
+
+const Holders = ({ children }: PropsWithChildren) => (
+  <TestHolders>
+    <DraftOrderProvider>
+      <ShippingCountryProvider>
+        <CartProvider>{children}</CartProvider>
+      </ShippingCountryProvider>
+    </DraftOrderProvider>
+  </TestHolders>
+);
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+afterAll(() => shop.close());
+afterEach(() => shop.reset());
+
+const [variant] = createShop()
+  .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
+  .flatMap(({ variants }) => variants)
+  .filter(({ stock }) => stock > 4);
+const size: SizeDetail = {
+  id: 0,
+  number: 'M',
+  nameSystemCode: '',
+  numberSystemCode: '',
+  sequence: 0,
+  conversion: 'M',
+  sku: variant?.sku ?? '',
+  stock: 5,
+};
+
+async function openProduct() {
+  await keyValueStore.clear();
+  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+  const told: unknown[] = [];
+  const { result } = renderHook(
+    () => ({
+      ...useCart(),
+      ...useAddItemsToCart({
+        onSuccess: () => told.push('added'),
+        onError: (error) => told.push(error),
+      }),
+    }),
+    { wrapper: Holders },
+  );
+  await waitFor(() => expect(result.current?.cart).toBeDefined());
+  /** Presses as often as it says at once, and waits for the outcome. */
+  const add = async (presses = 1) => {
+    const before = told.length;
+    act(() => {
+      for (let press = 0; press < presses; press += 1) result.current.addItemsToCart(size);
+    });
+    await waitFor(() => expect(told).toHaveLength(before + 1));
+    await waitFor(() => expect(result.current.loadingCart).toBe(false));
+    return told.at(-1);
+  };
+  return { result, add };
+}
+
+test('a size is in the bag as soon as the shop has it there, once for two quick taps', async () => {
+  const { result, add } = await openProduct();
+  expect(await add(2)).toBe('added');
+  expect(result.current.cartCount).toBe(1);
+  const [sent] = await shop.requests('addItemsToCart');
+  expect(sent?.variables).toMatchObject({ countryCode: 'CA', skus: [size.sku] });
+});
+
+test('a bag that comes back without the size is the bag, and the customer learns why', async () => {
+  const { result, add } = await openProduct();
+  await add();
+  const { cart } = result.current;
+  await shop.answerNext({
+    operation: 'addItemsToCart',
+    data: { addItemsToCartV2: { ...cart, items: [] } },
+  });
+  expect(await add()).toBe(i18n.t('error.unavailableItem'));
+  expect(result.current.cartCount).toBe(0);
+});
+
+test('a bag that the shop has forgotten is asked for anew, and takes the size then', async () => {
+  const { add } = await openProduct();
+  const asked = (await shop.requests('GetCart')).length;
+  const refusal = { message: 'Cart not found', errorType: 'NotFound' };
+  await shop.answerNext({ operation: 'addItemsToCart', refusal });
+  expect(await add()).toBe(REFETCH_CART_ERROR_CODE);
+  expect(await shop.requests('GetCart')).toHaveLength(asked + 1);
+  expect(await add()).toBe('added');
+});
+
+test('without an answer, the bag itself tells whether the size is in it', async () => {
+  const { result, add } = await openProduct();
+  await shop.answerNext({ operation: 'addItemsToCart', noAnswer: true });
+  expect(await add()).toBeInstanceOf(Error);
+  expect(result.current.cartCount).toBe(0);
+  expect(await shop.requests('addItemsToCart')).toHaveLength(1);
+
+  // The shop acts, and the connection breaks before it can say so.
+  await shop.answerNext({ operation: 'addItemsToCart', noAnswer: true, delay: 500 });
+  const outcome = add();
+  await waitFor(async () => expect(await shop.requests('addItemsToCart')).toHaveLength(2));
+  await getClients().appSyncClient?.mutate({
+    mutation: AddItemsToCartDocument,
+    variables: {
+      ...{ token: result.current.cart?.token ?? '', skus: [size.sku] },
+      ...{ languageCode: 'en', countryCode: 'CA', shippingTotal: 0 },
+    },
+  });
+  expect(await outcome).toBe('added');
+  expect(result.current.cartCount).toBe(1);
+});

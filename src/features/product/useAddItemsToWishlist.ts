@@ -1,0 +1,38 @@
+import { useRef } from 'react';
+
+import { useAddToWishlistMutation } from '../../data/commerce/operations';
+import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
+import { useLanguage } from '../../i18n/useLanguage';
+import { useCustomer } from '../../state/customer';
+import { useShippingCountry } from '../bag/shippingCountry';
+
+type AddToWishlistHandlers = {
+  onSuccess: (size: SizeDetail) => void;
+  onError: (error: unknown, size: SizeDetail) => void;
+};
+
+export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandlers) => {
+  const { languageCode } = useLanguage();
+  const { customerId: knownCustomerId } = useCustomer();
+  const countryCode = useShippingCountry();
+  const [mutate, { loading }] = useAddToWishlistMutation({ refetchQueries: ['GetWishList'] });
+  const isAdding = useRef(false);
+
+  /** Whoever has just logged in is known to the caller before anybody else. */
+  const addItemsToWishlist = async (size: SizeDetail, newCustomerId?: number) => {
+    const customerId = knownCustomerId || newCustomerId;
+    if (!customerId || isAdding.current) return;
+    isAdding.current = true;
+    try {
+      await mutate({ variables: { languageCode, countryCode, customerId, skus: [size.sku] } });
+    } catch (error) {
+      onError(error, size);
+      return;
+    } finally {
+      isAdding.current = false;
+    }
+    onSuccess(size);
+  };
+
+  return { addItemsToWishlist, isLoading: loading };
+};

@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+
+import { useGetProductQuery } from '../../data/catalogue/operations';
+import {
+  useGetProductShippingDutiesQuery,
+  useGetProductSizeChartQuery,
+  useGetProductStockQuery,
+  useGetProductWidgetsQuery,
+} from '../../data/commerce/operations';
+import { Language } from '../../i18n/languages';
+import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
+import { useLanguage } from '../../i18n/useLanguage';
+import { useTranslation } from '../../i18n/useTranslation';
+import { useCountry } from '../../state/country';
+import { useCustomer } from '../../state/customer';
+import { useSalesInfo } from '../../state/salesInfo';
+import { useConnection, useWhenConnected } from '../../state/useConnection';
+import { timings } from '../../ui/timings';
+import type { ProductAnswers } from './productPage';
+import { useLocalizedMeasurement } from './useLocalizedMeasurement';
+
+/** False while the page slides in: what lies further down is asked for afterwards. */
+const useHasOpened = () => {
+  const [hasOpened, setHasOpened] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasOpened(true), timings.time500);
+    return () => clearTimeout(timer);
+  }, []);
+  return hasOpened;
+};
+
+type ProductQuestion = {
+  id: string;
+  /** As far as it is known before the catalogue has answered. */
+  productCode: string | undefined;
+  /** Far down in the stack nothing is asked. */
+  skip: boolean;
+};
+
+/** Asks both servers about one product. What is known from earlier shows at once, and is asked for anew. */
+export const useProductAnswers = ({ id, productCode: knownCode, skip }: ProductQuestion) => {
+  const { t } = useTranslation();
+  const { language, languageCode } = useLanguage();
+  const { languageSelector } = useGQLIncludeLanguages();
+  const { country } = useCountry();
+  const { customerId, customerPrivateSaleTags } = useCustomer();
+  const { salesOrPrivateSalesEnabled } = useSalesInfo();
+  const { localizeHeight } = useLocalizedMeasurement();
+  const hasOpened = useHasOpened();
+
+  const place = { country, languageCode };
+  const productId = Number(id);
+  const fetchPolicy = 'cache-and-network';
+
+  const { data, loading, error, refetch } = useGetProductQuery({
+    fetchPolicy,
+    skip,
+    variables: {
+      id,
+      country,
+      language,
+      languageSelector,
+      customerPrivateSaleTags: [...customerPrivateSaleTags],
+      websiteUrlTranslations: {
+        everythingElse: t('url.everythingElseSlug'),
+        men: t('url.menSlug'),
+        women: t('url.womenSlug'),
+        product: language === Language.fr ? 'produit' : 'product',
+      },
+    },
+  });
+  const productCode = data?.product?.productCode ?? knownCode ?? '';
+  const stock = useGetProductStockQuery({
+    fetchPolicy,
+    skip: skip || !productCode,
+    variables: { productCode },
+  });
+  const sizeChart = useGetProductSizeChartQuery({
+    skip,
+    variables: { ...place, id: productId },
+  });
+  const widgets = useGetProductWidgetsQuery({
+    skip: skip || !hasOpened,
+    variables: { ...place, productId, customerId },
+  });
+  const duties = useGetProductShippingDutiesQuery({
+    fetchPolicy: 'no-cache',
+    skip: skip || !hasOpened,
+    variables: { ...place, productId },
+  });
+
+  const retry = () => void refetch().catch(() => {});
+  useWhenConnected(useConnection(), () => {
+    if (error) retry();
+  });
+
+  const answers: ProductAnswers = {
+    id,
+    product: data?.product,
+    stock: stock.data?.getProductStock?.stockBySize ?? undefined,
+    sizeChart: sizeChart.data?.getProductSizeChart,
+    shippingDuties: duties.data?.getProductDetail,
+    areWidgetsLoaded: Boolean(widgets.data),
+    language,
+    allowDiscount: Boolean(salesOrPrivateSalesEnabled),
+    localizeHeight,
+  };
+  return {
+    answers,
+    isLoading: loading,
+    /** Only while nothing is known of the product's sizes and texts. */
+    failure: data ? undefined : error,
+    retry,
+    stock: answers.stock,
+    widgets: widgets.data?.getProductWidgets ?? undefined,
+  };
+};

@@ -1,0 +1,139 @@
+import {
+  type RouteProp,
+  useNavigation,
+  useNavigationState,
+  useRoute,
+} from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
+import { openBag } from '../../navigation/openBag';
+import { openListing } from '../../navigation/openListing';
+import type { ProductDetailRouteParams, ShopStackParams } from '../../navigation/routeParams';
+import { ERoute } from '../../navigation/routes';
+import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
+import { EFilterType } from '../../state/enums';
+import type { ProductListingFilters } from '../../state/listingParams';
+import { useRecentlyViewedProducts } from '../../state/recentlyViewedProducts';
+import { useSalesInfo } from '../../state/salesInfo';
+import { useBraze } from '../../telemetry/engagement/braze';
+import { BrazeEventName } from '../../telemetry/engagement/brazeNames';
+import { timings } from '../../ui/timings';
+import { useAllCategoriesAndBrands } from '../listing/catalogueMetadata';
+import { getCategoryAndBrandFilters } from '../listing/linkFilters';
+import { departmentOf, nextProductPage, type ProductPlace, toBrandFilter } from './productPage';
+import { useProductAnswers } from './useProductAnswers';
+import { getViewProperties } from './viewProperties';
+
+type ProductRoute = typeof ERoute.PRODUCT_DETAIL;
+
+/** Pages under the open one stay as they are for the way back; from the third on they give up their pictures. */
+const DEEPEST_DRAWN = 1;
+
+const useIsDrawn = (routeKey: string) =>
+  useNavigationState(({ routes }) => {
+    const place = routes.findIndex(({ key }) => key === routeKey);
+    return routes.length - 1 - place <= DEEPEST_DRAWN;
+  });
+
+const findLinkedBrand = (
+  catalogue: AllCategoriesAndBrands | undefined,
+  params: ProductDetailRouteParams,
+) => {
+  const gender = departmentOf(params);
+  if (!params.brand || !gender) return undefined;
+  return getCategoryAndBrandFilters(catalogue, {
+    gender,
+    brandsParam: [params.brand],
+    categoriesParam: undefined,
+    languageCode: getSEOLanguageCodeFromLocalization(params.localization),
+  }).brandFilters[0];
+};
+
+export const useProductDetailScreen = () => {
+  const navigation = useNavigation<StackNavigationProp<ShopStackParams, ProductRoute>>();
+  const { key, params } = useRoute<RouteProp<ShopStackParams, ProductRoute>>();
+  const isDrawn = useIsDrawn(key);
+  const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
+  const { addViewedProduct } = useRecentlyViewedProducts();
+  const { isCurrenlyInSalesPeriod, isCurrenlyInPrivateSalesPeriod } = useSalesInfo();
+  const { sendBrazeEvent } = useBraze();
+
+  const [place, setPlace] = useState<ProductPlace>();
+  const id = place?.routeId === params.id ? place.id : params.id;
+  const { answers, ...questions } = useProductAnswers({
+    id,
+    productCode: (place ?? params).product?.productCode,
+    skip: !isDrawn,
+  });
+  const page = nextProductPage(place, {
+    params,
+    linkedBrand: findLinkedBrand(allCategoriesAndBrands, params),
+    answers,
+  });
+  if (page.place !== place) setPlace(page.place);
+
+  const carryOut = useEffectEvent(() => {
+    const { errand } = page;
+    switch (errand?.type) {
+      case 'openBrand':
+        openListing({
+          nested: false,
+          gender: errand.gender,
+          filters: { brands: [errand.brand] },
+        });
+        break;
+      case 'giveWay': {
+        const { gender, brand } = errand;
+        const listing = { gender, ...(brand && { filters: { brands: [brand] } }) };
+        // A link has opened nothing else that is worth coming back to.
+        if (brand)
+          navigation.reset({ routes: [{ name: ERoute.PRODUCT_LISTING, params: listing }] });
+        else navigation.replace(ERoute.PRODUCT_LISTING, listing);
+        break;
+      }
+      case 'reportView':
+        sendBrazeEvent({
+          name: BrazeEventName.pdpViewed,
+          properties: getViewProperties(errand, {
+            isSale: Boolean(isCurrenlyInSalesPeriod),
+            isPrivateSale: Boolean(isCurrenlyInPrivateSalesPeriod),
+          }),
+        });
+    }
+  });
+  // The same errand comes with every answer, under the same key.
+  useEffect(() => carryOut(), [page.errand?.key]);
+
+  const countView = useEffectEvent(() => addViewedProduct(Number(id)));
+  useEffect(() => {
+    const timer = setTimeout(() => countView(), timings.time3000);
+    return () => clearTimeout(timer);
+  }, [id]);
+
+  const { product, info } = page;
+  /** From here on the customer comes back to the product. */
+  const openNested = (filters: ProductListingFilters) => {
+    if (product?.gender) openListing({ nested: true, gender: product.gender, filters });
+  };
+
+  return {
+    ...questions,
+    ...page,
+    isDrawn,
+    handleBack: () => {
+      if (navigation.canGoBack()) navigation.goBack();
+    },
+    handleOpenBag: () => openBag({ previousPDPProductId: page.place.id }),
+    handlePressBrand: () => {
+      if (product?.brandId)
+        openNested({ brands: [toBrandFilter(product.brandId, product.brandName)] });
+    },
+    handlePressCategory: () => {
+      if (!info?.categoryId) return;
+      const { categoryId: id, categoryName: title } = info;
+      openNested({ categories: [{ id, title, type: EFilterType.CATEGORIES }] });
+    },
+  };
+};
