@@ -15,6 +15,7 @@ import { PromoMessage } from '../checkout/PromoMessage';
 import { BagFooter } from './BagFooter';
 import { BagOrder } from './BagOrder';
 import { BagOrderHeader } from './BagOrderHeader';
+import { BagEmptyStateContainer } from './empty/BagEmptyStateContainer';
 import { useBagScreen } from './useBagScreen';
 import { useLongWait } from './useLongWait';
 
@@ -54,7 +55,9 @@ export const BagScreen = () => {
             promoMessage={promoMessage}
           />
         );
-      default:
+      case 'suggestions':
+        return <BagEmptyStateContainer promoMessage={promoMessage} />;
+      case 'empty':
         return (
           <Container style={styles.empty}>
             {promoMessage ? (

@@ -3,7 +3,6 @@ import { getBagView } from './bagView';
 const known = {
   pieces: 0,
   error: undefined,
-  loadingCart: false,
   isMobileEmptyCartFeatureEnabled: true,
   mobileEmptyCartExperimentEnabled: 'B',
 };
@@ -13,7 +12,6 @@ const offline = new Error('Network request failed');
 test.each<[string, Parameters<typeof getBagView>[0], ReturnType<typeof getBagView>]>([
   ['before the first answer', unknown, 'waiting'],
   ['after a failed first request', { ...unknown, error: offline }, 'failure'],
-  ['while it is tried again', { ...unknown, error: offline, loadingCart: true }, 'waiting'],
   ['a full bag that could not be read again', { ...known, pieces: 2, error: offline }, 'pieces'],
   ['an empty bag in the experiment', known, 'suggestions'],
   ['its first variant', { ...known, mobileEmptyCartExperimentEnabled: 'A' }, 'empty'],

@@ -9,7 +9,6 @@ type BagFacts = {
   /** Undefined until the shop has told what is in the bag. */
   pieces: number | undefined;
   error: unknown;
-  loadingCart: boolean;
   isMobileEmptyCartFeatureEnabled: boolean;
   mobileEmptyCartExperimentEnabled: string;
 };
@@ -18,11 +17,10 @@ type BagFacts = {
 export const getBagView = ({
   pieces,
   error,
-  loadingCart,
   isMobileEmptyCartFeatureEnabled: hasSuggestions,
   mobileEmptyCartExperimentEnabled: variant,
 }: BagFacts): 'waiting' | 'failure' | 'pieces' | 'suggestions' | 'empty' => {
-  if (pieces === undefined) return error && !loadingCart ? 'failure' : 'waiting';
+  if (pieces === undefined) return error ? 'failure' : 'waiting';
   if (pieces > 0) return 'pieces';
   return hasSuggestions && variant !== EmptyCartExperimentVariants.A ? 'suggestions' : 'empty';
 };

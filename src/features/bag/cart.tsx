@@ -12,8 +12,9 @@ import { useCountry } from '../../state/country';
 import { createContext } from '../../state/createContext';
 import { useCustomer } from '../../state/customer';
 import { useStorage } from '../../state/storage';
-import { useConnection, useWhenConnected } from '../../state/useConnection';
+import { useAskedAgain } from '../../state/useAskedAgain';
 import { useNativeEvent } from '../../state/useNativeEvent';
+import { useGetAddresses } from '../addresses/savedAddresses';
 import { useCheckout } from '../checkout/draftOrder';
 import { createCartHolder } from './record/createCartHolder';
 import { useSanitizedCartFetch } from './record/useSanitizedCartFetch';
@@ -23,9 +24,8 @@ export type CartState = ReturnType<typeof useCartState>;
 /** Where the bag would be sent as things stand, in capitals. Prices and taxes in it follow from that. */
 export const useCartCountry = () => {
   const { country } = useCountry();
-  const { listAddress } = useCustomer();
+  const { defaultAddress } = useGetAddresses();
   const { shippingAddress } = useCheckout();
-  const defaultAddress = listAddress?.collection?.find((address) => address?.defaultShipping);
   return (shippingAddress?.countryCode ?? defaultAddress?.countryCode ?? country).toUpperCase();
 };
 
@@ -50,10 +50,7 @@ export const useCartState = () => {
 
   useNativeEvent(ENativeEvent.REFRESH_CART, holder.reset);
   useNativeEvent(ENativeEvent.SESSION_RENEW, () => void holder.refetch());
-  // After a start without a connection, a full bag would look empty.
-  useWhenConnected(useConnection(), () => {
-    if (error) void holder.refetch();
-  });
+  useAskedAgain({ error, refetch: holder.refetch });
 
   useSanitizedCartFetch({
     sanitizedItems,

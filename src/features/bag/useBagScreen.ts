@@ -66,7 +66,7 @@ export const useBagScreen = () => {
   const { throttledCallback: goToCheckoutOnce } = useThrottleCallback(goToCheckout);
 
   return {
-    view: getBagView({ ...flags, pieces: cart && cartItems.length, error, loadingCart }),
+    view: getBagView({ ...flags, pieces: cart && cartItems.length, error }),
     cart,
     cartCount,
     cartItems,

@@ -1,13 +1,112 @@
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+
 import { useTranslation } from '../../i18n/useTranslation';
 import { ERoute } from '../../navigation/routes';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { padSingleDigit } from '../../state/numbers';
+import { createStyles } from '../../ui/createStyles';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
+import { GridWithTitle } from '../../ui/headers/GridWithTitle';
+import { useDimensions } from '../../ui/layout/useDimensions';
+import { styleVariables } from '../../ui/styleVariables';
+import { appTestIDs } from '../../ui/testIDs';
+import { Typography } from '../../ui/Typography';
 import { useRedirectionToLoginRegisterScreen } from '../account/useRedirectionToLoginRegisterScreen';
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { useLongWait } from '../bag/useLongWait';
+import { WishlistFooter } from './components/WishlistFooter';
+import { WishlistGridItem } from './components/WishlistGridItem';
+import { WishlistHeader } from './components/WishlistHeader';
+import { useWishlistLandingScreen } from './useWishlistLandingScreen';
+
+const COLUMNS = 3;
+/** The list's own margins, and half a gutter on each side of every tile. */
+const MARGINS = styleVariables.$unit * 7;
 
 export const WishlistLandingScreen = () => {
   const { t } = useTranslation();
+  const { width } = useSafeAreaFrame();
+  const { mainNavBarHeight } = useDimensions();
   useRedirectionToLoginRegisterScreen(ERoute.TAB_PROFILE, {
     login_redirect: 'wishlist',
     banner: t('wishlist.loginInfo'),
   });
-  return <PlaceholderScreen />;
+  const wishlist = useWishlistLandingScreen();
+  const { products, isKnown, error, isEditing, selection } = wishlist;
+  const isBusy = wishlist.isWishlistLoading || wishlist.isWishlistActionsLoading;
+  const isWaitingLong = useLongWait(isBusy);
+  const isFirstLoad = !isKnown && wishlist.isWishlistLoading;
+
+  return (
+    <GridWithTitle
+      showLoadingOverlay={isFirstLoad || isWaitingLong}
+      data={products}
+      numColumns={COLUMNS}
+      keyExtractor={({ size }) => size.sku}
+      extraData={[isEditing, selection]}
+      renderItem={({ item, index }) => (
+        <WishlistGridItem
+          item={item}
+          index={index}
+          width={(width - MARGINS) / COLUMNS}
+          isEditing={isEditing}
+          isSelected={selection.includes(item.size.sku)}
+          onSelect={wishlist.handleSelect}
+          onPressAction={wishlist.handleActionsToWishlist}
+          style={styles.tile}
+        />
+      )}
+      ListEmptyComponent={
+        isKnown ? (
+          <Typography style={styles.empty}>{t('profile.emptyWishlistMessage')}</Typography>
+        ) : error ? (
+          <LoadFailure error={error} onRetry={wishlist.retry} style={styles.failure} />
+        ) : null
+      }
+      title={t('profile.wishList')}
+      titleTestID={appTestIDs.Wishlist.heading}
+      headerProps={{
+        leftButton: {
+          label: t('header.back'),
+          onPress: wishlist.handleBack,
+          testID: appTestIDs.Wishlist.backButton,
+        },
+        rightButton: {
+          label: t('header.bag', { items: padSingleDigit(wishlist.cartCount) }),
+          onPress: wishlist.handleOpenBag,
+        },
+      }}
+      topContent={
+        products.length > 0 ? (
+          <WishlistHeader
+            isEditing={isEditing}
+            numberItemsInWishlist={products.length}
+            areAllSelected={wishlist.areAllSelected}
+            onEditClick={wishlist.handleEdit}
+            onSelectAllClick={wishlist.handleSelectAll}
+          />
+        ) : null
+      }
+      footerContent={
+        <WishlistFooter
+          visible={isEditing}
+          removeFromWishlist={{
+            numberItems: wishlist.selectedItems.length,
+            onPress: wishlist.handleDeleteItemsFromWishlist,
+          }}
+          moveToCart={{
+            numberItems: wishlist.selectedItemsToMoveToCart.length,
+            onPress: wishlist.handleMoveItemsToCart,
+          }}
+        />
+      }
+      notificationsKey={NotificationsKey.WISHLIST}
+      style={{ paddingBottom: mainNavBarHeight }}
+    />
+  );
 };
+
+const styles = createStyles({
+  tile: { marginHorizontal: '$gridGutterHalf' },
+  empty: { paddingHorizontal: '$containerPadding', paddingTop: '$unit * 4' },
+  failure: { paddingTop: '$unit * 30' },
+});

@@ -55,12 +55,22 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
       storeToken(effect.token);
       return;
     }
-    const { request, facts } = effect;
-    newestAnswer = readCart(facts);
-    newestAnswer.then(
-      (cart) => cart && dispatch({ type: 'answered', request, cart }),
-      (error: unknown) => dispatch({ type: 'failed', request, error }),
-    );
+    newestAnswer = ask(effect.request, effect.facts);
+    // Not everybody waits for it, and the record tells of a failure.
+    newestAnswer.catch(() => {});
+  }
+
+  /** Settles with the bag as it is known in the end, should a newer question overtake this one. */
+  async function ask(request: number, facts: CartFacts): Promise<CartFragment | undefined> {
+    try {
+      const cart = await readCart(facts);
+      dispatch({ type: 'answered', request, cart });
+      if (request === state.newest) return cart;
+    } catch (error) {
+      dispatch({ type: 'failed', request, error });
+      if (request === state.newest) throw error;
+    }
+    return newestAnswer;
   }
 
   /** Changes go out one after the other, so that the last answer knows of all of them. */
@@ -116,6 +126,7 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
     } finally {
       // The answer tells of the wishlist alone, and a lost one of nothing.
       dispatch({ type: 'refreshed' });
+      await newestAnswer.catch(() => {});
     }
     return true;
   }
@@ -164,8 +175,8 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
     },
 
     /**
-     * Moves sizes between the bag and the customer's wishlist. Tells whether that was possible: a guest
-     * has no wishlist. Fails with the shop's refusal.
+     * Moves sizes between the bag and the customer's wishlist, and reads the bag anew. Tells whether that
+     * was possible: a guest has no wishlist. Fails with the shop's refusal.
      */
     moveItems: (target: 'wishlist' | 'bag', skus: string[]) => inTurn(() => sendMove(target, skus)),
   };

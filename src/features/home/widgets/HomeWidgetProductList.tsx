@@ -7,8 +7,8 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../../ui/createStyles';
 import { toColumns } from '../../../ui/products/toColumns';
 import { styleVariables } from '../../../ui/styleVariables';
-import type { HomeProduct } from './homeProduct';
-import { HomeWidgetProductItem } from './HomeWidgetProductItem';
+import type { HomeProduct } from '../homeProduct';
+import { HomeWidgetProductItem } from '../HomeWidgetProductItem';
 import { getHomeWidgetProductImageVariant } from './homeWidgetLayouts';
 import {
   calculateMultirowProductListHeightAndMargin,

@@ -1,4 +1,4 @@
-import { i18n } from '../../../i18n/localeSetup';
+import { i18n } from '../../i18n/localeSetup';
 import { parseProductTileContent } from './productTileContent';
 
 const size = {

@@ -1,5 +1,5 @@
-import type { HomeWidgetWishListFragment } from '../../../data/commerce/generated';
-import type { CommerceProduct } from '../../../data/products/parseProductDescription';
+import type { HomeWidgetWishListFragment } from '../../data/commerce/generated';
+import type { CommerceProduct } from '../../data/products/parseProductDescription';
 
 type WishedProduct = NonNullable<HomeWidgetWishListFragment['collection']>[number];
 

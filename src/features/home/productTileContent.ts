@@ -1,5 +1,5 @@
-import type { Texts } from '../../../i18n/localeSetup';
-import { UNI_SIZE } from '../../../data/sizes/sortSizes';
+import type { Texts } from '../../i18n/localeSetup';
+import { UNI_SIZE } from '../../data/sizes/sortSizes';
 import type { HomeProduct } from './homeProduct';
 
 export type ProductTileContent = {

@@ -1,0 +1,73 @@
+import { View } from 'react-native';
+
+import type { ProductSummary } from '../../../data/products/productSummary';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { Referer } from '../../../ui/images/imageAddress';
+import { EImageVariant } from '../../../ui/images/imageVariants';
+import { useParametrizedImage } from '../../../ui/images/useParametrizedImage';
+import { EProductImageSize } from '../../../ui/products/cardSizes';
+import type { ProductCardInfo } from '../../../ui/products/ProductInfo';
+import { ProductsWidget } from '../../../ui/products/ProductsWidget';
+
+/** What each of the empty bag's widgets takes from the page. */
+export type SuggestionWidgetProps = {
+  /** Told the product and its place among the cards, from 0. */
+  onProductCardPress?: (product: ProductSummary, index: number) => void;
+  /** Shows the loading state, whatever the widget itself has. */
+  loading?: boolean;
+  /** Of the frame around it. */
+  testID?: string;
+};
+
+export type SuggestedProduct = { product: ProductSummary; info: ProductCardInfo };
+
+type SuggestedProductsProps = SuggestionWidgetProps & {
+  headerText: string;
+  /** Opens the whole list. */
+  onEndButtonPress?: () => void;
+  suggestions: readonly SuggestedProduct[];
+  testIDs: { widget: string; header: string; card: string };
+};
+
+/** A titled row of products; nothing when there is nothing to show. */
+export function SuggestedProducts({
+  onProductCardPress,
+  loading = false,
+  testID,
+  headerText,
+  onEndButtonPress,
+  suggestions,
+  testIDs,
+}: SuggestedProductsProps) {
+  const { t } = useTranslation();
+  const { parametrizeImageSource } = useParametrizedImage();
+  if (!loading && suggestions.length === 0) return null;
+
+  const cards = suggestions.map(({ product, info }, index) => ({
+    source: {
+      uri: parametrizeImageSource(product.images[0], EImageVariant.WISHLIST_PRODUCT_CARD),
+      headers: { Referer },
+    },
+    info,
+    onPress: () => onProductCardPress?.(product, index),
+    testID: testIDs.card,
+  }));
+  return (
+    <View testID={testID}>
+      <ProductsWidget
+        testID={testIDs.widget}
+        header={{
+          size: 'sm',
+          testID: testIDs.header,
+          headerText,
+          endButton: onEndButtonPress && {
+            text: t('wishlistWidget.viewAll'),
+            onPress: onEndButtonPress,
+          },
+          loading,
+        }}
+        products={{ size: EProductImageSize.L, data: cards, loading, withLoadingAnimation: true }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,18 @@
+import { EmptyCartExperimentVariants } from '../bagView';
+
+export type EmptyBagWidget = 'wishlist' | 'recentlyViewed' | 'newArrivals';
+
+type Eligibility = { canUserViewWishlist: boolean; canUserViewRecentlyViewedWidget: boolean };
+
+/** What an empty bag suggests, the first one on top. New arrivals stand in where there is nothing personal. */
+export const chooseWidgets = (
+  { canUserViewWishlist, canUserViewRecentlyViewedWidget }: Eligibility,
+  variant: string,
+): EmptyBagWidget[] => {
+  const personal: EmptyBagWidget[] = [
+    ...(canUserViewWishlist ? (['wishlist'] as const) : []),
+    ...(canUserViewRecentlyViewedWidget ? (['recentlyViewed'] as const) : []),
+  ];
+  if (personal.length === 0) return ['newArrivals'];
+  return variant === EmptyCartExperimentVariants.B ? personal : personal.reverse();
+};

@@ -1,0 +1,98 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useFeatureFlag } from '../../../config/featureFlags';
+import { OrderByField, OrderByOption } from '../../../data/catalogue/generated';
+import type { ProductSummary } from '../../../data/products/productSummary';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { openListing } from '../../../navigation/openListing';
+import { openProduct } from '../../../navigation/openProduct';
+import { ERoute } from '../../../navigation/routes';
+import { useCustomer } from '../../../state/customer';
+import { EDataSource, Gender } from '../../../state/enums';
+import { useSalesInfo } from '../../../state/salesInfo';
+import { useGetRecentViewedProducts } from '../../../state/useGetRecentViewedProducts';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useWishlistState } from '../../wishlist/wishlistState';
+import { canBeBought, withoutGaps } from '../lineItems';
+import { useLeaveBag } from '../useLeaveBag';
+import type { EmptyBagWidget } from './emptyBagWidgets';
+import { useGetNewArrivalsWidgetProducts } from './useGetNewArrivalsWidgetProducts';
+
+/** A widget and its place on the page, as its events tell it. */
+export type ShownWidget = { name: EmptyBagWidget; order: number; listed: string };
+
+export const useBagEmptyState = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const leaveBag = useLeaveBag();
+  const { isLoggedIn, preferredGender } = useCustomer();
+  const { salesOrPrivateSalesEnabled, isUserEligibleForPrivateSales } = useSalesInfo();
+  const { isMobileRecentlyViewedFromFederationEnabled } = useFeatureFlag();
+
+  const { data: wishlist, isLoading } = useWishlistState();
+  const isWishlistLoading = isLoading && !wishlist;
+  const { recentlyViewedData, loading: isRecentLoading } = useGetRecentViewedProducts();
+  // Both show their loading state first, rather than something that goes away again.
+  const canUserViewWishlist =
+    isWishlistLoading || withoutGaps(wishlist?.items).some((wish) => canBeBought(wish));
+  const canUserViewRecentlyViewedWidget =
+    isRecentLoading || Boolean(recentlyViewedData?.products.length);
+  const { isNewArrivalsDataLoading } = useGetNewArrivalsWidgetProducts({
+    skip: canUserViewWishlist && canUserViewRecentlyViewedWidget,
+  });
+
+  const sources: Record<EmptyBagWidget, EDataSource> = {
+    wishlist: EDataSource.APPSYNC,
+    recentlyViewed: isMobileRecentlyViewedFromFederationEnabled
+      ? EDataSource.HALCYRA
+      : EDataSource.APPSYNC,
+    newArrivals: EDataSource.HALCYRA,
+  };
+
+  const navigateToNewArrivalsProductListing = () =>
+    leaveBag(() =>
+      openListing({
+        nested: true,
+        orderBy: { field: OrderByField.Position, direction: OrderByOption.Desc },
+        gender: preferredGender ?? Gender.Women,
+      }),
+    );
+
+  const fireEvent = (
+    { name, order, listed }: ShownWidget,
+    pressed: { links_to: string; sku: string; order_of_product: number },
+  ) =>
+    logAppEvent(EventType.CartWidgetSuggestionClicked, {
+      is_sale: salesOrPrivateSalesEnabled ? 1 : 0,
+      is_private_sale: isUserEligibleForPrivateSales ? 1 : 0,
+      listed_widgets: listed,
+      order_of_widget: order,
+      widget_name: name,
+      links_to: pressed.links_to,
+      current_sku: pressed.sku,
+      clicked_sku: pressed.sku,
+      order_of_product: pressed.order_of_product,
+    });
+
+  return {
+    canUserViewWishlist,
+    canUserViewRecentlyViewedWidget,
+    isWidgetsDataLoading: isWishlistLoading || isRecentLoading || isNewArrivalsDataLoading,
+    emptyMessage: t(
+      isLoggedIn ? 'bag.emptyState.loggedIn.message' : 'bag.emptyState.loggedOut.message',
+    ),
+    ctaText: t(isLoggedIn ? 'bag.emptyState.loggedIn.cta' : 'bag.emptyState.loggedOut.cta'),
+    handleCtaPress: isLoggedIn
+      ? navigateToNewArrivalsProductListing
+      : () => navigation.navigate(ERoute.LOGIN_REGISTER, { referringScreen: 'CART' }),
+    navigateToProductDetail: (product: ProductSummary, widget: EmptyBagWidget) =>
+      leaveBag(() => openProduct({ product, id: String(product.id), dataSource: sources[widget] })),
+    navigateToNewArrivalsProductListing,
+    navigateToWishlist: () => leaveBag(() => navigation.navigate(ERoute.WISHLIST_LANDING)),
+    fireWidgetHeaderClickEvent: (widget: ShownWidget, linksTo: 'wishlist' | 'plp') =>
+      fireEvent(widget, { links_to: linksTo, sku: 'null', order_of_product: -1 }),
+    fireWidgetItemClickEvent: (widget: ShownWidget, { productCode }: ProductSummary, at: number) =>
+      fireEvent(widget, { links_to: 'pdp', sku: productCode, order_of_product: at }),
+  };
+};

@@ -1,0 +1,24 @@
+import { createStyles } from '../../../ui/createStyles';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+
+type BarButtonProps = {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+  testID: string;
+};
+
+/** A small text at an end of a bar, as high as the bar for the thumb. */
+export const BarButton = ({ title, onPress, disabled = false, testID }: BarButtonProps) => (
+  <Touchable disabled={disabled} onPress={onPress} testID={testID} style={styles.button}>
+    <Typography size="sm" uppercase style={disabled && styles.disabled}>
+      {title}
+    </Typography>
+  </Touchable>
+);
+
+const styles = createStyles({
+  button: { height: '100%', justifyContent: 'center', paddingHorizontal: '$containerPadding' },
+  disabled: { color: '$textColorSecondary' },
+});

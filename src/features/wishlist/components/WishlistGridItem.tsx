@@ -1,0 +1,93 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { absoluteFill, createStyles } from '../../../ui/createStyles';
+import { Checkbox } from '../../../ui/forms/Checkbox';
+import { EImageVariant } from '../../../ui/images/imageVariants';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+import { canBeBought, type LineItem } from '../../bag/lineItems';
+import { HomeWidgetProductItem } from '../../home/HomeWidgetProductItem';
+
+type WishlistGridItemProps = {
+  item: LineItem;
+  index: number;
+  width: number;
+  isEditing: boolean;
+  isSelected: boolean;
+  onSelect: (isTicked: boolean, item: LineItem) => void;
+  onPressAction: (cannotMove: boolean, item: LineItem) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A wish with the one thing to do about it, or a box to tick while several are chosen. */
+export function WishlistGridItem({
+  item,
+  index,
+  width,
+  isEditing,
+  isSelected,
+  onSelect,
+  onPressAction,
+  style,
+}: WishlistGridItemProps) {
+  const { t, language } = useTranslation();
+  const ids = appTestIDs.Wishlist;
+  const { id, code, name, gender, brand, category, size } = item;
+  const cannotMove = !canBeBought(item);
+  // The tile draws itself anew only for another price.
+  const look = [language, cannotMove, size.stock].join();
+
+  return (
+    <View style={[{ width }, styles.item, style]}>
+      <View>
+        <HomeWidgetProductItem
+          key={look}
+          product={item}
+          productIndex={index}
+          fullDetail
+          imageVariant={EImageVariant.WISHLIST_PRODUCT_CARD}
+          width={width}
+          disablePress={isEditing}
+          onPress={() =>
+            logAppEvent(
+              EventType.WishlistToProductDetailsPageClicked,
+              ...([gender, brand?.id, category?.id, code, name] as const),
+            )
+          }
+          productTestID={ids.product(index)}
+        />
+        {isEditing ? (
+          <Checkbox
+            accessibilityLabel={`${brand?.name ?? ''} ${name}`}
+            checked={isSelected}
+            onChange={(isTicked) => onSelect(isTicked, item)}
+            testID={ids.selectProduct(id)}
+            style={styles.checkbox}
+          />
+        ) : null}
+      </View>
+      <Touchable
+        disabled={isEditing}
+        aria-hidden={isEditing}
+        onPress={() => onPressAction(cannotMove, item)}
+        testID={cannotMove ? ids.removeItemBannerText(id) : ids.moveToBagBannerText(id)}
+        style={[styles.action, isEditing && styles.hidden]}
+      >
+        <Typography size="sm" uppercase underline>
+          {t(cannotMove ? 'wishlist.removeTitle' : 'wishlist.moveToBagTitle', { items: '' })}
+        </Typography>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  item: { marginBottom: '$unit * 4' },
+  checkbox: { ...absoluteFill, padding: '$unit' },
+  action: { alignSelf: 'flex-start', paddingVertical: '$unit * 1.5' },
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,58 @@
+import { useRef, useState } from 'react';
+
+import { useDeleteItemsFromWishListMutation } from '../../data/commerce/operations';
+import { useCart } from '../bag/cart';
+import type { LineItem } from '../bag/lineItems';
+import { useShippingCountry } from '../bag/shippingCountry';
+import { refreshWishlist } from './refreshWishlist';
+import { useWishlistVariables } from './useWishlistVariables';
+
+export enum EWishlistAction {
+  MOVE_TO_CART = 'moveToCart',
+  REMOVE = 'remove',
+}
+
+type Items = readonly LineItem[];
+type Failed = (error: unknown, items: Items, action: EWishlistAction) => void;
+type Succeeded = (items: Items, action: EWishlistAction) => void;
+
+const skusOf = (items: Items) => items.map(({ size }) => size.sku);
+
+/** Takes wishes off the list, or moves them into the bag; one request at a time. */
+export const useDeleteFromWishlist = () => {
+  const variables = useWishlistVariables();
+  const countryCode = useShippingCountry();
+  const { moveItems } = useCart();
+  const [remove] = useDeleteItemsFromWishListMutation({ fetchPolicy: 'no-cache' });
+  const [isLoading, setIsLoading] = useState(false);
+  const isUnderWay = useRef(false);
+
+  const run =
+    (action: EWishlistAction, send: (skus: string[]) => Promise<unknown>) =>
+    async (items: Items, onFailure?: Failed, onSuccess?: Succeeded) => {
+      if (isUnderWay.current) return;
+      isUnderWay.current = true;
+      setIsLoading(true);
+      try {
+        await send(skusOf(items));
+        onSuccess?.(items, action);
+      } catch (error) {
+        onFailure?.(error, items, action);
+      }
+      // Also after a failure: the shop may have acted, or know of a piece that is gone.
+      await refreshWishlist(variables);
+      isUnderWay.current = false;
+      setIsLoading(false);
+    };
+
+  return {
+    deleteItemsFromWishlist: run(EWishlistAction.REMOVE, (skus) => {
+      const { languageCode, customerId } = variables;
+      return remove({ variables: { languageCode, customerId, countryCode, skus } });
+    }),
+    moveItemsToCart: run(EWishlistAction.MOVE_TO_CART, async (skus) => {
+      if (!(await moveItems('bag', skus))) throw new Error('There is no bag to move it into');
+    }),
+    isLoading,
+  };
+};

@@ -1,0 +1,67 @@
+import type { GetWishListQuery } from '../../data/commerce/generated';
+import { EventType } from '../../telemetry/analytics/events';
+import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { SuccessState } from '../../telemetry/analytics/parameterValues';
+import { type BrazeEvent, useBraze } from '../../telemetry/engagement/braze';
+import { BrazeEventName, BrazePropertyKeys } from '../../telemetry/engagement/brazeNames';
+import { getBrazeProductActionEventProperties } from '../../telemetry/engagement/productProperties';
+import { priceOf, withoutGaps, type LineItem } from '../bag/lineItems';
+import { EWishlistAction } from './deleteFromWishlist';
+
+const analyticsEvents = {
+  [EWishlistAction.REMOVE]: EventType.RemovedFromWishlist,
+  [EWishlistAction.MOVE_TO_CART]: EventType.MovedToBag,
+} as const;
+const brazeEvents = {
+  [EWishlistAction.REMOVE]: BrazeEventName.removedFromWishlist,
+  [EWishlistAction.MOVE_TO_CART]: BrazeEventName.movedToBag,
+} as const;
+
+/** What analytics and the engagement platform hear of the wishlist. */
+export const useWishlistReports = (currency: string | undefined) => {
+  const { sendBrazeEvent } = useBraze();
+
+  return {
+    reportView: ({ getWishList }: GetWishListQuery) => {
+      const wishes = withoutGaps(getWishList?.items);
+      const ids = wishes.map(({ id }) => id).join(',');
+      logAppEvent(EventType.WishlistViewed, getWishList ? wishes.length : undefined, ids);
+      const event: BrazeEvent = {
+        name: BrazeEventName.wishlistViewed,
+        properties: {
+          [BrazePropertyKeys.Quantity]: wishes.length,
+          [BrazePropertyKeys.ItemIds]: ids,
+          [BrazePropertyKeys.ItemVariants]: wishes.map(({ size }) => size.sku).join(','),
+          [BrazePropertyKeys.ItemSizes]: wishes.map(({ size }) => size.displaySizeName).join(','),
+        },
+      };
+      sendBrazeEvent(event);
+    },
+
+    reportAction: (items: readonly LineItem[], action: EWishlistAction, hasWorked: boolean) => {
+      const join = (read: (item: LineItem) => string | number | undefined) =>
+        items.map((item) => read(item) ?? '').join(',');
+      logAppEvent(
+        analyticsEvents[action],
+        join(({ gender }) => gender),
+        join(({ brand }) => brand?.id),
+        join(({ category }) => category?.id),
+        join(({ size }) => size.sku),
+        join(({ name }) => name),
+        join(({ size }) => size.displaySizeName),
+        currency,
+        items.reduce((sum, item) => sum + priceOf(item), 0),
+        hasWorked ? SuccessState.SUCCESS : SuccessState.FAIL,
+      );
+      items.forEach((item) =>
+        sendBrazeEvent({
+          name: brazeEvents[action],
+          properties: {
+            ...getBrazeProductActionEventProperties(item),
+            [BrazePropertyKeys.Success]: hasWorked,
+          },
+        }),
+      );
+    },
+  };
+};
