@@ -78,7 +78,10 @@ export function WishlistGridItem({
         style={[styles.action, isEditing && styles.hidden]}
       >
         <Typography size="sm" uppercase underline>
-          {t(cannotMove ? 'wishlist.removeTitle' : 'wishlist.moveToBagTitle', { items: '' })}
+          {
+            // Without a number the text would end with an underlined blank.
+            t(cannotMove ? 'wishlist.removeTitle' : 'wishlist.moveToBagTitle', { items: '' }).trim()
+          }
         </Typography>
       </Touchable>
     </View>
