@@ -106,6 +106,19 @@ describe('a session that the server has ended', () => {
     expect(state()).toMatchObject(loggedOut);
   });
 
+  test('outlives every login that does not judge the credentials', async () => {
+    const { waitFor, state, ask, storedCredentials, renewals } = await loseSession();
+    await shop.answerNext(
+      { operation: 'login', refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } },
+      { operation: 'login', data: { doLogin: null } },
+    );
+    await expect(ask()).rejects.toThrow('Session not found');
+    await waitFor(() => expect(renewals()).toHaveLength(1));
+    expect(await logins()).toBe(3);
+    expect(state()).toMatchObject(loggedIn);
+    expect(await storedCredentials()).toEqual(mina);
+  });
+
   test('is over for a customer whose password has changed', async () => {
     const { waitFor, state, ask, storedToken } = await loseSession(wrongCredentials);
     await expect(ask()).rejects.toThrow('Session not found');

@@ -1,14 +1,21 @@
 import { QuentaModule } from '../config/quentaModule';
 import { clock } from '../platform/clock';
 import { nativeEvents } from '../platform/nativeEvents';
-import { resetRecentSearch } from '../state/recentSearches';
+import { forgetCustomer } from '../state/forgetCustomer';
+import { createGrowingWaits } from '../state/growingWaits';
 import { ELocalStorageKey } from '../state/storageKeys';
-import { loadStoredKey, persistStoredKey } from '../state/storedState';
+import {
+  loadStoredKey,
+  persistStoredKey,
+  readStoredKey,
+  readStoredKeyInTime,
+} from '../state/storedState';
+import { inStoreTime } from '../state/storedTexts';
 import { errorToText } from '../telemetry/errorText';
 import { ELogsPhase } from '../telemetry/logNames';
 import { logDDInfo } from '../telemetry/logs';
-import type { UserCredentials } from './credentials';
 import { ENativeEvent } from './nativeEventNames';
+import { ERenewalStatus } from './renewalStatus';
 import { RenewSession } from './renewSession';
 import {
   initialSessionState,
@@ -20,35 +27,31 @@ import {
   type SessionLoss,
 } from './sessionMachine';
 
-/** What the start-up renewal needs of the views around it. */
-type StartServices = {
-  /** The login on the commerce client. */
-  login: (credentials: UserCredentials) => Promise<RenewalOutcome>;
-  clearCartToken: () => void;
-};
-
-const noCredentials: RenewalOutcome = { kind: 'noCredentials' };
-
 /** A connection can be dead without failing. The app then opens as it does without one. */
 const START_PATIENCE = 10_000;
 
-const inTime = (answer: Promise<RenewalOutcome>) =>
-  new Promise<RenewalOutcome>((resolve) => {
-    const error = new Error('No answer in time');
-    const timer = setTimeout(() => resolve({ kind: 'unanswered', error }), START_PATIENCE);
-    void answer.then(resolve).then(() => clearTimeout(timer));
-  });
+/** Logs in again with what the customer typed last time. */
+async function loginAgain(): Promise<RenewalOutcome> {
+  const credentials = await readStoredKeyInTime(ELocalStorageKey.USER_CREDENTIALS);
+  if (credentials) return RenewSession.renewSession(credentials);
+  return credentials === null
+    ? { kind: 'noCredentials' }
+    : { kind: 'unanswered', error: new Error('The credentials could not be read') };
+}
 
 /** The one owner of the session token: whoever needs, gets or loses it goes through here. */
 function createSession() {
   let state = initialSessionState;
-  let services: StartServices | undefined;
+  let hasBegun = false;
+  const waits = createGrowingWaits();
   const listeners = new Set<() => void>();
 
   function dispatch(event: SessionEvent) {
     const { state: next, effects } = stepSession(state, event);
     if (next === state && effects.length === 0) return;
     state = next;
+    // A renewed token that is refused at once is one more failure.
+    if (!state.renewal && state.isTokenProven) waits.stop();
     effects.forEach(run);
     listeners.forEach((listener) => listener());
   }
@@ -61,6 +64,9 @@ function createSession() {
       case 'renew':
         void renew(effect);
         break;
+      case 'renewLater':
+        waits.again(() => dispatch({ type: 'renewalDue', attempt: effect.attempt }));
+        break;
       case 'announceRenewal':
         nativeEvents.emit(ENativeEvent.SESSION_RENEW);
         break;
@@ -71,7 +77,7 @@ function createSession() {
         QuentaModule.refreshHomePage(effect.token);
         break;
       case 'clearCustomer':
-        clearCustomer();
+        forgetCustomer();
         break;
       case 'removeCredentials':
         void persistStoredKey(ELocalStorageKey.USER_CREDENTIALS, null);
@@ -87,30 +93,18 @@ function createSession() {
     reason,
     isTokenExpired,
   }: Extract<SessionEffect, { type: 'renew' }>) {
-    const storedToken = await loadStoredKey(ELocalStorageKey.CUSTOMER_TOKEN);
-    const credentials = await loadStoredKey(ELocalStorageKey.USER_CREDENTIALS);
-    const login = reason === 'start' && services ? services.login : RenewSession.renewSession;
-    const answer = credentials ? login(credentials) : Promise.resolve(noCredentials);
-    const outcome = await (isTokenExpired ? inTime(answer) : answer);
-    if (reason === 'start' && 'error' in outcome && outcome.error) {
+    const tokenBefore = await readStoredKeyInTime(ELocalStorageKey.CUSTOMER_TOKEN);
+    const outcome = await loginAgain();
+    if (reason === 'start' && 'error' in outcome) {
       logDDInfo('Session renewal at app start failed', {
         phase: ELogsPhase.SESSION_RENEWAL,
         extra: { isTokenExpired, error: errorToText(outcome.error) },
       });
     }
+    const storedToken = await readStoredKeyInTime(ELocalStorageKey.CUSTOMER_TOKEN);
     const isStoredTokenReplaced =
-      (await loadStoredKey(ELocalStorageKey.CUSTOMER_TOKEN)) !== storedToken;
+      storedToken !== undefined && tokenBefore !== undefined && storedToken !== tokenBefore;
     dispatch({ type: 'renewalEnded', attempt, outcome, isStoredTokenReplaced });
-  }
-
-  /** Only before the first screen: later on the customer state holds copies of these values. */
-  function clearCustomer() {
-    void persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 0);
-    void persistStoredKey(ELocalStorageKey.CUSTOMER_EMAIL, '');
-    void persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, []);
-    void persistStoredKey(ELocalStorageKey.USER_CREDENTIALS, null);
-    services?.clearCartToken();
-    resetRecentSearch();
   }
 
   return {
@@ -124,14 +118,18 @@ function createSession() {
     },
 
     /** Reads and judges the stored session, once. */
-    async start(startServices: StartServices) {
-      if (services) return;
-      services = startServices;
-      const [token, credentials] = await Promise.all([
-        loadStoredKey(ELocalStorageKey.CUSTOMER_TOKEN),
-        loadStoredKey(ELocalStorageKey.USER_CREDENTIALS),
-      ]);
-      dispatch({ type: 'started', token, hasCredentials: credentials !== null, now: clock.now() });
+    async start() {
+      if (hasBegun) return;
+      hasBegun = true;
+      const credentials = readStoredKeyInTime(ELocalStorageKey.USER_CREDENTIALS);
+      const reading = readStoredKey(ELocalStorageKey.CUSTOMER_TOKEN);
+      if ((await inStoreTime(reading)) === undefined) dispatch({ type: 'patienceEnded' });
+      const token = await reading;
+      const mayHaveCredentials = (await credentials) !== null;
+      dispatch({ type: 'tokenRead', token, mayHaveCredentials, now: clock.now() });
+      if (renewalStatus(state) === ERenewalStatus.WAITING_AUTHENTICATION) {
+        setTimeout(() => dispatch({ type: 'patienceEnded' }), START_PATIENCE);
+      }
     },
 
     /** After a login or a registration. */

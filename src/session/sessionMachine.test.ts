@@ -28,10 +28,10 @@ function play(...events: SessionEvent[]) {
   return { token: state.token, status: renewalStatus(state), done };
 }
 
-const started = (token: string | null, hasCredentials = true): SessionEvent => ({
-  type: 'started',
+const tokenRead = (token: string | null, mayHaveCredentials = true): SessionEvent => ({
+  type: 'tokenRead',
   token,
-  hasCredentials,
+  mayHaveCredentials,
   now,
 });
 const ended = (
@@ -50,51 +50,95 @@ const renewed: RenewalOutcome = { kind: 'renewed', token: 'new' };
 const offline: RenewalOutcome = { kind: 'unanswered', error: new Error('Network request failed') };
 const refusal: RenewalOutcome = { kind: 'refused', error: new Error('No such account') };
 
-const { DONE, WAITING_AUTHENTICATION } = ERenewalStatus;
+const noCredentials: RenewalOutcome = { kind: 'noCredentials' };
+const patienceEnded: SessionEvent = { type: 'patienceEnded' };
+const due = (attempt: number): SessionEvent => ({ type: 'renewalDue', attempt });
+const accepted = (token: string): SessionEvent => ({ type: 'requestAccepted', token });
+
+const { DONE, EVALUATING, WAITING_AUTHENTICATION } = ERenewalStatus;
 
 test.each<[string, SessionEvent[], ERenewalStatus, string | null, string[]]>([
-  ['a guest', [started(null)], DONE, null, []],
-  ['a token with time left', [started(fresh)], DONE, fresh, []],
-  ['an unreadable token', [started('nonsense')], DONE, 'nonsense', []],
-  ['a token that ends in two days', [started(aging)], DONE, aging, ['renew']],
-  ['the same without credentials', [started(aging, false)], DONE, aging, []],
-  ['an expired token', [started(expired)], WAITING_AUTHENTICATION, expired, ['renew']],
-  [
-    'the same without credentials',
-    [started(expired, false)],
-    DONE,
-    null,
-    ['storeToken', 'clearCustomer'],
-  ],
+  ['before the store has answered', [], EVALUATING, null, []],
+  ['a guest', [tokenRead(null)], DONE, null, []],
+  ['a token with time left', [tokenRead(fresh)], DONE, fresh, []],
+  ['an unreadable token', [tokenRead('nonsense')], DONE, 'nonsense', []],
+  ['a token that ends in two days', [tokenRead(aging)], DONE, aging, ['renew']],
+  ['the same without credentials', [tokenRead(aging, false)], DONE, aging, []],
+  ['an expired token', [tokenRead(expired)], WAITING_AUTHENTICATION, expired, ['renew']],
+  // The shop ends it, not the phone's clock.
+  ['the same without credentials', [tokenRead(expired, false)], DONE, expired, []],
   [
     'a renewed expired token',
-    [started(expired), ended(renewed)],
+    [tokenRead(expired), ended(renewed)],
     DONE,
     'new',
     ['renew', 'storeToken', 'refreshHomePage'],
   ],
   [
     'a refused renewal of an expired token',
-    [started(expired), ended(refusal)],
+    [tokenRead(expired), ended(refusal)],
     DONE,
     null,
     ['renew', 'storeToken', 'clearCustomer'],
   ],
   [
     'a refused renewal of a token that still holds',
-    [started(aging), ended(refusal)],
+    [tokenRead(aging), ended(refusal)],
     DONE,
     aging,
     ['renew', 'removeCredentials'],
   ],
-  ['an expired token, offline', [started(expired), ended(offline)], DONE, expired, ['renew']],
+  [
+    'an expired token, offline',
+    [tokenRead(expired), ended(offline)],
+    DONE,
+    expired,
+    ['renew', 'renewLater'],
+  ],
+  [
+    'the same, with a later answer',
+    [tokenRead(expired), ended(offline), due(2), ended(renewed, { attempt: 3 })],
+    DONE,
+    'new',
+    ['renew', 'renewLater', 'renew', 'storeToken', 'refreshHomePage', 'announceRenewal'],
+  ],
+  [
+    'an expired token whose renewal is refused after the first screen',
+    [tokenRead(expired), patienceEnded, ended(refusal)],
+    DONE,
+    expired,
+    ['renew', 'announceExpiry'],
+  ],
+  ['a store that does not answer', [patienceEnded], DONE, null, []],
+  ['a refusal meanwhile', [patienceEnded, refused(null)], DONE, null, []],
+  [
+    'a store that answers late',
+    [patienceEnded, tokenRead(fresh)],
+    DONE,
+    fresh,
+    ['announceRenewal'],
+  ],
+  [
+    'a store that tells an expired token late',
+    [patienceEnded, tokenRead(expired), ended(renewed)],
+    DONE,
+    'new',
+    ['renew', 'storeToken', 'refreshHomePage', 'announceRenewal'],
+  ],
+  [
+    'a store that answers after a login',
+    [patienceEnded, { type: 'loggedIn', token: 'grace' }, tokenRead(fresh)],
+    DONE,
+    'grace',
+    ['storeToken'],
+  ],
 ])('at start: %s', (_, events, status, token, done) => {
   expect(play(...events)).toEqual({ status, token, done });
 });
 
 test('a token is renewed as soon as less than five days are left', () => {
-  expect(play(started(tokenUntil(now + RENEWAL_MARGIN))).done).toEqual([]);
-  expect(play(started(tokenUntil(now + RENEWAL_MARGIN - 1))).done).toEqual(['renew']);
+  expect(play(tokenRead(tokenUntil(now + RENEWAL_MARGIN))).done).toEqual([]);
+  expect(play(tokenRead(tokenUntil(now + RENEWAL_MARGIN - 1))).done).toEqual(['renew']);
 });
 
 const silent = ['storeToken', 'announceRenewal'];
@@ -107,24 +151,24 @@ test.each<[string, SessionEvent[], string | null, string[]]>([
     ['renew', ...silent],
   ],
   ['a refused login', [refused(fresh), ended(refusal)], fresh, ['renew', 'announceExpiry']],
-  ['a login that got no answer', [refused(fresh), ended(offline)], fresh, ['renew']],
+  ['no credentials', [refused(fresh), ended(noCredentials)], fresh, ['renew', 'announceExpiry']],
   [
-    'no answer the first time',
-    [refused(fresh), ended(offline), refused(fresh), ended(renewed, { attempt: 2 })],
+    'a login that got no answer, and further refusals until the next one',
+    [refused(fresh), ended(offline), refused(fresh), due(2), ended(renewed, { attempt: 3 })],
     'new',
-    ['renew', 'renew', ...silent],
+    ['renew', 'renewLater', 'renew', ...silent],
   ],
   [
     'a new token that is refused at once',
-    [refused(fresh), ended(renewed), refused('new')],
+    [refused(fresh), ended(renewed), refused('new'), refused('new'), due(2)],
     'new',
-    ['renew', ...silent, 'announceExpiry'],
+    ['renew', ...silent, 'renewLater', 'renew'],
   ],
   [
     'a new token that is refused after a late answer to the old one',
-    [refused(fresh), ended(renewed), { type: 'requestAccepted', token: fresh }, refused('new')],
+    [refused(fresh), ended(renewed), accepted(fresh), refused('new')],
     'new',
-    ['renew', ...silent, 'announceExpiry'],
+    ['renew', ...silent, 'renewLater'],
   ],
   [
     'a request that is forbidden with the new token too',
@@ -134,12 +178,7 @@ test.each<[string, SessionEvent[], string | null, string[]]>([
   ],
   [
     'a new token that is lost after it was accepted',
-    [
-      refused(fresh),
-      ended(renewed),
-      { type: 'requestAccepted', token: 'new' },
-      refused('new', 'Forbidden request'),
-    ],
+    [refused(fresh), ended(renewed), accepted('new'), refused('new', 'Forbidden request')],
     'new',
     ['renew', ...silent, 'renew'],
   ],
@@ -148,6 +187,12 @@ test.each<[string, SessionEvent[], string | null, string[]]>([
     [refused(fresh), { type: 'loggedOut' }, ended(renewed)],
     null,
     ['renew', 'storeToken'],
+  ],
+  [
+    'a logout before the next try',
+    [refused(fresh), ended(offline), { type: 'loggedOut' }, due(2)],
+    null,
+    ['renew', 'renewLater', 'storeToken'],
   ],
   [
     'another customer during the login',
@@ -162,5 +207,5 @@ test.each<[string, SessionEvent[], string | null, string[]]>([
     ['renew'],
   ],
 ])('while the app runs: %s', (_, events, token, done) => {
-  expect(play(started(fresh), ...events)).toEqual({ status: DONE, token, done });
+  expect(play(tokenRead(fresh), ...events)).toEqual({ status: DONE, token, done });
 });

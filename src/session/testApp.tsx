@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react-native/pure';
+import { configure, renderHook, waitFor } from '@testing-library/react-native/pure';
 import type { ReactNode } from 'react';
 
 import { FeatureFlagsProvider } from '../config/featureFlags';
@@ -20,6 +20,8 @@ import { SessionRenewalProvider } from './SessionRenewalProvider';
 
 // Answers arrive when the server sends them, not when a test says so.
 Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
+// This module is loaded anew for each test, and with it the library, without its settings.
+configure({ asyncUtilTimeout: 10_000 });
 
 type Stored = { token: string; customerId: number; credentials: UserCredentials };
 

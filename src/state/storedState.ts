@@ -56,6 +56,23 @@ export const storedSource = <Key extends StoredKey>(key: Key) => ({
   inTime: inStoreTime,
 });
 
+/** How each key is removed where a view shows it. */
+const openCopies = new Map<StoredKey, Set<(value: null) => void>>();
+
+/** Removes a key from outside of any view; the views that show it follow. */
+export const removeStoredKey = (key: StoredKey): void => {
+  openCopies.get(key)?.forEach((set) => set(null));
+  void persistStoredKey(key, null);
+};
+
+const openCopy = (key: StoredKey, set: (value: null) => void) => {
+  const copies = openCopies.get(key) ?? new Set();
+  openCopies.set(key, copies.add(set));
+  return () => {
+    copies.delete(set);
+  };
+};
+
 /**
  * One stored value in a view's state: the value, its setter and whether the store has been read.
  * Each use holds its own copy.
@@ -74,6 +91,7 @@ export const useStoredState = <Key extends StoredKey>(
     [key, firstDefault],
   );
   useEffect(() => stored.open(setPair), [stored]);
+  useEffect(() => openCopy(key, stored.set), [key, stored]);
 
   return [pair.value, stored.set, pair.hydrated];
 };

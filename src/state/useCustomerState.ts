@@ -13,10 +13,9 @@ import { BrazeAttributeKey } from '../telemetry/engagement/brazeNames';
 import { ELogsPhase } from '../telemetry/logNames';
 import { logDDInfo } from '../telemetry/logs';
 import type { Gender } from './enums';
+import { forgetCustomer } from './forgetCustomer';
 import { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
-import { resetRecentSearch } from './recentSearches';
-import { useStorage } from './storage';
 import { ELocalStorageKey } from './storageKeys';
 import { persistStoredKey, useStoredState } from './storedState';
 import type { StoredSetter } from './storedValue';
@@ -52,7 +51,6 @@ const setUserCredentials = (credentials: UserCredentials | null) =>
 
 export const useCustomerState = (): CustomerState => {
   const { t } = useTranslation();
-  const { setCartToken } = useStorage();
   const { addNotification } = useNotification();
   const { updateIdentity, isMobileEmptyEmailFixEnabled } = useFeatureFlag();
   const braze = useBraze();
@@ -111,16 +109,12 @@ export const useCustomerState = (): CustomerState => {
 
   const handleLogout = async () => {
     const endedToken = session.logout();
-    setCustomerId(null);
-    setEmail(null);
-    forgetCommerceAnswers();
     updatePrivateSaleTags([]);
-    setUserCredentials(null);
+    forgetCustomer();
+    forgetCommerceAnswers();
     updateIdentity();
-    resetRecentSearch();
     void appAnalytics.setUserProperty('logged_in', 'false');
     logDDInfo('Customer Data cleared after logout', { phase: ELogsPhase.LOGOUT });
-    setCartToken(null);
     logDDInfo('Cart Token cleared after logout', { phase: ELogsPhase.LOGOUT });
     if (endedToken) {
       await endSessionOnServer(endedToken);
