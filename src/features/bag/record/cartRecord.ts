@@ -37,8 +37,8 @@ export type CartEvent =
   | { type: 'refreshed' }
   | { type: 'answered'; request: number; cart: CartFragment }
   | { type: 'failed'; request: number; error: unknown }
-  /** The answer to a change, from wherever it was sent. */
-  | { type: 'changed'; cart: CartFragment | null | undefined }
+  /** The answer to a change. Only the bag's own changes name the country and the customer of the bag. */
+  | { type: 'changed'; cart: CartFragment | null | undefined; isOwn: boolean }
   | { type: 'changeBegun' }
   | { type: 'changeEnded' }
   /** It was ordered. */
@@ -78,7 +78,7 @@ export function stepCart(state: CartRecord, event: CartEvent): Step {
         ? only({ ...state, isAsking: false, error: event.error })
         : only(state);
     case 'changed':
-      return takeChange(state, event.cart);
+      return takeChange(state, event);
     case 'changeBegun':
       return only({ ...state, changesUnderWay: state.changesUnderWay + 1 });
     case 'changeEnded':
@@ -142,16 +142,17 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
     : { state: next, effects: [{ type: 'storeToken', token: cart.token }] };
 }
 
-function takeChange(state: CartRecord, cart: CartFragment | null | undefined): Step {
+function takeChange(state: CartRecord, { cart, isOwn }: EventOf<'changed'>): Step {
   if (!cart) return ask(state);
   if (cart.token !== state.token) return only(state);
-  const { cart: held, isAsking } = state;
+  const { cart: held, isAsking, facts } = state;
   const isOvertaken =
     held !== undefined && Date.parse(cart.dateUpdated) < Date.parse(held.dateUpdated);
-  const isOfOtherCountry = held !== undefined && cart.currency !== held.currency;
+  // Its prices may be those of another country, or lack the customer's private sale.
+  const isForOthers = !isOwn && (facts?.customerId !== 0 || cart.currency !== held?.currency);
   // What was asked for before the change may not know of it.
   const next = hold(state, cart);
-  return isAsking || isOvertaken || isOfOtherCountry
+  return isAsking || isOvertaken || isForOthers
     ? ask({ ...next, sanitizedItems: state.sanitizedItems, overheard: next.sanitizedItems ?? [] })
     : only(next);
 }

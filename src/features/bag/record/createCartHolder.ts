@@ -99,8 +99,10 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
   async function sendChange(kind: 'remove' | 'add', sku: string) {
     const { token, facts } = state;
     if (!token || !facts) return undefined;
-    const { languageCode, country: countryCode } = facts;
-    const variables = { token, skus: [sku], languageCode, countryCode, shippingTotal: 0 };
+    // Told for whom the bag is, as in every question for it: else its prices would be another's.
+    const { languageCode, country: countryCode, customerId } = facts;
+    const place = { languageCode, countryCode, customerId, shippingTotal: 0 };
+    const variables = { ...place, token, skus: [sku] };
     const client = commerceClient();
     const cart =
       kind === 'remove'
@@ -108,7 +110,7 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
             .data?.deleteItemsFromCartV2
         : (await client.mutate({ mutation: AddItemsToCartDocument, variables, fetchPolicy })).data
             ?.addItemsToCartV2;
-    dispatch({ type: 'changed', cart });
+    dispatch({ type: 'changed', cart, isOwn: true });
     return cart ?? undefined;
   }
 
@@ -144,7 +146,8 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
     tellFacts: (facts: CartFacts) => dispatch({ type: 'factsTold', facts }),
 
     /** Takes over the answer to a change that was sent from elsewhere. */
-    setCart: (cart: CartFragment | null | undefined) => dispatch({ type: 'changed', cart }),
+    setCart: (cart: CartFragment | null | undefined) =>
+      dispatch({ type: 'changed', cart, isOwn: false }),
 
     refetch() {
       dispatch({ type: 'refreshed' });
