@@ -1,7 +1,4 @@
-/**
- * What a flag that travels as JSON text holds. Only its outer kind is checked when it arrives, so
- * every member may be missing.
- */
+/** What a flag that travels as JSON text holds. Every member may be missing. */
 export type SortOverride = { field?: string; direction?: string; version?: string };
 export type ImageFormats = { readonly [imageVariant: string]: string | undefined };
 export type SavedPaymentsRule = {
@@ -9,7 +6,8 @@ export type SavedPaymentsRule = {
   enabledCountries?: readonly string[];
   enabledTokenizers?: readonly string[];
 };
-export type SaleDates = { startDate?: string; endDate?: string };
+/** Typed by hand: a date can be anything. */
+export type SaleDates = { startDate?: unknown; endDate?: unknown };
 export type PromoMessage = {
   enabled?: boolean;
   translations?: {

@@ -22,6 +22,9 @@ it.each([
   ['3.0.0', '2.1.9', false],
   ['3.0.0', '', false],
   ['', '2.1.9', false],
+  ['3.0.0', 'off', false],
+  ['3.0.0', 'x.9', false],
+  ['beta', '2.1.9', false],
 ])('an installed %s with %s named as deprecated must update: %s', (installed, named, must) => {
   expect(isDeprecatedVersion(installed, named)).toBe(must);
 });

@@ -4,13 +4,13 @@ import { deviceInfo } from '../platform/deviceInfo';
 import { openUrl } from '../platform/openUrl';
 import { logAppEvent } from '../telemetry/analytics/logAppEvent';
 import { EventType } from '../telemetry/analytics/events';
-import { compareVersion } from './compareVersion';
+import { compareVersion, isVersion } from './compareVersion';
 import { useFeatureFlag } from './featureFlags';
 import { settings } from './settings';
 
-/** The named version and every older one must update; a missing text names none. */
+/** The named version and every older one must update. A text such as "off" names none. */
 export const isDeprecatedVersion = (installed: string, deprecated: string) =>
-  installed !== '' && deprecated !== '' && compareVersion(installed, deprecated) <= 0;
+  isVersion(installed) && isVersion(deprecated) && compareVersion(installed, deprecated) <= 0;
 
 export async function openAppstore() {
   void logAppEvent(EventType.forceUpdateClicked);

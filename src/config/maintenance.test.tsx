@@ -111,3 +111,20 @@ it('goes on through a rebuilt client, whose cache knows of no maintenance', asyn
   await seconds(30);
   expect(result.current.isMaintenanceActive).toBe(false);
 });
+
+it.each([
+  [0, 1, 1],
+  [-1, 1, 1],
+  [1e12, 0, 1],
+])('asks within sensible bounds for an interval of %s', async (interval, early, late) => {
+  atStart({
+    isMobileAppEmergencyMaintenanceEnabled: true,
+    multivariateMobileAppEmergencyMaintenanceTimeInterval: interval,
+  });
+  renderHook(useMaintenance, { wrapper: Shop });
+  await seconds(0);
+  await seconds(6);
+  expect(questions).toBe(early);
+  await seconds(interval > 0 ? 300 : 0);
+  expect(questions).toBe(late);
+});

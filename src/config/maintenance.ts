@@ -3,6 +3,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useGetMaintenanceStatusQuery } from '../data/commerce/operations';
 import { useFeatureFlag } from './featureFlags';
 
+/** Seconds between two questions: a slip of the pen must neither flood the server nor forget the customer. */
+const SHORTEST_INTERVAL = 5;
+const LONGEST_INTERVAL = 300;
+
+const inBounds = (seconds: number) =>
+  Math.min(Math.max(seconds, SHORTEST_INTERVAL), LONGEST_INTERVAL);
+
 /**
  * Maintenance begins with the first flags of a start or with the server's word, and only the server
  * ends it. The flags may come a moment after the first screen: stored values are read faster.
@@ -32,7 +39,7 @@ export function useMaintenance() {
     refetch().catch(() => {});
   };
   const ask = useEffectEvent(triggerMaintenanceCheck);
-  const seconds = data?.getMaintenanceStatus?.timeInterval || usualInterval;
+  const seconds = inBounds(data?.getMaintenanceStatus?.timeInterval || usualInterval);
   useEffect(() => {
     if (!isMaintenanceActive) return;
     const timer = setInterval(() => ask(), seconds * 1000);

@@ -16,6 +16,20 @@ describe('a delivery of flags', () => {
     expect(parseFeatureFlags(raw)).toEqual({ values: {}, evaluations: [] });
   });
 
+  it('leaves out the members and entries that are of another kind', () => {
+    const rule = { isAllCountriesEnabled: 1, enabledCountries: ['US', null, 7], note: 'for now' };
+    const { values } = parseFeatureFlags({
+      multivariateMobileIsSavedPaymentsEnabled: JSON.stringify(rule),
+      multivariateMobileRetryOperations: '[null,"getCart",{}]',
+      markdownSortValue: '{"field":5,"direction":"ASC"}',
+    });
+    expect(values).toEqual({
+      multivariateMobileIsSavedPaymentsEnabled: { enabledCountries: ['US'], note: 'for now' },
+      multivariateMobileRetryOperations: ['getCart'],
+      markdownSortValue: { direction: 'ASC' },
+    });
+  });
+
   it('takes what fits, and reports it under the name of the flag as it was sent', () => {
     const codes = '["received","approved","held"]';
 

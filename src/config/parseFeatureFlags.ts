@@ -1,4 +1,5 @@
 import type { RawFeatureFlags } from '../platform/quentaBridge/contract';
+import { isFields, toFields } from '../telemetry/fields';
 import {
   defaultFeatureFlags,
   featureFlagNames,
@@ -27,6 +28,20 @@ function parseJson(text: unknown): unknown {
   }
 }
 
+/**
+ * What is of another kind than in the default is left out, so that a reader finds it missing at worst. All
+ * lists are lists of texts.
+ */
+function leaveOutMisfits(value: unknown, usual: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((entry) => typeof entry === 'string');
+  if (!isFields(value)) return value;
+  const members = Object.entries(value)
+    .map(([name, member]) => ({ name, member, usual: toFields(usual)[name] }))
+    .filter((entry) => entry.usual === undefined || isOfKind(entry.member, entry.usual))
+    .map((entry) => [entry.name, leaveOutMisfits(entry.member, entry.usual)]);
+  return Object.fromEntries(members);
+}
+
 /** A default tells its flag's kind: a boolean, a number, a text, a list or a record. */
 const isOfKind = <Value>(value: unknown, usual: Value): value is Value =>
   value !== null && typeof value === typeof usual && Array.isArray(value) === Array.isArray(usual);
@@ -37,7 +52,7 @@ function takeFlag<Name extends FeatureFlagName>(
   raw: Scalar,
 ) {
   const usual: FeatureFlagValues[Name] = defaultFeatureFlags[name];
-  const value = typeof usual === 'object' ? parseJson(raw) : raw;
+  const value = typeof usual === 'object' ? leaveOutMisfits(parseJson(raw), usual) : raw;
   if (!isOfKind(value, usual)) return false;
   values[name] = value;
   return true;

@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { keyValueStore } from '../platform/keyValueStore';
 import { answerNext } from '../platform/standIn.web';
@@ -42,4 +42,27 @@ test.each([
     is_sale: Number(isSale),
     is_private_sale: Number(isPrivateSale),
   });
+});
+
+test('a sale begins and ends while the app is open', async () => {
+  jest.useFakeTimers();
+  const pass = (hours: number) => act(() => jest.advanceTimersByTimeAsync(hours * 60 * 60 * 1000));
+  answerNext('quentaBridge.getFeatureFlags', {
+    isDeprecateGetSaleInfoEnabled: true,
+    multivariatePublicSaleDates: coming,
+    // Nobody can read this date, and nobody has to wait for it.
+    multivariatePrivateSaleDates: JSON.stringify({ startDate: 20260101, endDate: inDays(1) }),
+  });
+  const { result } = renderHook(useSalesInfo, { wrapper: TestHolders });
+  await pass(23);
+  const before = result.current;
+  expect(before).toMatchObject({ salesOrPrivateSalesEnabled: false });
+  await pass(0.9);
+  expect(result.current).toBe(before);
+
+  await pass(0.2);
+  expect(result.current).toMatchObject({ isCurrenlyInSalesPeriod: true });
+  await pass(24);
+  expect(result.current).toMatchObject({ isCurrenlyInSalesPeriod: false });
+  jest.useRealTimers();
 });

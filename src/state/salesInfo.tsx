@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useMemo, useSyncExternalStore, type ReactNode } from 'react';
 
 import { useFeatureFlag } from '../config/featureFlags';
 import { useGetSalesInfoQuery } from '../data/commerce/operations';
@@ -7,16 +7,31 @@ import { useCustomer } from './customer';
 import {
   computeSalesPeriodInfo,
   getSalesInfoPeriod,
-  unknownSalesPeriod,
+  parseDate,
+  parseDynamicDateFormat,
   type SalesPeriodInfo,
 } from './salesPeriods';
 import { ELocalStorageKey } from './storageKeys';
 import { persistStoredKey } from './storedState';
-import { useConnection, useWhenConnected } from './useConnection';
+import { useAskedAgain } from './useAskedAgain';
+import { watchMoments } from './watchMoments';
 
 const { Provider, useContext } = createContext<SalesPeriodInfo>();
 
 export const useSalesInfo = useContext;
+
+/** The period as of now, whenever a view is drawn, and at each moment that changes it. */
+const usePeriod = (readPeriod: () => SalesPeriodInfo, dates: readonly Date[]): SalesPeriodInfo => {
+  const moments = dates.map(Number).join();
+  const watch = useMemo(
+    () => (tell: () => void) => watchMoments(moments.split(',').map(Number), tell),
+    [moments],
+  );
+  // As text, because all readers are drawn again when the record is another one.
+  const read = () => JSON.stringify(readPeriod());
+  const period = useSyncExternalStore(watch, read, read);
+  return useMemo(() => JSON.parse(period), [period]);
+};
 
 export const useSalesInfoState = (): SalesPeriodInfo => {
   const { customerPrivateSaleTags } = useCustomer();
@@ -25,26 +40,32 @@ export const useSalesInfoState = (): SalesPeriodInfo => {
     multivariatePublicSaleDates: publicSale,
     multivariatePrivateSaleDates: privateSale,
   } = useFeatureFlag();
-  const { data, loading, refetch } = useGetSalesInfoQuery({ skip: areDatesInFlags });
+  const query = useGetSalesInfoQuery({ skip: areDatesInFlags });
+  const { data } = query;
+  useAskedAgain(query);
 
-  // After a start without a connection, every product would keep its full price.
-  useWhenConnected(useConnection(), () => {
-    if (!areDatesInFlags && !data && !loading) refetch().catch(() => {});
-  });
-
-  const periodOfFlags = areDatesInFlags
-    ? computeSalesPeriodInfo({
-        customerPrivateSaleTags,
-        publicSaleStartDate: publicSale.startDate,
-        publicSaleEndDate: publicSale.endDate,
-        privateSaleStartDate: privateSale.startDate,
-        privateSaleEndDate: privateSale.endDate,
-      })
-    : unknownSalesPeriod;
+  const { startAt, endAt, privateSaleStartAt, privateSaleEndAt } = data?.getSalesInfo ?? {};
+  const period = usePeriod(
+    () =>
+      areDatesInFlags
+        ? computeSalesPeriodInfo({
+            customerPrivateSaleTags,
+            publicSaleStartDate: publicSale.startDate,
+            publicSaleEndDate: publicSale.endDate,
+            privateSaleStartDate: privateSale.startDate,
+            privateSaleEndDate: privateSale.endDate,
+          })
+        : getSalesInfoPeriod({ customerPrivateSaleTags, data }),
+    areDatesInFlags
+      ? [publicSale.startDate, publicSale.endDate, privateSale.startDate, privateSale.endDate].map(
+          parseDynamicDateFormat,
+        )
+      : [startAt, endAt, privateSaleStartAt, privateSaleEndAt].map(parseDate),
+  );
 
   // Analytics works outside the views and can ask the server's answer only from its cache.
-  const isSale = periodOfFlags.isCurrenlyInSalesPeriod;
-  const isPrivateSale = periodOfFlags.isUserEligibleForPrivateSales;
+  const isSale = period.isCurrenlyInSalesPeriod;
+  const isPrivateSale = period.isUserEligibleForPrivateSales;
   useEffect(() => {
     if (areDatesInFlags) {
       void persistStoredKey(ELocalStorageKey.ANALYTICS_SALES_PARAMS, {
@@ -55,7 +76,7 @@ export const useSalesInfoState = (): SalesPeriodInfo => {
     }
   }, [areDatesInFlags, isSale, isPrivateSale]);
 
-  return areDatesInFlags ? periodOfFlags : getSalesInfoPeriod({ customerPrivateSaleTags, data });
+  return period;
 };
 
 export function SalesInfosProvider({ children }: { children: ReactNode }) {

@@ -66,6 +66,7 @@ test.each([
   ['2026-01-05T09:00:00Z', new Date('2026-01-05T09:00:00Z')],
   ['January 5, 2026', new Date(2026, 0, 5)],
   ['soon', new Date(NaN)],
+  [20260105, new Date(NaN)],
   [undefined, new Date(NaN)],
 ])('the flag date "%s" is read', (text, date) => {
   expect(parseDynamicDateFormat(text).getTime()).toBe(date.getTime());

@@ -13,7 +13,8 @@ export type SalesPeriodInfo = {
 };
 
 type Tags = readonly string[] | null | undefined;
-type DateText = string | null | undefined;
+/** People type the dates, so one can be anything. */
+type DateText = unknown;
 
 type SalesInfo = {
   salesEnabled?: boolean | null;
@@ -50,7 +51,8 @@ const salesPeriod = (
   };
 };
 
-const parseDate = (text: DateText): Date => new Date(text ?? NaN);
+/** The dates of the commerce API. */
+export const parseDate = (text: DateText): Date => new Date(typeof text === 'string' ? text : NaN);
 
 /** The periods as the commerce API tells them. */
 export const getSalesInfoPeriod = ({
@@ -86,7 +88,7 @@ const flagDateToISO = (text: string): string => {
 
 /** The dates in feature flags are typed by hand, in several shapes. "EST" stands for the device's own time. */
 export const parseDynamicDateFormat = (text: DateText): Date => {
-  if (!text) {
+  if (typeof text !== 'string') {
     return parseDate(null);
   }
   const date = parseISO(flagDateToISO(text));

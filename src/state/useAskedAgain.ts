@@ -6,7 +6,7 @@ import { useNativeEvent } from './useNativeEvent';
 
 type Question = {
   /** What the last try failed with. */
-  error: unknown;
+  error?: unknown;
   /** Asks once more; its promise fails when the answer did. */
   refetch: () => Promise<unknown>;
 };

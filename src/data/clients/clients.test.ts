@@ -3,6 +3,7 @@ import type { ApolloClient } from '@apollo/client';
 import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../config/settings';
 import { record } from '../../platform/record';
+import { remoteConfig } from '../../platform/remoteConfig';
 import { failNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
 import { ELocalStorageKey } from '../../state/storageKeys';
@@ -136,6 +137,34 @@ test('a commerce request says who asks', async () => {
   expect(first?.headers).not.toHaveProperty('x-korvel-authorization');
   expect(second?.headers).toMatchObject(identity);
   expect(second?.headers).not.toHaveProperty('x-home-personalized-enabled');
+});
+
+test('odd Remote Config values and tags cost no request, and none waits for a silent Remote Config', async () => {
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, ['vip', 'プライベート']);
+  switches.set({
+    remoteConfig: {
+      isHomePersonalizedEnabled: 'はい',
+      homepageCategoryPersonalizationEnabled: '{}',
+    },
+  });
+  await shop.answerNext({ ...answeredSuggestions, times: 3 });
+  await suggestions('en');
+
+  const silence = jest
+    .spyOn(remoteConfig, 'fetchAndActivate')
+    .mockReturnValue(new Promise(() => {}));
+  await suggestions('fr');
+  await suggestions('ja');
+  silence.mockRestore();
+
+  const [odd, slow, next] = await shop.requests('getSearchSuggestion');
+  expect(odd?.headers).toMatchObject({
+    saleseligibilitytags: 'vip',
+    'x-home-personalized-enabled': 'false',
+    'x-homepage-category-personalization-enabled': 'false',
+  });
+  expect(slow?.headers).not.toHaveProperty('x-home-personalized-enabled');
+  expect(next?.headers).not.toHaveProperty('x-home-personalized-enabled');
 });
 
 test('services that throw whatever they are told cost no request', async () => {

@@ -1,6 +1,7 @@
 import { SetContextLink } from '@apollo/client/link/context';
 
 import { getAllRemoteConfigFlags, refreshRemoteConfig } from '../../config/remoteConfigValues';
+import { fitsHeader } from './fitsHeader';
 
 /** The headers, each with the Remote Config key that fills it. */
 const personalizationHeaders = {
@@ -9,14 +10,37 @@ const personalizationHeaders = {
   'x-homepage-category-personalization-enabled': 'homepageCategoryPersonalizationEnabled',
 };
 
+const PATIENCE = 1000;
+/** Once a refresh has taken too long, no request waits before one has answered. */
+let isSlow = false;
+
+const refreshInTime = () =>
+  new Promise<void>((resolve, reject) => {
+    const timer = setTimeout(
+      () => {
+        isSlow = true;
+        reject(new Error('Remote Config takes too long'));
+      },
+      isSlow ? 0 : PATIENCE,
+    );
+    const end = () => {
+      isSlow = false;
+      clearTimeout(timer);
+    };
+    refreshRemoteConfig()
+      .finally(end)
+      .then(() => resolve(), reject);
+  });
+
 async function readHeaders(): Promise<Record<string, string>> {
-  await refreshRemoteConfig();
+  await refreshInTime();
   const flags = getAllRemoteConfigFlags();
   return Object.fromEntries(
-    Object.entries(personalizationHeaders).map(([header, key]) => [
-      header,
-      String(flags[key] ?? '') || 'false',
-    ]),
+    Object.entries(personalizationHeaders).map(([header, key]) => {
+      const value = flags[key] ?? '';
+      const text = typeof value === 'object' ? '' : String(value);
+      return [header, text && fitsHeader(text) ? text : 'false'];
+    }),
   );
 }
 
