@@ -20,6 +20,7 @@ import { ELocalStorageKey } from './storageKeys';
 import { persistStoredKey, useStoredState } from './storedState';
 import type { StoredSetter } from './storedValue';
 import { Variant } from './toast';
+import { useAskedAgain } from './useAskedAgain';
 import { useCustomerIdentity } from './useCustomerIdentity';
 import { useNativeEvent } from './useNativeEvent';
 import { usePrivateSaleTags } from './usePrivateSaleTags';
@@ -68,7 +69,7 @@ export const useCustomerState = (): CustomerState => {
   const [customerPrivateSaleTags, updatePrivateSaleTags] = usePrivateSaleTags();
   useCustomerIdentity({ customerId, email, preferredGender }, braze);
 
-  const { data, loading } = useGetCustomerQuery({
+  const query = useGetCustomerQuery({
     variables: { customerId: customerId ?? 0 },
     skip: !customerId,
     onCompleted: ({ getCustomer }) => {
@@ -80,6 +81,9 @@ export const useCustomerState = (): CustomerState => {
       updatePrivateSaleTags(getCustomer?.salesEligibilityTags);
     },
   });
+  // Without an answer the customer has no addresses.
+  useAskedAgain(query);
+  const { data, loading } = query;
 
   const setPreferredGender = (gender: Gender) => {
     storePreferredGender(gender);
