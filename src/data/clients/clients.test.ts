@@ -167,6 +167,31 @@ test('odd Remote Config values and tags cost no request, and none waits for a si
   expect(next?.headers).not.toHaveProperty('x-home-personalized-enabled');
 });
 
+test('what a server could not tell leaves no gap in a list', async () => {
+  const name = (id: number) => ({ __typename: 'NamedId', id, name: `No. ${id}` });
+  const edges = (...ids: (number | null)[]) => ids.map((id) => ({ node: id && { id } }));
+  await shop.answerNext(
+    {
+      operation: 'getSearchSuggestion',
+      data: { getSearchSuggestion: { brandsNames: [null, name(1), null], categoryNames: [null] } },
+    },
+    {
+      operation: 'getAllCountries',
+      data: { getAllCountries: [null, { edges: edges(1, null, 2) }] },
+    },
+  );
+  expect((await suggestions()).data?.getSearchSuggestion).toMatchObject({
+    brandsNames: [name(1)],
+    categoryNames: [],
+  });
+  const { data } = await catalogue.query({
+    query: GetAllCountriesDocument,
+    variables: { language: 'en' },
+    fetchPolicy: 'no-cache',
+  });
+  expect(data).toEqual({ getAllCountries: [{ edges: edges(1, 2) }] });
+});
+
 test('services that throw whatever they are told cost no request', async () => {
   const write = jest.spyOn(record, 'add').mockImplementation(() => {
     throw new Error('Not started');

@@ -1,6 +1,7 @@
-import { HttpLink } from '@apollo/client';
+import { ApolloLink, HttpLink } from '@apollo/client';
 
 import { createLostConnection } from '../errors/lostConnection';
+import { wholeListsLink } from './wholeListsLink';
 
 /** Browsers each have their own words for a lost connection. */
 const request: typeof fetch = async (input, init) => {
@@ -12,4 +13,5 @@ const request: typeof fetch = async (input, init) => {
   }
 };
 
-export const createHttpLink = (uri: string) => new HttpLink({ uri, fetch: request });
+export const createHttpLink = (uri: string) =>
+  ApolloLink.from([wholeListsLink, new HttpLink({ uri, fetch: request })]);

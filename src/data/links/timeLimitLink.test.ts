@@ -1,0 +1,27 @@
+import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
+import { NEVER } from 'rxjs';
+
+import { GetSalesInfoDocument, LogoutDocument } from '../commerce/generated';
+import { isLostAnswer } from '../errors/lostAnswer';
+import { isLostConnection } from '../errors/lostConnection';
+import { timeLimitLink } from './timeLimitLink';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a silent server is a lost connection after a while, and for a change a lost answer', async () => {
+  const client = new ApolloClient({
+    cache: new InMemoryCache(),
+    link: ApolloLink.from([timeLimitLink, new ApolloLink(() => NEVER)]),
+    devtools: { enabled: false },
+  });
+  const failures: unknown[] = [];
+  const keep = (failure: unknown) => failures.push(failure);
+  void client.query({ query: GetSalesInfoDocument }).catch(keep);
+  void client.mutate({ mutation: LogoutDocument, variables: { token: 'ada' } }).catch(keep);
+
+  await jest.advanceTimersByTimeAsync(21_000);
+  expect(failures.map(isLostConnection)).toEqual([true]);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(failures.map(isLostAnswer)).toEqual([true, true]);
+});
