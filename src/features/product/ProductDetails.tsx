@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
+import { useState } from 'react';
+import { Platform, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 
 import type { ProductSummary } from '../../data/products/productSummary';
@@ -12,8 +13,6 @@ import { Position } from '../../state/toast';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
-import { CloudinaryImage } from '../../ui/images/CloudinaryImage';
-import { EImageVariant } from '../../ui/images/imageVariants';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
 import { BuyButtons } from './drawer/BuyButtons';
@@ -24,6 +23,8 @@ import { ProductSizeOverlay } from './drawer/ProductSizeOverlay';
 import { getSizesInStock } from './drawer/sizeStock';
 import { useBuying } from './drawer/useBuying';
 import { useDrawerMotion } from './drawer/useDrawerMotion';
+import { ProductGallery } from './gallery/ProductGallery';
+import type { ZoomGesture } from './gallery/useGallery';
 import { ProductHeader } from './ProductHeader';
 import type { useProductDetailScreen } from './useProductDetailScreen';
 import { useProductReports } from './useProductReports';
@@ -55,13 +56,27 @@ export function ProductDetails({
   const height = DRAWER_HEIGHT + mainNavBarHeight;
 
   const animatedCarouselIndex = useSharedValue(0);
-  const animatedImageOnlyValue = useSharedValue(0);
-  const disabled = false;
-  const motion = useDrawerMotion({ height, disabled, onPanStatusChange: () => {} });
+  const animatedImageOverlay = useSharedValue(false);
+  /** 0 in the page, 1 while the gallery has the screen to itself. */
+  const animatedFullScreenValue = useSharedValue(0);
+  const [isFullScreen, setIsFullScreen] = useState(false);
+  const [isDrawerPulled, setIsDrawerPulled] = useState(false);
+  const motion = useDrawerMotion({
+    height,
+    disabled: isFullScreen,
+    onPanStatusChange: setIsDrawerPulled,
+  });
 
   const reports = useProductReports(product, info);
   const buying = useBuying({ info, motion, reports });
   const sizes = info && getSizesInStock(info.sizeDetails, stock);
+
+  const handleChangeFullScreen = (isOn: boolean, gesture: ZoomGesture) => {
+    if (isOn && gesture !== 'close') reports.logZoom(gesture);
+    setIsFullScreen(isOn);
+    // A swipe over an enlarged picture would lead back to the list.
+    navigation.setOptions({ gestureEnabled: Platform.OS === 'ios' && !isOn });
+  };
 
   const sizeChart = info?.sizeChartData;
   const openSizeGuide =
@@ -72,12 +87,14 @@ export function ProductDetails({
   return (
     <View style={styles.screen}>
       <View style={[styles.page, { paddingBottom: height }]}>
-        <CloudinaryImage
-          imgSrc={images[0]}
-          variant={EImageVariant.PRODUCT_DETAIL}
-          resizeMode="contain"
-          priority="high"
-          style={styles.picture}
+        <ProductGallery
+          label={product.name}
+          images={images}
+          animatedFullScreenValue={animatedFullScreenValue}
+          animatedImageOverlay={animatedImageOverlay}
+          fullScreenDisabled={isDrawerPulled}
+          onChangeFullScreen={handleChangeFullScreen}
+          onFirstGalleryImageLoaded={() => {}}
         />
         <Notifications
           notificationsKey={NotificationsKey.PDP}
@@ -86,8 +103,8 @@ export function ProductDetails({
       </View>
       <ProductDescriptionDrawer
         motion={motion}
-        animatedHiddenValue={animatedImageOnlyValue}
-        disabled={disabled}
+        animatedHiddenValue={animatedFullScreenValue}
+        disabled={isFullScreen}
         labelsHeight={height - $unit * 6}
         labels={
           <>
@@ -118,7 +135,7 @@ export function ProductDetails({
       </ProductDescriptionDrawer>
       <ProductHeader
         animationValue={motion.animationValue}
-        animatedHiddenValue={animatedImageOnlyValue}
+        animatedHiddenValue={animatedFullScreenValue}
         isDrawerOpen={motion.isOpen}
         onPress={motion.handleHeaderPress}
         onBack={handleBack}
@@ -141,6 +158,5 @@ export function ProductDetails({
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: '$backgroundColorDefault', overflow: 'hidden' },
   page: { flex: 1 },
-  picture: { flex: 1 },
   loading: { marginTop: '$unit * 10' },
 });

@@ -1,0 +1,124 @@
+import { type ReactNode, useRef } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { useDimensions } from '../../../ui/layout/useDimensions';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+import { ProductGalleryImage } from './ProductGalleryImage';
+import { ProductGalleryIndicator } from './ProductGalleryIndicator';
+import { type Gallery, type GalleryInput, useGallery } from './useGallery';
+import { useGalleryGestures } from './useGalleryGestures';
+import { useGalleryKeys } from './useGalleryKeys';
+
+type ProductGalleryProps = GalleryInput & {
+  /** The product's name. */
+  label: string;
+  /** Told the source of the first picture once it is there, or can't be had. */
+  onFirstGalleryImageLoaded: (source: string) => void;
+};
+
+/** The pictures of a product, one above the other in an endless round. */
+export function ProductGallery({
+  label,
+  onFirstGalleryImageLoaded,
+  ...input
+}: ProductGalleryProps) {
+  const { t } = useTranslation();
+  const { headerHeight, statusBarHeight } = useDimensions();
+  const { images, animatedFullScreenValue } = input;
+  const gallery = useGallery(input);
+  const closeStyle = useAnimatedStyle(() => {
+    const shown = animatedFullScreenValue.get();
+    return { opacity: shown, display: shown > 0 ? 'flex' : 'none' };
+  });
+
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
+    gallery.measure(nativeEvent.layout.height);
+
+  return (
+    <View onLayout={handleLayout} style={styles.gallery}>
+      {gallery.imageHeight > 0 && images.length > 0 ? (
+        <Stage gallery={gallery} label={label} animatedFullScreenValue={animatedFullScreenValue}>
+          {images.map((src, index) => (
+            <ProductGalleryImage
+              key={index}
+              gallery={gallery}
+              index={index}
+              src={src}
+              onLoadEnd={() => {
+                if (src === images[0]) onFirstGalleryImageLoaded(src);
+              }}
+            />
+          ))}
+        </Stage>
+      ) : null}
+      <Animated.View
+        style={[styles.close, { top: statusBarHeight, height: headerHeight }, closeStyle]}
+      >
+        <Touchable
+          onPress={() => gallery.changeFullScreen(false, 'close')}
+          style={styles.closeButton}
+        >
+          <Typography size="sm" uppercase>
+            {t('header.close')}
+          </Typography>
+        </Touchable>
+      </Animated.View>
+    </View>
+  );
+}
+
+type StageProps = {
+  gallery: Gallery;
+  label: string;
+  animatedFullScreenValue: SharedValue<number>;
+  children: ReactNode;
+};
+
+/** Where fingers, keys and screen readers reach the pictures. */
+function Stage({ gallery, label, animatedFullScreenValue, children }: StageProps) {
+  const { currentIndex, count, height, isFullScreen, changeFullScreen } = gallery;
+  const gesture = useGalleryGestures({ gallery, animatedFullScreenValue });
+  const style = useAnimatedStyle(() => ({ height: height.get() }));
+
+  const view = useRef<View>(null);
+  const next = () => gallery.step(1);
+  const previous = () => gallery.step(-1);
+  useGalleryKeys(view, { next, previous, toggle: () => changeFullScreen(!isFullScreen, 'tap') });
+
+  return (
+    <GestureDetector gesture={gesture}>
+      <Animated.View
+        ref={view}
+        tabIndex={0}
+        // It closes with the browser's back button like a sheet.
+        aria-modal={isFullScreen}
+        accessibilityRole="adjustable"
+        accessibilityLabel={label}
+        accessibilityValue={{ min: 1, max: count, now: currentIndex + 1 }}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }) =>
+          nativeEvent.actionName === 'increment' ? next() : previous()
+        }
+        testID={appTestIDs.PDP.gallerryImagesContainer}
+        style={[styles.stage, style]}
+      >
+        {children}
+        <ProductGalleryIndicator position={gallery.position} count={count} />
+      </Animated.View>
+    </GestureDetector>
+  );
+}
+
+const styles = createStyles({
+  gallery: { flex: 1 },
+  stage: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
+  // A finger goes through to the picture, where a tap closes the full screen anyway.
+  close: { position: 'absolute', left: 0, justifyContent: 'center', pointerEvents: 'none' },
+  closeButton: { paddingHorizontal: '$containerPadding' },
+});
