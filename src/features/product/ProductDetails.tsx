@@ -1,75 +1,84 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, View } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import type { ProductSummary } from '../../data/products/productSummary';
-import { hasSizeGuide } from '../../data/sizes/sizeChart';
-import { useTranslation } from '../../i18n/useTranslation';
-import { ERoute } from '../../navigation/routes';
 import { NotificationsKey } from '../../state/notificationChannels';
 import { Notifications } from '../../state/NotificationsHost';
 import { Position } from '../../state/toast';
 import { createStyles } from '../../ui/createStyles';
-import { LoadFailure } from '../../ui/feedback/LoadFailure';
-import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
+import { Referer } from '../../ui/images/imageAddress';
+import { EImageVariant } from '../../ui/images/imageVariants';
+import { preloadImages } from '../../ui/images/preloadImages';
+import { useParametrizedImage } from '../../ui/images/useParametrizedImage';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
-import { BuyButtons } from './drawer/BuyButtons';
-import { ProductDescriptionDrawer } from './drawer/ProductDescriptionDrawer';
-import { ProductDescriptionInfos } from './drawer/ProductDescriptionInfos';
-import { ProductDescriptions } from './drawer/ProductDescriptions';
-import { ProductSizeOverlay } from './drawer/ProductSizeOverlay';
-import { getSizesInStock } from './drawer/sizeStock';
-import { useBuying } from './drawer/useBuying';
-import { useDrawerMotion } from './drawer/useDrawerMotion';
+import { getCarouselLayout } from './carousel/carouselLayout';
+import { ProductCarousel } from './carousel/ProductCarousel';
+import { ProductCarouselGallery } from './carousel/ProductCarouselGallery';
+import { useCarouselSelection } from './carousel/useCarouselSelection';
+import { ProductDrawer } from './drawer/ProductDrawer';
 import { ProductGallery } from './gallery/ProductGallery';
 import type { ZoomGesture } from './gallery/useGallery';
-import { ProductHeader } from './ProductHeader';
 import type { useProductDetailScreen } from './useProductDetailScreen';
 import { useProductReports } from './useProductReports';
+import { useScreenLoadTime } from './useScreenLoadTime';
 
 const { $unit } = styleVariables;
 /** What shows of the closed drawer above the phone's own bar. */
 const DRAWER_HEIGHT = 156;
 
-type ProductDetailsProps = Omit<
+export type ProductDetailsProps = Omit<
   ReturnType<typeof useProductDetailScreen>,
   'product' | 'isDrawn'
 > & { product: ProductSummary };
 
-/** The picture as large as the phone allows, and under it what the customer needs to buy the piece. */
-export function ProductDetails({
-  product,
-  info,
-  images,
-  stock,
-  failure,
-  retry,
-  handleBack,
-  handleOpenBag,
-  handlePressBrand,
-}: ProductDetailsProps) {
-  const { t } = useTranslation();
-  const navigation = useNavigation();
-  const { mainNavBarHeight } = useDimensions();
-  const height = DRAWER_HEIGHT + mainNavBarHeight;
+/** Has the pictures there before a finger asks for them. */
+const usePreloading = (images: readonly string[]) => {
+  const { parametrizeImageSource } = useParametrizedImage();
+  const preload = useEffectEvent(() =>
+    preloadImages(
+      images.map((image) => ({
+        uri: parametrizeImageSource(image, EImageVariant.PRODUCT_DETAIL),
+        headers: { Referer },
+        priority: 'high',
+      })),
+    ),
+  );
+  useEffect(() => preload(), [images]);
+};
 
-  const animatedCarouselIndex = useSharedValue(0);
+/** The picture as large as the phone allows, and under it what the customer needs to buy the piece. */
+export function ProductDetails(props: ProductDetailsProps) {
+  const { product, info, images, place, carousel, initialIndex } = props;
+  const navigation = useNavigation();
+  const { width } = useSafeAreaFrame();
+  const { mainNavBarHeight } = useDimensions();
+  const drawerHeight = DRAWER_HEIGHT + mainNavBarHeight;
+  const reports = useProductReports(product, info);
+
+  const animatedCarouselIndex = useSharedValue(initialIndex);
+  const animatedScrollingCarousel = useSharedValue(false);
   const animatedImageOverlay = useSharedValue(false);
   /** 0 in the page, 1 while the gallery has the screen to itself. */
   const animatedFullScreenValue = useSharedValue(0);
   const [isFullScreen, setIsFullScreen] = useState(false);
   const [isDrawerPulled, setIsDrawerPulled] = useState(false);
-  const motion = useDrawerMotion({
-    height,
-    disabled: isFullScreen,
-    onPanStatusChange: setIsDrawerPulled,
-  });
 
-  const reports = useProductReports(product, info);
-  const buying = useBuying({ info, motion, reports });
-  const sizes = info && getSizesInStock(info.sizeDetails, stock);
+  usePreloading(images);
+  const { onCarouselImageLoaded, onPDPFirstImageLoad } = useScreenLoadTime(carousel.length === 0);
+  const selection = useCarouselSelection({
+    products: carousel,
+    galleryId: place.gallery.id,
+    animatedCarouselIndex,
+    animatedScrollingCarousel,
+    animatedImageOverlay,
+    onSelectRelatedProduct: props.handleSelectRelatedProduct,
+    triggerProductRefetch: props.triggerProductRefetch,
+    onFirstProductFirstImageLoad: onPDPFirstImageLoad,
+  });
 
   const handleChangeFullScreen = (isOn: boolean, gesture: ZoomGesture) => {
     if (isOn && gesture !== 'close') reports.logZoom(gesture);
@@ -78,78 +87,64 @@ export function ProductDetails({
     navigation.setOptions({ gestureEnabled: Platform.OS === 'ios' && !isOn });
   };
 
-  const sizeChart = info?.sizeChartData;
-  const openSizeGuide =
-    sizeChart && hasSizeGuide(sizeChart)
-      ? () => navigation.navigate(ERoute.SIZE_GUIDE, sizeChart)
-      : undefined;
+  const carouselStyle = useAnimatedStyle(() => {
+    const hidden = animatedFullScreenValue.get();
+    return {
+      opacity: 1 - hidden,
+      transform: [{ translateY: hidden * $unit * 6 }],
+      pointerEvents: hidden > 0 ? 'none' : 'auto',
+    };
+  });
 
   return (
     <View style={styles.screen}>
-      <View style={[styles.page, { paddingBottom: height }]}>
-        <ProductGallery
-          label={product.name}
-          images={images}
-          animatedFullScreenValue={animatedFullScreenValue}
-          animatedImageOverlay={animatedImageOverlay}
-          fullScreenDisabled={isDrawerPulled}
-          onChangeFullScreen={handleChangeFullScreen}
-          onFirstGalleryImageLoaded={() => {}}
-        />
+      <View style={[styles.page, { paddingBottom: drawerHeight }]}>
+        <View style={styles.pictures}>
+          <ProductGallery
+            label={product.name}
+            images={images}
+            animatedFullScreenValue={animatedFullScreenValue}
+            animatedImageOverlay={animatedImageOverlay}
+            fullScreenDisabled={isDrawerPulled}
+            onChangeFullScreen={handleChangeFullScreen}
+            onFirstGalleryImageLoaded={selection.handleFirstGalleryImageLoaded}
+          />
+          {carousel.length > 0 ? (
+            <ProductCarouselGallery
+              products={carousel}
+              animatedCarouselIndex={animatedCarouselIndex}
+              animatedImageOverlay={animatedImageOverlay}
+            />
+          ) : null}
+        </View>
+        <Animated.View style={[{ height: getCarouselLayout(width).height }, carouselStyle]}>
+          {carousel.length > 0 ? (
+            <ProductCarousel
+              products={carousel}
+              initialIndex={initialIndex}
+              animatedCarouselIndex={animatedCarouselIndex}
+              animatedScrollingCarousel={animatedScrollingCarousel}
+              animatedImageOverlay={animatedImageOverlay}
+              onChangeProduct={selection.handleChangeProduct}
+              onCarouselIndexChange={selection.handleCarouselIndexChange}
+              onAllImagesAreLoaded={reports.logAllImages}
+              onCarouselImageLoaded={onCarouselImageLoaded}
+            />
+          ) : null}
+        </Animated.View>
         <Notifications
           notificationsKey={NotificationsKey.PDP}
-          positionStyles={{ [Position.BOTTOM]: { bottom: height } }}
+          positionStyles={{ [Position.BOTTOM]: { bottom: drawerHeight } }}
         />
       </View>
-      <ProductDescriptionDrawer
-        motion={motion}
-        animatedHiddenValue={animatedFullScreenValue}
+      <ProductDrawer
+        {...props}
+        height={drawerHeight}
+        reports={reports}
         disabled={isFullScreen}
-        labelsHeight={height - $unit * 6}
-        labels={
-          <>
-            <ProductDescriptions
-              animatedCarouselIndex={animatedCarouselIndex}
-              products={[product]}
-              shownId={product.id}
-              onPressBrand={handlePressBrand}
-            />
-            <BuyButtons
-              isUnavailable={product.isUnavailable}
-              isOutOfStock={sizes?.every((size) => size.stock === 0) ?? false}
-              isCartLoading={buying.isCartLoading}
-              isWishlistLoading={buying.isWishlistLoading}
-              onPressAddToBag={buying.handlePressAddToBag}
-              onPressAddToWishlist={buying.handlePressAddToWishlist}
-            />
-          </>
-        }
-      >
-        {info ? (
-          <ProductDescriptionInfos info={info} openSizeGuide={openSizeGuide} />
-        ) : failure ? (
-          <LoadFailure error={failure} onRetry={retry} />
-        ) : (
-          <LoadingIndicator label={t('activityIndicator.loading')} style={styles.loading} />
-        )}
-      </ProductDescriptionDrawer>
-      <ProductHeader
-        animationValue={motion.animationValue}
+        onPanStatusChange={setIsDrawerPulled}
+        animatedCarouselIndex={animatedCarouselIndex}
         animatedHiddenValue={animatedFullScreenValue}
-        isDrawerOpen={motion.isOpen}
-        onPress={motion.handleHeaderPress}
-        onBack={handleBack}
-        onOpenBag={handleOpenBag}
-      />
-      <Notifications notificationsKey={NotificationsKey.PDP_DRAWER} />
-      <ProductSizeOverlay
-        isOpen={buying.isSheetOpen}
-        close={buying.closeSheet}
-        sizes={sizes}
-        failure={failure}
-        onRetry={retry}
-        onSizePress={buying.handleSizePress}
-        openSizeGuide={openSizeGuide}
       />
     </View>
   );
@@ -158,5 +153,6 @@ export function ProductDetails({
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: '$backgroundColorDefault', overflow: 'hidden' },
   page: { flex: 1 },
-  loading: { marginTop: '$unit * 10' },
+  // In the full screen the pictures grow over what stands below them.
+  pictures: { flex: 1, zIndex: 1 },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useGetProductQuery } from '../../data/catalogue/operations';
 import {
@@ -11,6 +11,7 @@ import { Language } from '../../i18n/languages';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useTranslation } from '../../i18n/useTranslation';
+import { monitoring } from '../../platform/monitoring';
 import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
@@ -18,6 +19,7 @@ import { useConnection, useWhenConnected } from '../../state/useConnection';
 import { timings } from '../../ui/timings';
 import type { ProductAnswers } from './productPage';
 import { useLocalizedMeasurement } from './useLocalizedMeasurement';
+import { getOthersHaveViewedProducts, getStyledWithProducts } from './widgets/productWidgets';
 
 /** False while the page slides in: what lies further down is asked for afterwards. */
 const useHasOpened = () => {
@@ -52,7 +54,7 @@ export const useProductAnswers = ({ id, productCode: knownCode, skip }: ProductQ
   const productId = Number(id);
   const fetchPolicy = 'cache-and-network';
 
-  const { data, loading, error, refetch } = useGetProductQuery({
+  const { data, error, refetch } = useGetProductQuery({
     fetchPolicy,
     skip,
     variables: {
@@ -94,6 +96,24 @@ export const useProductAnswers = ({ id, productCode: knownCode, skip }: ProductQ
     if (error) retry();
   });
 
+  const allowDiscount = Boolean(salesOrPrivateSalesEnabled);
+  const styledWith = getStyledWithProducts(data?.product?.styledWithProducts, {
+    language,
+    allowDiscount,
+  });
+  const withoutPrice = styledWith.withoutPrice.join();
+  const reportMissingPrices = useEffectEvent(() => {
+    const message = 'Price data missing for styled with products';
+    monitoring.addError(message, 'custom', message, {
+      productId: id,
+      country,
+      styledWithProductIds: styledWith.withoutPrice,
+    });
+  });
+  useEffect(() => {
+    if (withoutPrice) reportMissingPrices();
+  }, [withoutPrice]);
+
   const answers: ProductAnswers = {
     id,
     product: data?.product,
@@ -102,16 +122,18 @@ export const useProductAnswers = ({ id, productCode: knownCode, skip }: ProductQ
     shippingDuties: duties.data?.getProductDetail,
     areWidgetsLoaded: Boolean(widgets.data),
     language,
-    allowDiscount: Boolean(salesOrPrivateSalesEnabled),
+    allowDiscount,
     localizeHeight,
   };
   return {
     answers,
-    isLoading: loading,
     /** Only while nothing is known of the product's sizes and texts. */
     failure: data ? undefined : error,
     retry,
     stock: answers.stock,
-    widgets: widgets.data?.getProductWidgets ?? undefined,
+    widgets: {
+      styledWith: styledWith.products,
+      othersHaveViewed: getOthersHaveViewedProducts(widgets.data?.getProductWidgets),
+    },
   };
 };

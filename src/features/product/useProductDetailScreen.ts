@@ -7,6 +7,7 @@ import {
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import type { ProductSummary } from '../../data/products/productSummary';
 import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
 import { openBag } from '../../navigation/openBag';
 import { openListing } from '../../navigation/openListing';
@@ -22,7 +23,15 @@ import { BrazeEventName } from '../../telemetry/engagement/brazeNames';
 import { timings } from '../../ui/timings';
 import { useAllCategoriesAndBrands } from '../listing/catalogueMetadata';
 import { getCategoryAndBrandFilters } from '../listing/linkFilters';
-import { departmentOf, nextProductPage, type ProductPlace, toBrandFilter } from './productPage';
+import { useCarouselProducts } from './carousel/useCarouselProducts';
+import {
+  departmentOf,
+  moveTo,
+  nextProductPage,
+  type ProductPlace,
+  stopAt,
+  toBrandFilter,
+} from './productPage';
 import { useProductAnswers } from './useProductAnswers';
 import { getViewProperties } from './viewProperties';
 
@@ -73,6 +82,12 @@ export const useProductDetailScreen = () => {
     answers,
   });
   if (page.place !== place) setPlace(page.place);
+  const { product, info } = page;
+  const carousel = useCarouselProducts({
+    id: params.id,
+    opened: page.place.id === params.id ? product : params.product,
+    skip: !isDrawn,
+  });
 
   const carryOut = useEffectEvent(() => {
     const { errand } = page;
@@ -112,7 +127,6 @@ export const useProductDetailScreen = () => {
     return () => clearTimeout(timer);
   }, [id]);
 
-  const { product, info } = page;
   /** From here on the customer comes back to the product. */
   const openNested = (filters: ProductListingFilters) => {
     if (product?.gender) openListing({ nested: true, gender: product.gender, filters });
@@ -121,7 +135,17 @@ export const useProductDetailScreen = () => {
   return {
     ...questions,
     ...page,
+    carousel,
+    /** Where the carousel stands when the page is drawn again. */
+    initialIndex: params.relatedProductIndex ?? 0,
     isDrawn,
+    handleSelectRelatedProduct: (selected: ProductSummary, index: number) => {
+      navigation.setParams({ relatedProductIndex: index });
+      setPlace(stopAt(page.place, selected));
+    },
+    triggerProductRefetch: (selected: ProductSummary) => {
+      if (String(selected.id) !== page.place.id) setPlace(moveTo(page.place, selected));
+    },
     handleBack: () => {
       if (navigation.canGoBack()) navigation.goBack();
     },

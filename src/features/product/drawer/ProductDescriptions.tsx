@@ -16,8 +16,10 @@ type ProductDescriptionsProps = {
   /** The product of the carousel that is on show. */
   animatedCarouselIndex: SharedValue<number>;
   products: readonly ProductSummary[];
-  /** The one whose page this is. */
-  shownId: number;
+  /** Where the first of them stands in the carousel. */
+  firstIndex: number;
+  /** The one whose page this is: nobody knows more of it. */
+  shown: ProductSummary;
   onPressBrand: () => void;
 };
 
@@ -28,7 +30,8 @@ type ProductDescriptionsProps = {
 export function ProductDescriptions({
   animatedCarouselIndex,
   products,
-  shownId,
+  firstIndex,
+  shown,
   onPressBrand,
 }: ProductDescriptionsProps) {
   return (
@@ -37,9 +40,9 @@ export function ProductDescriptions({
         <CarouselEntry
           key={index}
           animatedCarouselIndex={animatedCarouselIndex}
-          index={index}
-          product={product}
-          isShown={product.id === shownId}
+          index={firstIndex + index}
+          product={product.id === shown.id ? shown : product}
+          isShown={product.id === shown.id}
           onPressBrand={onPressBrand}
         />
       ))}

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import Animated, { useAnimatedProps } from 'react-native-reanimated';
+
+import type { ProductSummary } from '../../../data/products/productSummary';
+import { HapticView } from '../../../platform/hapticView';
+import { createStyles } from '../../../ui/createStyles';
+import { CloudinaryImage } from '../../../ui/images/CloudinaryImage';
+import { EImageVariant } from '../../../ui/images/imageVariants';
+import { appTestIDs } from '../../../ui/testIDs';
+import { timings } from '../../../ui/timings';
+import { Touchable } from '../../../ui/Touchable';
+import type { CarouselLayout } from './carouselLayout';
+import { getSnapping } from './snapping';
+import { type CarouselInput, useProductCarousel } from './useProductCarousel';
+
+const AnimatedHapticView = Animated.createAnimatedComponent(HapticView);
+
+/** Around what is on the screen, in its widths. */
+const WINDOW = 13;
+
+/** Similar products, small, at the lower edge: the one in the middle is the one on show. */
+export function ProductCarousel(input: CarouselInput) {
+  const { products, initialIndex, animatedCarouselIndex } = input;
+  const { layout, listRef, ...carousel } = useProductCarousel(input);
+  const { width, height, padding } = layout;
+  const snapping = getSnapping(width);
+  const hapticProps = useAnimatedProps(() => ({ id: String(animatedCarouselIndex.get()) }));
+
+  return (
+    <View>
+      <AnimatedHapticView
+        id={String(initialIndex)}
+        vibrationType="clockTick"
+        animatedProps={hapticProps}
+      />
+      <Animated.FlatList
+        ref={listRef}
+        {...snapping.list}
+        {...snapping.watchFinger(carousel.handleBeginDrag, carousel.handleEndDrag)}
+        horizontal
+        data={products}
+        keyExtractor={({ id }, index) => `${id} ${index}`}
+        renderItem={({ item, index }) => (
+          <ProductCarouselItem
+            product={item}
+            index={index}
+            layout={layout}
+            style={snapping.itemStyle}
+            onPress={carousel.handlePress}
+            onLoadEnd={carousel.handleLoadEnd}
+          />
+        )}
+        getItemLayout={(_data, index) => ({
+          index,
+          length: width,
+          offset: padding + index * width,
+        })}
+        initialNumToRender={initialIndex < WINDOW ? WINDOW : initialIndex + 6}
+        windowSize={WINDOW}
+        onScroll={carousel.handleAnimatedScroll}
+        scrollEventThrottle={timings.time66}
+        onLayout={carousel.handleLayout}
+        scrollsToTop={false}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={{ height, paddingHorizontal: padding }}
+        testID={appTestIDs.PDP.productCarouselList}
+      />
+    </View>
+  );
+}
+
+type ProductCarouselItemProps = {
+  product: ProductSummary;
+  index: number;
+  layout: CarouselLayout;
+  style: object | undefined;
+  onPress: (index: number, product: ProductSummary) => void;
+  onLoadEnd: (index: number) => void;
+};
+
+function ProductCarouselItem({
+  product,
+  index,
+  layout: { width, height },
+  style,
+  onPress,
+  onLoadEnd,
+}: ProductCarouselItemProps) {
+  const [isLoaded, setIsLoaded] = useState(false);
+  const [image] = product.images;
+  return (
+    <Touchable
+      accessibilityLabel={product.name}
+      onPress={() => onPress(index, product)}
+      testID={appTestIDs.PDP.productCarouselItem(index)}
+      style={[styles.item, { width, height }, style]}
+    >
+      {image ? (
+        <CloudinaryImage
+          imgSrc={image}
+          variant={EImageVariant.ROULETTE_CELL}
+          resizeMode="contain"
+          onLoadEnd={() => {
+            setIsLoaded(true);
+            onLoadEnd(index);
+          }}
+          style={[styles.picture, !isLoaded && styles.waiting]}
+        />
+      ) : null}
+    </Touchable>
+  );
+}
+
+const styles = createStyles({
+  item: { paddingHorizontal: 1 },
+  picture: { flex: 1 },
+  waiting: { backgroundColor: '$backgroundColorContainer' },
+});

@@ -1,0 +1,81 @@
+import { type ReactNode, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import Animated, {
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import type { ProductSummary } from '../../../data/products/productSummary';
+import { absoluteFill, createStyles } from '../../../ui/createStyles';
+import { EImageVariant } from '../../../ui/images/imageVariants';
+import { ProductPicture } from '../gallery/ProductPicture';
+
+/** Products whose large picture is asked for, on either side of the one on show. */
+const NEAR = 2;
+
+type ProductCarouselGalleryProps = {
+  products: readonly ProductSummary[];
+  animatedCarouselIndex: SharedValue<number>;
+  animatedImageOverlay: SharedValue<boolean>;
+};
+
+/**
+ * The first picture of every product of the carousel, each in the same place. While the carousel moves,
+ * it shows at once where the customer is; the gallery follows when the carousel has come to rest.
+ */
+export function ProductCarouselGallery({
+  products,
+  animatedCarouselIndex,
+  animatedImageOverlay,
+}: ProductCarouselGalleryProps) {
+  const [height, setHeight] = useState(0);
+  const [centre, setCentre] = useState(0);
+  useAnimatedReaction(
+    () => animatedCarouselIndex.get(),
+    (index, last) => {
+      if (index !== last) scheduleOnRN(setCentre, index);
+    },
+  );
+  const style = useAnimatedStyle(() => {
+    const isUp = animatedImageOverlay.get();
+    return { opacity: isUp ? 1 : 0, pointerEvents: isUp ? 'auto' : 'none' };
+  });
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (height === 0) setHeight(nativeEvent.layout.height);
+  };
+  return (
+    <Animated.View aria-hidden onLayout={handleLayout} style={[styles.overlay, style]}>
+      {height > 0
+        ? products.map(({ images: [image] }, index) =>
+            image ? (
+              <Page key={index} index={index} animatedCarouselIndex={animatedCarouselIndex}>
+                <ProductPicture
+                  src={image}
+                  height={height}
+                  // The carousel has just shown it.
+                  sketch={EImageVariant.ROULETTE_CELL}
+                  isSketchOnly={Math.abs(index - centre) > NEAR}
+                />
+              </Page>
+            ) : null,
+          )
+        : null}
+    </Animated.View>
+  );
+}
+
+type PageProps = { index: number; animatedCarouselIndex: SharedValue<number>; children: ReactNode };
+
+function Page({ index, animatedCarouselIndex, children }: PageProps) {
+  const style = useAnimatedStyle(() => ({
+    opacity: animatedCarouselIndex.get() === index ? 1 : 0,
+  }));
+  return <Animated.View style={[styles.page, style]}>{children}</Animated.View>;
+}
+
+const styles = createStyles({
+  overlay: { ...absoluteFill, backgroundColor: '$backgroundColorDefault' },
+  page: { ...absoluteFill },
+});

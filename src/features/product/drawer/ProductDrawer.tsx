@@ -1,0 +1,174 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+
+import { hasSizeGuide } from '../../../data/sizes/sizeChart';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { ERoute } from '../../../navigation/routes';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { Notifications } from '../../../state/NotificationsHost';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { createStyles } from '../../../ui/createStyles';
+import { LoadFailure } from '../../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
+import { styleVariables } from '../../../ui/styleVariables';
+import type { ProductDetailsProps } from '../ProductDetails';
+import { ProductHeader } from '../ProductHeader';
+import type { ProductReports } from '../useProductReports';
+import { ProductWidgets } from '../widgets/ProductWidgets';
+import { BuyButtons } from './BuyButtons';
+import { ProductDescriptionDrawer } from './ProductDescriptionDrawer';
+import { ProductDescriptionInfos } from './ProductDescriptionInfos';
+import { ProductDescriptions } from './ProductDescriptions';
+import { ProductSizeOverlay } from './ProductSizeOverlay';
+import { getSizesInStock } from './sizeStock';
+import { useBuying } from './useBuying';
+import { useDrawerMotion } from './useDrawerMotion';
+
+const { $unit } = styleVariables;
+
+type ProductDrawerProps = ProductDetailsProps & {
+  /** Of the closed drawer. */
+  height: number;
+  reports: ProductReports;
+  disabled: boolean;
+  onPanStatusChange: (isPulled: boolean) => void;
+  animatedCarouselIndex: SharedValue<number>;
+  animatedHiddenValue: SharedValue<number>;
+};
+
+/** Everything about the product but its pictures: what it is, how to buy it, and what goes with it. */
+export function ProductDrawer({
+  product,
+  info,
+  stock,
+  failure,
+  retry,
+  carousel,
+  initialIndex,
+  widgets,
+  height,
+  reports,
+  disabled,
+  onPanStatusChange,
+  animatedCarouselIndex,
+  animatedHiddenValue,
+  handleBack,
+  handleOpenBag,
+  handlePressBrand,
+  handlePressCategory,
+}: ProductDrawerProps) {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const motion = useDrawerMotion({ height, disabled, onPanStatusChange });
+  const buying = useBuying({ info, motion, reports });
+  const sizes = info && getSizesInStock(info.sizeDetails, stock);
+
+  const { gender, brandId, categoryId, productCode, name } = reports.names;
+  const viewed = [gender, brandId, categoryId, productCode, name].join();
+  const reportDetails = useEffectEvent(() => reports.logDetails());
+  useEffect(() => {
+    if (motion.isOpen) reportDetails();
+  }, [motion.isOpen, viewed]);
+
+  const pressBrand = () => {
+    if (product.brandId) reports.logBrand();
+    handlePressBrand();
+  };
+  const sizeChart = info?.sizeChartData;
+  const openSizeGuide =
+    sizeChart && hasSizeGuide(sizeChart)
+      ? (report: () => void) => {
+          report();
+          navigation.navigate(ERoute.SIZE_GUIDE, sizeChart);
+        }
+      : undefined;
+
+  const labels = (
+    <>
+      <ProductDescriptions
+        animatedCarouselIndex={animatedCarouselIndex}
+        products={carousel.length > 0 ? carousel : [product]}
+        firstIndex={carousel.length > 0 ? 0 : initialIndex}
+        shown={product}
+        onPressBrand={pressBrand}
+      />
+      <BuyButtons
+        isUnavailable={product.isUnavailable}
+        isOutOfStock={sizes?.every((size) => size.stock === 0) ?? false}
+        isCartLoading={buying.isCartLoading}
+        isWishlistLoading={buying.isWishlistLoading}
+        onPressAddToBag={buying.handlePressAddToBag}
+        onPressAddToWishlist={buying.handlePressAddToWishlist}
+      />
+    </>
+  );
+
+  const drawInfo = () => {
+    if (info) {
+      return (
+        <>
+          <ProductDescriptionInfos
+            info={info}
+            openSizeGuide={
+              openSizeGuide &&
+              (() =>
+                openSizeGuide(
+                  () => void logAppEvent(EventType.ProductDetailsPageSizeguidepageClicked),
+                ))
+            }
+          />
+          {motion.isOpen ? (
+            <ProductWidgets
+              product={product}
+              info={info}
+              {...widgets}
+              onPressBrand={pressBrand}
+              onPressCategory={handlePressCategory}
+            />
+          ) : null}
+        </>
+      );
+    }
+    return failure ? (
+      <LoadFailure error={failure} onRetry={retry} />
+    ) : (
+      <LoadingIndicator label={t('activityIndicator.loading')} style={styles.loading} />
+    );
+  };
+
+  return (
+    <>
+      <ProductDescriptionDrawer
+        motion={motion}
+        animatedHiddenValue={animatedHiddenValue}
+        disabled={disabled}
+        labelsHeight={height - $unit * 6}
+        labels={labels}
+      >
+        {drawInfo()}
+      </ProductDescriptionDrawer>
+      <ProductHeader
+        animationValue={motion.animationValue}
+        animatedHiddenValue={animatedHiddenValue}
+        isDrawerOpen={motion.isOpen}
+        onPress={motion.handleHeaderPress}
+        onBack={handleBack}
+        onOpenBag={handleOpenBag}
+      />
+      <Notifications notificationsKey={NotificationsKey.PDP_DRAWER} />
+      <ProductSizeOverlay
+        isOpen={buying.isSheetOpen}
+        close={buying.closeSheet}
+        sizes={sizes}
+        failure={failure}
+        onRetry={retry}
+        onSizePress={buying.handleSizePress}
+        openSizeGuide={openSizeGuide && (() => openSizeGuide(buying.logSizeGuideFromSheet))}
+      />
+    </>
+  );
+}
+
+const styles = createStyles({ loading: { marginTop: '$unit * 10' } });

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Platform, View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { absoluteFill, createStyles } from '../../../ui/createStyles';
+import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
+import { CloudinaryImage } from '../../../ui/images/CloudinaryImage';
+import type { ImagePriority } from '../../../ui/images/imageContract';
+import { EImageVariant, PORTRAIT_RATIO } from '../../../ui/images/imageVariants';
+import { useDimensions } from '../../../ui/layout/useDimensions';
+import { styleVariables } from '../../../ui/styleVariables';
+
+const { $unit, $containerPadding } = styleVariables;
+const ANDROID_GAP = Platform.OS === 'android' ? $unit * 2 : 0;
+
+type ProductPictureProps = {
+  src: string;
+  /** Of its place on the page. */
+  height: number;
+  /** A size in which the phone has the picture already: it stands in until the fine one is there. */
+  sketch?: EImageVariant;
+  /** The fine picture is not worth its bytes yet. */
+  isSketchOnly?: boolean;
+  priority?: ImagePriority;
+  onLoadEnd?: () => void;
+  testID?: string;
+};
+
+/** A picture of a product as large as the page allows. */
+export function ProductPicture({
+  src,
+  height,
+  sketch,
+  isSketchOnly = false,
+  priority,
+  onLoadEnd,
+  testID,
+}: ProductPictureProps) {
+  const { t } = useTranslation();
+  const { statusBarHeight } = useDimensions();
+  const { width } = useSafeAreaFrame();
+  const [loadedSrc, setLoadedSrc] = useState<string>();
+  const top = statusBarHeight + ANDROID_GAP;
+  const sketchHeight = Math.min(height - top, (width - $containerPadding * 2) * PORTRAIT_RATIO);
+  return (
+    <View style={[styles.place, { paddingTop: top }]}>
+      {loadedSrc === src ? null : (
+        <View style={[styles.waiting, { top }]}>
+          <LoadingIndicator label={t('activityIndicator.loading')} style={styles.indicator} />
+          {sketch ? (
+            <CloudinaryImage
+              imgSrc={src}
+              variant={sketch}
+              priority="high"
+              style={{ width: sketchHeight / PORTRAIT_RATIO, height: sketchHeight }}
+            />
+          ) : null}
+        </View>
+      )}
+      <CloudinaryImage
+        imgSrc={isSketchOnly ? undefined : src}
+        variant={EImageVariant.PRODUCT_DETAIL}
+        resizeMode="contain"
+        priority={priority}
+        onLoadEnd={() => {
+          setLoadedSrc(src);
+          onLoadEnd?.();
+        }}
+        testID={testID}
+        style={styles.picture}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  place: { flex: 1 },
+  picture: { flex: 1, marginHorizontal: '$containerPadding' },
+  waiting: { ...absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  indicator: { ...absoluteFill },
+});

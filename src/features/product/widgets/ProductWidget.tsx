@@ -1,0 +1,170 @@
+import { FlatList, View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+
+import type { ProductSummary } from '../../../data/products/productSummary';
+import { openProduct } from '../../../navigation/openProduct';
+import { EDataSource } from '../../../state/enums';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { accessibilityLabels } from '../../../ui/accessibilityLabels';
+import { createStyles } from '../../../ui/createStyles';
+import { Icon } from '../../../ui/Icon';
+import { ESvg } from '../../../ui/icons/svgNames';
+import { EImageVariant } from '../../../ui/images/imageVariants';
+import { Container } from '../../../ui/layout/Container';
+import { ProductTile } from '../../../ui/products/ProductTile';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+import type { ProductWidgetRecord } from './productWidgets';
+import { getWidgetLayout } from './widgetLayout';
+
+type ProductWidgetProps = {
+  widget: ProductWidgetRecord;
+  /** Among the rows that are shown. */
+  widgetIndex: number;
+  /** The ids of all of them. */
+  availableWidgets: string;
+  /** Of the shown product. */
+  sku: string;
+  /** Leads to the whole list. */
+  onPressHeader?: () => void;
+  testID?: string;
+  titleTestID?: string;
+};
+
+/** A row of products to go on with. */
+export function ProductWidget({
+  widget,
+  widgetIndex,
+  availableWidgets,
+  sku,
+  onPressHeader,
+  testID,
+  titleTestID,
+}: ProductWidgetProps) {
+  const { width } = useSafeAreaFrame();
+  const { imageWidth, minHeight } = getWidgetLayout(width);
+  const { id, title, products } = widget;
+
+  const header = (
+    <Container style={styles.header}>
+      <Typography uppercase testID={titleTestID}>
+        {title}
+      </Typography>
+      {onPressHeader ? <Icon svg={ESvg.CHEVRON} size="sm" /> : null}
+    </Container>
+  );
+  const handlePressHeader = () => {
+    void logAppEvent(
+      EventType.ProductDetailsPageWidgetSuggestionClicked,
+      id,
+      sku,
+      widgetIndex,
+      'plp',
+      availableWidgets,
+      sku,
+    );
+    onPressHeader?.();
+  };
+
+  return (
+    <View style={styles.widget}>
+      {onPressHeader ? (
+        <Touchable onPress={handlePressHeader} testID={testID}>
+          {header}
+        </Touchable>
+      ) : (
+        <View testID={testID}>{header}</View>
+      )}
+      <FlatList
+        horizontal
+        data={products}
+        keyExtractor={(product, index) => `${product.id}-${index}`}
+        renderItem={({ item, index }) => (
+          <ProductWidgetItem
+            product={item}
+            index={index}
+            widgetId={id}
+            widgetIndex={widgetIndex}
+            availableWidgets={availableWidgets}
+            width={imageWidth}
+          />
+        )}
+        removeClippedSubviews
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={[styles.list, { minHeight }]}
+      />
+    </View>
+  );
+}
+
+type ProductWidgetItemProps = {
+  product: ProductSummary;
+  index: number;
+  widgetId: string;
+  widgetIndex: number;
+  availableWidgets: string;
+  width: number;
+};
+
+function ProductWidgetItem({
+  product,
+  index,
+  widgetId,
+  widgetIndex,
+  availableWidgets,
+  width,
+}: ProductWidgetItemProps) {
+  const { id, name, brandName, images, price, productCode } = product;
+  const open = () => {
+    void logAppEvent(
+      EventType.ProductDetailsPageWidgetSuggestionClicked,
+      widgetId,
+      productCode,
+      widgetIndex,
+      'pdp',
+      availableWidgets,
+      productCode,
+      index,
+    );
+    openProduct({ product, id: String(id), dataSource: EDataSource.HALCYRA });
+  };
+  return (
+    <Touchable
+      accessibilityRole="link"
+      accessibilityLabel={accessibilityLabels.productGridItem(
+        name,
+        price.currentPrice,
+        price.regularPrice,
+      )}
+      onPress={open}
+      testID={`productGridItem_${widgetIndex}`}
+    >
+      <ProductTile
+        image={images[0]}
+        imageVariant={EImageVariant.MEDIUM_PRODUCT_CARD}
+        title={brandName}
+        price={price}
+        widgetIndex={widgetIndex}
+        style={{ width }}
+      />
+    </Touchable>
+  );
+}
+
+const styles = createStyles({
+  // As wide as the screen, beyond the padding of the text above.
+  widget: { marginTop: '$unit * 6', marginHorizontal: '0 - $containerPadding' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: '$unit',
+    marginBottom: '$unit * 2',
+  },
+  list: {
+    paddingLeft: '$containerPadding',
+    paddingRight: '$unit',
+    columnGap: '$unit',
+  },
+});

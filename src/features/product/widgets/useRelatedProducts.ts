@@ -1,0 +1,55 @@
+import { useGetRelatedProductsQuery } from '../../../data/catalogue/operations';
+import type { GetRelatedProductsQuery } from '../../../data/catalogue/generated';
+import { parseProductDescription } from '../../../data/products/parseProductDescription';
+import type { ProductSummary } from '../../../data/products/productSummary';
+import { useGQLIncludeLanguages } from '../../../i18n/useGQLIncludeLanguages';
+import { useLanguage } from '../../../i18n/useLanguage';
+import { useCountry } from '../../../state/country';
+import { useCustomer } from '../../../state/customer';
+import { EDataSource, type Gender } from '../../../state/enums';
+import { useSalesInfo } from '../../../state/salesInfo';
+
+const MOST = 12;
+
+type RelatedTo = { gender?: Gender; brandId?: number; categoryId?: number };
+
+/** More of the same brand and of the same category, as soon as all three are known. */
+export const useRelatedProducts = ({ gender, brandId, categoryId }: RelatedTo) => {
+  const { country } = useCountry();
+  const { language } = useLanguage();
+  const { languageSelector } = useGQLIncludeLanguages();
+  const { customerPrivateSaleTags } = useCustomer();
+  const { salesOrPrivateSalesEnabled } = useSalesInfo();
+  const { data } = useGetRelatedProductsQuery({
+    skip: !gender || !brandId || !categoryId,
+    variables: {
+      country,
+      languageSelector,
+      customerPrivateSaleTags: [...customerPrivateSaleTags],
+      first: MOST,
+      gender: gender ?? '',
+      brandId: String(brandId ?? ''),
+      categoryId: String(categoryId ?? ''),
+      with: { country, lang: language },
+    },
+  });
+
+  const toSummaries = (list: GetRelatedProductsQuery['sameBrandProducts']): ProductSummary[] =>
+    (list?.edges ?? []).flatMap(
+      ({ node }) =>
+        parseProductDescription({
+          dataSource: EDataSource.HALCYRA,
+          product: node,
+          language,
+          allowDiscount: Boolean(salesOrPrivateSalesEnabled),
+        }) ?? [],
+    );
+
+  // One list without the other is an answer that broke off.
+  return data?.sameBrandProducts && data.sameCategoryProducts
+    ? {
+        sameBrandProducts: toSummaries(data.sameBrandProducts),
+        sameCategoryProducts: toSummaries(data.sameCategoryProducts),
+      }
+    : undefined;
+};
