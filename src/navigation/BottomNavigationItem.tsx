@@ -1,11 +1,12 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { EventType } from '../telemetry/analytics/events';
 import { logAppEvent } from '../telemetry/analytics/logAppEvent';
 import { createStyles } from '../ui/createStyles';
 import { BOTTOM_NAVIGATION_HEIGHT } from '../ui/styleVariables';
+import { Touchable } from '../ui/Touchable';
 import { Typography } from '../ui/Typography';
 import { getActiveRouteName } from './getActiveRouteName';
 import { navigationRef } from './navigationRef';
@@ -46,7 +47,7 @@ export const BottomNavigationItem = ({ state, descriptors, navigation, route, in
   };
 
   return (
-    <Pressable
+    <Touchable
       accessibilityLabel={tabBarAccessibilityLabel}
       accessibilityRole="tab"
       accessibilityState={{ selected: isSelected }}
@@ -59,7 +60,7 @@ export const BottomNavigationItem = ({ state, descriptors, navigation, route, in
         {label}
       </Typography>
       <View style={styles.slot}>{isSelected && <View style={styles.dot} />}</View>
-    </Pressable>
+    </Touchable>
   );
 };
 

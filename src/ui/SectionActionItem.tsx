@@ -1,8 +1,9 @@
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createStyles } from './createStyles';
 import { Icon } from './Icon';
 import { ESvg } from './icons/svgNames';
+import { Touchable } from './Touchable';
 import { Typography } from './Typography';
 
 export type SectionActionItemProps = {
@@ -25,8 +26,7 @@ export function SectionActionItem({
   style,
 }: SectionActionItemProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={label}
       disabled={!onPress}
       onPress={onPress}
@@ -37,7 +37,7 @@ export function SectionActionItem({
         <Typography style={styles.label}>{label}</Typography>
         {shouldShowIcon ? <Icon svg={icon} size="sm" style={styles.icon} /> : null}
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -6,8 +6,8 @@ import { createStyles } from './createStyles';
 export const TOUCH_MARGIN = 10;
 
 /** Browsers know no `hitSlop`: inside a pressable, this invisible edge catches the thumb there. */
-export function TouchMargin({ slop }: { slop?: number | Insets | null }) {
-  if (Platform.OS !== 'web' || !slop) {
+export function TouchMargin({ slop }: { slop: number | Insets }) {
+  if (Platform.OS !== 'web') {
     return null;
   }
   const { top = 0, right = 0, bottom = 0, left = 0 } = typeof slop === 'number' ? all(slop) : slop;

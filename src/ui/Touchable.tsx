@@ -15,24 +15,29 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
   /** Its texts are its name for screen readers, unless `accessibilityLabel` gives another. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
+  /** Under the finger. */
+  activeOpacity?: number;
   ref?: Ref<View>;
 };
-
-const pressedStyle = { opacity: styleVariables.$touchableActiveOpacity };
 
 /**
  * Whatever can be pressed and has no look of its own for it: it fades under the finger at once.
  * One that holds others takes the role "link", because browsers know no button inside a button.
  */
-export function Touchable({ style, children, ...pressableProps }: TouchableProps) {
+export function Touchable({
+  style,
+  activeOpacity = styleVariables.$touchableActiveOpacity,
+  children,
+  ...pressableProps
+}: TouchableProps) {
   return (
     <Pressable
       accessibilityRole="button"
       {...browserPress}
       {...pressableProps}
-      style={({ pressed }) => [style, pressed && pressedStyle]}
+      style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >
-      <TouchMargin slop={pressableProps.hitSlop} />
+      {pressableProps.hitSlop ? <TouchMargin slop={pressableProps.hitSlop} /> : null}
       {children}
     </Pressable>
   );

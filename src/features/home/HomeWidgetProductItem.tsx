@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Component } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { parseAppSyncPrice } from '../../data/prices/parseAppSyncPrice';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
@@ -13,6 +13,7 @@ import { useSalesInfo } from '../../state/salesInfo';
 import { accessibilityLabels } from '../../ui/accessibilityLabels';
 import type { EImageVariant } from '../../ui/images/imageVariants';
 import { ProductTile } from '../../ui/products/ProductTile';
+import { Touchable } from '../../ui/Touchable';
 import { reportPicture } from './firstPicture';
 import type { HomeProduct } from './homeProduct';
 import { parseProductTileContent } from './productTileContent';
@@ -75,8 +76,7 @@ class ProductItem extends Component<ItemProps> {
     const { price: prices, isPrivateSale, isSale } = product;
     const price = parseAppSyncPrice({ price: prices, isPrivateSale, isSale });
     return (
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={accessibilityLabels.productGridItem(
           product.name,
           price.currentPrice,
@@ -97,7 +97,7 @@ class ProductItem extends Component<ItemProps> {
           onImageLoadEnded={reportPicture}
           style={{ width }}
         />
-      </Pressable>
+      </Touchable>
     );
   }
 }

@@ -1,11 +1,12 @@
 import { useRef } from 'react';
-import { Pressable, TextInput, View } from 'react-native';
+import { TextInput, View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../ui/createStyles';
 import { styleVariables } from '../../ui/styleVariables';
+import { Touchable } from '../../ui/Touchable';
 import { styles as typography, Typography } from '../../ui/Typography';
 
 type SearchTextFieldProps = {
@@ -52,8 +53,7 @@ export function SearchTextField({
         value={value}
         style={[typography.regular, typography.md, styles.input]}
       />
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={t('search.clear')}
         onPress={clear}
         tabIndex={value ? 0 : -1}
@@ -61,7 +61,7 @@ export function SearchTextField({
         style={styles.clear}
       >
         {value ? <Typography size="sm">{t('search.clear')}</Typography> : null}
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

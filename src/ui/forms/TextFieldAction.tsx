@@ -1,9 +1,10 @@
-import { type LayoutChangeEvent, Pressable } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
 import { Icon } from '../Icon';
 import { ESvg } from '../icons/svgNames';
+import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 
 export type TextFieldActionProps = {
@@ -38,8 +39,7 @@ export function TextFieldAction({
   };
   if (kind === 'clear') {
     return (
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         // Gone as soon as the input is left: nothing to stop at on the way to the next field.
         tabIndex={-1}
         accessibilityLabel={t('search.clear')}
@@ -47,21 +47,15 @@ export function TextFieldAction({
         style={[styles.action, styles.clear]}
       >
         <Icon svg={ESvg.CLOSE} size="sm" testID={testID} />
-      </Pressable>
+      </Touchable>
     );
   }
   return (
-    <Pressable
-      accessibilityRole="button"
-      tabIndex={-1}
-      {...handlers}
-      testID={testID}
-      style={[styles.action, styles.toggle]}
-    >
+    <Touchable tabIndex={-1} {...handlers} testID={testID} style={[styles.action, styles.toggle]}>
       <Typography size="sm" uppercase>
         {t(kind === 'show' ? 'form.show' : 'form.hide')}
       </Typography>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
-import { FlatList, Pressable } from 'react-native';
+import { FlatList } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
+import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import { filterOptions, type SelectOption, splitAtMatch } from './optionSearch';
 import { TextField, type TextFieldOwnProps } from './TextField';
@@ -37,8 +38,7 @@ export function TextSelectField<Option extends SelectOption>({
   const drawOption = ({ item }: { item: Option }) => {
     const [before, match, after] = splitAtMatch(item.title, search);
     return (
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={item.title}
         hitSlop={styles.option.marginBottom / 2}
         onPress={() => onSelectItem(item)}
@@ -49,7 +49,7 @@ export function TextSelectField<Option extends SelectOption>({
           <Typography bold>{match}</Typography>
           {after}
         </Typography>
-      </Pressable>
+      </Touchable>
     );
   };
 

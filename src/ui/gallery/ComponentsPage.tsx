@@ -1,7 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { createStyles } from '../createStyles';
+import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import { GalleryHolders } from './GalleryHolders';
 import { screens, sections } from './sections';
@@ -26,7 +27,7 @@ export function ComponentsPage() {
       <View style={styles.page}>
         <View style={styles.menu}>
           {names.map((part) => (
-            <Pressable
+            <Touchable
               key={part}
               accessibilityRole="link"
               onPress={() => window.location.assign(`#${part}`)}
@@ -35,7 +36,7 @@ export function ComponentsPage() {
               <Typography size="sm" bold={part === name}>
                 {part}
               </Typography>
-            </Pressable>
+            </Touchable>
           ))}
         </View>
         {Section ? (

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { createStyles } from '../createStyles';
 import { useDimensions } from '../layout/useDimensions';
+import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import { FocusAwareStatusBar } from './FocusAwareStatusBar';
 import { HeaderLabel } from './HeaderLabel';
@@ -41,15 +42,14 @@ export function Header({
 
   const drawButton = (button: HeaderButton | undefined, sideStyle: ViewStyle) =>
     button ? (
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={button.label}
         onPress={button.onPress}
         testID={button.testID}
         style={[styles.button, sideStyle]}
       >
         <HeaderLabel animatedInverted={animatedInverted}>{button.label}</HeaderLabel>
-      </Pressable>
+      </Touchable>
     ) : null;
 
   return (

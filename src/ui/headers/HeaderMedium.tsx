@@ -1,10 +1,11 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { createStyles } from '../createStyles';
 import { Skeleton } from '../feedback/Skeleton';
 import { Icon } from '../Icon';
 import { ESvg } from '../icons/svgNames';
 import { styleVariables } from '../styleVariables';
+import { Touchable } from '../Touchable';
 import { Typography, styles as typography } from '../Typography';
 
 export const HEADER_HEIGHT = styleVariables.$unit * 6;
@@ -25,15 +26,14 @@ export type HeaderMediumProps = {
 
 export function HeaderMedium({ onPress, ...props }: HeaderMediumProps) {
   return onPress ? (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={props.headerText}
       aria-hidden={props.loading}
       disabled={props.loading}
       onPress={onPress}
     >
       <Content {...props} hasChevron />
-    </Pressable>
+    </Touchable>
   ) : (
     <Content {...props} />
   );

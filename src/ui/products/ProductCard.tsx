@@ -1,8 +1,9 @@
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
 import { createStyles } from '../createStyles';
 import { LoadingTransitionView } from '../feedback/LoadingTransitionView';
 import { styleVariables } from '../styleVariables';
+import { Touchable } from '../Touchable';
 import { EProductImageSize, type ImageSize } from './cardSizes';
 import { ProductImage, type ProductImageProps } from './ProductImage';
 import { type ProductCardInfo, ProductInfo } from './ProductInfo';
@@ -39,8 +40,7 @@ export function ProductCard({
   const lineSize = typeof size === 'object' ? EProductImageSize.L : size;
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={getAccessibilityLabel(info)}
       aria-hidden={loading}
       activeOpacity={0.8}
@@ -68,7 +68,7 @@ export function ProductCard({
           </View>
         )}
       </LoadingTransitionView>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

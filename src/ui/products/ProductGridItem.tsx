@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { DisplayPrice } from '../../data/prices/displayPrice';
 import { accessibilityLabels } from '../accessibilityLabels';
 import { EImageVariant } from '../images/imageVariants';
 import { appTestIDs } from '../testIDs';
+import { Touchable } from '../Touchable';
 import { ProductTile, type ProductTileProps } from './ProductTile';
 import { type ProductGridItemTarget, useProductGridItem } from './useProductGridItem';
 
@@ -37,8 +38,7 @@ export const ProductGridItem = memo(function ProductGridItem({
   const { onPressProduct } = useProductGridItem({ id, index, sku, onPress });
   const title = productName || brandName;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={accessibilityLabels.productGridItem(
         title,
         price.currentPrice,
@@ -58,6 +58,6 @@ export const ProductGridItem = memo(function ProductGridItem({
         onImageLoadEnded={onImageLoadEnded}
         detailStyle={detailStyle}
       />
-    </Pressable>
+    </Touchable>
   );
 });

@@ -1,7 +1,8 @@
-import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import { createStyles } from '../createStyles';
+import { Touchable } from '../Touchable';
 import { Typography, type TypographySize } from '../Typography';
 import { getImageDimensions } from './getImageDimensions';
 
@@ -35,7 +36,7 @@ export function ViewAll({
   return (
     <View style={styles.cell}>
       <View style={[styles.emptyPicture, emptyPicture]} />
-      <TouchableOpacity
+      <Touchable
         accessibilityRole="link"
         accessibilityLabel={label.replace('\n', ' ')}
         testID={testID}
@@ -45,7 +46,7 @@ export function ViewAll({
         <Typography size={size} bold={bold} uppercase>
           {label}
         </Typography>
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

@@ -1,7 +1,8 @@
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
+import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import type { EProductImageSize } from './cardSizes';
 import { GAP_COLUMN, getCarouselMargins } from './carouselLayout';
@@ -16,7 +17,7 @@ export function ViewAllComponent({ size, onViewAllPress }: ViewAllComponentProps
   const imageSize = useProductImageSize(size, GAP_COLUMN, getCarouselMargins(size));
   const label = t('profile.viewAllItems');
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="link"
       accessibilityLabel={label.replace('\n', ' ')}
       activeOpacity={0.5}
@@ -29,7 +30,7 @@ export function ViewAllComponent({ size, onViewAllPress }: ViewAllComponentProps
           {label}
         </Typography>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { createStyles } from '../createStyles';
+import { Touchable } from '../Touchable';
 import { TOUCH_MARGIN } from '../TouchMargin';
 import { Typography } from '../Typography';
 
@@ -40,8 +41,7 @@ export function ActionItem({
   const textStyle = getTextStyleFor(variant);
   const colour = disabled ? styles.disabled : styles.enabled;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={label}
       aria-checked={selected}
       aria-selected={selectable && selected}
@@ -70,7 +70,7 @@ export function ActionItem({
           {label}
         </Typography>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

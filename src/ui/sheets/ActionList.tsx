@@ -1,8 +1,9 @@
-import { FlatList, Pressable, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 
 import { createStyles } from '../createStyles';
 import { GridColumn } from '../layout/GridColumn';
 import { GridRow } from '../layout/GridRow';
+import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import { ActionItem, type ActionItemRecord, EActionItemVariant } from './ActionItem';
 
@@ -44,7 +45,7 @@ export function ActionList({
             {header}
           </Typography>
           {typeof subHeader === 'object' ? (
-            <Pressable
+            <Touchable
               accessibilityRole="link"
               accessibilityLabel={subHeader.text}
               hitSlop={styles.subHeader.marginTop}
@@ -54,7 +55,7 @@ export function ActionList({
               <Typography size="sm" uppercase underline testID="actionListSubHeader">
                 {subHeader.text}
               </Typography>
-            </Pressable>
+            </Touchable>
           ) : null}
           {typeof subHeader === 'string' ? (
             <Typography size="sm" uppercase testID="actionListSubHeader" style={styles.subHeader}>

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { Pressable } from 'react-native';
 
+import { Touchable } from '../../../ui/Touchable';
 import { BrandName } from './BrandName';
 
 type HomeWidgetBrandItemProps = {
@@ -17,13 +17,8 @@ export const HomeWidgetBrandItem = memo(function HomeWidgetBrandItem({
   testID,
 }: HomeWidgetBrandItemProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={name}
-      onPress={() => onPress(id, name)}
-      testID={testID}
-    >
+    <Touchable accessibilityLabel={name} onPress={() => onPress(id, name)} testID={testID}>
       <BrandName name={name} />
-    </Pressable>
+    </Touchable>
   );
 });

@@ -1,7 +1,8 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { createStyles } from '../../../ui/createStyles';
 import { useDimensions } from '../../../ui/layout/useDimensions';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { HERO_HEIGHT } from './heroHeight';
 
@@ -16,8 +17,7 @@ export const HomeWidgetHero = ({ title, subtitle, onPress }: HomeWidgetHeroProps
   const { statusBarHeight } = useDimensions();
   return title ? (
     <View style={[styles.panel, { height: HERO_HEIGHT + statusBarHeight }]}>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={[title, subtitle].filter(Boolean).join(', ')}
         onPress={onPress}
         style={styles.area}
@@ -30,7 +30,7 @@ export const HomeWidgetHero = ({ title, subtitle, onPress }: HomeWidgetHeroProps
             {subtitle}
           </Typography>
         ) : null}
-      </Pressable>
+      </Touchable>
     </View>
   ) : null;
 };

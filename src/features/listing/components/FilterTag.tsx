@@ -1,9 +1,10 @@
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { Icon } from '../../../ui/Icon';
 import { ESvg } from '../../../ui/icons/svgNames';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 
 export const testIDs = { filterTag: 'removeFilterTag' };
@@ -30,8 +31,7 @@ export function FilterTag({
     return null;
   }
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={title}
       accessibilityHint={t('header.remove').toLowerCase()}
       onPress={onPress}
@@ -42,7 +42,7 @@ export function FilterTag({
         {isHardSearch ? `"${title}"` : title}
       </Typography>
       <Icon svg={ESvg.CLOSE} size="sm" style={styles.icon} />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,17 +1,12 @@
 import { useState } from 'react';
-import {
-  type LayoutChangeEvent,
-  Pressable,
-  type StyleProp,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { FilterItem } from '../../../state/listingParams';
 import { createStyles } from '../../../ui/createStyles';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { FilterTag } from './FilterTag';
 
@@ -60,14 +55,13 @@ export function FilterView({
           <Typography size="sm">
             {t('filters.filtersApplied', { value: filters.length })}
           </Typography>
-          <Pressable
-            accessibilityRole="button"
+          <Touchable
             onPress={onRemoveAll}
             testID={appTestIDs.PLP.removeFilterButton}
             style={styles.clear}
           >
             <Typography size="sm">{t('filters.clearAll')}</Typography>
-          </Pressable>
+          </Touchable>
         </View>
       ) : (
         <View

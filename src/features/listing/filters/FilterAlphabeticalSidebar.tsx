@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { scheduleOnUI } from 'react-native-worklets';
 
 import { createStyles } from '../../../ui/createStyles';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { letterAt } from './sidebarPosition';
 
@@ -36,16 +37,15 @@ export function FilterAlphabeticalSidebar({ data, onScrollTo }: FilterAlphabetic
           style={styles.letters}
         >
           {data.map((title, section) => (
-            <Pressable
+            <Touchable
               key={title}
-              accessibilityRole="button"
               accessibilityLabel={title}
               onPress={() => scheduleOnUI(onScrollTo, section)}
             >
               <Typography size="sm" bold style={styles.letter}>
                 {title.charAt(0)}
               </Typography>
-            </Pressable>
+            </Touchable>
           ))}
         </View>
       </GestureDetector>

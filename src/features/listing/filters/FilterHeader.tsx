@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import type { FilterItem } from '../../../state/listingParams';
 import { createStyles } from '../../../ui/createStyles';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { FilterTag } from '../components/FilterTag';
 
@@ -52,16 +53,11 @@ export function FilterHeader({
   return (
     <GridRow style={styles.row}>
       <GridColumn size={4}>
-        <Pressable
-          accessibilityRole="button"
-          onPress={clearFilters}
-          testID={clearFiltersTestID}
-          style={styles.cell}
-        >
+        <Touchable onPress={clearFilters} testID={clearFiltersTestID} style={styles.cell}>
           <Typography size="sm" uppercase>
             {clear}
           </Typography>
-        </Pressable>
+        </Touchable>
       </GridColumn>
       <View style={styles.tags}>
         <ScrollView

@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { Pressable } from 'react-native';
 
 import { createStyles } from '../../../ui/createStyles';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { ITEM_HEIGHT } from './filterListLayout';
 import { FilterMarker } from './FilterMarker';
@@ -29,7 +29,7 @@ export const FilterListItem = memo(function FilterListItem({
   const { isActive, press } = useFilterPress(item);
   const isDisabled = item.isDisabled && !isActive;
   return (
-    <Pressable
+    <Touchable
       role="checkbox"
       aria-checked={isActive}
       accessibilityLabel={item.title}
@@ -42,7 +42,7 @@ export const FilterListItem = memo(function FilterListItem({
       <Typography numberOfLines={1} style={isDisabled && styles.disabled}>
         {item.title}
       </Typography>
-    </Pressable>
+    </Touchable>
   );
 });
 

@@ -1,8 +1,7 @@
-import { Pressable } from 'react-native';
-
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { SECTION_ITEM_HEIGHT } from './filterListLayout';
 import { FilterMarker } from './FilterMarker';
@@ -17,7 +16,7 @@ export function FilterSectionListHeader({ section, index }: FilterSectionListHea
   const isHeading = !section.onPress;
   const isDisabled = section.isDisabled && !isActive;
   return (
-    <Pressable
+    <Touchable
       role={isHeading ? 'heading' : 'checkbox'}
       aria-checked={isHeading ? undefined : isActive}
       accessibilityLabel={section.title}
@@ -38,7 +37,7 @@ export function FilterSectionListHeader({ section, index }: FilterSectionListHea
       >
         {section.title}
       </Typography>
-    </Pressable>
+    </Touchable>
   );
 }
 

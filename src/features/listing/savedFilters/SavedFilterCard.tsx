@@ -1,9 +1,10 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 
 const { savedFilterCard, savedFilterCardDeleteButton } = appTestIDs.Filters;
@@ -19,8 +20,7 @@ export function SavedFilterCard({ title, subtitle, onPress, onPressDelete }: Sav
   const { t } = useTranslation();
   return (
     <View style={styles.card}>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={`${title}, ${subtitle}`}
         onPress={onPress}
         testID={savedFilterCard}
@@ -32,10 +32,9 @@ export function SavedFilterCard({ title, subtitle, onPress, onPressDelete }: Sav
         <Typography size="sm" uppercase style={styles.subtitle}>
           {subtitle}
         </Typography>
-      </Pressable>
+      </Touchable>
       {/* Beside the card's own target: a button inside a button is none. */}
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={`${t('filters.delete')} ${title}`}
         onPress={onPressDelete}
         testID={savedFilterCardDeleteButton}
@@ -44,7 +43,7 @@ export function SavedFilterCard({ title, subtitle, onPress, onPressDelete }: Sav
         <Typography size="sm" uppercase underline>
           {t('filters.delete')}
         </Typography>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

@@ -1,8 +1,7 @@
-import { Pressable } from 'react-native';
-
 import { RichText } from '../../../i18n/RichText';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { useSearch } from '../search';
 import { useSearchScreenContext } from '../searchScreenContext';
@@ -12,12 +11,7 @@ export function SearchHardSearch() {
   const { query = '' } = useSearch();
   const { handleSearch } = useSearchScreenContext();
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={handleSearch}
-      testID={appTestIDs.Search.hardSearchLink}
-      style={styles.row}
-    >
+    <Touchable onPress={handleSearch} testID={appTestIDs.Search.hardSearchLink} style={styles.row}>
       <Typography uppercase>
         <RichText
           messageKey="search.searchForPrompt"
@@ -25,7 +19,7 @@ export function SearchHardSearch() {
           components={{ strong: <Typography bold uppercase /> }}
         />
       </Typography>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { createStyles } from '../../../ui/createStyles';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { highlight } from '../highlight';
 import type { SearchOptionItem } from '../searchOptions';
@@ -42,9 +43,8 @@ export function SearchOptionsWithTitle({
         </Typography>
       </View>
       {items.map((item, index) => (
-        <Pressable
+        <Touchable
           key={index}
-          accessibilityRole="button"
           accessibilityLabel={item.label}
           onPress={() => handleItemPress(item, index)}
           style={styles.row}
@@ -56,7 +56,7 @@ export function SearchOptionsWithTitle({
               </Typography>
             ))}
           </Typography>
-        </Pressable>
+        </Touchable>
       ))}
     </View>
   );

@@ -1,4 +1,4 @@
-import { FlatList, Pressable, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import type { ProductSummary } from '../../../data/products/productSummary';
@@ -8,6 +8,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { getImageDimensions } from '../../../ui/products/getImageDimensions';
 import { ProductGridItem } from '../../../ui/products/ProductGridItem';
 import { ViewAll } from '../../../ui/products/ViewAll';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { useSearch } from '../search';
 import { useSearchScreenContext } from '../searchScreenContext';
@@ -67,8 +68,7 @@ export function SearchProductsWidget({
   return (
     <View style={styles.widget}>
       {onPressHeader ? (
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={[title, subtitle, showAllLabel].filter(Boolean).join(', ')}
           onPress={onPressHeader}
           style={styles.heading}
@@ -79,7 +79,7 @@ export function SearchProductsWidget({
               {showAllLabel}
             </Typography>
           ) : null}
-        </Pressable>
+        </Touchable>
       ) : (
         <View style={styles.heading}>
           <SearchProductsWidgetTitles title={title} subtitle={subtitle} />
