@@ -26,3 +26,18 @@ export const browserPress = {
   delayPressOut: SHORTEST_LOOK,
   onKeyDown: pressByKey,
 };
+
+/** Here a text hears of touches only as the page does. */
+export const textPress = (setIsPressed: (isPressed: boolean) => void) => {
+  const press = () => setIsPressed(true);
+  const release = () => setIsPressed(false);
+  return {
+    onTouchStart: press,
+    onTouchEnd: release,
+    onTouchCancel: release,
+    onMouseDown: press,
+    onMouseUp: release,
+    onMouseLeave: release,
+    onKeyDown: pressByKey,
+  };
+};

@@ -6,6 +6,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { Image } from '../../../ui/images/Image';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
+import { TextLink } from '../../../ui/TextLink';
 import { Typography } from '../../../ui/Typography';
 import { fitLogo } from './fitLogo';
 import { useHomeWidgetBanner } from './useHomeWidgetBanner';
@@ -49,16 +50,13 @@ export const HomeWidgetBanner = ({
         <Typography size="md" testID={appTestIDs.Home.bannerText}>
           {`${titleText} `}
           {linkText && linkUrl ? (
-            <Typography
+            <TextLink
               size="md"
-              underline
-              accessibilityRole="link"
-              suppressHighlighting
               onPress={() => void handleRedirect()}
               testID={appTestIDs.Home.bannerLinkButton}
             >
               {linkText}
-            </Typography>
+            </TextLink>
           ) : null}
         </Typography>
       </View>
