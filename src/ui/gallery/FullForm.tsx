@@ -44,7 +44,7 @@ export function FullForm() {
         submitTestID="submit"
         throttleSubmitAction
         avoidKeyboard
-        onSubmit={(values) => setSubmitted([...submitted, JSON.stringify(values)])}
+        onSubmit={(values) => setSubmitted((earlier) => [...earlier, JSON.stringify(values)])}
       >
         {fields.map(([name, label], position) => (
           <TextField
