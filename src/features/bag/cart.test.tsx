@@ -5,7 +5,11 @@ import { createShop } from '../../../local/data/createShop';
 import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../config/settings';
 import { getClients } from '../../data/clients/getClients';
-import { AddItemsToCartDocument } from '../../data/commerce/generated';
+import {
+  AddItemsToCartDocument,
+  GetCartDocument,
+  LoginDocument,
+} from '../../data/commerce/generated';
 import { i18n } from '../../i18n/localeSetup';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { nativeEvents } from '../../platform/nativeEvents';
@@ -78,22 +82,34 @@ test('a bag stays while the shop fails to say what is in it', async () => {
 });
 
 /** A size that the shop can sell twice. */
-const sku = createShop()
-  .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
-  .flatMap(({ variants }) => variants)
-  .find(({ stock }) => stock > 1)?.sku;
+const sku =
+  createShop()
+    .products.filter(
+      ({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length,
+    )
+    .flatMap(({ variants }) => variants)
+    .find(({ stock }) => stock > 1)?.sku ?? '';
 
-test('a removal and its undo happen once, however often and fast they are pressed', async () => {
-  const { result } = await openBag();
+const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
+
+type Bag = Awaited<ReturnType<typeof openBag>>['result'];
+
+/** Puts pieces into the bag as the product page does. */
+async function add(result: Bag, ...skus: string[]) {
   await waitFor(() => expect(result.current?.cart).toBeDefined());
   const added = await getClients().appSyncClient?.mutate({
     mutation: AddItemsToCartDocument,
     variables: {
-      ...{ token: result.current.cartToken, skus: [sku ?? '', sku ?? ''] },
+      ...{ token: result.current.cartToken, skus },
       ...{ languageCode: 'en', countryCode: 'ca', shippingTotal: 0 },
     },
   });
   act(() => result.current.setCart(added?.data?.addItemsToCartV2));
+}
+
+test('a removal and its undo happen once, however often and fast they are pressed', async () => {
+  const { result } = await openBag();
+  await add(result, sku, sku);
   expect(result.current.cartCount).toBe(2);
   const [piece] = result.current.cart?.items ?? [];
   if (!piece) throw new Error('The bag is empty');
@@ -113,4 +129,41 @@ test('a removal and its undo happen once, however often and fast they are presse
   await waitFor(() => expect(result.current.loadingCart).toBe(false));
   expect(await shop.requests('GetCart')).toHaveLength(asked + 1);
   expect(result.current.cartCount).toBe(2);
+});
+
+test("a guest's bag goes through a login, another token and a session that ends in a move", async () => {
+  const { result } = await openBag();
+  await add(result, sku);
+  const { cart, cartToken } = result.current;
+
+  const login = await getClients().appSyncClient?.mutate({
+    mutation: LoginDocument,
+    variables: mina,
+  });
+  const { token = '' } = login?.data?.doLogin ?? {};
+  // The shop may answer with the bag that the customer has from another phone.
+  const other = await getClients().appSyncClient?.query({
+    query: GetCartDocument,
+    variables: { languageCode: 'en', country: 'CA', shippingTotal: 0 },
+    fetchPolicy: 'no-cache',
+  });
+  const otherToken = other?.data?.getCart?.token;
+  await shop.answerNext({
+    operation: 'GetCart',
+    delay: 100,
+    data: { getCart: { ...cart, token: otherToken } },
+  });
+  act(() => {
+    result.current.setUserCredentials(mina);
+    result.current.setLoginData({ customerId: '1001', email: mina.email, token });
+  });
+  expect(result.current).toMatchObject({ cartToken, cartCount: 1 });
+  await waitFor(() => expect(result.current).toMatchObject({ cartCustomerId: 1001 }));
+  expect(result.current).toMatchObject({ cartToken: otherToken, cartCount: 1 });
+
+  const refusal = { message: 'Session not found', errorType: 'Unauthorized' };
+  await shop.answerNext({ operation: 'moveItemsFromCartToWishList', refusal });
+  await act(async () => expect(await result.current.moveItems('wishlist', [sku])).toBe(true));
+  expect(await shop.requests('moveItemsFromCartToWishList')).toHaveLength(2);
+  expect(result.current.cartCount).toBe(0);
 });

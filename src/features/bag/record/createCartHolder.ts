@@ -9,6 +9,7 @@ import {
   type ProductWithSizeFragment,
 } from '../../../data/commerce/generated';
 import { isLostAnswer } from '../../../data/errors/lostAnswer';
+import { withRenewedSession } from '../../../session/withRenewedSession';
 import { noCart, stepCart, type CartEffect, type CartEvent, type CartFacts } from './cartRecord';
 
 export type CartChangeFailed = (item: ProductWithSizeFragment, error: unknown) => void;
@@ -124,7 +125,7 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
         ? MoveItemsFromCartToWishListDocument
         : MoveItemsFromWishListToCartDocument;
     try {
-      await commerceClient().mutate({ mutation, variables, fetchPolicy });
+      await withRenewedSession(() => commerceClient().mutate({ mutation, variables, fetchPolicy }));
     } finally {
       // The answer tells of the wishlist alone, and a lost one of nothing.
       dispatch({ type: 'refreshed' });
