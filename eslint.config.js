@@ -80,4 +80,21 @@ module.exports = defineConfig([
       ],
     },
   },
+  {
+    files: ['e2e/*.spec.ts'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: '@playwright/test',
+              importNames: ['test'],
+              message: 'Journeys take "test" from ./phone: it opens a fresh shop for each.',
+            },
+          ],
+        },
+      ],
+    },
+  },
 ]);

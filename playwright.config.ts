@@ -1,17 +1,22 @@
+import { availableParallelism } from 'node:os';
+
 import { defineConfig } from '@playwright/test';
 
 const port = Number(process.env.E2E_PORT ?? 4601);
 
 export default defineConfig({
   testDir: 'e2e',
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
-  // The shop behind the app has one state: journeys take turns.
-  workers: 1,
+  timeout: 120_000,
+  expect: { timeout: 15_000 },
+  fullyParallel: true,
+  // A browser keeps more than one processor busy.
+  workers: Math.max(2, Math.floor(availableParallelism() / 2)),
   reporter: process.env.CI ? 'list' : 'line',
   outputDir: 'test-results',
   use: {
     baseURL: `http://localhost:${port}`,
+    // Each worker has a shop of its own behind the app.
+    extraHTTPHeaders: { 'korvel-shop': `worker-${process.env.TEST_PARALLEL_INDEX}` },
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     isMobile: true,

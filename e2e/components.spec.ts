@@ -1,4 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
+
+import { test } from './phone';
 
 const open = (page: Page, part: string) => page.goto(`/@components#${part}`);
 

@@ -1,8 +1,8 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import { createShop } from '../local/data/createShop';
 import english from '../src/i18n/catalogues/en.json';
-import { returningCustomer, start } from './phone';
+import { returningCustomer, start, test } from './phone';
 
 const womenswear = createShop().products.filter(
   ({ department, isDisplayed, excludedCountries, variants }) =>

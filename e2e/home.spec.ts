@@ -1,4 +1,6 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
+
+import { test } from './phone';
 
 /** The shop's answer to the shell, changed on its way; the app asks for it at its start and at each refresh. */
 type Deliver = (text: string) => string;

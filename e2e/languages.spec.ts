@@ -1,11 +1,11 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import english from '../src/i18n/catalogues/en.json';
 import french from '../src/i18n/catalogues/fr.json';
 import japanese from '../src/i18n/catalogues/ja.json';
 import korean from '../src/i18n/catalogues/ko.json';
 import chinese from '../src/i18n/catalogues/zh.json';
-import { returningCustomer, start } from './phone';
+import { returningCustomer, start, test } from './phone';
 
 type Tabs = Pick<typeof english, 'mainNavigation'>;
 

@@ -1,7 +1,7 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import english from '../src/i18n/catalogues/en.json';
-import { accountOfMina, expectScreen, follow, returningCustomer, start } from './phone';
+import { accountOfMina, expectScreen, follow, returningCustomer, start, test } from './phone';
 
 const cells = (page: Page) => page.getByTestId(/^productGridItem_/);
 const cell = (page: Page, index: number) => page.getByTestId(`productGridItem_${index}`);

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import {
   expectScreen,
@@ -7,6 +7,7 @@ import {
   type Phone,
   returningCustomer as customer,
   start,
+  test,
 } from './phone';
 
 const link = 'https://www.korvel.example/en-ca/men/product/mirabeau-twelve/sneaker/100143';

@@ -1,7 +1,24 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Page, test as journey } from '@playwright/test';
 
 import { createSessionToken } from '../local/commerce/sessionToken';
 import type { Switches } from '../src/platform/switches.web';
+
+/** Each journey finds the shop as it opens, and fails by an error that nobody has caught. */
+export const test = journey.extend<{ openedShop: void }>({
+  openedShop: [
+    async ({ request }, use) => {
+      await request.post('/control/reset');
+      await use();
+    },
+    { auto: true },
+  ],
+  page: async ({ page }, use) => {
+    const uncaught: string[] = [];
+    page.on('pageerror', (error) => uncaught.push(error.stack ?? error.message));
+    await use(page);
+    expect(uncaught).toEqual([]);
+  },
+});
 
 export type Phone = {
   /** What earlier starts have left in the key-value store. */

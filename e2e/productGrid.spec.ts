@@ -1,4 +1,6 @@
-import { expect, test } from '@playwright/test';
+import { expect } from '@playwright/test';
+
+import { test } from './phone';
 
 test('every product keeps its own picture while 500 of them fly past', async ({ page }) => {
   await page.goto('/@components#productGrid');
@@ -42,26 +44,30 @@ test('every product keeps its own picture while 500 of them fly past', async ({ 
 });
 
 test('blocks fade into cards, and change at once under reduced motion', async ({ page }) => {
-  const opacities = () =>
-    page.getByTestId('widget').evaluate(async (widget) => {
-      const layers = new Set<string>();
-      for (let frame = 0; frame < 60; frame += 1) {
-        const copy = widget.querySelector('[aria-hidden="true"][style*="opacity"]');
-        if (copy) layers.add(getComputedStyle(copy).opacity);
-        await new Promise(requestAnimationFrame);
-      }
-      return [...layers].map(Number);
-    });
+  // The page's time stands still but for the steps below, however slow the machine is.
+  await page.clock.install();
+  const opacityAfter = async (milliseconds: number) => {
+    await page.clock.runFor(milliseconds);
+    const copy = page.getByTestId('widget').locator('[aria-hidden="true"][style*="opacity"]');
+    return Number(await copy.first().evaluate((element) => getComputedStyle(element).opacity));
+  };
+  const load = async () => {
+    const button = page.getByRole('button', { name: 'Loaded' });
+    await expect(button).toBeVisible();
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+    await button.tap();
+  };
 
   await page.goto('/@components#cards');
-  const watched = opacities();
-  await page.getByRole('button', { name: 'Loaded' }).tap();
-  const fading = await watched;
-  expect(fading.length).toBeGreaterThan(4);
-  expect(fading.at(-1)).toBe(0);
+  await load();
+  const early = await opacityAfter(100);
+  expect(early).toBeLessThan(1);
+  expect(early).toBeGreaterThan(0);
+  expect(await opacityAfter(2000)).toBe(0);
 
   await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.clock.resume();
   await page.reload();
-  await page.getByRole('button', { name: 'Loaded' }).tap();
-  expect(await opacities()).toEqual([0]);
+  await load();
+  expect(await opacityAfter(100)).toBe(0);
 });

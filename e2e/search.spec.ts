@@ -1,6 +1,6 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectScreen, returningCustomer, start } from './phone';
+import { accountOfMina, expectScreen, returningCustomer, start, test } from './phone';
 
 const field = (page: Page) => page.getByTestId('searchInputBox');
 const option = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -10,8 +10,6 @@ const openSearch = async (page: Page) => {
   await page.getByTestId('homeSearchButton').click();
   await expect(field(page)).toBeFocused();
 };
-
-test.beforeEach(({ request }) => request.post('/control/reset'));
 
 test('the search has loaded before anybody presses it', async ({ page }) => {
   const loading = page.waitForResponse(/SearchScreen/);

@@ -1,6 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectScreen, follow, mina, returningCustomer, start } from './phone';
+import { accountOfMina, expectScreen, follow, mina, returningCustomer, start, test } from './phone';
 
 const product = 'https://www.korvel.example/en-ca/men/product/mirabeau-twelve/sneaker/100143';
 const wishlist = 'https://www.korvel.example/en-ca/account/wishlist';
@@ -15,7 +15,6 @@ const changedPassword = { ...mina, password: 'an older one' };
 let bag: string;
 
 test.beforeEach(async ({ request }) => {
-  await request.post('/control/reset');
   const answer = await request.post('/graphql/commerce', {
     data: {
       query: '{ getCart(languageCode: "en", countryCode: "CA", shippingTotal: 0) { token } }',
@@ -73,11 +72,14 @@ test('a session that ends in two days is renewed behind the first screen', async
   page,
   request,
 }) => {
-  await request.post('/control/next-answers', { data: { operation: 'login', delay: 1500 } });
+  await request.post('/control/next-answers', { data: { operation: 'login', held: 'request' } });
   await startAgain(page, { loggedIn: fourWeeks });
   await expectScreen(page, 'Home');
   const storedToken = () => page.evaluate(() => localStorage.getItem('secureStore/userToken'));
   const before = await storedToken();
+  await expect
+    .poll(() => page.evaluate(() => korvel?.server.release('login')))
+    .toEqual({ released: 1 });
   await expect.poll(storedToken).not.toBe(before);
   await follow(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
@@ -85,14 +87,12 @@ test('a session that ends in two days is renewed behind the first screen', async
   expect(await countLogins(page)).toBe(1);
 });
 
-/** The shop ends the session while the app runs, and everything that the app asks is refused at once. */
+/** The shop ends the session while the app runs, and refuses everything that the app asks then. */
 const endSession = async (page: Page) => {
   await expectScreen(page, 'Home');
   await expectBag(page, bag);
   await page.evaluate(async () => {
-    const refusal = { message: 'Session not found' };
-    const operations = ['getCustomer', 'GetCart', 'getSalesInfo'];
-    await korvel?.server.answerNext(operations.map((operation) => ({ operation, refusal })));
+    await korvel?.server.endSessions();
     // With new flags the app asks anew for what it shows.
     korvel?.flag('isTwoColumnEnabled', true);
   });

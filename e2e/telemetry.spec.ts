@@ -1,6 +1,6 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectScreen, follow, mina, returningCustomer, start } from './phone';
+import { accountOfMina, expectScreen, follow, mina, returningCustomer, start, test } from './phone';
 
 /** The newest event of that name, once there is one with these parameters. */
 const expectEvent = (page: Page, name: string, parameters: Record<string, unknown>) =>
@@ -19,8 +19,6 @@ const expectEvent = (page: Page, name: string, parameters: Record<string, unknow
 
 const reviewRequests = (page: Page) =>
   page.evaluate(() => korvel?.record.of('storeReview.request').length);
-
-test.beforeEach(({ request }) => request.post('/control/reset'));
 
 test('a walk through the shop is told step by step, and nobody learns more than they must', async ({
   page,

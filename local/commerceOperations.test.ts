@@ -221,7 +221,7 @@ it('holds an order once whose answer was lost, and tells answers in another orde
   const { languageCode } = await login();
   const { baseParams } = await openDraft([first.sku]);
   const id = baseParams.draftOrderId;
-  await server.answerNext({ operation: 'UpdateOrder', answerDelay: 300 });
+  await server.answerNext({ operation: 'UpdateOrder', held: 'answer' });
   const towns: string[] = [];
   const moveTo = async (city: string) => {
     const variables = { id, languageCode, shippingAddress: { ...shippingAddress, city } };
@@ -231,6 +231,7 @@ it('holds an order once whose answer was lost, and tells answers in another orde
   const slow = moveTo('Laval');
   await waitFor(async () => expect(await server.requests('UpdateOrder')).toHaveLength(1));
   await moveTo('Québec');
+  await server.release('UpdateOrder');
   await slow;
   expect(towns).toEqual(['Québec', 'Laval']);
 

@@ -59,8 +59,10 @@ export async function answerGraphql(
     isSwitched: Boolean(switched ?? next?.noAnswer),
   });
   if (next?.delay) await wait(next.delay);
+  if (next?.held === 'request') await nextAnswers.hold(operation.name);
   const instead = next?.noAnswer ? 'closed' : switched;
   const own = !instead || next?.done ? await handle(request) : undefined;
   if (next?.answerDelay) await wait(next.answerDelay);
+  if (next?.held === 'answer') await nextAnswers.hold(operation.name);
   return instead ?? own ?? 'closed';
 }

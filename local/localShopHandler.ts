@@ -57,11 +57,21 @@ function openShop() {
   };
 }
 
+/** Names the shop that a request goes to. Journeys that run side by side have one each. */
+const SHOP_HEADER = 'korvel-shop';
+
 /** Everything behind the shop's addresses, as one handler that any Node server can mount. */
 export function createLocalShopHandler() {
-  let state = openShop();
-  const reset = () => {
-    state = openShop();
+  const shops = new Map<string, ReturnType<typeof openShop>>();
+  const open = (name: string) => {
+    const opened = openShop();
+    shops.set(name, opened);
+    return opened;
+  };
+  const nameOf = ({ headers }: IncomingMessage) => String(headers[SHOP_HEADER] ?? '');
+  const shopOf = (request: IncomingMessage) => {
+    const name = nameOf(request);
+    return shops.get(name) ?? open(name);
   };
 
   async function answerEndpoint(
@@ -70,6 +80,7 @@ export function createLocalShopHandler() {
     request: IncomingMessage,
     response: ServerResponse,
   ) {
+    const state = shopOf(request);
     const endpoint = { ...state, name, handle: state[name] };
     const answer = await answerGraphql(endpoint, await toWebRequest(request, url));
     if (answer === 'closed') breakOff(request);
@@ -86,7 +97,7 @@ export function createLocalShopHandler() {
       case 'fonts':
         return readFont(place);
       case 'images': {
-        const drawing = drawPicture(state.shop, decodeURIComponent(place));
+        const drawing = drawPicture(shopOf(request).shop, decodeURIComponent(place));
         if (drawing === undefined) return undefined;
         return place.endsWith('.svg')
           ? { type: 'image/svg+xml', body: drawing }
@@ -94,13 +105,13 @@ export function createLocalShopHandler() {
       }
       case 'shell': {
         const type = place === 'country' ? 'text/plain' : 'application/json';
-        const body = answerShell(state.shop, place, query);
+        const body = answerShell(shopOf(request).shop, place, query);
         return body === undefined ? undefined : { type, body };
       }
       case 'control': {
         const body = await readBody(request);
         const answer = answerControl(
-          { ...state, reset },
+          { ...shopOf(request), reset: () => void open(nameOf(request)) },
           `${request.method} ${place}`,
           query,
           body,

@@ -24,6 +24,9 @@ export async function openTestShop() {
     imageUrl: `${address}/images`,
     catalogueUrl: `${address}/graphql/catalogue`,
     answerNext: (...answers: NextAnswer[]) => control('POST', 'next-answers', answers),
+    /** Lets go of requests and answers that a switch holds. */
+    release: (operation?: string) => control('POST', 'release', { operation }),
+    endSessions: () => control('POST', 'end-sessions'),
     /** What has reached the server, oldest first. */
     requests: (operation: string) =>
       control<LoggedRequest[]>('GET', `requests?operation=${operation}`),

@@ -96,6 +96,8 @@ export type CommerceState = {
   carts: Map<string, Cart>;
   drafts: Map<string, DraftOrder>;
   pending: Map<string, PendingOrder>;
+  /** Tokens that have come with a request. */
+  usedSessions: Set<string>;
   /** Tokens that were logged out before they expired. */
   endedSessions: Set<string>;
   /** Numbers for whatever is new: customers, addresses, orders. */
@@ -111,6 +113,7 @@ export function createCommerceState(shop: LocalShop): CommerceState {
     carts: new Map(),
     drafts: new Map(),
     pending: new Map(),
+    usedSessions: new Set(),
     endedSessions: new Set(),
     nextId,
   };

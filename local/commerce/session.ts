@@ -13,6 +13,12 @@ export type Session = {
 // The app logs in again when it reads one of these three messages, word for word.
 const lost = (message: string) => refusal('Unauthorized', message);
 
+/** Who is logged in has to log in again. */
+export function endSessions({ usedSessions, endedSessions }: CommerceState): number {
+  usedSessions.forEach((token) => endedSessions.add(token));
+  return usedSessions.size;
+}
+
 export function openSession(state: CommerceState, token: string | null): Session {
   const read = (): Customer => {
     if (!token) throw lost('Forbidden request');
@@ -20,6 +26,7 @@ export function openSession(state: CommerceState, token: string | null): Session
     if (!claims) throw lost('Invalid access token in header');
     const customer = state.customers.find(({ id }) => String(id) === claims.sub);
     const isOver = claims.exp * 1000 <= state.shop.clock.now() || state.endedSessions.has(token);
+    state.usedSessions.add(token);
     if (!customer || isOver) throw lost('Session not found');
     return customer;
   };

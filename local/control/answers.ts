@@ -17,6 +17,8 @@ export type NextAnswer = {
   times?: number;
   /** Milliseconds before anything happens. */
   delay?: number;
+  /** Waits for `release` instead of a time: before the shop acts, or between the deed and the answer. */
+  held?: 'request' | 'answer';
   /** The shop does what it is asked all the same: only its own word on it is lost. */
   done?: boolean;
   /** Milliseconds from the deed to the answer, so that a later request's answer can overtake it. */
@@ -44,6 +46,7 @@ const CHECKS: MemberChecks<NextAnswer> = {
   server: (value) => value === 'catalogue' || value === 'commerce',
   times: (value) => Number.isInteger(value) && Number(value) >= 0,
   delay: isDuration,
+  held: (value) => value === 'request' || value === 'answer',
   done: (value) => typeof value === 'boolean',
   answerDelay: isDuration,
   data: isRecord,
@@ -68,10 +71,15 @@ export type NextAnswers = {
   /** The first answer that fits the request, counted off. */
   take(server: LocalServerName, operation: string): NextAnswer | undefined;
   waiting(): readonly NextAnswer[];
+  /** Ends with the next `release` of the operation. */
+  hold(operation: string): Promise<void>;
+  /** Lets go of what is held, of one operation or of all; tells how many requests that were. */
+  release(operation?: string): number;
 };
 
 export function createNextAnswers(): NextAnswers {
   let entries: { answer: NextAnswer; left: number }[] = [];
+  let held: { operation: string; letGo: () => void }[] = [];
   return {
     add: (answer) => {
       entries.push({ answer, left: answer.times === 0 ? Infinity : (answer.times ?? 1) });
@@ -88,5 +96,12 @@ export function createNextAnswers(): NextAnswers {
       return entry.answer;
     },
     waiting: () => entries.map(({ answer }) => answer),
+    hold: (operation) => new Promise((letGo) => held.push({ operation, letGo })),
+    release: (operation) => {
+      const released = held.filter((one) => !operation || one.operation === operation);
+      held = held.filter((one) => !released.includes(one));
+      released.forEach(({ letGo }) => letGo());
+      return released.length;
+    },
   };
 }

@@ -1,5 +1,6 @@
 import type { CommerceState } from '../commerce/commerceState';
 import { heldOfCustomer } from '../commerce/heldOfCustomer';
+import { endSessions } from '../commerce/session';
 import type { LocalSales, LocalShop } from '../data/types';
 import { parseNextAnswer } from './answers';
 import type { NextAnswers } from './answers';
@@ -54,11 +55,13 @@ function listRequests(log: RequestLog, operation: string | null) {
 /**
  * The switches of the servers, the same by hand and from a test:
  * - `POST next-answers` (one or a list) shows all that are waiting
+ * - `POST release` (with the `operation` or for all) lets go of held requests and answers
  * - `GET requests` (`?operation=…`)
  * - `POST clock` with `now` or `ahead` (milliseconds); with neither it shows the real time again
  * - `POST sales` with the times of the public and private sale
  * - `POST settings`, see `LocalSettings`
  * - `GET customer` (`?email=…`) shows orders, addresses, cards and wishes
+ * - `POST end-sessions` logs everybody out
  * - `POST reset`
  *
  * Gives nothing for an unknown address.
@@ -74,6 +77,8 @@ export function answerControl(
     case 'POST next-answers':
       [content()].flat().map(parseNextAnswer).forEach(nextAnswers.add);
       return nextAnswers.waiting();
+    case 'POST release':
+      return { released: nextAnswers.release(content().operation) };
     case 'GET requests':
       return listRequests(log, query.get('operation'));
     case 'POST clock':
@@ -84,7 +89,10 @@ export function answerControl(
       return changeSettings(shop, content());
     case 'GET customer':
       return heldOfCustomer(customers, query.get('email') ?? '');
+    case 'POST end-sessions':
+      return { ended: endSessions(customers) };
     case 'POST reset':
+      nextAnswers.release();
       reset();
       return { reset: true };
     default:

@@ -14,8 +14,21 @@ type ShopOptions = {
   productCount?: number;
 };
 
-export const createShop = ({ seed = 26, productCount = 2000 }: ShopOptions = {}): LocalShop =>
-  shopOf(createProducts(createRandom(seed), productCount, brands));
+/** Thinking up so many products takes a while, and shops open often: one for each test. */
+const ranges = new Map<string, LocalProduct[]>();
+
+/** What is left of a size is all that a shop changes. */
+const stockUp = (product: LocalProduct): LocalProduct => ({
+  ...product,
+  variants: product.variants.map((variant) => ({ ...variant })),
+});
+
+export function createShop({ seed = 26, productCount = 2000 }: ShopOptions = {}): LocalShop {
+  const name = `${seed}/${productCount}`;
+  const products = ranges.get(name) ?? createProducts(createRandom(seed), productCount, brands);
+  ranges.set(name, products);
+  return shopOf(products.map(stockUp));
+}
 
 /** A shop around any products, such as the few of a test. */
 export function shopOf(products: LocalProduct[]): LocalShop {

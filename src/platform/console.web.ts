@@ -78,6 +78,8 @@ const switchboard = {
   failing,
   server: {
     answerNext: (answers: object) => controlShop('next-answers', 'POST', answers),
+    release: (operation?: string) => controlShop('release', 'POST', { operation }),
+    endSessions: () => controlShop('end-sessions', 'POST'),
     requests: (operation?: string) =>
       controlShop(operation ? `requests?operation=${encodeURIComponent(operation)}` : 'requests'),
     sales: (times: object) => controlShop('sales', 'POST', times),
