@@ -6,16 +6,16 @@ import type { Switches } from '../src/platform/switches.web';
 /** Each journey finds the shop as it opens, and fails by an error that nobody has caught. */
 export const test = journey.extend<{ openedShop: void }>({
   openedShop: [
-    async ({ request }, use) => {
+    async ({ request }, run) => {
       await request.post('/control/reset');
-      await use();
+      await run();
     },
     { auto: true },
   ],
-  page: async ({ page }, use) => {
+  page: async ({ page }, run) => {
     const uncaught: string[] = [];
     page.on('pageerror', (error) => uncaught.push(error.stack ?? error.message));
-    await use(page);
+    await run(page);
     expect(uncaught).toEqual([]);
   },
 });

@@ -1,14 +1,11 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
-import { expectScreen, follow, returningCustomer, start } from './phone';
+import { expectScreen, follow, returningCustomer, start, test } from './phone';
 
 const bagButton = (page: Page) => page.getByTestId('pdpShoppingBagLink');
 const sizes = (page: Page) => page.getByTestId('actionItem');
 
-test.beforeEach(async ({ page }) => {
-  await start(page, { stored: returningCustomer });
-  await page.evaluate(() => korvel?.server.reset());
-});
+test.beforeEach(({ page }) => start(page, { stored: returningCustomer }));
 
 test('a size is in the bag with two taps, though nothing but the product answers', async ({
   page,
