@@ -20,6 +20,7 @@ const tables = {
     './openBag.ts',
     './openCheckout.ts',
     './openCheckoutStep.ts',
+    './openOrderConfirmation.ts',
   ],
   state: ['./storageKeys.ts', './enums.ts'],
   session: ['./nativeEventNames.ts'],

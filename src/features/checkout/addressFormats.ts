@@ -22,7 +22,7 @@ export const parseAddress = (address: Address | CheckoutAddress): CheckoutAddres
 /** What orders call otherwise than the address book does. */
 const toOrderNames = (address: CheckoutAddress) => ({
   countryCode: address.countryCode,
-  stateCode: address.stateCode,
+  stateCode: address.stateCode ?? undefined,
   id: address.id,
   firstName: address.firstName,
   lastName: address.lastName,

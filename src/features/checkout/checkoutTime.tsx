@@ -5,7 +5,7 @@ import { createCheckoutTimers } from './checkoutTimers';
 
 /** How long a checkout and its side screens take. Times are those of `clock.now()`. */
 export type CheckoutTimers = ReturnType<typeof createCheckoutTimers> & {
-  /** Presses of a pay button since the last order. */
+  /** Attempts to pay since the last order. */
   totalAttempts: number;
   setTotalAttempts: (attempts: number) => void;
 };

@@ -1,14 +1,56 @@
-import type { PropsWithChildren } from 'react';
+import {
+  useEffect,
+  useState,
+  useSyncExternalStore,
+  type ComponentType,
+  type PropsWithChildren,
+} from 'react';
 
 import { createContext } from '../../state/createContext';
+import { useCustomer } from '../../state/customer';
+import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
 import type { CheckoutState } from './checkoutState';
 import { closedCheckout } from './closedCheckout';
+import type { Checkout } from './order/createCheckout';
 
 const { Provider, useContext } = createContext<CheckoutState>();
 
 /** The order in progress, for every screen. */
 export const useCheckout = useContext;
 
-export const DraftOrderProvider = ({ children }: PropsWithChildren) => (
-  <Provider value={closedCheckout}>{children}</Provider>
-);
+const checkoutLoader = createContext<{ isLoaded: boolean; load: () => Promise<void> }>();
+
+/** For the checkout's own screens, which can't do without it. */
+export const useCheckoutLoader = checkoutLoader.useContext;
+
+type LoadedOrder = ComponentType<{ onOpen: (checkout: Checkout) => void }>;
+
+const closed: Pick<Checkout, 'subscribe' | 'read'> = {
+  subscribe: () => () => {},
+  read: () => closedCheckout,
+};
+
+/** Holds the order in progress. Its rules are loaded for a customer, once the first screen is there. */
+export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
+  const { isLoggedIn } = useCustomer();
+  const isFirstPictureThere = useAfterFirstPicture();
+  const [{ OrderInProgress }, setOrder] = useState<{ OrderInProgress?: LoadedOrder }>({});
+  const [{ subscribe, read }, setCheckout] = useState(closed);
+  const state = useSyncExternalStore(subscribe, read, read);
+
+  const [load] = useState(() => async () => setOrder(await import('./order/OrderInProgress')));
+  const isWanted = isLoggedIn && isFirstPictureThere;
+  useEffect(() => {
+    // After a failure, the first screen that needs it tries again.
+    if (isWanted) load().catch(() => {});
+  }, [isWanted, load]);
+
+  return (
+    <Provider value={state}>
+      <checkoutLoader.Provider value={{ isLoaded: read !== closed.read, load }}>
+        {children}
+        {OrderInProgress && <OrderInProgress onOpen={setCheckout} />}
+      </checkoutLoader.Provider>
+    </Provider>
+  );
+};

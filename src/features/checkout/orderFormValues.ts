@@ -1,15 +1,13 @@
-import type { EPaymentMethod } from '../../state/enums';
-
 /** An address as the order form holds it. */
 export type CheckoutAddress = {
   id: number;
   firstName: string;
   lastName: string;
   address1: string;
-  address2: string;
-  address3: string;
+  address2?: string;
+  address3?: string;
   countryCode: string;
-  stateCode: string;
+  stateCode?: string | null;
   city: string;
   postCode: string;
   phone: string;
@@ -22,7 +20,8 @@ export type OrderFormValues = {
   draftOrderId?: string;
   /** One entry for each piece. */
   skus?: readonly string[];
-  paymentMethod?: EPaymentMethod | '';
+  /** An `EPaymentMethod`, or empty while none is chosen. */
+  paymentMethod?: string;
   customerId?: number;
   ip?: string;
   shippingMethodKeyName?: string;

@@ -1,3 +1,5 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
+
 import type { FeatureFlagValues } from '../../config/featureFlagTable';
 import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../data/commerce/generated';
 import type { Language } from '../../i18n/languages';
@@ -16,6 +18,11 @@ export type AttemptedOrder = {
   readonly customerEmail: string;
   /** A toast above the checkout. */
   notify(toast: ToastNotification): void;
+  /** The one way to place the order: the attempt knows from it whether the shop may have acted. */
+  mutate<Data, Variables extends OperationVariables>(
+    mutation: TypedDocumentNode<Data, Variables>,
+    variables: Variables,
+  ): Promise<Data | undefined>;
 };
 
 /** How an attempt ended. "unknown": the answer was lost, and the order may exist. */
@@ -59,4 +66,7 @@ export type PaymentRoad<Answer> = {
 
   /** "confirm_order_called" is not told. */
   confirmsQuietly?: true;
+
+  /** A confirmation with another status is no order; any is one when this is left out. */
+  orderStatuses?: readonly string[];
 };

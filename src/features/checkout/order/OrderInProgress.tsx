@@ -1,0 +1,84 @@
+import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+
+import { useFeatureFlag } from '../../../config/featureFlags';
+import { useLanguage } from '../../../i18n/useLanguage';
+import { deviceInfo } from '../../../platform/deviceInfo';
+import { useCountry } from '../../../state/country';
+import { useCustomer } from '../../../state/customer';
+import { useNotification } from '../../../state/notifications';
+import { useStorage } from '../../../state/storage';
+import { useStripePlatformPay } from '../../../state/useStripePlatformPay';
+import { useAppReview } from '../../../telemetry/appReview';
+import { useBraze } from '../../../telemetry/engagement/braze';
+import { useGetAddresses } from '../../addresses/savedAddresses';
+import { useGetPaymentMethods } from '../../payments/paymentMethods';
+import { useCheckoutTime } from '../checkoutTime';
+import { createCheckout, type Checkout } from './createCheckout';
+import type { Order } from './order';
+
+/** Where the order goes, for all that is known: payment methods differ by country. */
+const destinationOf = ({ draft, values }: Order) =>
+  draft?.selectedShippingAddress.countryCode ?? values.shippingAddress?.countryCode;
+
+/** Keeps the order in progress in step with what others own. It draws nothing. */
+export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => void }) => {
+  const [checkout] = useState(createCheckout);
+  const order = useSyncExternalStore(checkout.subscribe, checkout.order, checkout.order);
+  const progress = useSyncExternalStore(checkout.subscribe, checkout.progress, checkout.progress);
+
+  const flags = useFeatureFlag();
+  const { languageCode } = useLanguage();
+  const { country } = useCountry();
+  const { customerId, email } = useCustomer();
+  const { lastUsedPaymentMethod, setLastUsedPaymentMethod } = useStorage();
+  const { addNotification } = useNotification();
+  const { sendBrazeEvent } = useBraze();
+  const { isApplePaySupported } = useStripePlatformPay();
+  const appReview = useAppReview();
+  const timers = useCheckoutTime();
+  const book = useGetAddresses();
+  const payment = useGetPaymentMethods({
+    countryCode: destinationOf(order) ?? country,
+    skipPaymentMethodsQuery:
+      flags.isMobileDelayedPaymentMethodsEnabled && !progress.canLoadPaymentMethods,
+  });
+
+  useLayoutEffect(() => {
+    checkout.follow({
+      facts: {
+        customerId: customerId ?? 0,
+        languageCode,
+        country,
+        deviceId: deviceInfo.uniqueId,
+        addresses: book.addresses,
+        loadingAddresses: book.loading,
+        defaultAddress: book.defaultAddress,
+        paymentMethods: payment.paymentMethods,
+        loadingPaymentMethods: payment.loading,
+        paymentMethodLoaded: payment.paymentMethodLoaded,
+        savedCards: payment.savedCards,
+        loadingSavedCards: payment.loadingSavedCards,
+        isCardSavingAvailable: payment.isCardSavingAvailable,
+        mostRecentlyUsedSavedCard: payment.mostRecentlyUsedSavedCard,
+        lastUsedPaymentMethod,
+        isApplePayOffered: deviceInfo.platform === 'ios' && isApplePaySupported,
+        isLastSavedCardPreferred: flags.isAutoSelectRecentlyUsedSavedCardEnabled,
+        maxDraftRetries: flags.multivariateCreateDraftOrderMaxRetries,
+      },
+      services: {
+        flags,
+        customerEmail: email ?? '',
+        addNotification,
+        sendBrazeEvent,
+        appReview,
+        timers,
+        setLastUsedPaymentMethod,
+        setDefaultAddress: book.setDefaultAddress,
+        refetchPaymentMethods: payment.refetchPaymentMethods,
+        refetchSavedCards: payment.refetchSavedCards,
+      },
+    });
+  });
+  useEffect(() => onOpen(checkout), [checkout, onOpen]);
+  return null;
+};

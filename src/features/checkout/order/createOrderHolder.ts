@@ -1,0 +1,222 @@
+import { DraftOrderDocument, UpdateOrderDocument } from '../../../data/commerce/generated';
+import { EErrorPath } from '../../../data/errors/errorTypes';
+import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
+import { Language } from '../../../i18n/languages';
+import { i18n } from '../../../i18n/localeSetup';
+import { deviceInfo } from '../../../platform/deviceInfo';
+import { nativeEvents } from '../../../platform/nativeEvents';
+import { ENativeEvent } from '../../../session/nativeEventNames';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { Position, Variant, type ToastNotification } from '../../../state/toast';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { ELogsEndpoint, ELogsPhase } from '../../../telemetry/logNames';
+import { logDDInfo, logDDWarn } from '../../../telemetry/logs';
+import { formatDraftOrder } from '../orderForAnalytics';
+import { nextOrder } from './nextOrder';
+import { noOrder, type DraftRequest, type Facts, type OrderEffect, type OrderEvent } from './order';
+import { mutate } from './mutate';
+import { createOrderForm } from './orderForm';
+import type { Report, ToastReport } from './reports';
+import type { CheckoutServices } from './services';
+
+/** What is under way, for the overlay of the checkout, and what may begin. */
+export type Progress = {
+  canLoadPaymentMethods: boolean;
+  loadingConfirmOrder: boolean;
+  loadingPlaceOrder: boolean;
+  loadingStripe: boolean;
+};
+
+/** The surroundings of the order, as the views around it last told them. */
+export type Surroundings = { facts: Facts; services: CheckoutServices };
+
+/** The one owner of the order in progress: whoever reads or changes it goes through here. */
+export function createOrderHolder() {
+  let order = noOrder;
+  let surroundings: Surroundings | undefined;
+  let progress: Progress = {
+    canLoadPaymentMethods: false,
+    loadingConfirmOrder: false,
+    loadingPlaceOrder: false,
+    loadingStripe: false,
+  };
+  let toastsShown = 0;
+  const orderForm = createOrderForm();
+  const listeners = new Set<() => void>();
+  const tellListeners = () => listeners.forEach((listener) => listener());
+
+  function known(): Surroundings {
+    if (!surroundings) throw new Error('Nobody has told for whom the order is');
+    return surroundings;
+  }
+
+  function dispatch(event: OrderEvent) {
+    const { order: next, effects } = nextOrder(order, event, known().facts);
+    if (next === order && effects.length === 0) return;
+    order = next;
+    if (effects.some(({ type }) => type === 'clearForm')) orderForm.clear(order.values);
+    else orderForm.follow(order.values);
+    effects.forEach(run);
+    tellListeners();
+  }
+
+  function run(effect: OrderEffect) {
+    switch (effect.type) {
+      case 'requestDraft':
+        void requestDraft(effect.request);
+        break;
+      case 'tellDraft':
+        tellDraft(effect);
+        break;
+      case 'readDeviceAddress':
+        deviceInfo.ipAddress().then(
+          (ip) => dispatch({ type: 'filled', values: { ip } }),
+          // The shop does without it.
+          () => {},
+        );
+        break;
+      case 'clearForm':
+        break;
+      default:
+        report(effect);
+    }
+  }
+
+  async function requestDraft(request: DraftRequest) {
+    const answer = await sendDraft(request).then(
+      (response) => ({ response, error: undefined }),
+      (failure: unknown) => ({ response: undefined, error: serverErrorsOf(failure)[0] }),
+    );
+    if (answer.response) dispatch({ type: 'answered', request, response: answer.response });
+    else dispatch({ type: 'refused', request, error: answer.error });
+  }
+
+  function report(told: Report) {
+    switch (told.type) {
+      case 'log': {
+        const { level, message, type: _type, ...context } = told;
+        const log = level === 'warn' ? logDDWarn : logDDInfo;
+        log(message, {
+          phase: ELogsPhase.CHECKOUT,
+          endpoint: ELogsEndpoint.AG_AP_KORVEL,
+          ...context,
+        });
+        break;
+      }
+      case 'toast':
+        showToast(told);
+        break;
+      case 'goToBag':
+        nativeEvents.emit(ENativeEvent.GO_TO_CART);
+        break;
+    }
+  }
+
+  function showToast({ channel, variant, message, value, text, button, asksAgain }: ToastReport) {
+    notify(
+      {
+        variant: variant ?? Variant.ERROR,
+        position: Position.TOP,
+        message: text ?? i18n.t(message, { value: value ?? '' }),
+        ctaTitle: i18n.t(button ?? 'toast.dismiss'),
+        onPress: asksAgain && (() => dispatch({ type: 'asked', isTold: false })),
+      },
+      channel,
+    );
+  }
+
+  function notify(toast: ToastNotification, channel = NotificationsKey.CHECKOUT) {
+    toastsShown += 1;
+    known().services.addNotification(channel, toast);
+  }
+
+  return {
+    form: orderForm.form,
+    checkForm: orderForm.check,
+    order: () => order,
+    facts: () => known().facts,
+    services: () => known().services,
+    isOpen: () => surroundings !== undefined,
+    progress: () => progress,
+    /** Whether a customer has been told something since an earlier moment. */
+    toastsShown: () => toastsShown,
+    dispatch,
+    report,
+    notify,
+
+    follow(next: Surroundings) {
+      const before = surroundings?.facts;
+      surroundings = next;
+      const isSame = Object.entries(next.facts).every(
+        ([name, fact]) => fact === before?.[name as keyof Facts],
+      );
+      if (!isSame) dispatch({ type: 'factsChanged' });
+    },
+
+    setProgress(changed: Partial<Progress>) {
+      progress = { ...progress, ...changed };
+      tellListeners();
+    },
+
+    /** Once the newest request and all that followed from it have been answered. */
+    draftSettled: () =>
+      new Promise<void>((resolve) => {
+        const look = () => {
+          if (order.isAwaited) return;
+          listeners.delete(look);
+          resolve();
+        };
+        listeners.add(look);
+        look();
+      }),
+
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+  };
+}
+
+export type OrderHolder = ReturnType<typeof createOrderHolder>;
+
+async function sendDraft({ id, input }: DraftRequest) {
+  const { skus: _skus, ...change } = input;
+  const { draft, error } = id
+    ? await mutate(UpdateOrderDocument, { id, ...change }).then(({ data, ...rest }) => ({
+        ...rest,
+        draft: data?.updateOrder,
+      }))
+    : await mutate(DraftOrderDocument, { draftOrderInput: input }).then(({ data, ...rest }) => ({
+        ...rest,
+        draft: data?.draftOrder,
+      }));
+  if (!draft && error) throw error;
+  return draft;
+}
+
+function tellDraft({
+  request: { id, input },
+  draft,
+  itemCount,
+  error,
+}: Extract<OrderEffect, { type: 'tellDraft' }>) {
+  void logAppEvent(id ? EventType.CheckoutUpdateOrderCalled : EventType.CheckoutDraftOrderCalled, {
+    language: Language.en,
+    shippingCountry: input.shippingAddress.countryCode,
+    productsInCart: itemCount,
+    ...(draft
+      ? formatDraftOrder(draft)
+      : {
+          errorMessage: mapErrorTypeToMessage({
+            t: i18n.t,
+            ...error,
+            path: EErrorPath.CHECKOUT,
+            language: Language.en,
+          }),
+        }),
+  });
+}

@@ -1,0 +1,230 @@
+import { isLostAnswer } from '../../../data/errors/lostAnswer';
+import { i18n } from '../../../i18n/localeSetup';
+import { toLanguage } from '../../../i18n/languages';
+import { openOrderConfirmation } from '../../../navigation/openOrderConfirmation';
+import { nativeEvents } from '../../../platform/nativeEvents';
+import { network } from '../../../platform/network';
+import { quietly } from '../../../platform/quietly';
+import { ENativeEvent } from '../../../session/nativeEventNames';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { getOrderInputCommissionIdsV2 } from '../../../telemetry/affiliate';
+import { toFields } from '../../../telemetry/fields';
+import { timings } from '../../../ui/timings';
+import type { AttemptedOrder, Outcome, PaymentRoad } from '../../payments/paymentRoad';
+import type { CheckoutState, DeliveryOffer, SuccessResponse } from '../checkoutState';
+import { OrderInputBuilder } from '../orderInputBuilder';
+import type { OrderHandlers } from './createOrderHandlers';
+import { isSameOrder } from './createOrderHandlers';
+import type { OrderHolder } from './createOrderHolder';
+import { isDraftCurrent } from './draftRequests';
+import { mutate } from './mutate';
+import { findHiddenError } from './orderForm';
+
+type End =
+  { outcome: 'placed'; response: SuccessResponse } | { outcome: Exclude<Outcome, 'placed'> };
+
+/** The shop was asked for an order, and its answer never came. */
+class UnknownEnd extends Error {}
+
+/** The shop still waits for something; any other success response is an order, also one without `order`. */
+const isOrder = (
+  response: SuccessResponse | null | undefined,
+  statuses?: readonly string[],
+): response is SuccessResponse =>
+  Boolean(response) &&
+  !response?.status?.startsWith('requires') &&
+  (!statuses || statuses.includes(response?.status ?? ''));
+
+/** Tells the bag that it has been ordered, and thanks the customer. */
+export function handlePlaceOrderPressResponse(
+  response: SuccessResponse | null | undefined,
+  delivery: DeliveryOffer | undefined,
+) {
+  if (!response) return;
+  void quietly(() => nativeEvents.emit(ENativeEvent.REFRESH_CART));
+  const { status, order } = response;
+  void quietly(() =>
+    openOrderConfirmation({ status: status ?? '', order: order ?? undefined, delivery }),
+  );
+}
+
+/**
+ * The one gate to an order, for every way of paying: one attempt at a time, from the press until it
+ * has settled. Nothing is sent again once the shop may have acted on it.
+ */
+export function createPlaceOrder(
+  holder: OrderHolder,
+  handlers: OrderHandlers,
+  checkout: () => CheckoutState,
+) {
+  let mayHaveActed = false;
+
+  const attempted: AttemptedOrder = {
+    get values() {
+      return holder.order().values;
+    },
+    get checkout() {
+      return checkout();
+    },
+    get flags() {
+      return holder.services().flags;
+    },
+    get languageCode() {
+      return toLanguage(i18n.language);
+    },
+    get customerEmail() {
+      return holder.services().customerEmail;
+    },
+    notify: (toast) => holder.notify(toast),
+    async mutate(mutation, variables) {
+      mayHaveActed = true;
+      const { data, error } = await mutate(mutation, variables);
+      // An order of which only a part can't be told is an order.
+      const isTold = Object.values(data ?? {}).some((answer) => toFields(answer).successResponse);
+      if (error && !isTold) throw error;
+      return data;
+    },
+  };
+
+  /** The shop's newest word on what the customer sees. */
+  async function isDraftReady(): Promise<boolean> {
+    const seen = holder.order();
+    if (isDraftCurrent(seen)) return true;
+    if (!seen.values.skus?.length) {
+      holder.report({ type: 'goToBag' });
+      return false;
+    }
+    if (!seen.isAwaited) holder.dispatch({ type: 'draftNeeded', isNew: false, isTold: true });
+    await holder.draftSettled();
+    const renewed = holder.order();
+    if (!isDraftCurrent(renewed) || !seen.draft) return false;
+    if (isSameOrder(seen, renewed)) return true;
+    holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
+    return false;
+  }
+
+  async function isFormValid(): Promise<boolean> {
+    const errors = await holder.checkForm();
+    const hidden = errors && findHiddenError(errors);
+    if (hidden) holder.report({ type: 'toast', message: hidden });
+    return !errors;
+  }
+
+  /** Without a connection nothing has been ordered yet, and the customer may simply try again. */
+  async function isConnected(): Promise<boolean> {
+    const { isConnected } = await network.state().catch(() => ({ isConnected: true }));
+    if (!isConnected) holder.report({ type: 'toast', message: 'error.noInternetConnection' });
+    return isConnected;
+  }
+
+  async function send<Answer>(road: PaymentRoad<Answer>) {
+    const commissionParams = await getOrderInputCommissionIdsV2();
+    const {
+      creditCardType: _type,
+      creditCardNumber: _number,
+      creditCardLastDigits: _digits,
+      ...values
+    } = holder.order().values;
+    if (!road.showsLoadingItself) holder.setProgress({ loadingPlaceOrder: true });
+    try {
+      return await road.send(new OrderInputBuilder(values, commissionParams), attempted);
+    } finally {
+      holder.setProgress({ loadingPlaceOrder: false });
+    }
+  }
+
+  /** Gives nothing when the refusal was handled without an order. */
+  async function place<Answer>(road: PaymentRoad<Answer>): Promise<Answer | undefined> {
+    mayHaveActed = false;
+    try {
+      return handlers.checkForNullResponse(await send(road));
+    } catch (error) {
+      if (mayHaveActed && isLostAnswer(error)) throw new UnknownEnd();
+      road.report?.({ step: 'placing', error }, attempted);
+      return attempted.flags.isMobileCheckoutEnhancedErrorsEnabled
+        ? handlers.handlePlaceOrderEnhancedErrors(error, () => place(road))
+        : handlers.handlePlaceOrderError(error);
+    }
+  }
+
+  async function confirm<Answer>(
+    road: PaymentRoad<Answer>,
+    request: Parameters<OrderHandlers['handleConfirmOrder']>[0],
+  ): Promise<End> {
+    try {
+      const answer = await handlers.handleConfirmOrder(request, !road.confirmsQuietly);
+      const response = answer?.confirmOrder?.successResponse;
+      if (isOrder(response, road.orderStatuses)) return { outcome: 'placed', response };
+      road.report?.({ step: 'confirming', result: answer?.confirmOrder }, attempted);
+      return { outcome: 'refused' };
+    } catch (error) {
+      if (isLostAnswer(error)) throw new UnknownEnd();
+      road.report?.({ step: 'confirming', error }, attempted);
+      await (attempted.flags.isMobileCheckoutEnhancedErrorsEnabled
+        ? handlers.handleConfirmOrderEnhancedErrors(error)
+        : handlers.handlePlaceOrderError(error));
+      return { outcome: 'refused' };
+    }
+  }
+
+  async function attempt<Answer>(road: PaymentRoad<Answer>): Promise<End> {
+    // What these find is shown where it is missing.
+    if (!(await isDraftReady()) || !(await isFormValid())) return { outcome: 'given up' };
+    if (!(await isConnected())) return { outcome: 'refused' };
+    const { timers } = holder.services();
+    timers.setTotalAttempts(timers.totalAttempts + 1);
+
+    const brought = await road.prepare?.(attempted);
+    if (brought === 'given up') return { outcome: 'given up' };
+    if (brought) holder.dispatch({ type: 'filled', values: brought });
+
+    const answer = await place(road);
+    if (answer === undefined) return { outcome: 'refused' };
+    if (road.placeOrderEvent === 'when sent') handlers.logPlaceOrderEvent();
+
+    const end = await road.finish(answer, attempted);
+    if (end === 'given up') return { outcome: 'given up' };
+    if ('confirm' in end) return confirm(road, end.confirm);
+    return isOrder(end.placed)
+      ? { outcome: 'placed', response: end.placed }
+      : { outcome: 'refused' };
+  }
+
+  async function settle<Answer>(road: PaymentRoad<Answer>, end: End, hasBeenTold: boolean) {
+    const { outcome } = end;
+    const closed = quietly(() => road.close?.(outcome, attempted));
+    await Promise.race([closed, new Promise((resolve) => setTimeout(resolve, timings.time3000))]);
+
+    if (outcome === 'placed') {
+      const { deliveryMethod } = checkout();
+      if (road.placeOrderEvent === 'when placed') void quietly(handlers.logPlaceOrderEvent);
+      void handlers.handlePlaceOrderSuccess(end.response);
+      handlePlaceOrderPressResponse(end.response, deliveryMethod);
+    }
+    if (outcome === 'unknown') {
+      const channel = NotificationsKey.GLOBAL;
+      holder.report({ type: 'toast', channel, message: 'error.postAuthGetOrderError' });
+      holder.report({ type: 'goToBag' });
+    }
+    if (outcome === 'refused' && !hasBeenTold) {
+      holder.report({ type: 'toast', message: 'error.internalError' });
+    }
+  }
+
+  return async function placeOrder<Answer>(road: PaymentRoad<Answer>): Promise<void> {
+    if (holder.order().isAttempted) return;
+    holder.dispatch({ type: 'attemptOpened' });
+    handlers.beginAttempt();
+    const toldBefore = holder.toastsShown();
+    let end: End = { outcome: 'refused' };
+    try {
+      end = await attempt(road).catch((error: unknown) => ({
+        // What the shop refused has been told where it was judged.
+        outcome: error instanceof UnknownEnd ? ('unknown' as const) : ('refused' as const),
+      }));
+      await settle(road, end, holder.toastsShown() > toldBefore);
+    } finally {
+      holder.dispatch({ type: 'attemptSettled', isDraftGivenUp: end.outcome === 'unknown' });
+    }
+  };
+}

@@ -1,0 +1,198 @@
+import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
+import type { ServerError } from '../../../data/errors/serverErrors';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { Variant } from '../../../state/toast';
+import { ELogsAction, ELogsPath } from '../../../telemetry/logNames';
+import { parseAddressForDraftOrder } from '../addressFormats';
+import type { DraftOrder } from '../checkoutState';
+import type { OrderFormValues } from '../orderFormValues';
+import {
+  fill,
+  only,
+  type DraftRequest,
+  type Facts,
+  type Order,
+  type OrderEffect,
+  type Step,
+} from './order';
+
+/** A draft that is gone or locked is made anew this often in a row. */
+const MAX_RECREATIONS = 3;
+
+/** Nothing can be asked for without pieces. */
+export const buildDraftOrderInput = (
+  { skus, shippingAddress, coupon, shippingMethodKeyName }: OrderFormValues,
+  { country, languageCode }: Pick<Facts, 'country' | 'languageCode'>,
+): DraftOrderInput | undefined =>
+  skus?.length
+    ? {
+        skus: [...skus],
+        shippingAddress: shippingAddress
+          ? parseAddressForDraftOrder(shippingAddress)
+          : { countryCode: country },
+        languageCode,
+        coupon: coupon || undefined,
+        selectedShippingKeyName: shippingMethodKeyName,
+        countryCode: country,
+      }
+    : undefined;
+
+const areSame = (some: readonly string[], others: readonly string[] | undefined) =>
+  some.length === others?.length && some.every((sku, at) => sku === others[at]);
+
+/** Whether the draft is the shop's word on the order as it now stands: only such a draft is ordered. */
+export const isDraftCurrent = ({ draft, asked, answered, draftSkus, values }: Order): boolean =>
+  draft !== undefined &&
+  answered === asked &&
+  values.draftOrderId === draft.id &&
+  areSame(draftSkus, values.skus);
+
+export function askForDraft(order: Order, facts: Facts, isTold = true): Step {
+  const input = buildDraftOrderInput(order.values, facts);
+  if (!input) return only(order);
+  // A change is made to the shop's draft in place, and carries no pieces.
+  const id = isDraftCurrent(order) ? order.draft?.id : undefined;
+  return send(order, { id, input, isTold });
+}
+
+function send(order: Order, request: Omit<DraftRequest, 'number'>): Step {
+  const number = order.asked + 1;
+  return {
+    order: { ...order, asked: number, isAwaited: true },
+    effects: [{ type: 'requestDraft', request: { ...request, number } }],
+  };
+}
+
+/** The next request makes a new draft, and an answer that is under way counts for nothing. */
+export const dropDraft = (order: Order): Order => ({
+  ...fill(order, { draftOrderId: undefined }),
+  asked: order.asked + 1,
+  isAwaited: false,
+});
+
+const isOvertaken = ({ isAwaited, asked }: Order, { number }: DraftRequest) =>
+  !isAwaited || asked !== number;
+
+/** The offer that the shop has chosen; a customer's choice counts once its answer names it. */
+function followDelivery(order: Order, { shipping }: DraftOrder): Order {
+  const { shippingMethodKeyName: wanted } = order.values;
+  const offers = shipping.offers ?? [];
+  const find = (key: string | null | undefined) =>
+    offers.find(({ methodKeyName }) => methodKeyName === key);
+  const offer = find(shipping.selectedOfferKeyName ?? wanted) ?? offers[0];
+  if (!offer) return order;
+  return {
+    ...fill(order, { shippingMethodKeyName: offer.methodKeyName }),
+    shippingTotal: offer.price ?? order.shippingTotal,
+  };
+}
+
+export function takeDraft(
+  order: Order,
+  request: DraftRequest,
+  response: DraftOrderResponseFragment,
+): Step {
+  if (isOvertaken(order, request)) return only(order);
+  const { input, isTold } = request;
+  const draft: DraftOrder = {
+    ...response,
+    coupon: response.coupon && {
+      ...response.coupon,
+      ...(input.coupon && { code: input.coupon }),
+    },
+    selectedShippingAddress: input.shippingAddress,
+  };
+  const items = draft.subOrders?.flatMap((subOrder) => subOrder.items);
+  const taken: Order = {
+    ...fill(order, {
+      draftOrderId: draft.id,
+      // A code that was not applied does not survive its answer.
+      ...(draft.coupon?.applied === false && { coupon: undefined }),
+    }),
+    draft,
+    allItems: items ?? order.allItems,
+    draftSkus: input.skus,
+    answered: request.number,
+    isAwaited: false,
+    recreations: 0,
+    removals: 0,
+  };
+  return {
+    order: followDelivery(taken, draft),
+    effects: isTold ? [{ type: 'tellDraft', request, draft, itemCount: items?.length ?? 0 }] : [],
+  };
+}
+
+const backToBag: OrderEffect = { type: 'goToBag' };
+
+/** What becomes of an order whose draft the shop refused, or didn't answer. */
+export function recoverDraft(
+  order: Order,
+  request: DraftRequest,
+  error: ServerError | undefined,
+  { maxDraftRetries }: Facts,
+): Step {
+  if (isOvertaken(order, request)) return only(order);
+  const errorType = error?.errorType;
+  const log = (message: string, action: ELogsAction): OrderEffect => ({
+    type: 'log',
+    level: 'info',
+    message,
+    path: request.id ? ELogsPath.UpdateOrder : ELogsPath.DraftOrder,
+    action,
+    errorType,
+  });
+  const toBag = log('Draft Order requires cart sanitization', ELogsAction.CartSanitization);
+  const told: readonly OrderEffect[] = request.isTold
+    ? [{ type: 'tellDraft', request, itemCount: request.input.skus.length, error }]
+    : [];
+  const waiting = { ...order, isAwaited: false };
+  const recreate = (from: Order, input: DraftOrderInput) => send(from, { input, isTold: false });
+
+  const removed = Array.isArray(error?.errorInfo?.skus) ? error.errorInfo.skus : [];
+  const isAboutSkus =
+    errorType === 'IncompleteFulfillmentPlan' ||
+    errorType === 'SkuNotFound' ||
+    errorType === 'ProductsRestricted';
+  if (isAboutSkus && removed.length > 0) {
+    const skus = removeErrorSkusFromOrder(request.input.skus, removed);
+    const removals = order.removals + 1;
+    const toast: OrderEffect = {
+      type: 'toast',
+      channel: NotificationsKey.GLOBAL,
+      variant: Variant.CONFIRMATION,
+      message: 'bag.sanitizedItems',
+    };
+    if (removals > maxDraftRetries || skus.length === 0) {
+      return { order: { ...waiting, removals: 0 }, effects: [toBag, backToBag, toast, ...told] };
+    }
+    const next = recreate(fill({ ...waiting, removals }, { skus }), { ...request.input, skus });
+    const recreated = 'Recreating draft order after removing invalid skus';
+    return {
+      order: next.order,
+      effects: [...next.effects, log(recreated, ELogsAction.DraftOrderReset), toast, ...told],
+    };
+  }
+
+  if (errorType === 'AllOrderItemsRemoved') {
+    return { order: waiting, effects: [toBag, backToBag, ...told] };
+  }
+
+  const isGone = errorType === 'DraftOrderNotFound' || errorType === 'CannotLockResource';
+  if (isGone && order.recreations < MAX_RECREATIONS) {
+    const next = recreate({ ...waiting, recreations: order.recreations + 1 }, request.input);
+    return { order: next.order, effects: [...next.effects, ...told] };
+  }
+
+  return {
+    order: { ...waiting, recreations: 0 },
+    effects: [
+      log('Draft Order unhandle error', ELogsAction.Alert),
+      { type: 'toast', message: 'error.internalError', button: 'toast.retry', asksAgain: true },
+      ...told,
+    ],
+  };
+}
+
+export const removeErrorSkusFromOrder = (skus: readonly string[], refused: readonly unknown[]) =>
+  skus.filter((sku) => !refused.includes(sku));

@@ -1,0 +1,148 @@
+import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
+import type { ServerError } from '../../../data/errors/serverErrors';
+import type { Language } from '../../../i18n/languages';
+import type { Address } from '../../addresses/savedAddresses';
+import type { PaymentMethod, SavedCard } from '../../payments/paymentMethods';
+import type { DraftOrder, DraftOrderItem } from '../checkoutState';
+import type { CheckoutAddress, OrderFormValues } from '../orderFormValues';
+import type { Report } from './reports';
+
+/** What others own and the order follows. */
+export type Facts = {
+  /** 0 for a guest. */
+  customerId: number;
+  languageCode: Language;
+  /** The shopping country. */
+  country: string;
+  deviceId: string;
+  addresses: readonly Address[] | undefined;
+  loadingAddresses: boolean;
+  defaultAddress: Address | undefined;
+  paymentMethods: readonly PaymentMethod[];
+  loadingPaymentMethods: boolean;
+  paymentMethodLoaded: boolean;
+  savedCards: readonly SavedCard[] | undefined;
+  loadingSavedCards: boolean;
+  isCardSavingAvailable: boolean;
+  mostRecentlyUsedSavedCard: SavedCard | undefined;
+  lastUsedPaymentMethod: string;
+  isApplePayOffered: boolean;
+  isLastSavedCardPreferred: boolean;
+  /** How often in a row a draft is made anew without the pieces that can't be had. */
+  maxDraftRetries: number;
+};
+
+/** The pieces that a checkout was opened with. Each opening has its own record. */
+export type Bag = { skus?: readonly string[]; cartToken?: string };
+
+export type Order = {
+  values: OrderFormValues;
+  /** The chosen record; the values know only its name. */
+  method: PaymentMethod | null | undefined;
+  /** The customer's own choice is not replaced while it is still offered. */
+  isMethodChosen: boolean;
+
+  /** The last accepted answer, shown while a newer one is awaited. */
+  draft: DraftOrder | undefined;
+  allItems: readonly DraftOrderItem[] | undefined;
+  /** What that draft was made of. */
+  draftSkus: readonly string[];
+  /** Number of the newest request, or of the moment when the draft was given up. */
+  asked: number;
+  /** Number of the request that `draft` answers. */
+  answered: number;
+  isAwaited: boolean;
+  /** In a row: after a draft that was gone or locked, and after pieces that can't be had. */
+  recreations: number;
+  removals: number;
+  /** Price of the chosen delivery. */
+  shippingTotal: number | undefined;
+
+  /** Of the checkout that is open. */
+  bag: Bag | undefined;
+  madeFor: Pick<Facts, 'customerId' | 'languageCode' | 'country'> | undefined;
+  /** An attempt to pay is open. Until it has settled, the order stays as it is. */
+  isAttempted: boolean;
+  /** What was chosen meanwhile. */
+  postponed: readonly OrderEvent[];
+};
+
+export type DraftRequest = {
+  number: number;
+  /** Of the draft that is changed; without it a new one is made. */
+  id?: string;
+  input: DraftOrderInput;
+  /** Its outcome is told to analytics. */
+  isTold: boolean;
+};
+
+export type OrderEvent =
+  | { type: 'factsChanged' }
+  | { type: 'opened'; bag: Bag }
+  | { type: 'closed'; bag: Bag }
+  | { type: 'asked'; isTold?: boolean }
+  | { type: 'draftDropped' }
+  | { type: 'addressChosen'; address: Address | null | undefined }
+  | { type: 'billingAddressChosen'; address: Address | CheckoutAddress }
+  | { type: 'deliveryChosen'; methodKeyName: string; price: number }
+  | { type: 'couponEntered'; code: string | undefined }
+  | { type: 'methodChosen'; method: PaymentMethod | null | undefined }
+  | { type: 'savedCardChosen'; id: string }
+  /** Its owner has the card at hand. */
+  | { type: 'codeVerified'; token: string }
+  /** What a card, a sheet or another place writes. */
+  | { type: 'filled'; values: OrderFormValues }
+  | { type: 'paymentReset' }
+  | { type: 'reset'; values: OrderFormValues }
+  | { type: 'answered'; request: DraftRequest; response: DraftOrderResponseFragment }
+  /** Without an error when no answer came, or one without a draft. */
+  | { type: 'refused'; request: DraftRequest; error: ServerError | undefined }
+  | { type: 'attemptOpened' }
+  /** The open attempt needs a draft, or another one. */
+  | { type: 'draftNeeded'; isNew: boolean; isTold: boolean }
+  | { type: 'attemptSettled'; isDraftGivenUp: boolean }
+  /** The order exists, and events and confirmation have taken what they need of it. */
+  | { type: 'placed' };
+
+export type OrderEffect =
+  | { type: 'requestDraft'; request: DraftRequest }
+  | {
+      type: 'tellDraft';
+      request: DraftRequest;
+      draft?: DraftOrder;
+      itemCount: number;
+      error?: ServerError;
+    }
+  | { type: 'readDeviceAddress' }
+  /** The form forgets its errors, too. */
+  | { type: 'clearForm' }
+  | Report;
+
+export type Step = { order: Order; effects: readonly OrderEffect[] };
+
+export const noOrder: Order = {
+  values: {},
+  method: undefined,
+  isMethodChosen: false,
+  draft: undefined,
+  allItems: undefined,
+  draftSkus: [],
+  asked: 0,
+  answered: 0,
+  isAwaited: false,
+  recreations: 0,
+  removals: 0,
+  shippingTotal: undefined,
+  bag: undefined,
+  madeFor: undefined,
+  isAttempted: false,
+  postponed: [],
+};
+
+export const only = (order: Order): Step => ({ order, effects: [] });
+
+/** The same order with other values; an absent field is an empty one. */
+export const fill = (order: Order, values: OrderFormValues): Order => ({
+  ...order,
+  values: { ...order.values, ...values },
+});

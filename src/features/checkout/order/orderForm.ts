@@ -1,0 +1,114 @@
+import { createFormControl, type FieldErrors, type Resolver } from 'react-hook-form';
+import { array, boolean, number, object, string } from 'yup';
+
+import type { MessageKey } from '../../../i18n/messageKeys';
+import { EPaymentMethod } from '../../../state/enums';
+import { schemaResolver } from '../../../ui/forms/schemaResolver';
+import type { OrderFormValues } from '../orderFormValues';
+
+const text = () => string().trim();
+const requiredText = () => text().required();
+
+const address = object({
+  id: number().required(),
+  firstName: requiredText(),
+  lastName: requiredText(),
+  address1: requiredText(),
+  address2: text(),
+  address3: text(),
+  countryCode: requiredText(),
+  stateCode: text().nullable(),
+  city: requiredText(),
+  postCode: requiredText(),
+  phone: requiredText(),
+  defaultBilling: boolean().required(),
+  defaultShipping: boolean().required(),
+});
+
+const checkoutSchema = object({
+  draftOrderId: requiredText(),
+  skus: array().of(string().required()),
+  paymentMethod: requiredText(),
+  customerId: number().min(1).required(),
+  ip: text(),
+  shippingMethodKeyName: requiredText(),
+  sessionId: requiredText(),
+  languageCode: requiredText(),
+  billingAddress: address.default(undefined),
+  shippingAddress: address,
+  token: text().when('paymentMethod', {
+    is: EPaymentMethod.CREDIT_CARD,
+    then: (token) => token.required(),
+  }),
+  coupon: text(),
+  cartToken: text(),
+  tokenizer: text(),
+  paymentProcessor: text(),
+  creditCardType: text(),
+  creditCardLastDigits: text(),
+  savedCardId: text(),
+  creditCardNumber: text(),
+  saveCard: boolean(),
+});
+
+export const useCheckoutSchema = () => checkoutSchema;
+
+/**
+ * The form library's view of the order: it checks the values at a press and tells every section what
+ * is wrong with its own. It follows the order and never changes it.
+ */
+export function createOrderForm() {
+  const { formControl: form } = createFormControl<OrderFormValues>({
+    // The schema speaks of an order that can be placed; the form may hold less.
+    resolver: schemaResolver(checkoutSchema) as unknown as Resolver<OrderFormValues>,
+  });
+  let shown: OrderFormValues = {};
+  let wasChecked = false;
+
+  return {
+    form,
+
+    follow(values: OrderFormValues) {
+      const before = shown;
+      shown = values;
+      const names = Object.keys({ ...before, ...values }) as (keyof OrderFormValues)[];
+      for (const name of names) {
+        if (before[name] !== values[name]) {
+          form.setValue(name, values[name], { shouldValidate: wasChecked });
+        }
+      }
+    },
+
+    clear(values: OrderFormValues) {
+      shown = values;
+      wasChecked = false;
+      form.reset(values);
+    },
+
+    /** The errors of an order that can't be placed as it is. */
+    async check(): Promise<FieldErrors<OrderFormValues> | undefined> {
+      let errors: FieldErrors<OrderFormValues> | undefined;
+      wasChecked = true;
+      await form.handleSubmit(
+        () => {},
+        (found) => {
+          errors = found;
+        },
+      )();
+      return errors;
+    },
+  };
+}
+
+/** What no section of the checkout can show; nothing when the sections say it all. */
+export function findHiddenError(errors: FieldErrors<OrderFormValues>): MessageKey | undefined {
+  const { shippingAddress, billingAddress, paymentMethod, token, ...others } = errors;
+  if (shippingAddress && !shippingAddress.id) {
+    return shippingAddress.phone
+      ? 'error.pleaseProvidePhoneNumberInShippingAddress'
+      : 'selectAddress.errorIncomplete';
+  }
+  if (shippingAddress || paymentMethod || token) return undefined;
+  if (billingAddress) return 'selectAddress.errorIncomplete';
+  return others.shippingMethodKeyName ? 'error.noDeliveryMethodError' : 'error.internalError';
+}

@@ -1,0 +1,171 @@
+import { EPaymentMethod } from '../../../state/enums';
+import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
+import type { PaymentMethod, SavedCard } from '../../payments/paymentMethods';
+import { parseAddress } from '../addressFormats';
+import type { OrderFormValues } from '../orderFormValues';
+import { fill, type Facts, type Order } from './order';
+
+/** What belongs to one way of paying; the next one must not inherit it. */
+const nothingPaid: OrderFormValues = {
+  token: undefined,
+  savedCardId: undefined,
+  saveCard: undefined,
+  creditCardType: undefined,
+  creditCardNumber: undefined,
+  creditCardLastDigits: undefined,
+  tokenizer: undefined,
+  paymentProcessor: undefined,
+};
+
+export const selectMethod = (order: Order, method: PaymentMethod | null | undefined): Order => ({
+  ...fill(order, { ...nothingPaid, paymentMethod: method?.name ?? '' }),
+  method,
+});
+
+export const resetPayment = (order: Order): Order => ({
+  ...fill(order, { ...nothingPaid, billingAddress: undefined, paymentMethod: undefined }),
+  method: undefined,
+  isMethodChosen: false,
+});
+
+/** Who reads the card and who charges it, as the order inputs name them. */
+const readersOf = (method: PaymentMethod | null | undefined): OrderFormValues => ({
+  tokenizer: method?.tokenizer?.name ?? '',
+  paymentProcessor: method?.processor?.id ?? '',
+});
+
+const billToShippingAddress = ({ billingAddress, shippingAddress }: OrderFormValues) => ({
+  billingAddress: billingAddress ?? shippingAddress,
+});
+
+/** A card that was typed into either card field. */
+export const fillInCard = (
+  { values, method }: Order,
+  { paymentMethodParams: { cardType, lastDigits } }: AddCreditCardFormValues,
+): OrderFormValues => ({
+  ...billToShippingAddress(values),
+  ...readersOf(method),
+  creditCardType: cardType,
+  creditCardLastDigits: lastDigits,
+  paymentMethod: EPaymentMethod.CREDIT_CARD,
+});
+
+type HostedCard = Record<
+  'cardHolderName' | 'expiryMonth' | 'expiryYear' | 'cardNumber' | 'securityCode',
+  string
+>;
+const hostedCardToken = (card: HostedCard) => JSON.stringify(card);
+
+/** Such a year lies in the current century. */
+const toFullYear = (lastDigits: string, now: number) =>
+  `${String(new Date(now).getFullYear()).slice(0, 2)}${lastDigits}`;
+
+export const typedCardToken = (
+  { cardHolderName, expirationDate, paymentMethodParams }: AddCreditCardFormValues,
+  now: number,
+): string =>
+  hostedCardToken({
+    cardHolderName,
+    expiryMonth: String(Number(expirationDate.expirationMonth)).padStart(2, '0'),
+    expiryYear: toFullYear(expirationDate.expirationYear, now),
+    cardNumber: paymentMethodParams.cardNumber ?? '',
+    securityCode: paymentMethodParams.securityCode ?? '',
+  });
+
+/** The token by which the hosted page knows a saved card. */
+const findSavedCard = ({ savedCards }: Facts, savedCardId: string | undefined) => {
+  const card = savedCards?.find(({ id }) => id === savedCardId);
+  const token = card?.tokens.find(({ tokenizer }) => tokenizer === 'hostedpci')?.token;
+  return card && token ? { card, token } : undefined;
+};
+
+export const savedCardToken = (
+  { values }: Order,
+  facts: Facts,
+  securityCode: string,
+): string | undefined => {
+  const found = findSavedCard(facts, values.savedCardId);
+  if (!found) return undefined;
+  const { cardHolderName, expiration } = found.card;
+  return hostedCardToken({
+    cardHolderName,
+    expiryMonth: expiration.month,
+    expiryYear: expiration.year,
+    cardNumber: found.token,
+    securityCode,
+  });
+};
+
+function billingAddressOf(
+  card: SavedCard,
+  { addresses }: Facts,
+  { shippingAddress }: OrderFormValues,
+) {
+  const address =
+    addresses?.find(({ id }) => id === Number(card.billingAddressId)) ??
+    addresses?.find(({ defaultBilling }) => defaultBilling);
+  return address ? parseAddress(address) : shippingAddress;
+}
+
+/** Pays with a saved card; its code is still missing. */
+export function selectSavedCard(order: Order, savedCardId: string, facts: Facts): Order {
+  const found = findSavedCard(facts, savedCardId);
+  if (!found) return order;
+  const { card, token } = found;
+  const method = facts.paymentMethods.find(({ name }) => name === EPaymentMethod.CREDIT_CARD);
+  return fill(selectMethod(order, method), {
+    ...readersOf(method),
+    billingAddress: billingAddressOf(card, facts, order.values) ?? order.values.billingAddress,
+    savedCardId,
+    creditCardType: card.brand,
+    creditCardNumber: token,
+    creditCardLastDigits: card.obfuscatedCardNumber.slice(-4),
+    paymentMethod: EPaymentMethod.CREDIT_CARD,
+    saveCard: false,
+  });
+}
+
+/** A card that was read by one tokenizer can't be charged through another. */
+const isSameMethod = (one: PaymentMethod, other: PaymentMethod) =>
+  one.name === other.name &&
+  one.tokenizer?.name === other.tokenizer?.name &&
+  one.processor?.id === other.processor?.id;
+
+/** Cards that have not been loaded say nothing about the chosen one. */
+const isSavedCardOffered = ({ savedCards, isCardSavingAvailable }: Facts, savedCardId: string) =>
+  isCardSavingAvailable && (savedCards?.some(({ id }) => id === savedCardId) ?? true);
+
+/** The method that suits the customer best, unless one was chosen that is still offered. */
+export function chooseMethod(order: Order, facts: Facts): Order {
+  const { paymentMethods, mostRecentlyUsedSavedCard, lastUsedPaymentMethod } = facts;
+  // Without a list, also after a failure, nothing is known about the chosen one.
+  if (facts.loadingPaymentMethods || paymentMethods.length === 0) return order;
+
+  const { method, values, isMethodChosen } = order;
+  const current = method && paymentMethods.find((offered) => isSameMethod(offered, method));
+  const isOffered =
+    current && (!values.savedCardId || isSavedCardOffered(facts, values.savedCardId));
+  const kept = current === method ? order : { ...order, method: current };
+  if (isOffered && isMethodChosen) return kept;
+
+  const lastUsed = paymentMethods.find(({ name }) => name === lastUsedPaymentMethod);
+  if (facts.isLastSavedCardPreferred && lastUsed && mostRecentlyUsedSavedCard) {
+    if (lastUsed.name !== EPaymentMethod.CREDIT_CARD) {
+      return lastUsed === current ? kept : automatically(selectMethod(order, lastUsed));
+    }
+    const { id } = mostRecentlyUsedSavedCard;
+    return isOffered && values.savedCardId === id
+      ? kept
+      : automatically(selectSavedCard(order, id, facts));
+  }
+  if (isOffered) return kept;
+  if (lastUsed && lastUsed.name !== EPaymentMethod.CREDIT_CARD) {
+    return automatically(selectMethod(order, lastUsed));
+  }
+  const applePay = facts.isApplePayOffered
+    ? paymentMethods.find(({ name }) => name === EPaymentMethod.APPLE_PAY)
+    : undefined;
+  return automatically(selectMethod(order, applePay));
+}
+
+const automatically = (order: Order): Order => ({ ...order, isMethodChosen: false });

@@ -1,0 +1,106 @@
+import type { PlaceOrderSuccessOrderFragment } from '../../../data/commerce/generated';
+import { quietly } from '../../../platform/quietly';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { SuccessState } from '../../../telemetry/analytics/parameterValues';
+import { clearCommissionIds, getOrderInputCommissionIds } from '../../../telemetry/affiliate';
+import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
+import type { OrderFormValues } from '../orderFormValues';
+import type { CheckoutServices } from './services';
+
+/**
+ * All that is told and remembered about a placed order. The order exists, whatever goes wrong here:
+ * each step stands for itself.
+ */
+export async function recordPurchase(
+  order: PlaceOrderSuccessOrderFragment | null | undefined,
+  { coupon = '' }: OrderFormValues,
+  services: CheckoutServices,
+): Promise<void> {
+  const { timers, appReview } = services;
+  const ids = getOrderInputCommissionIds().catch(() => undefined);
+  if (order) {
+    const method = order.payment?.method ?? '';
+    void quietly(() => services.setLastUsedPaymentMethod(method));
+  }
+  void quietly(() => {
+    const times = timers.getCheckoutTimesSpent();
+    void logAppEvent(
+      EventType.CheckoutTimespentSuccess,
+      times.backgroundTime,
+      times.addressTime,
+      times.checkoutTime,
+      times.couponTime,
+      times.deliveryTime,
+      times.paymentTime,
+      times.totalTime,
+      timers.totalAttempts,
+    );
+    timers.setTotalAttempts(0);
+    timers.resetCheckoutTimes();
+    timers.resetBackgroundTimes();
+  });
+  void quietly(() => {
+    if (appReview.isUserEligibleForReview()) appReview.promptReview();
+  });
+
+  const { affiliate = '' } = (await ids) ?? {};
+  void quietly(clearCommissionIds);
+  if (order) void quietly(() => tellPurchase(order, coupon, affiliate, services));
+}
+
+function tellPurchase(
+  order: PlaceOrderSuccessOrderFragment,
+  coupon: string,
+  affiliation: string,
+  { sendBrazeEvent }: CheckoutServices,
+) {
+  const items = order.subOrders?.flatMap((subOrder) => subOrder.items) ?? [];
+  const values = items.map(({ displayPrice }) => Number(displayPrice) || 0).join('|');
+  const skus = items.map(({ sku }) => sku).join(',');
+  const brandIds = items.map(({ brandId }) => brandId ?? 0).join(',');
+  const currency = order.currency?.code ?? '';
+  const country = order.shippingAddress?.countryCode ?? '';
+  const { subTotal, shipping, taxes } = order.totals ?? {};
+  const tax = (taxes ?? []).reduce((sum, { amount }) => sum + (amount ?? 0), 0);
+
+  void logAppEvent(
+    EventType.Purchase,
+    order.id,
+    SuccessState.SUCCESS,
+    items.length,
+    subTotal,
+    values,
+    currency,
+    order.payment?.card?.brand ?? order.payment?.method,
+    shipping,
+    country,
+    tax,
+    skus,
+    brandIds,
+    '',
+    coupon,
+    affiliation,
+  );
+  sendBrazeEvent({
+    name: BrazeEventName.purchase,
+    properties: {
+      [Key.TransactionId]: order.id,
+      [Key.Success]: true,
+      [Key.Quantity]: items.length,
+      [Key.Value]: subTotal,
+      [Key.ItemValues]: values,
+      [Key.Currency]: currency,
+      [Key.ShippingAmount]: shipping,
+      [Key.ShippingLocation]: country,
+      [Key.Tax]: tax,
+      [Key.ItemBrandIds]: brandIds,
+      [Key.ItemBrandNames]: items.map(({ brand }) => brand ?? '').join(','),
+      [Key.ItemIds]: items.map(({ id }) => id).join(','),
+      [Key.ItemVariants]: skus,
+      [Key.ItemSizes]: items.map(({ size }) => size).join(','),
+      [Key.CouponCode]: coupon,
+      [Key.Affiliation]: affiliation,
+    },
+  });
+}

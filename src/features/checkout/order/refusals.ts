@@ -1,0 +1,222 @@
+import type { ServerError } from '../../../data/errors/serverErrors';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { Variant } from '../../../state/toast';
+import { ELogsAction, ELogsPath } from '../../../telemetry/logNames';
+import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../orderErrors';
+import type { LogReport, ToastReport } from './reports';
+
+/** What the attempt does about a refusal, beside telling it. */
+export type Repair =
+  /** A new draft, and the order is placed once more. */
+  | 'place again'
+  | 'new draft'
+  | 'ask for the draft'
+  | 'go to the bag'
+  /** The shop reads cards otherwise than the app believes: all that pays is chosen anew. */
+  | 'renew payment methods';
+
+type Refusal = {
+  log?: {
+    /** "info" when it is left out. */
+    level?: 'warn';
+    /** The error's own text when it is left out. */
+    message?: string | ((error: ServerError) => string | undefined);
+    action?: ELogsAction;
+    /** The refusals of placing do so anyway. */
+    namesMethod?: true;
+  };
+  toast?: Omit<ToastReport, 'type' | 'text' | 'value'> & {
+    /** The server's words for the customer come first, where it sends some. */
+    isQuoted?: true;
+    /** Fills the placeholder. */
+    value?: (error: ServerError) => string | undefined;
+  };
+  repair?: Repair;
+  /** The customer has been told all there is to say. */
+  isHandled?: true;
+};
+type Refusals<Types extends string> = { readonly [Type in Types]: Refusal };
+
+const internalError = { message: 'error.internalError' } as const;
+const quotedError = { ...internalError, isQuoted: true } as const;
+const soldOut: Refusal = {
+  toast: {
+    channel: NotificationsKey.GLOBAL,
+    variant: Variant.CONFIRMATION,
+    message: 'bag.sanitizedItems',
+  },
+  repair: 'go to the bag',
+};
+const unavailable: Refusal = {
+  log: { level: 'warn', message: ({ message }) => message, namesMethod: true },
+  toast: { message: 'error.paymentMethodUnavailable' },
+};
+const declined: Refusal = { log: {}, toast: quotedError };
+
+/** Placing, with `isMobileCheckoutEnhancedErrorsEnabled`. */
+const placeOrderRefusals: Refusals<PlaceOrderErrorTypes> = {
+  [PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND]: {
+    log: { action: ELogsAction.DraftOrderReset },
+    repair: 'place again',
+  },
+  [PlaceOrderErrorTypes.DRAFT_ORDER_INCOMPLETE]: {
+    log: { action: ELogsAction.DraftOrderReset },
+    repair: 'ask for the draft',
+  },
+  [PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE]: {
+    log: {},
+    toast: { ...quotedError, variant: Variant.CONFIRMATION },
+  },
+  [PlaceOrderErrorTypes.UNEXPECTED_PAYMENT_FAILURE]: declined,
+  [PlaceOrderErrorTypes.PAYMENT_DECLINED]: declined,
+  [PlaceOrderErrorTypes.FRAUD_VALIDATION_FAILED]: declined,
+  [PlaceOrderErrorTypes.PRE_AUTHORIZATION_VALIDATION_FAILED]: declined,
+  [PlaceOrderErrorTypes.STOCK_ALLOCATION_REJECTED]: { log: {}, ...soldOut },
+  [PlaceOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE]: {
+    log: {},
+    toast: internalError,
+  },
+  [PlaceOrderErrorTypes.BAD_REQUEST]: {
+    log: { level: 'warn' },
+    toast: internalError,
+  },
+  [PlaceOrderErrorTypes.PAYMENT_METHOD_UNAVAILABLE]: unavailable,
+};
+const otherPlaceOrderRefusal: Refusal = {
+  log: {
+    level: 'warn',
+    message: 'Place Order unhandle error case',
+    action: ELogsAction.PlaceOrderUnhandleError,
+  },
+};
+
+/** Confirming, with the same flag. */
+const confirmOrderRefusals: Refusals<ConfirmOrderErrorTypes> = {
+  [ConfirmOrderErrorTypes.PAYMENT_PENDING]: { log: {}, toast: quotedError },
+  [ConfirmOrderErrorTypes.ORDER_DECLINED]: { log: {}, toast: quotedError },
+  [ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND]: { log: {}, toast: quotedError },
+  [ConfirmOrderErrorTypes.PAYMENT_DECLINED]: { log: {}, toast: quotedError },
+  [ConfirmOrderErrorTypes.DRAFT_ORDER_NOT_FOUND]: { log: {}, toast: quotedError },
+  [ConfirmOrderErrorTypes.UNEXPECTED_PAYMENT_FAILURE]: {
+    log: {},
+    toast: {
+      message: 'error.memberBlockedContactKorvel',
+      isQuoted: true,
+      value: (error) => textOf(error, 'publicErrorCode'),
+    },
+  },
+  [ConfirmOrderErrorTypes.STOCK_ALLOCATION_REJECTED]: {
+    log: { action: ELogsAction.CartSanitization },
+    ...soldOut,
+  },
+  [ConfirmOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE]: {
+    log: { level: 'warn' },
+    toast: quotedError,
+  },
+  [ConfirmOrderErrorTypes.BAD_REQUEST]: { log: { level: 'warn' }, toast: internalError },
+};
+const otherConfirmOrderRefusal: Refusal = {
+  log: {
+    level: 'warn',
+    message: 'Confirm order unhandle error case',
+    action: ELogsAction.ConfirmOrderUnhandleError,
+  },
+};
+
+const lostDraft: Refusal = {
+  log: {
+    message: 'Draft Order unknown state. Try to recreate.',
+    action: ELogsAction.DraftOrderReset,
+  },
+  repair: 'new draft',
+  toast: internalError,
+  isHandled: true,
+};
+const failedPayment: Refusal = {
+  log: {
+    message: 'Draft Order unhandle error case',
+    action: ELogsAction.PlaceOrderUnhandleError,
+  },
+};
+
+/** Both, without the flag. What is not handled is told by the error's own message. */
+const olderRefusals: { readonly [errorType: string]: Refusal | undefined } = {
+  DraftOrderIsIncomplete: lostDraft,
+  DraftOrderNotFound: lostDraft,
+  CannotLockResource: lostDraft,
+  PaymentFailed: failedPayment,
+  PaymentDeclined: failedPayment,
+  UnexpectedPaymentFailure: failedPayment,
+  PreAuthorizationValidationFailed: failedPayment,
+  FraudValidationFailed: failedPayment,
+  StockAllocationRejected: { ...soldOut, isHandled: true },
+  invalidPaymentTokenizer: { repair: 'renew payment methods' },
+  PaymentMethodUnavailable: { ...unavailable, isHandled: true },
+};
+
+/** The tokenizer that read the card is not the one that the shop charges with now. */
+const STALE_TOKENIZER = '40623';
+const mayBeStaleTokenizer: readonly (string | undefined)[] = [
+  PlaceOrderErrorTypes.UNEXPECTED_PAYMENT_FAILURE,
+  PlaceOrderErrorTypes.PAYMENT_DECLINED,
+];
+
+const textOf = ({ errorInfo }: ServerError, member: 'userMessage' | 'publicErrorCode') => {
+  const value = errorInfo?.[member];
+  return typeof value === 'string' && value ? value : undefined;
+};
+
+type Situation = 'placing' | 'confirming' | 'without the flag';
+
+function findRefusal(situation: Situation, error: ServerError): Refusal {
+  const { errorType = '' } = error;
+  const find = (refusals: { readonly [type: string]: Refusal | undefined }) =>
+    Object.hasOwn(refusals, errorType) ? refusals[errorType] : undefined;
+  switch (situation) {
+    case 'placing':
+      return mayBeStaleTokenizer.includes(errorType) &&
+        textOf(error, 'publicErrorCode') === STALE_TOKENIZER
+        ? { repair: 'renew payment methods' }
+        : (find(placeOrderRefusals) ?? otherPlaceOrderRefusal);
+    case 'confirming':
+      return find(confirmOrderRefusals) ?? otherConfirmOrderRefusal;
+    case 'without the flag':
+      return find(olderRefusals) ?? {};
+  }
+}
+
+export type JudgedRefusal = {
+  reports: readonly (LogReport | ToastReport)[];
+  repair: Repair | undefined;
+  isHandled: boolean;
+};
+
+/** What customer and monitoring are told about a refusal, and what is to be done. */
+export function judgeRefusal(
+  situation: Situation,
+  error: ServerError,
+  { paymentMethod, tokenizer }: { paymentMethod?: string; tokenizer?: string },
+): JudgedRefusal {
+  const { log, toast, repair, isHandled = false } = findRefusal(situation, error);
+  const { errorType, errorMessage } = error;
+  const reports: (LogReport | ToastReport)[] = [];
+  if (log) {
+    const { level = 'info', message, action, namesMethod } = log;
+    const written = typeof message === 'function' ? message(error) : message;
+    reports.push({
+      type: 'log',
+      level,
+      message: written ?? errorMessage ?? errorType ?? '',
+      path: situation === 'confirming' ? ELogsPath.ConfirmOrder : ELogsPath.PlaceOrder,
+      action,
+      errorType,
+      extra: namesMethod || situation === 'placing' ? { paymentMethod, tokenizer } : { tokenizer },
+    });
+  }
+  if (toast) {
+    const { isQuoted, value, ...shown } = toast;
+    const text = isQuoted && textOf(error, 'userMessage');
+    reports.push({ type: 'toast', ...shown, value: value?.(error), text: text || undefined });
+  }
+  return { reports, repair, isHandled };
+}

@@ -1,0 +1,35 @@
+import type { MessageKey } from '../../../i18n/messageKeys';
+import type { NotificationsKey } from '../../../state/notificationChannels';
+import type { Variant } from '../../../state/toast';
+import type { Fields } from '../../../telemetry/fields';
+import type { ELogsAction, ELogsPath } from '../../../telemetry/logNames';
+
+export type ToastReport = {
+  type: 'toast';
+  /** "checkout" when it is left out. */
+  channel?: NotificationsKey;
+  /** An error when it is left out. */
+  variant?: Variant;
+  message: MessageKey;
+  /** Fills the message's placeholder. */
+  value?: string;
+  /** The server's words for the customer, in place of the message. */
+  text?: string;
+  /** "toast.dismiss" when it is left out. */
+  button?: MessageKey;
+  /** The button asks for the draft order again, from the form as it then is. */
+  asksAgain?: true;
+};
+
+export type LogReport = {
+  type: 'log';
+  level: 'info' | 'warn';
+  message: string;
+  path: ELogsPath;
+  action?: ELogsAction;
+  errorType?: string;
+  extra?: Fields;
+};
+
+/** What customer, monitoring and bag are told. */
+export type Report = ToastReport | LogReport | { type: 'goToBag' };

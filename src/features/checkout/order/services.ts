@@ -1,0 +1,20 @@
+import type { FeatureFlagValues } from '../../../config/featureFlagTable';
+import type { NotificationState } from '../../../state/notifications';
+import type { useAppReview } from '../../../telemetry/appReview';
+import type { useBraze } from '../../../telemetry/engagement/braze';
+import type { Address } from '../../addresses/savedAddresses';
+import type { CheckoutTimers } from '../checkoutTime';
+
+/** What the checkout does through other holders. */
+export type CheckoutServices = {
+  flags: FeatureFlagValues;
+  customerEmail: string;
+  addNotification: NotificationState['addNotification'];
+  sendBrazeEvent: ReturnType<typeof useBraze>['sendBrazeEvent'];
+  appReview: Pick<ReturnType<typeof useAppReview>, 'isUserEligibleForReview' | 'promptReview'>;
+  timers: CheckoutTimers;
+  setLastUsedPaymentMethod: (method: string) => void;
+  setDefaultAddress: (address?: Address) => void;
+  refetchPaymentMethods: () => void;
+  refetchSavedCards: () => void;
+};

@@ -1,0 +1,9 @@
+import { asked } from '../standIn.web';
+import type { CardPayments } from './contract';
+
+export const cardPayments: CardPayments = {
+  createCardPaymentMethod: asked('cardPayments.createCardPaymentMethod', () => ({
+    paymentMethodId: 'pm_local_4242',
+  })),
+  authenticate: asked('cardPayments.authenticate', () => ({})),
+};
