@@ -21,6 +21,7 @@ const tables = {
     './openCheckout.ts',
     './openCheckoutStep.ts',
     './openOrderConfirmation.ts',
+    './testNavigation.ts',
   ],
   state: ['./storageKeys.ts', './enums.ts'],
   session: ['./nativeEventNames.ts'],

@@ -5,6 +5,7 @@ import { SelectBillingAddressScreenV2 } from '../features/addresses/SelectBillin
 import { SelectShippingAddressScreen } from '../features/addresses/SelectShippingAddressScreen';
 import { AddPromoCodeScreenV2 } from '../features/checkout/AddPromoCodeScreenV2';
 import { CheckoutScreen } from '../features/checkout/CheckoutScreen';
+import { withOrderForm } from '../features/checkout/OrderFormProvider';
 import { SelectDeliveryScreenV2 } from '../features/checkout/SelectDeliveryScreenV2';
 import { AddCreditCardScreenV2 } from '../features/payments/AddCreditCardScreenV2';
 import { ReverifyCVVScreenV2 } from '../features/payments/ReverifyCVVScreenV2';
@@ -12,15 +13,15 @@ import { SelectPaymentScreen } from '../features/payments/SelectPaymentScreen';
 import { ERoute } from './routes';
 
 export const checkoutSteps = {
-  [ERoute.START_CHECKOUT]: CheckoutScreen,
-  [ERoute.ADD_CREDIT_CARD]: AddCreditCardScreenV2,
-  [ERoute.ADD_PROMO_CODE]: AddPromoCodeScreenV2,
-  [ERoute.SELECT_PAYMENT_METHOD]: SelectPaymentScreen,
-  [ERoute.SELECT_DELIVERY_METHOD]: SelectDeliveryScreenV2,
-  [ERoute.REVERIFY_CVV]: ReverifyCVVScreenV2,
-  [ERoute.NEW_BILLING_ADDRESS]: NewBillingAddressScreenV2,
-  [ERoute.NEW_SHIPPING_ADDRESS]: NewAddressScreen,
-  [ERoute.EDIT_ADDRESS]: EditAddressScreen,
-  [ERoute.SELECT_BILLING_ADDRESS]: SelectBillingAddressScreenV2,
-  [ERoute.SELECT_SHIPPING_ADDRESS]: SelectShippingAddressScreen,
+  [ERoute.START_CHECKOUT]: withOrderForm(CheckoutScreen),
+  [ERoute.ADD_CREDIT_CARD]: withOrderForm(AddCreditCardScreenV2),
+  [ERoute.ADD_PROMO_CODE]: withOrderForm(AddPromoCodeScreenV2),
+  [ERoute.SELECT_PAYMENT_METHOD]: withOrderForm(SelectPaymentScreen),
+  [ERoute.SELECT_DELIVERY_METHOD]: withOrderForm(SelectDeliveryScreenV2),
+  [ERoute.REVERIFY_CVV]: withOrderForm(ReverifyCVVScreenV2),
+  [ERoute.NEW_BILLING_ADDRESS]: withOrderForm(NewBillingAddressScreenV2),
+  [ERoute.NEW_SHIPPING_ADDRESS]: withOrderForm(NewAddressScreen),
+  [ERoute.EDIT_ADDRESS]: withOrderForm(EditAddressScreen),
+  [ERoute.SELECT_BILLING_ADDRESS]: withOrderForm(SelectBillingAddressScreenV2),
+  [ERoute.SELECT_SHIPPING_ADDRESS]: withOrderForm(SelectShippingAddressScreen),
 };

@@ -88,7 +88,6 @@ export type CheckoutState = {
   shippingTotal?: number;
   token?: string;
   updateDeliveryMethod: (methodKeyName: string, price: number) => void;
-  watch: OrderForm['watch'];
   logPlaceOrderEvent: <Result>(result?: Result, errorMessage?: string) => Result | undefined;
   handlePlaceOrderEnhancedErrors: <Result>(
     refusal: unknown,

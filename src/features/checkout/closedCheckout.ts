@@ -45,7 +45,6 @@ export const closedCheckout: CheckoutState = {
   setShippingAddress: nothing,
   setValue: nothing,
   updateDeliveryMethod: nothing,
-  watch: notOpen,
   logPlaceOrderEvent: notOpen,
   handlePlaceOrderEnhancedErrors: notOpen,
   handleConfirmOrderEnhancedErrors: notOpen,

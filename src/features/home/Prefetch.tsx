@@ -1,12 +1,9 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
-
 import { useCustomer } from '../../state/customer';
 import { Gender } from '../../state/enums';
 import { useRecentSearch } from '../../state/recentSearches';
-import { timings } from '../../ui/timings';
 import { useGetTrendingProducts } from '../search/productQueries';
 import { useGetSearchSuggestion } from '../search/useGetSearchSuggestion';
-import { firstPicture } from './firstPicture';
+import { useAfterFirstPicture } from './useAfterFirstPicture';
 
 /** What the search shows before anything is typed, asked ahead of its first opening. */
 const usePrefetch = () => {
@@ -27,13 +24,4 @@ const Requests = () => {
   return null;
 };
 
-/** The home page's first picture comes first; an app that starts elsewhere doesn't wait for it. */
-export const Prefetch = () => {
-  const isPictureThere = useSyncExternalStore(firstPicture.subscribe, firstPicture.hasArrived);
-  const [hasWaited, setHasWaited] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setHasWaited(true), timings.time3000);
-    return () => clearTimeout(timer);
-  }, []);
-  return isPictureThere || hasWaited ? <Requests /> : null;
-};
+export const Prefetch = () => (useAfterFirstPicture() ? <Requests /> : null);

@@ -37,7 +37,6 @@ function createOperations(holder: OrderHolder) {
   const { dispatch, form } = holder;
   return {
     form,
-    watch: form.watch,
     openCheckout(bag) {
       dispatch({ type: 'opened', bag });
       return () => dispatch({ type: 'closed', bag });

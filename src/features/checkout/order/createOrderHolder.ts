@@ -146,12 +146,13 @@ export function createOrderHolder() {
     report,
     notify,
 
-    follow(next: Surroundings) {
+    follow({ facts, services }: Surroundings) {
       const before = surroundings?.facts;
-      surroundings = next;
-      const isSame = Object.entries(next.facts).every(
+      const isSame = Object.entries(facts).every(
         ([name, fact]) => fact === before?.[name as keyof Facts],
       );
+      // The same record, too: readers go by its identity.
+      surroundings = { facts: before && isSame ? before : facts, services };
       if (!isSame) dispatch({ type: 'factsChanged' });
     },
 

@@ -35,6 +35,16 @@ const isOrder = (
   !response?.status?.startsWith('requires') &&
   (!statuses || statuses.includes(response?.status ?? ''));
 
+/** A sheet that doesn't close holds nobody up. */
+const orInTime = (closed: Promise<void>) =>
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, timings.time3000);
+    void closed.then(() => {
+      clearTimeout(timer);
+      resolve();
+    });
+  });
+
 /** Tells the bag that it has been ordered, and thanks the customer. */
 export function handlePlaceOrderPressResponse(
   response: SuccessResponse | null | undefined,
@@ -192,8 +202,7 @@ export function createPlaceOrder(
 
   async function settle<Answer>(road: PaymentRoad<Answer>, end: End, hasBeenTold: boolean) {
     const { outcome } = end;
-    const closed = quietly(() => road.close?.(outcome, attempted));
-    await Promise.race([closed, new Promise((resolve) => setTimeout(resolve, timings.time3000))]);
+    await orInTime(quietly(() => road.close?.(outcome, attempted)));
 
     if (outcome === 'placed') {
       const { deliveryMethod } = checkout();

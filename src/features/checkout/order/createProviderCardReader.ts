@@ -31,7 +31,11 @@ export function createProviderCardReader(holder: OrderHolder) {
   return async function setCreditCardStripePayment(card: AddCreditCardFormValues): Promise<void> {
     cardsRead += 1;
     const number = cardsRead;
-    const values = { ...fillInCard(holder.order(), card), savedCardId: undefined, token: undefined };
+    const values = {
+      ...fillInCard(holder.order(), card),
+      savedCardId: undefined,
+      token: undefined,
+    };
     holder.dispatch({ type: 'filled', values });
     holder.setProgress({ loadingStripe: true });
 

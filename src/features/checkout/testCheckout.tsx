@@ -1,0 +1,115 @@
+import { renderHook, waitFor } from '@testing-library/react-native/pure';
+import { useEffect, type ReactNode } from 'react';
+
+import { recordNavigation } from '../../navigation/testNavigation';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { nativeEvents } from '../../platform/nativeEvents';
+import { switches } from '../../platform/switches.web';
+import { ENativeEvent } from '../../session/nativeEventNames';
+import { useCustomer } from '../../state/customer';
+import { useNotification } from '../../state/notifications';
+import { useStorage } from '../../state/storage';
+import { ELocalStorageKey } from '../../state/storageKeys';
+import { persistStoredKey } from '../../state/storedState';
+import { TestHolders } from '../../state/testHolders';
+import { AppReviewProvider } from '../../telemetry/appReview';
+import { CrashlyticsProvider } from '../../telemetry/crashHistory';
+import { EngagementProvider } from '../../telemetry/engagementTime';
+import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
+import { cardRoad } from '../payments/roads/card';
+import { CheckoutTimeProvider } from './checkoutTime';
+import type { CheckoutState } from './checkoutState';
+import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './draftOrder';
+
+// Answers arrive when the shop sends them, not when a test says so.
+Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
+
+const holders = ({ children }: { children: ReactNode }) => (
+  <CrashlyticsProvider>
+    <EngagementProvider>
+      <AppReviewProvider>
+        <TestHolders>
+          <CheckoutTimeProvider>
+            <DraftOrderProvider>{children}</DraftOrderProvider>
+          </CheckoutTimeProvider>
+        </TestHolders>
+      </AppReviewProvider>
+    </EngagementProvider>
+  </CrashlyticsProvider>
+);
+
+type Start = {
+  token: string;
+  customerId: number;
+  email: string;
+  country?: string;
+  flags?: Record<string, unknown>;
+};
+
+/** The checkout without its screens: its holder among the real ones, for a customer who is logged in. */
+export async function startTestCheckout({ token, country = 'us', flags = {}, ...customer }: Start) {
+  await keyValueStore.clear();
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, customer.customerId);
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_EMAIL, customer.email);
+  await persistStoredKey(ELocalStorageKey.COUNTRY, country);
+  switches.set({ flags });
+
+  const opened = recordNavigation();
+  let visitsToBag = 0;
+  const bag = nativeEvents.addListener(ENativeEvent.GO_TO_CART, () => {
+    visitsToBag += 1;
+  });
+
+  const { result, unmount } = renderHook(
+    () => {
+      const { load } = useCheckoutLoader();
+      useEffect(() => void load(), [load]);
+      return { checkout: useCheckout(), ...useCustomer(), ...useNotification(), ...useStorage() };
+    },
+    { wrapper: holders },
+  );
+  const read = () => result.current;
+  const checkout = (): CheckoutState => read().checkout;
+  await waitFor(() => {
+    expect(checkout()).toMatchObject({ paymentMethodLoaded: true, loadingPaymentMethods: false });
+    expect(checkout().defaultAddress).toBeDefined();
+  });
+
+  return {
+    read,
+    checkout,
+    waitFor,
+    close() {
+      unmount();
+      bag.remove();
+      switches.reset();
+    },
+    /** What was opened in place of the checkout. */
+    opened: () => opened,
+    visitsToBag: () => visitsToBag,
+    /** What customers read, by channel. */
+    messages: () =>
+      Object.values(read().notifications).flatMap((toasts) => toasts.map(({ message }) => message)),
+
+    /** Opens the checkout with these pieces and waits for the shop's price. */
+    async open(...skus: string[]) {
+      const leave = checkout().openCheckout({ skus, cartToken: 'full-bag' });
+      const priced = { orderLoading: false, values: { draftOrderId: expect.any(String) } };
+      await waitFor(() => expect(checkout()).toMatchObject(priced));
+      return leave;
+    },
+    enterCard(number = '4111111111111111') {
+      const { paymentMethods, setPaymentMethod, setHPCICreditCardPayment } = checkout();
+      setPaymentMethod(paymentMethods.find(({ name }) => name === 'credit'));
+      setHPCICreditCardPayment(cardNumbered(number), false);
+    },
+    pay: () => checkout().placeOrder(cardRoad),
+  };
+}
+
+export const cardNumbered = (cardNumber: string): AddCreditCardFormValues => ({
+  cardHolderName: 'Vera Castellan',
+  expirationDate: { expirationMonth: '3', expirationYear: '49' },
+  paymentMethodParams: { cardType: 'visa', lastDigits: '1111', cardNumber, securityCode: '123' },
+});

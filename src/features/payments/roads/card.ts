@@ -1,0 +1,96 @@
+import {
+  PlaceOrderCreditDocument,
+  type PlaceOrderCreditMutation,
+} from '../../../data/commerce/generated';
+import { i18n } from '../../../i18n/localeSetup';
+import { cardPayments } from '../../../platform/cardPayments';
+import { Variant } from '../../../state/toast';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
+import { logDDWarn } from '../../../telemetry/logs';
+import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
+
+type CardAnswer = NonNullable<PlaceOrderCreditMutation['placeOrderCredit']>;
+
+const placing = {
+  phase: ELogsPhase.CHECKOUT,
+  path: ELogsPath.PlaceOrderCredit,
+  endpoint: ELogsEndpoint.AG_AP_KORVEL,
+};
+
+/** With its flag on, an order without a token or a method is not sent at all. */
+function isCardMissing({ values, checkout, flags, notify }: AttemptedOrder): boolean {
+  const { selectedPaymentMethod, paymentMethods } = checkout;
+  if (!flags.isDraftOrderCCExtraCheckEnabled) return false;
+  if (values.token && selectedPaymentMethod) return false;
+
+  const missingParameter = values.token ? 'selectedPaymentMethod' : 'paymentToken';
+  const message = i18n.t('error.internalError');
+  logDDWarn('placeOrderWithCredit should not be called', {
+    phase: ELogsPhase.CHECKOUT,
+    extra: { query: 'doPlaceOrderCredit', selectedPaymentMethod, missingParameter },
+  });
+  checkout.logPlaceOrderEvent(undefined, message);
+  if (flags.isDraftOrderCCCleanupPaymentMethod) {
+    if (paymentMethods.length === 0) {
+      const tokenizer = selectedPaymentMethod?.tokenizer?.name;
+      logDDWarn('refetchPaymentMethods in placeOrderWithCredit needed', {
+        ...placing,
+        extra: { selectedPaymentMethod, missingParameter, tokenizer },
+      });
+      checkout.refetchPaymentMethods();
+    }
+    checkout.setPaymentMethod();
+  }
+  notify({ variant: Variant.ERROR, message, ctaTitle: i18n.t('toast.dismiss') });
+  return true;
+}
+
+/** A card: typed into the hosted page or the provider's field, or a saved one with its code. */
+export const cardRoad: PaymentRoad<CardAnswer> = {
+  placeOrderEvent: 'when placed',
+
+  prepare: async (order) => (isCardMissing(order) ? 'given up' : {}),
+
+  async send(input, { values, checkout, mutate }) {
+    const { selectedPaymentMethod, refetchSavedCards } = checkout;
+    // Saved cards were read by the hosted page, whoever reads new ones.
+    const isOfProvider = selectedPaymentMethod?.tokenizer?.name === 'stripe' && !values.savedCardId;
+    const data = await mutate(PlaceOrderCreditDocument, {
+      placeOrderCreditRequestParam: isOfProvider
+        ? input.buildStripeCreditOrderInput()
+        : input.buildFirstDataCreditOrderInput(),
+    });
+    refetchSavedCards();
+    return data?.placeOrderCredit;
+  },
+
+  async finish({ successResponse, requiresActionResponse }, { values, languageCode }) {
+    if (!requiresActionResponse) {
+      if (successResponse) return { placed: successResponse };
+      throw new Error('The shop neither took the order nor asked for more');
+    }
+    const { action, orderUuid, stripe } = requiresActionResponse.data ?? {};
+    if (action !== 'use_stripe_sdk') throw new Error(`The shop asked for "${action}"`);
+
+    const { error } = await cardPayments
+      .authenticate(stripe?.clientSecret ?? '')
+      .catch(() => ({ error: { type: undefined } }));
+    return {
+      confirm: {
+        baseParams: {
+          // The shop decides from the payment itself whether the bank was content.
+          isSuccess: !error || error.type === 'authentication_error',
+          languageCode,
+          paymentMethod: values.paymentMethod ?? '',
+          uuid: orderUuid ?? '',
+        },
+      },
+    };
+  },
+
+  report(failure) {
+    if (!('result' in failure)) return;
+    const message = 'Unexpected handlePlaceOrderCreditSuccess error';
+    logDDWarn(message, { ...placing, extra: { orderData: failure.result } });
+  },
+};
