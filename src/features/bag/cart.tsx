@@ -35,7 +35,14 @@ export const useCartState = () => {
   const { cartToken, setCartToken, isCartTokenHydrated } = useStorage();
   const country = useCartCountry();
 
-  const [holder] = useState(() => createCartHolder(setCartToken));
+  const [holder] = useState(() =>
+    createCartHolder((token, replaces) =>
+      setCartToken(
+        // A stored token that can't be read yet names the customer's bag, not the one that stands in.
+        replaces === undefined ? token : (stored) => ((stored ?? '') === replaces ? token : stored),
+      ),
+    ),
+  );
   const record = useSyncExternalStore(holder.subscribe, holder.record, holder.record);
   const { cart, customerId: cartCustomerId, isAsking: loadingCart, error, sanitizedItems } = record;
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;

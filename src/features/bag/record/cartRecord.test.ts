@@ -1,4 +1,4 @@
-import type { CartFragment } from '../../../data/commerce/generated';
+import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
 import { noCart, stepCart, type CartEvent, type CartFacts } from './cartRecord';
 
 const guest: CartFacts = { token: '', customerId: 0, country: 'CA', languageCode: 'en' };
@@ -15,6 +15,17 @@ const bag = (token: string, pieces: number, more: Partial<CartFragment> = {}): C
   ...{ formatTotal: '', formatFinalTotal: '', fullFormatFinalTotal: '' },
   ...{ importantNotice: null, coupon: null },
   ...more,
+});
+
+const piece = (sku: string): ProductWithSizeFragment => ({
+  ...{ id: 1, code: 'A1', name: 'Coat', images: [], gender: 'women', brand: null, category: null },
+  ...{ discountPercentage: null, discountPercentageInteger: null },
+  ...{ isSale: false, isFinalSale: false, isPrivateSale: false, isNotAvailable: false },
+  price: {
+    ...{ formatRegular: '', formatSale: '', fullFormatRegular: '', fullFormatSale: '' },
+    ...{ regular: 1, sale: null, currency: 'CAD' },
+  },
+  size: { sku, displaySizeName: 'M', stock: 1, isLowStock: false, isOutOfStock: false },
 });
 
 const told = (facts: CartFacts): CartEvent => ({ type: 'factsTold', facts });
@@ -41,6 +52,7 @@ function play(events: CartEvent[]) {
     state = step.state;
     for (const effect of step.effects) {
       if (effect.type === 'storeToken') done.push(`store ${effect.token}`);
+      else if (effect.type === 'bringAlong') done.push(`bring ${effect.skus.join()}`);
       else {
         const { token, customerId, country, languageCode } = effect.facts;
         done.push(`ask ${token || '-'} ${customerId} ${country} ${languageCode}`);
@@ -149,6 +161,19 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
     [told(known), answered(1, bag('a', 1)), changed(null)],
     1,
     [askKnown, askKnown],
+  ],
+  [
+    'a store that tells of the true bag late, after pieces were put into another one',
+    [
+      told(guest),
+      answered(1, bag('b', 0)),
+      changed(bag('b', 0, { items: [piece('coat'), null, piece('hat')] })),
+      told({ ...known, token: 'b' }),
+      told(known),
+      answered(2, bag('a', 3)),
+    ],
+    3,
+    [askGuest, 'store b', askKnown, 'bring coat,hat'],
   ],
   [
     'a failed request',

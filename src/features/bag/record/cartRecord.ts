@@ -46,7 +46,15 @@ export type CartEvent =
   | { type: 'sanitized'; items: readonly string[] | undefined };
 
 export type CartEffect =
-  { type: 'ask'; request: number; facts: CartFacts } | { type: 'storeToken'; token: string | null };
+  | { type: 'ask'; request: number; facts: CartFacts }
+  | {
+      type: 'storeToken';
+      token: string | null;
+      /** The token that it follows; none where the customer has left the bag. */
+      replaces?: string;
+    }
+  /** Put these pieces into the bag. */
+  | { type: 'bringAlong'; skus: string[] };
 
 type Step = { state: CartRecord; effects: readonly CartEffect[] };
 type EventOf<Type extends CartEvent['type']> = Extract<CartEvent, { type: Type }>;
@@ -104,6 +112,9 @@ function ask(state: CartRecord): Step {
   };
 }
 
+const skusOf = (cart: CartFragment | undefined) =>
+  cart?.items.flatMap((item) => (item ? [item.size.sku] : [])) ?? [];
+
 function takeFacts(state: CartRecord, facts: CartFacts): Step {
   const { facts: before } = state;
   // The store may still hold the token of a moment ago; only one that it changes itself counts.
@@ -121,7 +132,14 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
     before.customerId === facts.customerId &&
     before.country === facts.country &&
     before.languageCode === facts.languageCode;
-  return isKnown ? only(next) : ask(next);
+  if (isKnown) return only(next);
+  // A store that could not be read at start tells of the true bag late.
+  const skus = token && next.cart !== state.cart ? skusOf(state.cart) : [];
+  const { state: asking, effects } = ask(next);
+  return {
+    state: asking,
+    effects: skus.length > 0 ? [...effects, { type: 'bringAlong', skus }] : effects,
+  };
 }
 
 function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): Step {
@@ -139,7 +157,10 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
   };
   return cart.token === state.token
     ? only(next)
-    : { state: next, effects: [{ type: 'storeToken', token: cart.token }] };
+    : {
+        state: next,
+        effects: [{ type: 'storeToken', token: cart.token, replaces: state.token }],
+      };
 }
 
 function takeChange(state: CartRecord, { cart, isOwn }: EventOf<'changed'>): Step {

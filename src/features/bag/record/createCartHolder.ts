@@ -36,7 +36,7 @@ async function readCart({ token, ...facts }: CartFacts): Promise<CartFragment> {
 }
 
 /** The one owner of the bag and of the token that names it: whoever reads or changes it goes through here. */
-export function createCartHolder(storeToken: (token: string | null) => void) {
+export function createCartHolder(storeToken: (token: string | null, replaces?: string) => void) {
   let state = noCart;
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
   let lastChange: Promise<unknown> = Promise.resolve();
@@ -53,7 +53,11 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
 
   function run(effect: CartEffect) {
     if (effect.type === 'storeToken') {
-      storeToken(effect.token);
+      storeToken(effect.token, effect.replaces);
+      return;
+    }
+    if (effect.type === 'bringAlong') {
+      inTurn(() => sendChange('add', effect.skus)).catch(() => dispatch({ type: 'refreshed' }));
       return;
     }
     newestAnswer = ask(effect.request, effect.facts);
@@ -88,7 +92,7 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
   ) {
     dispatch({ type: 'changeBegun' });
     try {
-      return await inTurn(() => sendChange(kind, item.size.sku));
+      return await inTurn(() => sendChange(kind, [item.size.sku]));
     } catch (error) {
       if (isLostAnswer(error)) dispatch({ type: 'refreshed' });
       return onError?.(item, error);
@@ -97,13 +101,13 @@ export function createCartHolder(storeToken: (token: string | null) => void) {
     }
   }
 
-  async function sendChange(kind: 'remove' | 'add', sku: string) {
+  async function sendChange(kind: 'remove' | 'add', skus: string[]) {
     const { token, facts } = state;
     if (!token || !facts) return undefined;
     // Told for whom the bag is, as in every question for it: else its prices would be another's.
     const { languageCode, country: countryCode, customerId } = facts;
     const place = { languageCode, countryCode, customerId, shippingTotal: 0 };
-    const variables = { ...place, token, skus: [sku] };
+    const variables = { ...place, token, skus };
     const client = commerceClient();
     const cart =
       kind === 'remove'
