@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 import { FeatureFlagsProvider } from '../config/featureFlags';
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
-import { answerNext, failNext } from '../platform/standIn.web';
+import { answerNext, failing, failNext } from '../platform/standIn.web';
 import { CountryProvider, useCountry, type CountryState } from './country';
 import { ELocalStorageKey } from './storageKeys';
 import { loadStoredKey, persistStoredKey } from './storedState';
@@ -40,19 +40,43 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['FR', 'fr', 'FR'],
-  ['XX', 'ca', 'ca'],
-  ['', 'ca', 'ca'],
-])('a first start from "%s" shops in %s', async (browsing, country, browsingCountry) => {
+  ['FR', 'fr', 'FR', 'fr'],
+  // Nobody has said so: the next start asks again.
+  ['XX', 'ca', 'ca', null],
+  ['', 'ca', 'ca', null],
+])('a first start from "%s" shops in %s', async (browsing, country, browsingCountry, stored) => {
   answerNext('quentaBridge.getBrowsingCountryCode', browsing);
   start();
   expect(screen.toJSON()).toBeNull();
   await waitFor(() => expect(screen.getByText(country)).toBeOnTheScreen());
   expect(state.browsingCountry).toBe(browsingCountry);
-  expect(await loadStoredKey(ELocalStorageKey.COUNTRY)).toBe(country);
+  expect(await loadStoredKey(ELocalStorageKey.COUNTRY)).toBe(stored);
   expect(record.of('quentaBridge.updateIdentity')).toEqual([[undefined, browsingCountry]]);
   expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(1);
   expect(countriesTold()).toEqual([null, country.toUpperCase()]);
+});
+
+test.each([
+  ['FR', 'fr'],
+  ['', 'ca'],
+])('from "%s", a country that can not be read gives way to %s and comes back', async (from, to) => {
+  await persistStoredKey(ELocalStorageKey.COUNTRY, 'jp');
+  jest.useFakeTimers();
+  failing('keyValueStore.getItem');
+  answerNext('quentaBridge.getBrowsingCountryCode', from);
+  start();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.getByText(to)).toBeOnTheScreen();
+
+  failing('keyValueStore.getItem', false);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(screen.getByText('jp')).toBeOnTheScreen();
+  expect(record.of('quentaBridge.updateIdentity').map(([, country]) => country)).toEqual([
+    from || to,
+    'jp',
+  ]);
+  jest.useRealTimers();
+  expect(await loadStoredKey(ELocalStorageKey.COUNTRY)).toBe('jp');
 });
 
 test('without an answer, and with an unknown country stored, it shops in Canada', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 
 import { useFeatureFlag } from '../config/featureFlags';
 import { QuentaModule } from '../config/quentaModule';
@@ -25,11 +25,12 @@ const PATIENCE = 10_000;
 const knownCountry = (code: string | null | undefined): string | null =>
   code && code.toUpperCase() !== 'XX' ? code : null;
 
-const askBrowsingCountry = async (): Promise<string> => {
+/** Gives null without an answer, or with one that names no country. */
+const askBrowsingCountry = async (): Promise<string | null> => {
   try {
-    return knownCountry(await QuentaModule.getBrowsingCountryCode()) ?? DEFAULT_COUNTRY;
+    return knownCountry(await QuentaModule.getBrowsingCountryCode());
   } catch {
-    return DEFAULT_COUNTRY;
+    return null;
   }
 };
 
@@ -41,27 +42,57 @@ export const useCountryState = (): Omit<CountryState, 'country'> & { country: st
   const { updateIdentity } = useFeatureFlag();
   const [storedCountry, setCountry, isCountryHydrated] = useStoredState(ELocalStorageKey.COUNTRY);
   const [browsingCountry, setBrowsingCountry] = useState<string | null>(null);
-  const country = knownCountry(storedCountry);
+  // Nobody has named a country: the default holds for this run, and the next start asks again.
+  const [isAssumed, setIsAssumed] = useState(false);
+  const isMissing = isCountryHydrated && !knownCountry(storedCountry);
+  const country = isMissing && isAssumed ? DEFAULT_COUNTRY : knownCountry(storedCountry);
 
-  const changeCountry = (code: string) => {
-    setCountry(code.toLowerCase());
+  const toldCountry = useRef<string>(undefined);
+  const tellCountry = (code: string) => {
+    toldCountry.current = code.toLowerCase();
     updateIdentity(undefined, code);
     QuentaModule.refreshHomePage();
   };
+  const changeCountry = (code: string) => {
+    setCountry(code.toLowerCase());
+    tellCountry(code);
+  };
 
   useEffect(() => {
-    const giveUp = () => setBrowsingCountry((known) => known ?? DEFAULT_COUNTRY);
-    const timer = setTimeout(giveUp, PATIENCE);
-    void askBrowsingCountry().then(setBrowsingCountry);
+    const assume = () => {
+      setBrowsingCountry(DEFAULT_COUNTRY);
+      setIsAssumed(true);
+    };
+    const timer = setTimeout(assume, PATIENCE);
+    void askBrowsingCountry().then((answer) => {
+      clearTimeout(timer);
+      if (answer) setBrowsingCountry(answer);
+      else assume();
+    });
     return () => clearTimeout(timer);
   }, []);
 
-  const beginWith = useEffectEvent(changeCountry);
-  useEffect(() => {
-    if (isCountryHydrated && !country && browsingCountry) {
-      beginWith(browsingCountry);
+  const begin = useEffectEvent(() => {
+    if (isAssumed) {
+      tellCountry(DEFAULT_COUNTRY);
+    } else if (browsingCountry) {
+      // The choice of an earlier start may only be unreadable at the moment.
+      setCountry((stored) => knownCountry(stored) ?? browsingCountry.toLowerCase());
+      tellCountry(browsingCountry);
     }
-  }, [isCountryHydrated, country, browsingCountry]);
+  });
+  const canBegin = isMissing && browsingCountry !== null;
+  useEffect(() => {
+    if (canBegin) begin();
+  }, [canBegin]);
+
+  // Whoever was told where the start began has to hear of a stored country that was read only later.
+  const correct = useEffectEvent((code: string) => {
+    if (toldCountry.current && toldCountry.current !== code) tellCountry(code);
+  });
+  useEffect(() => {
+    if (country) correct(country);
+  }, [country]);
 
   useEffect(() => {
     void appAnalytics.setUserProperty('country', country?.toUpperCase() ?? null);
