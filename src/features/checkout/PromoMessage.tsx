@@ -1,4 +1,5 @@
 import { RichText } from '../../i18n/RichText';
+import { TextLink } from '../../ui/TextLink';
 import { Typography } from '../../ui/Typography';
 
 export type PromoMessageProps = {
@@ -11,14 +12,7 @@ export type PromoMessageProps = {
 export function PromoMessage({ content, linkPressHandlers = [] }: PromoMessageProps) {
   const links = linkPressHandlers.map((openLink, index) => [
     index,
-    <Typography
-      key={index}
-      underline
-      suppressHighlighting
-      accessibilityRole="link"
-      onPress={openLink}
-      testID={`promoMessageLink_${index}`}
-    />,
+    <TextLink key={index} underline onPress={openLink} testID={`promoMessageLink_${index}`} />,
   ]);
   return (
     <Typography size="md">

@@ -1,0 +1,111 @@
+import {
+  NavigationContext,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ComponentProps, PropsWithChildren } from 'react';
+
+import { createShop } from '../../../../local/data/createShop';
+import { openTestShop } from '../../../../local/testShop';
+import { settings } from '../../../config/settings';
+import { getClients } from '../../../data/clients/getClients';
+import { AddItemsToCartDocument, LoginDocument } from '../../../data/commerce/generated';
+import type { LoginRegisterRouteParams } from '../../../navigation/routeParams';
+import { keyValueStore } from '../../../platform/keyValueStore';
+import { useCustomer } from '../../../state/customer';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useNotification } from '../../../state/notifications';
+import { ELocalStorageKey } from '../../../state/storageKeys';
+import { persistStoredKey } from '../../../state/storedState';
+import { TestHolders } from '../../../state/testHolders';
+import { DraftOrderProvider } from '../../checkout/draftOrder';
+import { CartProvider, useCart } from '../cart';
+import { ShippingCountryProvider } from '../shippingCountry';
+import { useMoveToWishlist } from './useMoveToWishlist';
+
+const navigate = jest.fn<void, [route: string, params: LoginRegisterRouteParams]>();
+const navigation = { navigate } as unknown as NavigationProp<ParamListBase>;
+
+const Bag = ({ children }: PropsWithChildren) => (
+  <TestHolders>
+    <DraftOrderProvider>
+      <ShippingCountryProvider>
+        <CartProvider>
+          <NavigationContext.Provider
+            value={navigation as ComponentProps<typeof NavigationContext.Provider>['value']}
+          >
+            {children}
+          </NavigationContext.Provider>
+        </CartProvider>
+      </ShippingCountryProvider>
+    </DraftOrderProvider>
+  </TestHolders>
+);
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+afterAll(() => shop.close());
+
+const sku =
+  createShop().products.find(({ variants, isDisplayed }) => isDisplayed && variants[0]?.stock)
+    ?.variants[0]?.sku ?? '';
+
+test('a piece that waits for a login is moved once, when the bag is the customer’s', async () => {
+  await keyValueStore.clear();
+  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+  const { result } = renderHook(
+    () => ({
+      ...useCart(),
+      ...useMoveToWishlist(),
+      ...useCustomer(),
+      toasts: useNotification().notifications[NotificationsKey.CART] ?? [],
+    }),
+    { wrapper: Bag },
+  );
+  await waitFor(() => expect(result.current?.cart).toBeDefined());
+  const client = getClients().appSyncClient;
+  const place = { languageCode: 'en', countryCode: 'ca', shippingTotal: 0 };
+  const added = await client?.mutate({
+    mutation: AddItemsToCartDocument,
+    variables: { ...place, token: result.current.cart?.token ?? '', skus: [sku] },
+  });
+  act(() => result.current.setCart(added?.data?.addItemsToCartV2));
+  const [piece] = result.current.cart?.items ?? [];
+  if (!piece) throw new Error('The bag is empty');
+  const moves = () => shop.requests('moveItemsFromCartToWishList');
+
+  // Given up: nobody hears of it again.
+  act(() => void result.current.handleMoveItemToWishlist(piece));
+  act(() => void result.current.handleMoveItemToWishlist(piece));
+  const [, params] = navigate.mock.lastCall ?? [];
+  expect(params).toMatchObject({ referringScreen: 'CART' });
+  expect(await moves()).toHaveLength(0);
+
+  const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
+  const login = await client?.mutate({ mutation: LoginDocument, variables: mina });
+  const loginData = {
+    ...{ email: mina.email, customerId: '1001' },
+    token: login?.data?.doLogin?.token ?? '',
+  };
+  await act(async () => {
+    params?.onLoginRegisterSuccess?.(loginData);
+    result.current.setLoginData(loginData);
+  });
+  // The bag's token stays the same.
+  await waitFor(() => expect(result.current.toasts).toHaveLength(1));
+  expect(result.current.cartCount).toBe(0);
+  expect(await moves()).toHaveLength(1);
+
+  const [toast] = result.current.toasts;
+  await act(async () => {
+    toast?.onPress?.();
+    toast?.onPress?.();
+  });
+  expect(result.current.toasts).toHaveLength(0);
+  await waitFor(() => expect(result.current.cartCount).toBe(1));
+  expect(await shop.requests('moveItemsFromWishListToCart')).toHaveLength(1);
+});
