@@ -1,4 +1,4 @@
-import { expect, type Page, test as journey } from '@playwright/test';
+import { type APIRequestContext, expect, type Page, test as journey } from '@playwright/test';
 
 import { createSessionToken } from '../local/commerce/sessionToken';
 import type { Switches } from '../src/platform/switches.web';
@@ -70,3 +70,16 @@ export const expectViewed = (page: Page, name: string) =>
   expect.poll(() => viewedScreens(page)).toContain(name);
 
 export const follow = (page: Page, link: string) => page.evaluate((url) => korvel?.link(url), link);
+
+/** Puts pieces into a new bag of the shop and gives its token, as if another start had filled it. */
+export async function fillBag(request: APIRequestContext, skus: string[]): Promise<string> {
+  const ask = async (query: string) => {
+    const answer = await request.post('/graphql/commerce', { data: { query } });
+    return (await answer.json()).data;
+  };
+  const place = 'languageCode: "en", countryCode: "CA", shippingTotal: 0';
+  const { token } = (await ask(`{ getCart(${place}) { token } }`)).getCart;
+  const change = `token: "${token}", skus: ${JSON.stringify(skus)}, ${place}`;
+  await ask(`mutation { addItemsToCartV2(${change}) { token } }`);
+  return token;
+}
