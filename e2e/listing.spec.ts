@@ -192,29 +192,56 @@ test('a list that could not be loaded is asked for again at the next visit', asy
   await expect(cell(page, 0)).toBeVisible();
 });
 
-test('a connection that returns brings the first page anew, and asks for it once', async ({
+test('a connection that returns keeps products and place, and brings only what was missing', async ({
   page,
 }) => {
-  const reconnect = async () => {
-    await page.evaluate(() => korvel?.offline());
-    const before = await askedPages(page);
-    await page.evaluate(() => korvel?.server.answerNext({ operation: 'getProducts', delay: 800 }));
-    await page.evaluate(() => korvel?.offline(false));
-    return async () => (await askedPages(page)).slice(before.length);
-  };
+  await scrollTo(page, SECOND_PAGE);
+  const product = cell(page, productOfSecondPage);
+  await expect(product).toBeInViewport();
+  const place = await product.boundingBox();
+  await expect.poll(async () => (await askedPages(page)).length).toBeGreaterThan(2);
+  const before = await askedPages(page);
+
+  await page.evaluate(() => korvel?.offline());
+  await page.evaluate(() => korvel?.offline(false));
+  // The end of the list wants a page that a lost connection can't bring.
+  await page.evaluate(() => korvel?.offline());
+  const end = (await scrollTo(page, 100_000)) ?? NaN;
+  await expect(product).toBeHidden();
+  await page.evaluate(() => korvel?.offline(false));
+  await expect.poll(() => scrollTo(page, 100_000)).toBeGreaterThan(end);
+  const asked = (await askedPages(page)).slice(before.length);
+  expect(new Set(asked)).toEqual(new Set(['next']));
 
   await scrollTo(page, SECOND_PAGE);
-  await expect(cell(page, productOfSecondPage)).toBeInViewport();
-  const asked = await reconnect();
-  await expect.poll(asked).toEqual(['first']);
-  await expect(cell(page, productOfSecondPage)).toBeInViewport();
-  await expect(cell(page, 0)).toBeInViewport();
-  await expect.poll(asked).toEqual(['first', 'next']);
+  await expect.poll(() => product.boundingBox()).toEqual(place);
+});
 
-  // The first page holds this place, so nobody loses it.
-  await scrollTo(page, 900);
-  await expect(cell(page, 12)).toBeInViewport();
-  const askedAgain = await reconnect();
-  await expect.poll(askedAgain).toEqual(['first', 'next']);
-  await expect(cell(page, 12)).toBeInViewport();
+test('a page that failed at the very end comes when the customer scrolls on there', async ({
+  page,
+}) => {
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'getProducts', refusal: { message: 'Busy' }, times: 0 }),
+  );
+  const end = (await scrollTo(page, 100_000)) ?? NaN;
+  await page.waitForTimeout(500);
+  expect(await scrollTo(page, 100_000)).toBe(end);
+  await page.evaluate(() => korvel?.server.reset());
+  // Less than a row.
+  await scrollTo(page, end - 60);
+  await expect.poll(() => scrollTo(page, 100_000)).toBeGreaterThan(end);
+});
+
+test('cells stand in the document as they are read, also after a long way', async ({ page }) => {
+  await scrollTo(page, SECOND_PAGE);
+  await expect(cell(page, productOfSecondPage)).toBeInViewport();
+  await scrollTo(page, SECOND_PAGE / 2);
+  const order = () =>
+    cells(page).evaluateAll((elements) =>
+      elements.map((element) => Number(element.dataset.testid?.split('_')[1])),
+    );
+  await expect(async () => {
+    const drawn = await order();
+    expect(drawn).toEqual([...drawn].sort((a, b) => a - b));
+  }).toPass();
 });

@@ -40,17 +40,27 @@ type ItemProps = HomeWidgetProductItemProps & {
   openProduct: (params: ProductDetailRouteParams) => void;
 };
 
+/** What can be seen of a tile and change while it is shown. */
+const getLook = ({ product: { price, size, isNotAvailable }, width, texts }: ItemProps) => [
+  price.fullFormatRegular,
+  price.fullFormatSale,
+  isNotAvailable,
+  size?.displaySizeName,
+  size?.isOutOfStock,
+  size?.isLowStock,
+  size?.stock,
+  width,
+  texts.language,
+];
+
 /**
- * A class, because a press must use the newest properties while the tile is drawn again only for
- * another price: the home page holds hundreds of them.
+ * A class, because a press must use the newest properties while the tile is drawn again only when
+ * it looks otherwise: the home page holds hundreds of them.
  */
 class ProductItem extends Component<ItemProps> {
-  override shouldComponentUpdate({ product: { price } }: ItemProps) {
-    const drawn = this.props.product.price;
-    return (
-      price.fullFormatRegular !== drawn.fullFormatRegular ||
-      price.fullFormatSale !== drawn.fullFormatSale
-    );
+  override shouldComponentUpdate(next: ItemProps) {
+    const drawn = getLook(this.props);
+    return getLook(next).some((value, place) => value !== drawn[place]);
   }
 
   handlePress = () => {

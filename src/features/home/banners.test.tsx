@@ -9,20 +9,21 @@ const start = () => renderHook(useHomeBanners, { wrapper: HomeBannersProvider })
 const stored = async () =>
   JSON.parse((await keyValueStore.getItem('dismissedHomeBanners')) ?? '[]');
 
-it('hides a banner at its second dismissal, also when the app was closed in between', async () => {
+it('hides a banner once it has been dismissed, also after the next start', async () => {
   const first = start();
-  const before = first.result.current.hiddenBanners;
   // Before the store has answered: what it holds must not be lost.
   act(() => first.result.current.dismissBanner('news'));
   await waitFor(async () => expect(await stored()).toEqual(['news']));
-  expect(first.result.current.hiddenBanners).toBe(before);
+  expect(first.result.current.hiddenBanners).toEqual(['news']);
   first.unmount();
 
   const second = start();
-  act(() => second.result.current.dismissBanner('other'));
-  act(() => second.result.current.dismissBanner('news'));
   await waitFor(() => expect(second.result.current.hiddenBanners).toEqual(['news']));
-  expect(await stored()).toEqual(['news', 'other', 'news']);
+  const before = second.result.current.hiddenBanners;
+  act(() => second.result.current.dismissBanner('news'));
+  expect(second.result.current.hiddenBanners).toBe(before);
+  act(() => second.result.current.dismissBanner('other'));
+  expect(second.result.current.hiddenBanners).toEqual(['news', 'other']);
 });
 
 test.each([

@@ -19,3 +19,9 @@ export const getDrawnItems = ({
     (_, place) => first + ((((place - first) % size) + size) % size),
   );
 };
+
+/** The reused views from that place on, and around to the one before it. */
+export const toReadingOrder = (items: readonly number[], head: number) => {
+  const views = items.map((item, place) => ({ item, place }));
+  return [...views.slice(head), ...views.slice(0, head)];
+};

@@ -112,17 +112,21 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
   };
 
   const continuedList = useRef<object>(undefined);
+  const isPageMissing = useRef(false);
   const fetchMoreProducts = async () => {
     const list = isPersonalized ? personalized.data : catalogue.data;
+    isPageMissing.current ||= isConnected === false;
     // Two answers at once would join the wrong pages. And a page joins the list a moment after its answer:
     // a quick thumb that asks for it again in between would never see it.
     if (loading || isConnected === false || list === continuedList.current) return;
     continuedList.current = list;
+    isPageMissing.current = false;
     try {
       await askForNextPage();
     } catch {
-      // The links have told of it; the next end of the list asks again.
+      // The links have told of it; whoever scrolls on asks again.
       continuedList.current = undefined;
+      isPageMissing.current = true;
     }
   };
 
@@ -134,9 +138,17 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
       // What was there stays.
     }
   };
-  const handleSource = useEffectEvent(begin);
+  const begunSource = useRef<boolean>(undefined);
+  const handleConnection = useEffectEvent(async () => {
+    if (begunSource.current !== isPersonalized || !products) {
+      begunSource.current = isPersonalized;
+      await begin();
+    } else if (isPageMissing.current) {
+      await fetchMoreProducts();
+    }
+  });
   useEffect(() => {
-    void handleSource();
+    if (isConnected) void handleConnection();
   }, [isConnected, isPersonalized]);
 
   return {

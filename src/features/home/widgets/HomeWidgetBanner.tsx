@@ -38,13 +38,15 @@ export const HomeWidgetBanner = ({
   return (
     <View accessible={false} style={[styles.row, style]}>
       {imageUrl ? (
-        <Image
-          source={{ uri: imageUrl }}
-          resizeMode="contain"
-          onLoad={(loaded) => setLogoSize(fitLogo(loaded))}
-          style={[styles.logo, logoSize]}
-          testID="logoImage"
-        />
+        <View style={styles.logoRoom}>
+          <Image
+            source={{ uri: imageUrl }}
+            resizeMode="contain"
+            onLoad={(loaded) => setLogoSize(fitLogo(loaded))}
+            style={[styles.logo, logoSize]}
+            testID="logoImage"
+          />
+        </View>
       ) : null}
       <View style={styles.text}>
         <Typography size="md" testID={appTestIDs.Home.bannerText}>
@@ -83,7 +85,9 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderBottomColor: '$backgroundColorDefault',
   },
-  logo: { height: '100%', width: '$unit * 4', marginLeft: '$containerPadding' },
+  // As wide as logos are as a rule: the text would wrap anew, and the page move, once the logo is there.
+  logoRoom: { minWidth: '$unit * 20', marginLeft: '$containerPadding' },
+  logo: { height: '$unit * 4', width: '$unit * 20' },
   text: { flex: 1, marginHorizontal: '$containerPadding' },
   dismiss: { marginVertical: '$unit * -2' },
 });

@@ -15,10 +15,13 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { createStyles } from '../../../ui/createStyles';
-import { getDrawnItems } from '../recycledItems';
+import { timings } from '../../../ui/timings';
+import { getDrawnItems, toReadingOrder } from '../recycledItems';
 
 /** In screen heights. */
 const END_DISTANCE = 4;
+/** A page that failed is asked for again after so many points of scrolling. */
+const STEP_AT_END = 50;
 
 type RecycledGridProps = {
   listRef: RefObject<Animated.ScrollView | null>;
@@ -71,6 +74,19 @@ export function RecycledGrid({
     if (isNearEnd) reachEnd();
   }, [isNearEnd, rowsBelow]);
 
+  // At the very end no row comes any more, yet its page may be missing still.
+  const scrollOn = () => {
+    if (isNearEnd) onEndReached();
+  };
+  useAnimatedReaction(
+    () => isNearEnd && Math.floor(offset.get() / STEP_AT_END),
+    (step, lastStep) => {
+      if (step !== false && typeof lastStep === 'number' && step !== lastStep) {
+        scheduleOnRN(scrollOn);
+      }
+    },
+  );
+
   const visible = (Math.ceil(screenHeight / cellHeight) + 1) * numColumns;
   const firstVisible = firstVisibleRow * numColumns;
 
@@ -90,14 +106,27 @@ export function RecycledGrid({
     visible,
     spare: visible,
   });
+  // Keyboards and screen readers follow the document. Moving views while they scroll would cost too much.
+  const head = cells.indexOf(Math.min(...cells));
+  const [drawnHead, setDrawnHead] = useState(0);
+  useEffect(() => {
+    const timer = setTimeout(() => setDrawnHead(head), timings.time300);
+    return () => clearTimeout(timer);
+  }, [head]);
+
   return (
-    <Animated.ScrollView ref={listRef} onScroll={onScroll} scrollEventThrottle={16}>
+    <Animated.ScrollView
+      ref={listRef}
+      onScroll={onScroll}
+      onScrollBeginDrag={scrollOn}
+      scrollEventThrottle={16}
+    >
       {header}
       <View style={{ height: rowCount * cellHeight + footerHeight }}>
-        {cells.map((index, place) => (
+        {toReadingOrder(cells, drawnHead).map(({ item, place }) => (
           <Cell
             key={place}
-            index={index}
+            index={item}
             numColumns={numColumns}
             height={cellHeight}
             renderCell={renderCell}

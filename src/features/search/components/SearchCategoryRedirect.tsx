@@ -1,3 +1,4 @@
+import { Language, toLanguage } from '../../../i18n/languages';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { genderToLabel } from '../../../state/genders';
 import { padSingleDigit } from '../../../state/numbers';
@@ -9,7 +10,8 @@ import { SearchProductsWidget } from './SearchProductsWidget';
 
 /** What the other departments have for the same text. */
 export function SearchCategoryRedirect() {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
+  const preposition = toLanguage(language) === Language.en ? 'in ' : '';
   const {
     unmatched: { query = '' },
     secondaryDepartmentRedirect,
@@ -38,7 +40,7 @@ export function SearchCategoryRedirect() {
       <SearchProductsWidget
         key={redirect.gender}
         title={`"${query}"`}
-        subtitle={`in ${genderToLabel(redirect.gender, t)}`}
+        subtitle={preposition + genderToLabel(redirect.gender, t)}
         products={redirect.products}
         onPressHeader={() => handlePressHeader(redirect)}
         showAllLabel={t('search.shopAll', { value: padSingleDigit(redirect.total) })}
