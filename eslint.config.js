@@ -22,6 +22,7 @@ const tables = {
     './openCheckoutStep.ts',
     './openOrderConfirmation.ts',
     './testNavigation.ts',
+    './openWishlist.ts',
   ],
   state: ['./storageKeys.ts', './enums.ts'],
   session: ['./nativeEventNames.ts'],

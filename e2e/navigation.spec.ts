@@ -121,8 +121,6 @@ test('links open the running app, and the way back is the one that the customer 
   await page.goBack();
   await expectScreen(page, 'ProductDetail');
   await page.goBack();
-  await expectScreen(page, 'ProductListing');
-  await page.goBack();
   await expectScreen(page, 'Home');
 });
 
@@ -201,15 +199,4 @@ test('a members-only link leads a guest to the login, with the profile beneath',
   await expectScreen(page, 'LoginRegister');
   await page.goBack();
   await expectScreen(page, 'Profile');
-});
-
-test('a product that is open already is returned to, not opened twice', async ({ page }) => {
-  await start(page, { stored: customer });
-  await expectScreen(page, 'Home');
-  for (const id of ['100101', '100129', '100101']) {
-    await follow(page, `https://www.korvel.example/en-ca/women/product/ulla-ferrand/skirt/${id}`);
-    await expectScreen(page, 'ProductDetail');
-  }
-  await page.goBack();
-  await expectScreen(page, 'ProductListing');
 });

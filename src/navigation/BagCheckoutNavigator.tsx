@@ -1,8 +1,8 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
-import { useFeatureFlag } from '../config/featureFlags';
 import { BagScreen } from '../features/bag/BagScreen';
 import { OrderConfirmationScreen } from '../features/checkout/OrderConfirmationScreen';
+import { useCheckoutPlace } from './checkoutPlace';
 import { DraftOrderNavigator } from './DraftOrderNavigator';
 import type { BagCheckoutParams } from './routeParams';
 import { ERoute } from './routes';
@@ -12,7 +12,7 @@ import { fromRight, modalUp, plainStack } from './stackOptions';
 const Stack = createStackNavigator<BagCheckoutParams>();
 
 export const BagCheckoutNavigator = () => {
-  const { isMobileRootCheckoutNavigatorEnabled } = useFeatureFlag();
+  const { isInRoot } = useCheckoutPlace();
   return (
     <Stack.Navigator
       screenLayout={screenLayout}
@@ -20,7 +20,7 @@ export const BagCheckoutNavigator = () => {
       screenOptions={plainStack}
     >
       <Stack.Screen name={ERoute.BAG} component={BagScreen} options={modalUp} />
-      {!isMobileRootCheckoutNavigatorEnabled && (
+      {!isInRoot && (
         <Stack.Screen
           name={ERoute.DRAFT_ORDER_CHECKOUT_SCREEN}
           component={DraftOrderNavigator}

@@ -1,7 +1,6 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 
 import { HomeScreen } from '../features/home/HomeScreen';
-import { returnToOpenProduct } from './productIdentity';
 import type { HomeStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
@@ -35,7 +34,6 @@ export const HomeNavigator = () => (
     screenLayout={screenLayout}
     initialRouteName={ERoute.HOME}
     screenOptions={useTabStackOptions()}
-    UNSTABLE_router={returnToOpenProduct}
   >
     <Stack.Screen name={ERoute.HOME} component={HomeScreen} />
     {shopGroup(productOptions)}

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { useAppStartUpTimeMetric } from '../telemetry/launchMetric';
 import { styleVariables } from '../ui/styleVariables';
-import type { Linking } from './links/linking';
+import { CheckoutPlaceProvider } from './checkoutPlace';
 import { useIncomingLinks } from './links/useIncomingLinks';
 import { navigationRef } from './navigationRef';
 import { RootStack } from './RootStack';
@@ -20,17 +20,17 @@ const theme = {
   colors: { ...DefaultTheme.colors, background: styleVariables.$backgroundColorDefault },
 };
 
-type Props = { launch: Launch; linking: Linking; isMaintenanceActive: boolean };
+type Props = { launch: Launch; isMaintenanceActive: boolean };
 
-export const NavigationRoot = ({ launch, linking, isMaintenanceActive }: Props) => {
+export const NavigationRoot = ({ launch, isMaintenanceActive }: Props) => {
   const { onAppLaunchEnd } = useAppStartUpTimeMetric();
   const [isReady, setIsReady] = useState(false);
   const { handleReadyNavigator, handleStateChange, unhandledActionHandler } = useNavigator(launch);
   useMaintenanceScreen(isMaintenanceActive, isReady, launch.keptRoute);
-  useIncomingLinks(linking, { isReady, isMaintenanceActive });
+  useIncomingLinks(launch, { isReady, isMaintenanceActive });
   useEarlyScreens();
 
-  const { launchRoute } = launch;
+  const { launchRoute, isCheckoutInRoot } = launch;
   useEffect(() => {
     // The home screen reports for itself, when it has something to show.
     if (launchRoute !== ERoute.TABS) onAppLaunchEnd(launchRoute);
@@ -42,7 +42,7 @@ export const NavigationRoot = ({ launch, linking, isMaintenanceActive }: Props) 
       documentTitle={{ enabled: false }}
       initialState={launch.initialState}
       // The links are followed here, the same way on phones and in the browser; the kit only reads the paths.
-      linking={{ ...linking, enabled: false }}
+      linking={{ ...launch.linking, enabled: false }}
       onReady={() => {
         handleReadyNavigator();
         setIsReady(true);
@@ -53,7 +53,9 @@ export const NavigationRoot = ({ launch, linking, isMaintenanceActive }: Props) 
     >
       {isReady && <BackButton />}
       <SingleTaps>
-        <RootStack initialRouteName={launchRoute} />
+        <CheckoutPlaceProvider value={{ isInRoot: isCheckoutInRoot }}>
+          <RootStack initialRouteName={launchRoute} />
+        </CheckoutPlaceProvider>
       </SingleTaps>
     </NavigationContainer>
   );

@@ -1,9 +1,7 @@
-import { useFeatureFlag } from '../config/featureFlags';
 import { ForcedUpdateAlert } from '../config/ForcedUpdateAlert';
 import { useForceUpdate } from '../config/forcedUpdate';
 import { useMaintenance } from '../config/maintenance';
 import { QuentaModule } from '../config/quentaModule';
-import { getLinking } from './links/linking';
 import { NavigationRoot } from './NavigationRoot';
 import { useAppTrackingPermission } from './useAppTrackingPermission';
 import { useLaunch } from './useLaunch';
@@ -12,19 +10,13 @@ import { useLaunch } from './useLaunch';
 export const Navigator = () => {
   const { forceUpdate } = useForceUpdate();
   const { isMaintenanceActive } = useMaintenance();
-  const { isMobileRootCheckoutNavigatorEnabled } = useFeatureFlag();
-  const linking = getLinking(isMobileRootCheckoutNavigatorEnabled);
-  const launch = useLaunch({ forceUpdate, isMaintenanceActive }, linking);
+  const launch = useLaunch({ forceUpdate, isMaintenanceActive });
   useAppTrackingPermission();
 
   if (forceUpdate) {
     return <ForcedUpdateAlert />;
   }
-  return (
-    launch && (
-      <NavigationRoot launch={launch} linking={linking} isMaintenanceActive={isMaintenanceActive} />
-    )
-  );
+  return launch && <NavigationRoot launch={launch} isMaintenanceActive={isMaintenanceActive} />;
 };
 
 QuentaModule.trackLaunchPerformance('NavigatorLoaded');

@@ -4,7 +4,6 @@ import { LoyaltyDashboardScreen } from '../features/loyalty/LoyaltyDashboardScre
 import { LoyaltyPointsActivitiesScreen } from '../features/loyalty/LoyaltyPointsActivitiesScreen';
 import { useAppReview } from '../telemetry/appReview';
 import { tabScreens } from './lateScreens';
-import { returnToOpenProduct } from './productIdentity';
 import type { ProfileStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
@@ -20,7 +19,6 @@ export const ProfileNavigator = () => {
       screenLayout={screenLayout}
       initialRouteName={ERoute.PROFILE}
       screenOptions={useTabStackOptions()}
-      UNSTABLE_router={returnToOpenProduct}
     >
       <Stack.Screen
         name={ERoute.PROFILE}

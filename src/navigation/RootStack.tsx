@@ -1,7 +1,6 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { Platform, useWindowDimensions } from 'react-native';
 
-import { useFeatureFlag } from '../config/featureFlags';
 import { MaintenanceScreen } from '../config/MaintenanceScreen';
 import { EnableAppTracking } from '../features/onboarding/EnableAppTracking';
 import { EnableLocationServicesScreen } from '../features/onboarding/EnableLocationServicesScreen';
@@ -13,6 +12,7 @@ import { useDimensions } from '../ui/layout/useDimensions';
 import { styleVariables } from '../ui/styleVariables';
 import { BagCheckoutNavigator } from './BagCheckoutNavigator';
 import { checkoutGroup } from './checkoutGroup';
+import { useCheckoutPlace } from './checkoutPlace';
 import { checkoutScreens, overlayScreens } from './lateScreens';
 import type { LaunchRoutes } from './launchRoute';
 import type { RootStackParams } from './routeParams';
@@ -30,7 +30,7 @@ export const RootStack = ({
 }: {
   initialRouteName: LaunchRoutes['launchRoute'];
 }) => {
-  const { isMobileRootCheckoutNavigatorEnabled } = useFeatureFlag();
+  const { isInRoot } = useCheckoutPlace();
   const { headerAndStatusBarHeight } = useDimensions();
   const { width } = useWindowDimensions();
 
@@ -93,7 +93,7 @@ export const RootStack = ({
         options={fromRight}
       />
       <Stack.Screen name={ERoute.BAG_CHECKOUT} component={BagCheckoutNavigator} options={modalUp} />
-      {isMobileRootCheckoutNavigatorEnabled && (
+      {isInRoot && (
         <>
           {checkoutGroup}
           <Stack.Screen

@@ -1,6 +1,5 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
-import { returnToOpenProduct } from './productIdentity';
 import type { ShopStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
@@ -14,7 +13,6 @@ export const ShopNavigator = () => (
     screenLayout={screenLayout}
     initialRouteName={ERoute.PRODUCT_LISTING}
     screenOptions={useTabStackOptions()}
-    UNSTABLE_router={returnToOpenProduct}
   >
     {shopGroup()}
   </Stack.Navigator>

@@ -8,48 +8,48 @@ const firstStart: LaunchFacts = {
 };
 const customer = { splashVideoViewed: true, preferredGender: 'women' };
 
-test.each<[string, Partial<LaunchFacts>, string, string, boolean]>([
-  ['a first start', {}, 'SplashVideo', 'SplashVideo', false],
+test.each<[string, Partial<LaunchFacts>, string, string, string]>([
+  ['a first start', {}, 'SplashVideo', 'SplashVideo', 'wait'],
   [
     'a first start with reduced motion',
     { reducedMotion: true },
     'GenderPreference',
     'GenderPreference',
-    false,
+    'wait',
   ],
   [
     'the video watched, no department',
     { splashVideoViewed: true },
     'GenderPreference',
     'GenderPreference',
-    false,
+    'wait',
   ],
-  ['a customer of old', customer, 'Tabs', 'Tabs', true],
+  ['a customer of old', customer, 'Tabs', 'Tabs', 'open'],
   [
     'a department, the video not watched',
     { preferredGender: 'men' },
     'SplashVideo',
     'SplashVideo',
-    false,
+    'wait',
   ],
   [
     'maintenance on a first start',
     { isMaintenanceActive: true },
     'Maintenance',
     'SplashVideo',
-    false,
+    'drop',
   ],
   [
     'maintenance for a customer',
     { ...customer, isMaintenanceActive: true },
     'Maintenance',
     'Tabs',
-    false,
+    'drop',
   ],
-])('%s', (_name, facts, launchRoute, keptRoute, opensStartLinks) => {
+])('%s', (_name, facts, launchRoute, keptRoute, startLinks) => {
   expect(decideLaunch({ ...firstStart, ...facts })).toEqual({
     launchRoute,
     keptRoute,
-    opensStartLinks,
+    startLinks,
   });
 });

@@ -15,8 +15,11 @@ export type LaunchRoutes = {
   launchRoute: KeptRoute | typeof ERoute.MAINTENANCE;
   /** Where the customer belongs without maintenance; the stack returns to it when that ends. */
   keptRoute: KeptRoute;
-  /** A link or push that started the app may only open over the tabs, never over the first questions. */
-  opensStartLinks: boolean;
+  /**
+   * What becomes of a link that started the app: the first questions come before it, and none leads past
+   * the maintenance screen.
+   */
+  startLinks: 'open' | 'wait' | 'drop';
 };
 
 const keptRouteOf = (facts: LaunchFacts): KeptRoute => {
@@ -31,6 +34,6 @@ export const decideLaunch = (facts: LaunchFacts): LaunchRoutes => {
   return {
     keptRoute,
     launchRoute: facts.isMaintenanceActive ? ERoute.MAINTENANCE : keptRoute,
-    opensStartLinks: keptRoute === ERoute.TABS && !facts.isMaintenanceActive,
+    startLinks: facts.isMaintenanceActive ? 'drop' : keptRoute === ERoute.TABS ? 'open' : 'wait',
   };
 };

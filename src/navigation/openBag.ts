@@ -1,11 +1,21 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { navigationRef } from './navigationRef';
+import { findOpen, uncover } from './openScreens';
 import type { BagCheckoutParams } from './routeParams';
 import { ERoute } from './routes';
 
-/** Opens the bag over the place where the customer is; going back leads there. */
-export const openBag = (params?: BagCheckoutParams[typeof ERoute.BAG]): void =>
-  navigationRef.dispatch(
-    CommonActions.navigate(ERoute.BAG_CHECKOUT, { screen: ERoute.BAG, params }),
-  );
+/**
+ * Opens the bag over the place where the customer is; going back leads there. A bag that is open already
+ * is returned to.
+ */
+export const openBag = (params?: BagCheckoutParams[typeof ERoute.BAG]): void => {
+  const bag = findOpen(ERoute.BAG);
+  if (bag) {
+    uncover(bag);
+  } else {
+    navigationRef.dispatch(
+      CommonActions.navigate(ERoute.BAG_CHECKOUT, { screen: ERoute.BAG, params }),
+    );
+  }
+};

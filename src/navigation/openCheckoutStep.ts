@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { navigationRef } from './navigationRef';
+import { dispatchTo, findOpen, uncover } from './openScreens';
 import type { DraftOrderParams } from './routeParams';
 import { ERoute } from './routes';
 
@@ -10,17 +11,35 @@ type Step = keyof DraftOrderParams;
 export const isCheckoutInRoot = () =>
   navigationRef.getRootState()?.routeNames.includes(ERoute.START_CHECKOUT) ?? false;
 
-/** Opens a step of the checkout, wherever the checkout stands. */
+/**
+ * Opens a step of the checkout, wherever the checkout stands, over the place where the customer is. A step
+ * that is open already is returned to, and keeps the parameters that it isn't given anew.
+ */
 export const openCheckoutStep = <Name extends Step>(
   ...[step, params]: undefined extends DraftOrderParams[Name]
     ? [step: Name, params?: DraftOrderParams[Name]]
     : [step: Name, params: DraftOrderParams[Name]]
-): void =>
-  navigationRef.dispatch(
-    isCheckoutInRoot()
-      ? CommonActions.navigate(step, params)
-      : CommonActions.navigate(ERoute.BAG_CHECKOUT, {
-          screen: ERoute.DRAFT_ORDER_CHECKOUT_SCREEN,
-          params: { screen: step, params },
-        }),
-  );
+): void => {
+  const root = navigationRef.getRootState();
+  const options = { params, pop: true, merge: true };
+  if (root && isCheckoutInRoot()) {
+    const isModal = step === ERoute.START_CHECKOUT && findOpen(ERoute.START_CHECKOUT_MODAL);
+    const name = isModal ? ERoute.START_CHECKOUT_MODAL : step;
+    dispatchTo(root, CommonActions.navigate({ name, ...options }));
+    return;
+  }
+  const bag = findOpen(ERoute.BAG_CHECKOUT);
+  if (bag && !uncover(bag)) return;
+  const checkout = findOpen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN)?.at(-1);
+  const steps = checkout?.stack.routes[checkout.position]?.state;
+  if (steps) {
+    dispatchTo(steps, CommonActions.navigate({ name: step, ...options }));
+  } else {
+    navigationRef.dispatch(
+      CommonActions.navigate(ERoute.BAG_CHECKOUT, {
+        screen: ERoute.DRAFT_ORDER_CHECKOUT_SCREEN,
+        params: { screen: step, params },
+      }),
+    );
+  }
+};

@@ -1,9 +1,48 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 
 import type { ProductListingParams } from '../state/listingParams';
+import { fieldAt } from '../telemetry/fields';
 import { navigationRef } from './navigationRef';
+import { openInTab } from './openInTab';
+import { findOpen } from './openScreens';
 import { ERoute } from './routes';
 
-/** Opens a product listing over the place where the customer is; going back leads there. */
-export const openListing = (params: ProductListingParams): void =>
-  navigationRef.dispatch(CommonActions.navigate(ERoute.PRODUCT_LISTING, params));
+/** The Shop tab's open listing may lie over another screen, and keeps its way back there. */
+const liesOverOther = (): boolean => {
+  const [root] = findOpen(ERoute.TABS) ?? [];
+  const tabs = root?.stack.routes[root.position]?.state?.routes ?? [];
+  const shop = tabs.find(({ name }) => name === ERoute.TAB_SHOP)?.state?.routes ?? [];
+  const listing = shop.findLast(({ name }) => name === ERoute.PRODUCT_LISTING);
+  return fieldAt(listing?.params, 'nested') === true;
+};
+
+const openInShopTab = (params: ProductListingParams) =>
+  navigationRef.dispatch(
+    CommonActions.navigate({
+      name: ERoute.TABS,
+      params: {
+        screen: ERoute.TAB_SHOP,
+        params: {
+          screen: ERoute.PRODUCT_LISTING,
+          params: liesOverOther() ? { ...params, nested: true } : params,
+          pop: true,
+        },
+      },
+      pop: true,
+    }),
+  );
+
+/**
+ * Opens a product listing. A nested one lies over the place where the customer is, and going back leads
+ * there. Any other is the Shop tab's own, where it takes the place of the one that is open: so do the
+ * results of a search and of the filters. A product page that has nothing to show gives way to its listing.
+ */
+export const openListing = (params: ProductListingParams): void => {
+  if (params.nested) {
+    openInTab(() => StackActions.push(ERoute.PRODUCT_LISTING, params));
+  } else if (navigationRef.getCurrentRoute()?.name === ERoute.PRODUCT_DETAIL) {
+    navigationRef.dispatch(StackActions.replace(ERoute.PRODUCT_LISTING, params));
+  } else {
+    openInShopTab(params);
+  }
+};

@@ -3,7 +3,6 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { WishlistLandingScreen } from '../features/wishlist/WishlistLandingScreen';
 import { BagCheckoutNavigator } from './BagCheckoutNavigator';
 import { tabScreens } from './lateScreens';
-import { productIdentity } from './productIdentity';
 import type { ShopStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { modalUp } from './stackOptions';
@@ -17,7 +16,6 @@ export const shopGroup = (productOptions?: StackNavigationOptions) => (
     <Screen
       name={ERoute.PRODUCT_DETAIL}
       component={tabScreens[ERoute.PRODUCT_DETAIL]}
-      getId={productIdentity}
       options={productOptions}
     />
     <Screen name={ERoute.WISHLIST_LANDING} component={WishlistLandingScreen} />

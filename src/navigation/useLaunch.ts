@@ -2,19 +2,25 @@ import type { InitialState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
+import { useFeatureFlag } from '../config/featureFlags';
+import { flagsSettled } from '../config/flagLoads';
 import { useCustomer } from '../state/customer';
 import { ELocalStorageKey } from '../state/storageKeys';
 import { loadStoredKey } from '../state/storedState';
-import { logCampaignDetailsFromPath } from '../telemetry/logCampaignDetailsFromPath';
 import { decideLaunch, type LaunchRoutes } from './launchRoute';
-import { takeWaitingLink } from './links/incomingLinks';
-import { pathOfUrl, type Linking } from './links/linking';
+import { incomingLinks } from './links/incomingLinks';
+import { getLinking, pathOfUrl, type Linking } from './links/linking';
 
-export type Launch = LaunchRoutes & {
+export type Launch = Omit<LaunchRoutes, 'startLinks'> & {
   /** False when the navigator is built anew: what started the app has been dealt with by then. */
   isFirst: boolean;
+  /** Where the steps of the checkout stand, as the flags of this start have it. */
+  isCheckoutInRoot: boolean;
+  linking: Linking;
   /** What the link that started the app asks for. */
   initialState: InitialState | undefined;
+  /** The same, when the first questions come before. */
+  waitingState: InitialState | undefined;
 };
 
 type Blockers = { forceUpdate: boolean; isMaintenanceActive: boolean };
@@ -22,18 +28,16 @@ type Blockers = { forceUpdate: boolean; isMaintenanceActive: boolean };
 /** Some phones never answer when no link started the app. */
 const PATIENCE = 1000;
 
-const readStartLink = async (linking: Linking): Promise<string | null | undefined> =>
+const readStartLink = async (): Promise<string | null | undefined> =>
   Promise.race([
-    Promise.resolve(linking.getInitialURL?.()).catch(() => null),
+    Promise.resolve(getLinking().getInitialURL?.()).catch(() => null),
     new Promise<null>((resolve) => setTimeout(() => resolve(null), PATIENCE)),
   ]);
 
 /** Where the app begins; nothing until that is known, and nothing while an update is forced. */
-export const useLaunch = (
-  { forceUpdate, isMaintenanceActive }: Blockers,
-  linking: Linking,
-): Launch | undefined => {
+export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launch | undefined => {
   const { preferredGender, preferredGenderHydrated } = useCustomer();
+  const { isMobileRootCheckoutNavigatorEnabled: isCheckoutInRoot } = useFeatureFlag();
   const [launch, setLaunch] = useState<Launch>();
   const [isFirst, setIsFirst] = useState(true);
   if (forceUpdate && launch) {
@@ -41,32 +45,30 @@ export const useLaunch = (
     setIsFirst(false);
   }
 
-  const followStartLink = (link: string | null | undefined, opens: boolean) => {
-    const path = link && isFirst ? pathOfUrl(link) : undefined;
-    if (path === undefined) {
-      return undefined;
-    }
-    if (opens) {
-      return linking.getStateFromPath?.(path, linking.config);
-    }
-    void logCampaignDetailsFromPath(path);
-    return undefined;
-  };
-
   const begin = useEffectEvent(
-    (splashVideoViewed: boolean, reducedMotion: boolean, link: string | null | undefined) => {
-      const routes = decideLaunch({
+    (splashVideoViewed: boolean, reducedMotion: boolean, startLink: string | null | undefined) => {
+      const { startLinks, ...routes } = decideLaunch({
         splashVideoViewed,
         reducedMotion,
         preferredGender,
         isMaintenanceActive,
       });
-      const initialState = followStartLink(takeWaitingLink() ?? link, routes.opensStartLinks);
-      setLaunch({ ...routes, isFirst, initialState });
+      const linking = getLinking(isCheckoutInRoot);
+      const link = incomingLinks.take() ?? startLink;
+      const path = link && isFirst ? pathOfUrl(link) : undefined;
+      // Read in any case: whom the visit is owed to is recorded on the way.
+      const state =
+        path === undefined ? undefined : linking.getStateFromPath?.(path, linking.config);
+      setLaunch({
+        ...routes,
+        isFirst,
+        isCheckoutInRoot,
+        linking,
+        initialState: startLinks === 'open' ? state : undefined,
+        waitingState: startLinks === 'wait' ? state : undefined,
+      });
     },
   );
-
-  const askStartLink = useEffectEvent(() => readStartLink(linking));
 
   const canDecide = !forceUpdate && !launch && preferredGenderHydrated;
   useEffect(() => {
@@ -77,7 +79,9 @@ export const useLaunch = (
     void Promise.all([
       loadStoredKey(ELocalStorageKey.SPLASH_VIDEO_VIEWED),
       AccessibilityInfo.isReduceMotionEnabled().catch(() => false),
-      askStartLink(),
+      readStartLink(),
+      // They say where the checkout stands, which no later flags may change.
+      flagsSettled(),
     ]).then(([splashVideoViewed, reducedMotion, link]) => {
       if (isWanted) begin(splashVideoViewed === true, reducedMotion, link);
     });

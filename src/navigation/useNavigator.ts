@@ -13,7 +13,7 @@ import { openStartPush } from './openStartPush';
 import type { Launch } from './useLaunch';
 
 /** What the navigation container reports, and what becomes of it. */
-export const useNavigator = ({ isFirst, opensStartLinks }: Launch) => {
+export const useNavigator = ({ isFirst }: Launch) => {
   const { setIsReady } = useNavigatorStatus();
   const routeNameRef = useRef<string>(undefined);
 
@@ -23,7 +23,7 @@ export const useNavigator = ({ isFirst, opensStartLinks }: Launch) => {
     routeNameRef.current = getActiveRouteName(navigationRef.getRootState()) || undefined;
     setIsReady(true);
     if (isFirst) {
-      void openStartPush(opensStartLinks);
+      void openStartPush();
     }
   };
 

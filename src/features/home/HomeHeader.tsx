@@ -6,6 +6,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { useTranslation } from '../../i18n/useTranslation';
+import { openBag } from '../../navigation/openBag';
 import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
 import { padSingleDigit } from '../../state/numbers';
@@ -46,7 +47,6 @@ export const HomeHeader = ({ animatedInverted }: HomeHeaderProps) => {
       gender: preferredGender ?? undefined,
       sourceScreen: ERoute.HOME,
     });
-  const openBag = () => navigation.navigate(ERoute.BAG_CHECKOUT, { screen: ERoute.BAG });
 
   return (
     <Animated.View style={[styles.bar, barStyle]}>
@@ -62,7 +62,7 @@ export const HomeHeader = ({ animatedInverted }: HomeHeaderProps) => {
         }}
         rightButton={{
           label: t('header.bag', { items: padSingleDigit(cartCount) }),
-          onPress: openBag,
+          onPress: () => openBag(),
           testID: appTestIDs.Home.bagButton,
         }}
       />

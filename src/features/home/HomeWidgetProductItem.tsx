@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Component } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -6,8 +5,7 @@ import { parseAppSyncPrice } from '../../data/prices/parseAppSyncPrice';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import type { Texts } from '../../i18n/localeSetup';
 import { useTranslation } from '../../i18n/useTranslation';
-import type { ProductDetailRouteParams } from '../../navigation/routeParams';
-import { ERoute } from '../../navigation/routes';
+import { openProduct } from '../../navigation/openProduct';
 import { EDataSource } from '../../state/enums';
 import { useSalesInfo } from '../../state/salesInfo';
 import { accessibilityLabels } from '../../ui/accessibilityLabels';
@@ -37,7 +35,6 @@ export type HomeWidgetProductItemProps = {
 type ItemProps = HomeWidgetProductItemProps & {
   texts: Texts;
   allowDiscount: boolean;
-  openProduct: (params: ProductDetailRouteParams) => void;
 };
 
 /** What can be seen of a tile and change while it is shown. */
@@ -64,8 +61,7 @@ class ProductItem extends Component<ItemProps> {
   }
 
   handlePress = () => {
-    const { product, productIndex, onPress, disablePress, texts, allowDiscount, openProduct } =
-      this.props;
+    const { product, productIndex, onPress, disablePress, texts, allowDiscount } = this.props;
     if (disablePress) return;
     onPress?.(product, productIndex);
     openProduct({
@@ -114,14 +110,12 @@ class ProductItem extends Component<ItemProps> {
 
 /** A product to press in a home row or in the wishlist. */
 export const HomeWidgetProductItem = (props: HomeWidgetProductItemProps) => {
-  const navigation = useNavigation();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
   return (
     <ProductItem
       {...props}
       texts={useTranslation()}
       allowDiscount={salesOrPrivateSalesEnabled === true}
-      openProduct={(params) => navigation.navigate(ERoute.PRODUCT_DETAIL, params)}
     />
   );
 };

@@ -2,6 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
+import { openListing } from '../../navigation/openListing';
 import type { RootStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import { monitoring } from '../../platform/monitoring';
@@ -43,18 +44,7 @@ export const ProductListingFiltersScreen = () => {
   useProductListingFiltersScreen(model.loading);
 
   const handleSubmit = (chosen: FiltersByType, waiting?: WaitingLinks) =>
-    navigation.navigate(
-      ERoute.TABS,
-      {
-        screen: ERoute.TAB_SHOP,
-        params: {
-          screen: ERoute.PRODUCT_LISTING,
-          params: { orderBy, gender, query, filters: { ...filters, ...chosen }, ...waiting },
-          pop: true,
-        },
-      },
-      { pop: true },
-    );
+    openListing({ orderBy, gender, query, filters: { ...filters, ...chosen }, ...waiting });
 
   return (
     <View style={styles.screen}>

@@ -6,6 +6,8 @@ import type Animated from 'react-native-reanimated';
 import { useFeatureFlag } from '../../config/featureFlags';
 import { FallbackType } from '../../data/catalogue/generated';
 import { useTranslation } from '../../i18n/useTranslation';
+import { openBag } from '../../navigation/openBag';
+import { openProduct } from '../../navigation/openProduct';
 import { ERoute } from '../../navigation/routes';
 import { monitoring } from '../../platform/monitoring';
 import { EDataSource, type Gender } from '../../state/enums';
@@ -179,10 +181,10 @@ export const useProductListingScreen = () => {
         categories: params.categories,
       });
     },
-    handleOpenBag: () => navigation.navigate(ERoute.BAG_CHECKOUT, { screen: ERoute.BAG }),
+    handleOpenBag: () => openBag(),
     handleNavigateToProduct: (id: string, sku: string, index: number) => {
       reports.reportProduct(sku, index);
-      navigation.navigate(ERoute.PRODUCT_DETAIL, {
+      openProduct({
         product: products?.find((product) => product.id === Number(id)),
         id,
         dataSource: EDataSource.HALCYRA,

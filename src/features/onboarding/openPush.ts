@@ -13,14 +13,12 @@ type PushRoad = {
   /** What analytics is told; nothing when it doesn't count this notification. */
   event?:
     typeof EventType.BrazeCampaignNotification | typeof EventType.BrazeCampaignNotificationAppStart;
-  /** False where the first screens must not be skipped. */
-  opensLink?: boolean;
 };
 
 /** Records a tapped notification, and opens its link. */
 export const openPush = (
   push: PushDeeplink | null | undefined,
-  { action, event, opensLink = true }: PushRoad,
+  { action, event }: PushRoad,
 ): void => {
   const attributes = { phase: ELogsPhase.BRAZE, device_id: deviceInfo.uniqueId };
   if (!push?.uri) {
@@ -43,5 +41,5 @@ export const openPush = (
   if (event) {
     void logAppEvent(event, campaign.source, campaign.medium, campaign.campaign, loggedLink);
   }
-  if (opensLink) void openUniversalLink(push.uri, campaign);
+  void openUniversalLink(push.uri, campaign);
 };

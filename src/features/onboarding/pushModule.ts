@@ -1,3 +1,4 @@
+import { createInbox } from '../../platform/inbox';
 import { pushNotificationBridge } from '../../platform/pushNotificationBridge';
 import type { PushDeeplink } from '../../platform/pushNotificationBridge/contract';
 
@@ -11,15 +12,16 @@ const statusNames: Readonly<Record<number, string>> = {
   3: 'ephemeral',
 };
 
+const tappedPushes = createInbox<PushDeeplink | null | undefined>((listener) =>
+  pushNotificationBridge.addListener('push_with_deeplink', listener),
+);
+
 export const PushModule = {
   getInitialDeeplink: () => pushNotificationBridge.getInitialDeeplink(),
   requestPushNotificationsPermission: () =>
     pushNotificationBridge.requestPushNotificationsPermission(),
   hasPermission: () => pushNotificationBridge.hasPermission(),
   /** Returns what ends the subscription. */
-  onPushWithDeeplink: (listener: (payload: PushDeeplink | null | undefined) => void) => {
-    const subscription = pushNotificationBridge.addListener('push_with_deeplink', listener);
-    return () => subscription.remove();
-  },
+  onPushWithDeeplink: tappedPushes.read,
   analyticsStatus: (status: number): string => statusNames[status] ?? 'notDetermined',
 };

@@ -4,20 +4,17 @@ import { Keyboard } from 'react-native';
 
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import type { ProductSummary } from '../../data/products/productSummary';
+import { openListing } from '../../navigation/openListing';
+import { openProduct } from '../../navigation/openProduct';
 import type { RootStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
-import { Gender } from '../../state/enums';
+import { EDataSource, Gender } from '../../state/enums';
 import type { ProductListingParams } from '../../state/listingParams';
 import { EventType } from '../../telemetry/analytics/events';
 import { SearchWidgetId } from '../../telemetry/analytics/events/home';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { useBrandsAdjacencies } from './useBrandsAdjacencies';
-import {
-  useNavigateToProductDetail,
-  useNavigateToProductListing,
-  useOpenListing,
-} from './useSearchNavigation';
 
 /** Where on the screen a choice was made. Both count from 0. */
 export type WidgetSearchAnalyticsParams = {
@@ -74,22 +71,38 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
     void logAppEvent(EventType.SearchBegin, selectedGender, screenType);
   }, [selectedGender, screenType]);
 
-  const openListing = useOpenListing();
-  const navigateToProductListing = useNavigateToProductListing({
-    selectedGender,
-    isSaleFilterChecked,
-    isPrivateSaleFilterChecked,
-  });
-  const navigateToProduct = useNavigateToProductDetail();
-
-  const openRelatedBrands = () =>
+  const saleFilters = {
+    salesOnly: isSaleFilterChecked,
+    privateSalesOnly: isPrivateSaleFilterChecked,
+  };
+  const navigateToProductListing = ({ gender, filters, query, orderBy }: ProductListingParams) => {
+    dismissKeyboard();
+    openListing({
+      gender: gender ?? selectedGender,
+      filters: { ...filters, ...saleFilters },
+      isSearching: true,
+      query,
+      orderBy,
+    });
+  };
+  const navigateToProduct = (products: readonly ProductSummary[], id: string) => {
+    dismissKeyboard();
+    openProduct({
+      product: products.find((product) => product.id === Number(id)),
+      id,
+      dataSource: EDataSource.HALCYRA,
+    });
+  };
+  const openRelatedBrands = () => {
+    dismissKeyboard();
     openListing({
       gender: selectedGender,
-      filters: { salesOnly: isSaleFilterChecked, privateSalesOnly: isPrivateSaleFilterChecked },
+      filters: saleFilters,
       relatedBrands,
       query,
       orderBy: { field: OrderByField.NewArrivals, direction: OrderByOption.Desc },
     });
+  };
 
   const handleClose = () => {
     dismissKeyboard();

@@ -16,7 +16,7 @@ import { openUniversalLink } from '../../telemetry/openUniversalLink';
 import { PARTNERIZE_PREFIX, WEB_ORIGIN } from '../../telemetry/webHosts';
 import type { RootStackParams } from '../routeParams';
 import { DEEPLINK_SCHEMA, ERoute } from '../routes';
-import { followLinks } from './incomingLinks';
+import { incomingLinks } from './incomingLinks';
 import { keepOwnQuery } from './linkQuery';
 import { rewritePath } from './matchPaths';
 
@@ -133,5 +133,5 @@ export const getLinking = (isRootCheckout = false): Linking => ({
   config: { initialRouteName: ERoute.TABS, screens: pathsOf(isRootCheckout) },
   getInitialURL: () => openUrl.initialLink(),
   getStateFromPath: handleGetStateFromPath,
-  subscribe: followLinks,
+  subscribe: incomingLinks.read,
 });

@@ -1,36 +1,49 @@
-import { getActionFromState } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import type { InitialState } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { logCampaignDetailsFromPath } from '../../telemetry/logCampaignDetailsFromPath';
 import { navigationRef } from '../navigationRef';
-import { pathOfUrl, type Linking } from './linking';
+import { findFrontStack } from '../openInTab';
+import type { Launch } from '../useLaunch';
+import { pathOfUrl } from './linking';
+import { openLinkedState } from './openLinkedState';
 
-/** Follows the links that arrive while the app runs. None leads out of the maintenance screen. */
+/**
+ * Follows the links that reach the running app. The newest one waits for the end of the first questions;
+ * none leads out of the maintenance screen.
+ */
 export const useIncomingLinks = (
-  linking: Linking,
+  { linking, waitingState }: Launch,
   { isReady, isMaintenanceActive }: { isReady: boolean; isMaintenanceActive: boolean },
 ): void => {
+  const waiting = useRef<InitialState>(waitingState);
+
+  const openWaiting = useEffectEvent(() => {
+    const state = waiting.current;
+    if (state && !isMaintenanceActive && findFrontStack()) {
+      waiting.current = undefined;
+      openLinkedState(state, linking.config);
+    }
+  });
+
   const follow = useEffectEvent((url: string) => {
     const path = pathOfUrl(url);
-    if (path === undefined) {
-      return;
-    }
-    if (isMaintenanceActive) {
-      void logCampaignDetailsFromPath(path);
-      return;
-    }
-    const state = linking.getStateFromPath?.(path, linking.config);
-    if (!state) {
-      return;
-    }
-    const action = getActionFromState(state, linking.config);
-    if (action) {
-      navigationRef.dispatch({ ...action, target: navigationRef.getRootState()?.key });
-    } else {
-      navigationRef.resetRoot(state);
+    // Read in any case: whom the visit is owed to is recorded on the way.
+    const state = path === undefined ? undefined : linking.getStateFromPath?.(path, linking.config);
+    if (state && !isMaintenanceActive) {
+      waiting.current = state;
+      openWaiting();
     }
   });
 
   const { subscribe } = linking;
-  useEffect(() => (isReady ? subscribe?.((url) => follow(url)) : undefined), [isReady, subscribe]);
+  useEffect(() => {
+    if (!isReady) {
+      return undefined;
+    }
+    const stops = [
+      subscribe?.((url) => follow(url)),
+      navigationRef.addListener('state', () => openWaiting()),
+    ];
+    return () => stops.forEach((stop) => stop?.());
+  }, [isReady, subscribe]);
 };

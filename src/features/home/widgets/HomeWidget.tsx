@@ -1,23 +1,25 @@
 import type { HomeWidget as Widget } from '../../../config/homePageResponse';
+import { useSalesInfo } from '../../../state/salesInfo';
 import { HomeWidgetBanner } from './HomeWidgetBanner';
 import { HomeWidgetBrand } from './HomeWidgetBrand';
 import { HomeWidgetHero } from './HomeWidgetHero';
 import { HomeWidgetProduct } from './HomeWidgetProduct';
 import { HomeWishlistWidgetContainer } from './HomeWishlistWidgetContainer';
-import { useOpenWidget } from './useOpenWidget';
+import { hasDestination, openWidget, reportWidgetPress } from './openWidget';
 
 const LARGEST_COUNT = 999;
 
 /** Draws an entry of the home page by its kind; an unknown kind, and one without content, draws nothing. */
 export const HomeWidget = ({ widget, index }: { widget: Widget; index: number }) => {
-  const { open, reportPress, hasDestination } = useOpenWidget(widget, index);
+  const { isUserEligibleForPrivateSales } = useSalesInfo();
+  const open = () => openWidget(widget, index, isUserEligibleForPrivateSales);
   const header = {
     headerText: widget.title ?? undefined,
     number:
       widget.fullCollectionCount === null
         ? undefined
         : Math.min(widget.fullCollectionCount, LARGEST_COUNT),
-    onPress: hasDestination ? open : undefined,
+    onPress: hasDestination(widget) ? open : undefined,
   };
   const row = { widgetId: widget.widgetId, widgetIndex: index };
 
@@ -78,7 +80,7 @@ export const HomeWidget = ({ widget, index }: { widget: Widget; index: number })
           brands={widget.collection ?? []}
           salesOnly={widget.salesOnly ?? false}
           saleType={widget.saleType || undefined}
-          onPress={reportPress}
+          onPress={() => reportWidgetPress(widget, index)}
         />
       );
     default:

@@ -1,7 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-
 import type { SaleType } from '../../../data/commerce/generated';
-import { ERoute } from '../../../navigation/routes';
+import { openListing } from '../../../navigation/openListing';
 import { EFilterType } from '../../../state/enums';
 import { mapGenderStringtoGender } from '../../../state/genders';
 import { useSalesInfo } from '../../../state/salesInfo';
@@ -29,12 +27,11 @@ export const HomeWidgetBrand = ({
   onPress,
   header,
 }: HomeWidgetBrandProps) => {
-  const navigation = useNavigation();
   const { isUserEligibleForPrivateSales } = useSalesInfo();
 
   const openBrand = (id: number, name: string) => {
     onPress?.();
-    navigation.navigate(ERoute.PRODUCT_LISTING, {
+    openListing({
       nested: true,
       gender: mapGenderStringtoGender(gender),
       filters: {

@@ -2,7 +2,7 @@ import { OrderByField, OrderByOption } from '../../../data/catalogue/generated';
 import { SaleType } from '../../../data/commerce/generated';
 import { EFilterType, Gender } from '../../../state/enums';
 import { parseShopArgs } from './parseShopArgs';
-import { getBannerType } from './useOpenWidget';
+import { getBannerType } from './openWidget';
 
 const plain = {
   title: 'Coats',

@@ -1,0 +1,200 @@
+import { expect, type Page, test } from '@playwright/test';
+
+import {
+  accountOfMina,
+  expectScreen,
+  follow,
+  mina,
+  type Phone,
+  returningCustomer as customer,
+  start,
+} from './phone';
+
+const site = 'https://www.korvel.example/en-ca';
+const product = `${site}/women/product/brand/piece/100101`;
+const otherProduct = `${site}/women/product/brand/piece/100108`;
+const clickLink = 'korvel:///click/camref:1';
+
+test.beforeEach(({ request }) => request.post('/control/reset'));
+
+const openApp = async (page: Page, phone: Phone = {}) => {
+  await start(page, { stored: customer, ...phone });
+  await expectScreen(page, 'Home');
+};
+
+const pushOf = (page: Page, uri: string) =>
+  page.evaluate((link) => korvel?.push({ uri: link, source: 'Braze' }), uri);
+
+/** The affiliate network knows the click, and that it leads to the product. */
+const answerClick = (page: Page) =>
+  page.route('**/click/type:mobile/**', (route) =>
+    route.fulfill({ json: { destination: product, clickref: 'click-1' } }),
+  );
+
+/** Goes back step by step, and finds these screens. */
+const expectWayBack = async (page: Page, ...screens: string[]) => {
+  for (const screen of screens) {
+    await page.goBack();
+    await expectScreen(page, screen);
+  }
+};
+
+test.describe('a product opens over the place where the customer is', () => {
+  const ways: [string, (page: Page) => Promise<unknown>][] = [
+    [
+      'from a row',
+      (page) =>
+        page
+          .getByTestId(/^productTileImage/)
+          .first()
+          .click(),
+    ],
+    ['by a link', (page) => follow(page, product)],
+    ['by a push', (page) => pushOf(page, product)],
+    ['by a click link', (page) => answerClick(page).then(() => follow(page, clickLink))],
+    [
+      'from the search, which closes',
+      async (page) => {
+        await page.getByTestId('homeSearchButton').click();
+        await page.getByTestId('productGridItem_0').first().click();
+      },
+    ],
+    [
+      'over a bag, which closes',
+      async (page) => {
+        await page.getByTestId('homeBagButton').click();
+        await expectScreen(page, 'Bag');
+        await follow(page, product);
+      },
+    ],
+    [
+      'over the login, which closes',
+      async (page) => {
+        await follow(page, `${site}/account/login`);
+        await expectScreen(page, 'LoginRegister');
+        await follow(page, product);
+      },
+    ],
+  ];
+  for (const [name, open] of ways) {
+    test(name, async ({ page }) => {
+      await openApp(page);
+      await open(page);
+      await expectScreen(page, 'ProductDetail');
+      await expectWayBack(page, 'Home');
+    });
+  }
+});
+
+test('a product that is open already takes nothing away when it is opened from elsewhere', async ({
+  page,
+}) => {
+  await openApp(page);
+  await page.getByTestId('homeShopButton').click();
+  await page.getByTestId('productGridItem_0').click();
+  await expectScreen(page, 'ProductDetail');
+  await follow(page, `${site}/women`);
+  await expectScreen(page, 'ProductListing');
+  await page.getByTestId('productGridItem_0').last().click();
+  await expectScreen(page, 'ProductDetail');
+  await expectWayBack(page, 'ProductListing', 'ProductDetail', 'ProductListing', 'Home');
+
+  // The same product from the same place is the same screen.
+  for (const link of [product, otherProduct, otherProduct]) await follow(page, link);
+  await expectWayBack(page, 'ProductDetail', 'Home');
+});
+
+test('a listing over a product leads back to it, and so do its filtered results', async ({
+  page,
+}) => {
+  await openApp(page);
+  await page.getByTestId('homeShopButton').click();
+  await follow(page, product);
+  await expectScreen(page, 'ProductDetail');
+  await follow(page, `${site}/women/sale`);
+  await expectScreen(page, 'ProductListing');
+  await page.getByTestId('plpFiltersButton').last().click();
+  await page.getByRole('checkbox').first().click();
+  await page.getByTestId('filterViewResultsButton').click();
+  await expectScreen(page, 'ProductListing');
+  await page.getByTestId('plpBackButton').click();
+  await expectScreen(page, 'ProductDetail');
+  await expectWayBack(page, 'ProductListing', 'Home');
+});
+
+for (const isInRoot of [true, false]) {
+  const switches = { flags: { isMobileRootCheckoutNavigatorEnabled: isInRoot } };
+  const account = { ...customer, ...accountOfMina() };
+
+  test.describe(`with the checkout in the ${isInRoot ? "root's" : "bag's"} stack`, () => {
+    test('its link starts the app there, and new flags leave it open', async ({ page }) => {
+      await start(page, {
+        stored: account,
+        switches: { ...switches, startingLink: `${site}/checkout` },
+      });
+      await expectScreen(page, 'StartCheckout');
+      await page.evaluate(
+        (flag) => korvel?.flag('isMobileRootCheckoutNavigatorEnabled', flag),
+        !isInRoot,
+      );
+      await follow(page, `${site}/account/login`);
+      await expectScreen(page, 'LoginRegister');
+      await expectWayBack(page, 'StartCheckout', 'Home');
+    });
+
+    test('its link opens it over the bag, and a product closes both', async ({ page }) => {
+      await openApp(page, { stored: account, switches });
+      await page.getByTestId('homeBagButton').click();
+      await expectScreen(page, 'Bag');
+      await follow(page, `${site}/checkout`);
+      await expectScreen(page, 'StartCheckout');
+      await expectWayBack(page, 'Bag');
+      await follow(page, `${site}/checkout`);
+      await expectScreen(page, 'StartCheckout');
+      await follow(page, `${site}/shopping-bag`);
+      await expectScreen(page, 'Bag');
+      await follow(page, `${site}/checkout`);
+      await expectScreen(page, 'StartCheckout');
+      await follow(page, product);
+      await expectScreen(page, 'ProductDetail');
+      await expectWayBack(page, 'Home');
+    });
+  });
+}
+
+test.describe('what starts the app waits for the end of the first questions', () => {
+  const starts: [string, Phone['switches']][] = [
+    ['a link', { startingLink: product }],
+    ['a push', { startingPush: { uri: product, source: 'Braze' } }],
+    ['a click link, which is credited at once', { startingLink: clickLink }],
+  ];
+  for (const [name, switches] of starts) {
+    test(name, async ({ page }) => {
+      await answerClick(page);
+      await start(page, { switches });
+      await expectScreen(page, 'SplashVideo');
+      if (switches?.startingLink === clickLink) {
+        await expect
+          .poll(() => page.evaluate(() => localStorage.getItem('keyValueStore/commissioningIds')))
+          .toContain('click-1');
+      }
+      await page.getByTestId('splashVideoEnd').click();
+      await expectScreen(page, 'GenderPreference');
+      await page.getByTestId('genderPreference-women').click();
+      await expectScreen(page, 'ProductDetail');
+      await expectWayBack(page, 'Home');
+    });
+  }
+});
+
+test('a push that is tapped while the session is renewed arrives', async ({ page, request }) => {
+  await request.post('/control/next-answers', { data: { operation: 'login', delay: 1500 } });
+  const monthAndADay = 31 * 24 * 60 * 60 * 1000;
+  await start(page, {
+    stored: { ...customer, country: 'ca', ...accountOfMina(monthAndADay) },
+    secured: { userCredentials: mina },
+  });
+  await expect.poll(() => page.evaluate(() => korvel?.server.requests('login'))).toHaveLength(1);
+  await pushOf(page, product);
+  await expectScreen(page, 'ProductDetail');
+});

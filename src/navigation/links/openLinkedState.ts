@@ -1,0 +1,36 @@
+import { findFocusedRoute, getActionFromState, type InitialState } from '@react-navigation/native';
+
+import { toFields } from '../../telemetry/fields';
+import { navigationRef } from '../navigationRef';
+import { openBag } from '../openBag';
+import { openCheckoutStep } from '../openCheckoutStep';
+import { openListing } from '../openListing';
+import { openProduct } from '../openProduct';
+import { dispatchTo } from '../openScreens';
+import { ERoute } from '../routes';
+import type { Linking } from './linking';
+
+/** Opens what a link asks for in the running app, over the place where the customer is. */
+export const openLinkedState = (state: InitialState, config: Linking['config']): void => {
+  const { name, params } = findFocusedRoute(state) ?? {};
+  switch (name) {
+    case ERoute.PRODUCT_DETAIL:
+      openProduct({ ...params, id: String(toFields(params).id) });
+      return;
+    case ERoute.PRODUCT_LISTING:
+      openListing({ ...params, nested: true });
+      return;
+    case ERoute.BAG:
+      openBag();
+      return;
+    case ERoute.START_CHECKOUT:
+    case ERoute.DRAFT_ORDER_CHECKOUT_SCREEN:
+      openCheckoutStep(ERoute.START_CHECKOUT, params);
+      return;
+    default: {
+      const root = navigationRef.getRootState();
+      const action = getActionFromState(state, config);
+      if (action && root) dispatchTo(root, action);
+    }
+  }
+};

@@ -1,0 +1,51 @@
+import {
+  StackActions,
+  type NavigationAction,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+
+import { navigationRef } from './navigationRef';
+import type { ERoute } from './routes';
+
+export type ScreenStack = NavigationState | PartialState<NavigationState>;
+
+/** Each stack on the way from the root to an open screen, with the place of the way in it. */
+type Way = readonly { stack: ScreenStack; position: number }[];
+
+export const topOf = ({ index, routes }: ScreenStack): number => index ?? routes.length - 1;
+
+/** The way to the uppermost open screen of that name. Of the tabs only the one in front counts. */
+export const findOpen = (
+  name: ERoute,
+  stack: ScreenStack | undefined = navigationRef.getRootState(),
+): Way | undefined => {
+  for (let position = stack ? topOf(stack) : -1; stack && position >= 0; position--) {
+    const route = stack.routes[position];
+    const inside = route?.state && findOpen(name, route.state);
+    if (inside || route?.name === name) return [{ stack, position }, ...(inside ?? [])];
+    if (stack.type === 'tab') return undefined;
+  }
+  return undefined;
+};
+
+/** Hands an action to one stack alone. */
+export const dispatchTo = ({ key }: ScreenStack, action: NavigationAction): void =>
+  navigationRef.dispatch({ ...action, target: key });
+
+const pop = (stack: ScreenStack, count: number) => {
+  if (count > 0 && stack.type !== 'tab') dispatchTo(stack, StackActions.pop(count));
+};
+
+/** Closes what lies over a screen, and says whether it has: a screen may keep itself open. */
+export const uncover = (way: Way): boolean => {
+  way.forEach(({ stack, position }) => pop(stack, topOf(stack) - position));
+  const root = navigationRef.getRootState();
+  return root !== undefined && topOf(root) === way[0]?.position;
+};
+
+/** Closes a screen and what lies over it. */
+export const close = (way: Way): void => {
+  const last = way.at(-1);
+  if (last && uncover(way)) pop(last.stack, 1);
+};
