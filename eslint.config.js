@@ -1,3 +1,5 @@
+const { readdirSync } = require('node:fs');
+
 const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
@@ -41,6 +43,25 @@ const zones = rows.flatMap((row, depth) =>
   ),
 );
 
+// What lies on a feature's first level is offered to everybody; its folders are its own.
+const privateFolders = readdirSync(`${__dirname}/src/features`, { withFileTypes: true })
+  .filter((entry) => entry.isDirectory())
+  .map(({ name }) => ({
+    target: [`./src/!(features)/**`, `./src/features/!(${name})/**`],
+    from: `./src/features/${name}/*/**`,
+    message: `The folders of ${name}/ are private: use what lies on its first level.`,
+  }));
+
+// Each of these has its own function, which knows what may lie over it and where back leads.
+const places = {
+  PRODUCT_DETAIL: 'openProduct',
+  PRODUCT_LISTING: 'openListing',
+  WISHLIST_LANDING: 'openWishlist',
+  BAG_CHECKOUT: 'openBag, openCheckout or openCheckoutStep',
+  START_CHECKOUT: 'openCheckout or openCheckoutStep',
+  START_CHECKOUT_MODAL: 'openCheckout',
+};
+
 module.exports = defineConfig([
   { ignores: ['dist/*', '.cache/*', 'src/data/*/generated*', 'node_modules/*'] },
   expo,
@@ -59,6 +80,7 @@ module.exports = defineConfig([
           basePath: __dirname,
           zones: [
             ...zones,
+            ...privateFolders,
             {
               target: './src/**/!(*.test).*',
               from: './local',
@@ -74,6 +96,10 @@ module.exports = defineConfig([
             'Program:not(:has(> :not(ExportAllDeclaration, ExportNamedDeclaration[source])))[body.length>0]',
           message: 'A file that only re-exports hides where things live.',
         },
+        ...Object.entries(places).map(([route, opener]) => ({
+          selector: `CallExpression[callee.object.name='navigation'][callee.property.name=/^(navigate|push)$/][arguments.0.property.name='${route}']`,
+          message: `There is one way to this place: navigation/${opener}.`,
+        })),
         {
           selector:
             ':matches(MemberExpression[object.name=/form|methods/i], MemberExpression[object.callee.name=/^use\\w*Form(Context)?$/]) > Identifier.property[name=/^(watch|formState)$/], VariableDeclarator[init.callee.name=/^use\\w*Form(Context)?$/] > ObjectPattern > Property[key.name=/^(watch|formState)$/]',

@@ -15,7 +15,7 @@ import { Typography } from '../../ui/Typography';
 import { FilterView } from './components/FilterView';
 import { ListingHeader } from './components/ListingHeader';
 import { ProductListingGrid } from './components/ProductListingGrid';
-import { ProductListingSaleCheckboxes } from './components/ProductListingSaleCheckboxes';
+import { ProductListingSaleCheckboxes } from './ProductListingSaleCheckboxes';
 import { SortByOverlay } from './components/SortByOverlay';
 import { FilterViewSavedFilters } from './savedFilters/FilterViewSavedFilters';
 import { SavedFiltersNameOverlay } from './savedFilters/SavedFiltersNameOverlay';

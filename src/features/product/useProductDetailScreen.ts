@@ -102,10 +102,7 @@ export const useProductDetailScreen = () => {
       case 'giveWay': {
         const { gender, brand } = errand;
         const listing = { gender, ...(brand && { filters: { brands: [brand] } }) };
-        // A link has opened nothing else that is worth coming back to.
-        if (brand)
-          navigation.reset({ routes: [{ name: ERoute.PRODUCT_LISTING, params: listing }] });
-        else navigation.replace(ERoute.PRODUCT_LISTING, listing);
+        openListing(listing);
         break;
       }
       case 'reportView':

@@ -15,7 +15,7 @@ import { Header, type HeaderButton } from '../../../ui/headers/Header';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
-import { GenderMenu } from './GenderMenu';
+import { GenderMenu } from '../GenderMenu';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 

@@ -1,11 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { EErrorPath, EErrorTypes } from '../../../data/errors/errorTypes';
 import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { ERoute } from '../../../navigation/routes';
+import { openWishlist } from '../../../navigation/openWishlist';
 import { useNotification } from '../../../state/notifications';
 import { Variant } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
@@ -27,7 +25,6 @@ type AddingToWishlist = {
 /** Puts a size into the wishlist and tells the customer how it went. */
 export const useAddingToWishlist = ({ isOneSize, findToastPlace, log }: AddingToWishlist) => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const { addNotification } = useNotification();
   const { incrementCounterAddToWishlist } = useAppReview();
 
@@ -41,7 +38,7 @@ export const useAddingToWishlist = ({ isOneSize, findToastPlace, log }: AddingTo
       ctaTitle: t('toast.view'),
       onPress: () => {
         void logAppEvent(EventType.InAppNotifWishlistClicked, 'pdp');
-        navigation.navigate(ERoute.WISHLIST_LANDING);
+        openWishlist();
       },
     });
   };

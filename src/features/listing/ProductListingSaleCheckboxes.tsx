@@ -1,11 +1,11 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { useTranslation } from '../../../i18n/useTranslation';
-import { useSalesInfo } from '../../../state/salesInfo';
-import { createStyles } from '../../../ui/createStyles';
-import { Checkbox } from '../../../ui/forms/Checkbox';
-import { appTestIDs } from '../../../ui/testIDs';
-import { getOfferedBoxes, pressSaleBox, type SaleBox } from '../saleBoxes';
+import { useTranslation } from '../../i18n/useTranslation';
+import { useSalesInfo } from '../../state/salesInfo';
+import { createStyles } from '../../ui/createStyles';
+import { Checkbox } from '../../ui/forms/Checkbox';
+import { appTestIDs } from '../../ui/testIDs';
+import { getOfferedBoxes, pressSaleBox, type SaleBox } from './saleBoxes';
 
 export type ProductListingSaleCheckboxesProps = {
   saleChecked: boolean;

@@ -1,7 +1,7 @@
-import { useTranslation } from '../../../i18n/useTranslation';
-import { Gender } from '../../../state/enums';
-import { Menu } from '../../../ui/Menu';
-import { appTestIDs } from '../../../ui/testIDs';
+import { useTranslation } from '../../i18n/useTranslation';
+import { Gender } from '../../state/enums';
+import { Menu } from '../../ui/Menu';
+import { appTestIDs } from '../../ui/testIDs';
 
 export type GenderMenuProps = {
   value: Gender;
