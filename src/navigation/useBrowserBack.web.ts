@@ -6,7 +6,8 @@ const GUARD = 'korvel-back';
 
 /** What lies over the screens closes first. It knows the phone's back button as the Escape key here. */
 const closesSheet = (): boolean => {
-  if (!document.querySelector('[aria-modal="true"]')) return false;
+  // What only shows that something loads covers the screen, too, but closes by itself.
+  if (!document.querySelector('[role="dialog"][aria-modal="true"]')) return false;
   for (const type of ['keydown', 'keyup']) {
     window.dispatchEvent(new KeyboardEvent(type, { key: 'Escape' }));
   }
