@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import {
   accountOfMina,
@@ -8,14 +8,13 @@ import {
   type Phone,
   returningCustomer as customer,
   start,
+  test,
 } from './phone';
 
 const site = 'https://www.korvel.example/en-ca';
 const product = `${site}/women/product/brand/piece/100101`;
 const otherProduct = `${site}/women/product/brand/piece/100108`;
 const clickLink = 'korvel:///click/camref:1';
-
-test.beforeEach(({ request }) => request.post('/control/reset'));
 
 const openApp = async (page: Page, phone: Phone = {}) => {
   await start(page, { stored: customer, ...phone });
