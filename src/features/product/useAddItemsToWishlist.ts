@@ -3,8 +3,11 @@ import { useRef } from 'react';
 import { useAddToWishlistMutation } from '../../data/commerce/operations';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { useLanguage } from '../../i18n/useLanguage';
+import { withRenewedSession } from '../../session/withRenewedSession';
 import { useCustomer } from '../../state/customer';
 import { useShippingCountry } from '../bag/shippingCountry';
+import { refreshWishlist } from '../wishlist/refreshWishlist';
+import { useWishlistVariables } from '../wishlist/useWishlistVariables';
 
 type AddToWishlistHandlers = {
   onSuccess: (size: SizeDetail) => void;
@@ -15,7 +18,8 @@ export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandl
   const { languageCode } = useLanguage();
   const { customerId: knownCustomerId } = useCustomer();
   const countryCode = useShippingCountry();
-  const [mutate, { loading }] = useAddToWishlistMutation({ refetchQueries: ['GetWishList'] });
+  const [mutate, { loading }] = useAddToWishlistMutation();
+  const wishlistVariables = useWishlistVariables();
   const isAdding = useRef(false);
 
   /** Whoever has just logged in is known to the caller before anybody else. */
@@ -24,12 +28,14 @@ export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandl
     if (!customerId || isAdding.current) return;
     isAdding.current = true;
     try {
-      await mutate({ variables: { languageCode, countryCode, customerId, skus: [size.sku] } });
+      const variables = { languageCode, countryCode, customerId, skus: [size.sku] };
+      await withRenewedSession(() => mutate({ variables }));
     } catch (error) {
       onError(error, size);
       return;
     } finally {
       isAdding.current = false;
+      void refreshWishlist({ ...wishlistVariables, customerId });
     }
     onSuccess(size);
   };
