@@ -1,5 +1,7 @@
 import { View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
+import { styleVariables } from '../../ui/styleVariables';
 import { Typography } from '../../ui/Typography';
 
 type BagOrderTotalProps = {
@@ -9,14 +11,22 @@ type BagOrderTotalProps = {
   valueTestID?: string;
 };
 
-/** An amount under its name. */
-export const BagOrderTotal = ({ label, labelTestID, value, valueTestID }: BagOrderTotalProps) => (
-  <View>
-    <Typography size="sm" uppercase testID={labelTestID}>
-      {label}
-    </Typography>
-    <Typography size="lg" bold numberOfLines={1} testID={valueTestID}>
-      {value}
-    </Typography>
-  </View>
-);
+/** The widest letter of a large amount. */
+const LETTER_WIDTH = 13;
+
+/** An amount under its name, in the half of a row. */
+export function BagOrderTotal({ label, labelTestID, value, valueTestID }: BagOrderTotalProps) {
+  const { width } = useSafeAreaFrame();
+  // Won and yen have many digits, and an amount must never be cut.
+  const isTooLong = value.length * LETTER_WIDTH > width / 2 - styleVariables.$containerPadding;
+  return (
+    <View>
+      <Typography size="sm" uppercase testID={labelTestID}>
+        {label}
+      </Typography>
+      <Typography size={isTooLong ? 'md' : 'lg'} bold testID={valueTestID}>
+        {value}
+      </Typography>
+    </View>
+  );
+}
