@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Platform, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
@@ -9,10 +9,6 @@ import { NotificationsKey } from '../../state/notificationChannels';
 import { Notifications } from '../../state/NotificationsHost';
 import { Position } from '../../state/toast';
 import { createStyles } from '../../ui/createStyles';
-import { Referer } from '../../ui/images/imageAddress';
-import { EImageVariant } from '../../ui/images/imageVariants';
-import { preloadImages } from '../../ui/images/preloadImages';
-import { useParametrizedImage } from '../../ui/images/useParametrizedImage';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
 import { getCarouselLayout } from './carousel/carouselLayout';
@@ -35,21 +31,6 @@ export type ProductDetailsProps = Omit<
   'product' | 'isDrawn'
 > & { product: ProductSummary };
 
-/** Has the pictures there before a finger asks for them. */
-const usePreloading = (images: readonly string[]) => {
-  const { parametrizeImageSource } = useParametrizedImage();
-  const preload = useEffectEvent(() =>
-    preloadImages(
-      images.map((image) => ({
-        uri: parametrizeImageSource(image, EImageVariant.PRODUCT_DETAIL),
-        headers: { Referer },
-        priority: 'high',
-      })),
-    ),
-  );
-  useEffect(() => preload(), [images]);
-};
-
 /** The picture as large as the phone allows, and under it what the customer needs to buy the piece. */
 export function ProductDetails(props: ProductDetailsProps) {
   const { product, info, images, place, carousel, initialIndex } = props;
@@ -67,7 +48,6 @@ export function ProductDetails(props: ProductDetailsProps) {
   const [isFullScreen, setIsFullScreen] = useState(false);
   const [isDrawerPulled, setIsDrawerPulled] = useState(false);
 
-  usePreloading(images);
   const { onCarouselImageLoaded, onPDPFirstImageLoad } = useScreenLoadTime(carousel.length === 0);
   const selection = useCarouselSelection({
     products: carousel,

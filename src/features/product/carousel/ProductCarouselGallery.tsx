@@ -56,7 +56,7 @@ export function ProductCarouselGallery({
                   height={height}
                   // The carousel has just shown it.
                   sketch={EImageVariant.ROULETTE_CELL}
-                  isSketchOnly={Math.abs(index - centre) > NEAR}
+                  isWanted={Math.abs(index - centre) <= NEAR}
                 />
               </Page>
             ) : null,

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
@@ -32,6 +32,7 @@ export function ProductGallery({
   const { headerHeight, statusBarHeight } = useDimensions();
   const { images, animatedFullScreenValue } = input;
   const gallery = useGallery(input);
+  const [loadedFirst, setLoadedFirst] = useState<string>();
   const closeStyle = useAnimatedStyle(() => {
     const shown = animatedFullScreenValue.get();
     return { opacity: shown, display: shown > 0 ? 'flex' : 'none' };
@@ -50,8 +51,11 @@ export function ProductGallery({
               gallery={gallery}
               index={index}
               src={src}
+              isWanted={index === 0 || loadedFirst === images[0]}
               onLoadEnd={() => {
-                if (src === images[0]) onFirstGalleryImageLoaded(src);
+                if (src !== images[0]) return;
+                setLoadedFirst(src);
+                onFirstGalleryImageLoaded(src);
               }}
             />
           ))}

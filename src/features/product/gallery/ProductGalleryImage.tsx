@@ -12,13 +12,20 @@ type ProductGalleryImageProps = {
   gallery: Gallery;
   index: number;
   src: string;
+  /** The others wait for the first one, which the customer is looking at. */
+  isWanted: boolean;
   onLoadEnd: () => void;
 };
 
 /** One picture of the gallery, in its place on the way round. */
-export function ProductGalleryImage({ gallery, index, src, onLoadEnd }: ProductGalleryImageProps) {
+export function ProductGalleryImage({
+  gallery,
+  index,
+  src,
+  isWanted,
+  onLoadEnd,
+}: ProductGalleryImageProps) {
   const { frame, count, height, position, zoom, zoomedIndex, imageHeight, currentIndex } = gallery;
-  const isFirst = index === 0;
 
   const placeStyle = useAnimatedStyle(() => {
     const offset = getOffset(index, position.get(), count);
@@ -40,8 +47,10 @@ export function ProductGalleryImage({ gallery, index, src, onLoadEnd }: ProductG
           src={src}
           height={imageHeight}
           // The list that the customer comes from has shown it.
-          sketch={isFirst ? EImageVariant.MEDIUM_PRODUCT_CARD : undefined}
-          priority={isFirst ? 'high' : 'normal'}
+          sketch={index === 0 ? EImageVariant.MEDIUM_PRODUCT_CARD : undefined}
+          isWanted={isWanted}
+          // Nothing waits until it comes into sight: a finger is faster than any picture.
+          priority="high"
           onLoadEnd={onLoadEnd}
           testID={appTestIDs.PDP.productImageLink(index)}
         />

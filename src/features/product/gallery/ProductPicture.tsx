@@ -20,8 +20,8 @@ type ProductPictureProps = {
   height: number;
   /** A size in which the phone has the picture already: it stands in until the fine one is there. */
   sketch?: EImageVariant;
-  /** The fine picture is not worth its bytes yet. */
-  isSketchOnly?: boolean;
+  /** Until then the fine picture isn't worth its bytes. */
+  isWanted?: boolean;
   priority?: ImagePriority;
   onLoadEnd?: () => void;
   testID?: string;
@@ -32,7 +32,7 @@ export function ProductPicture({
   src,
   height,
   sketch,
-  isSketchOnly = false,
+  isWanted = true,
   priority,
   onLoadEnd,
   testID,
@@ -45,21 +45,22 @@ export function ProductPicture({
   const sketchHeight = Math.min(height - top, (width - $containerPadding * 2) * PORTRAIT_RATIO);
   return (
     <View style={[styles.place, { paddingTop: top }]}>
-      {loadedSrc === src ? null : (
-        <View style={[styles.waiting, { top }]}>
+      <View style={[styles.behind, { top }]}>
+        {loadedSrc === src ? null : (
           <LoadingIndicator label={t('activityIndicator.loading')} style={styles.indicator} />
-          {sketch ? (
-            <CloudinaryImage
-              imgSrc={src}
-              variant={sketch}
-              priority="high"
-              style={{ width: sketchHeight / PORTRAIT_RATIO, height: sketchHeight }}
-            />
-          ) : null}
-        </View>
-      )}
+        )}
+        {sketch ? (
+          // It stays: a picture that is loaded can still need a moment to be drawn.
+          <CloudinaryImage
+            imgSrc={src}
+            variant={sketch}
+            priority="high"
+            style={{ width: sketchHeight / PORTRAIT_RATIO, height: sketchHeight }}
+          />
+        ) : null}
+      </View>
       <CloudinaryImage
-        imgSrc={isSketchOnly ? undefined : src}
+        imgSrc={isWanted ? src : undefined}
         variant={EImageVariant.PRODUCT_DETAIL}
         resizeMode="contain"
         priority={priority}
@@ -77,6 +78,6 @@ export function ProductPicture({
 const styles = createStyles({
   place: { flex: 1 },
   picture: { flex: 1, marginHorizontal: '$containerPadding' },
-  waiting: { ...absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  behind: { ...absoluteFill, alignItems: 'center', justifyContent: 'center' },
   indicator: { ...absoluteFill },
 });

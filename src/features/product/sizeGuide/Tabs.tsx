@@ -1,0 +1,49 @@
+import { Pressable, View } from 'react-native';
+
+import { createStyles } from '../../../ui/createStyles';
+import { Typography } from '../../../ui/Typography';
+
+type Tab<Value extends string> = { title: string; value: Value; testID?: string };
+
+type TabsProps<Value extends string> = {
+  items: readonly Tab<Value>[];
+  value: Value;
+  onPressItem: (value: Value) => void;
+};
+
+/** Views of one screen that share its width. */
+export function Tabs<Value extends string>({ items, value, onPressItem }: TabsProps<Value>) {
+  return (
+    <View accessibilityRole="menu" style={styles.row}>
+      {items.map(({ title, value: itemValue, testID }, index) => {
+        const isSelected = itemValue === value;
+        return (
+          <Pressable
+            key={itemValue}
+            accessibilityRole="menuitem"
+            aria-selected={isSelected}
+            onPress={() => onPressItem(itemValue)}
+            testID={testID}
+            style={[styles.tab, index < items.length - 1 && styles.divided]}
+          >
+            <Typography bold={isSelected}>{title}</Typography>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: { flexDirection: 'row' },
+  tab: {
+    flex: 1,
+    height: '$unit * 9',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderColor: '$dividerColor',
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+  },
+  divided: { borderRightWidth: 1 },
+});
