@@ -1,28 +1,48 @@
-import type { LocalProduct } from '../data/types';
+import type { LocalProduct, LocalShape } from '../data/types';
 import { guideAddress, guidePosition } from '../images/guide';
 
-type Body = readonly [name: string, cm: number, step: number];
-
-const BODIES: Record<'men' | 'women', Body[]> = {
-  men: [
-    ['chest', 92, 4],
-    ['shoulder', 43, 1.2],
-    ['sleeve', 62, 1],
-  ],
-  women: [
-    ['chest', 80, 4],
-    ['waist', 62, 4],
-    ['hip', 88, 4],
-  ],
+/** In centimetres: of the smallest size, and what each size adds. */
+const BODIES: Record<'men' | 'women', Record<string, readonly [cm: number, step: number]>> = {
+  men: {
+    shoulder: [43, 1.2],
+    chest: [92, 4],
+    waist: [76, 4],
+    hip: [92, 4],
+    sleeve: [62, 1],
+    insideLeg: [80, 0.5],
+  },
+  women: {
+    shoulder: [37, 1],
+    chest: [80, 4],
+    waist: [62, 4],
+    hip: [88, 4],
+    sleeve: [58, 0.8],
+    insideLeg: [76, 0.5],
+  },
 };
 
-/** Where the guide's picture shows each of them, in shares of its width and height. */
-const PLACES: Record<string, readonly [across: number, down: number]> = {
-  shoulder: [0.44, 0.16],
-  chest: [0.44, 0.36],
-  waist: [0.44, 0.52],
-  hip: [0.44, 0.7],
-  sleeve: [0.82, 0.5],
+type Places = Record<string, readonly [across: number, down: number]>;
+
+const TOP: Places = { shoulder: [0.5, 0.1], chest: [0.5, 0.42], sleeve: [0.1, 0.68] };
+const TROUSERS: Places = { waist: [0.5, 0.03], hip: [0.5, 0.2], insideLeg: [0.5, 0.62] };
+const WHOLE: Places = { chest: [0.5, 0.26], waist: [0.5, 0.45], hip: [0.5, 0.64] };
+
+/** What is measured of a garment, and where: in shares of its own width and height. */
+const PLACES: Partial<Record<LocalShape, Places>> = {
+  trousers: TROUSERS,
+  jeans: TROUSERS,
+  shorts: { waist: [0.5, 0.06], hip: [0.5, 0.36] },
+  skirt: { waist: [0.5, 0.04], hip: [0.5, 0.3] },
+  dress: WHOLE,
+  'long-dress': WHOLE,
+  swimsuit: WHOLE,
+  vest: { shoulder: [0.5, 0.12], chest: [0.5, 0.42] },
+  bra: { chest: [0.5, 0.6] },
+  briefs: { waist: [0.5, 0.08], hip: [0.5, 0.45] },
+  // Their sizes say all there is to say.
+  gloves: {},
+  belt: {},
+  socks: {},
 };
 
 const toLength = (name: string, cm: number) => ({
@@ -31,8 +51,8 @@ const toLength = (name: string, cm: number) => ({
   inch: Math.round((cm / 2.54) * 10) / 10,
 });
 
-const isWorn = ({ sizeKind }: LocalProduct) =>
-  !['one-size', 'ring', 'women-shoe', 'men-shoe'].includes(sizeKind);
+const placesOf = ({ shape, sizeKind }: LocalProduct): Places =>
+  ['one-size', 'ring', 'women-shoe', 'men-shoe'].includes(sizeKind) ? {} : (PLACES[shape] ?? TOP);
 
 /** Measurements for clothes, a table of size systems where names differ by country. */
 export function createSizeChart(product: LocalProduct) {
@@ -41,27 +61,28 @@ export function createSizeChart(product: LocalProduct) {
   const systems = [...new Set(sizes.flatMap(({ conversions }) => Object.keys(conversions)))];
   const sold = sizes[0]?.system ?? '';
   const tall = department === 'men' ? 187 : 177;
+  const measured = Object.entries(placesOf(product)).map(([name, place]) => {
+    const [cm, step] = BODIES[department][name] ?? [0, 0];
+    return {
+      name,
+      position: guidePosition(product.shape, place),
+      lengthOf: (size: number) => toLength(name, cm + size * step),
+    };
+  });
+  const isMeasured = measured.length > 0;
 
   return {
-    guideImage: isWorn(product) ? guideAddress(product) : null,
-    measurements: isWorn(product)
-      ? BODIES[department].map(([name, cm, step]) => ({
-          name,
-          position: guidePosition(...(PLACES[name] ?? [0.44, 0.5])),
-          sizes: sizes.map((size, place) => ({
-            ...toLength(name, cm + place * step),
-            name: size.name,
-          })),
-        }))
-      : [],
-    modelInfo: isWorn(product)
+    guideImage: isMeasured ? guideAddress(product) : null,
+    measurements: measured.map(({ name, position, lengthOf }) => ({
+      name,
+      position,
+      sizes: sizes.map((size, index) => ({ ...lengthOf(index), name: size.name })),
+    })),
+    modelInfo: isMeasured
       ? {
           id: department === 'men' ? 1 : 2,
           photoshootedSize: sizes[Math.min(1, sizes.length - 1)]?.name,
-          sizes: [
-            toLength('height', tall),
-            ...BODIES[department].map(([name, cm, step]) => toLength(name, cm + step)),
-          ],
+          sizes: [toLength('height', tall), ...measured.map(({ lengthOf }) => lengthOf(1))],
         }
       : null,
     sizeSystem: {

@@ -1,22 +1,35 @@
-import type { LocalProduct } from '../data/types';
+import type { LocalProduct, LocalShape } from '../data/types';
 import { createBrush } from './brush';
 import { drawings } from './drawings';
-import { backdrop, fit, frame, sheetFor } from './studio';
+import { backdrop, fit, frame, scaleFor, sheetFor } from './studio';
 
 /** The size guide's picture: the garment in white, on which the app writes measurements. */
 const SIZE = { width: 600, height: 720, pixelRatio: 1, gravity: 'center' } as const;
 
 export const guideAddress = ({ id }: LocalProduct) => `/images/guides/${id}.svg`;
 
+const MARGIN = 10;
+/** Of the text that the app writes there, in shares of the picture. */
+const TEXT = { width: 0.13, height: 0.04 };
+
 /**
- * The app counts positions on the layout of an older, wider picture: this turns shares of the picture's
- * width and height into those positions.
+ * Where the app is to write a measurement, given in shares of the garment's own width and height. The app
+ * counts positions on the layout of an older picture.
  */
-export function guidePosition(across: number, down: number): { x: number; y: number } {
+export function guidePosition(
+  shape: LocalShape,
+  [across, down]: readonly [across: number, down: number],
+): { x: number; y: number } {
+  const [, extent] = drawings[shape];
+  const [left, top, right, bottom] = extent;
+  const sheet = sheetFor(SIZE);
+  const scale = scaleFor(sheet, extent, MARGIN);
+  const shareX = 0.5 + ((across - 0.5) * (right - left) * scale) / sheet.width;
+  const shareY = 0.5 + ((down - 0.5) * (bottom - top) * scale) / sheet.height;
   const offset = 510 - (SIZE.width - 365);
   return {
-    x: Math.round((across + 0.025) * SIZE.width + offset),
-    y: Math.round((down + 0.01) * SIZE.height + 26),
+    x: Math.round((shareX - TEXT.width / 2 + 0.025) * SIZE.width + offset),
+    y: Math.round((shareY - TEXT.height / 2 + 0.01) * SIZE.height + 26),
   };
 }
 
@@ -26,5 +39,5 @@ export function drawGuide(product: LocalProduct): string {
   const content = draw(brush, false);
   const sheet = sheetFor(SIZE);
   const definitions = backdrop('#ffffff', '#ffffff', '#ffffff') + brush.definitions();
-  return frame(SIZE, definitions, fit(sheet, extent, content, 10), sheet);
+  return frame(SIZE, definitions, fit(sheet, extent, content, MARGIN), sheet);
 }

@@ -45,18 +45,18 @@ export function frame(
 export const place = (sheet: Sheet, x: number, y: number, scale: number, content: string) =>
   `<g transform="translate(${sheet.width / 2} ${sheet.height / 2}) scale(${scale.toFixed(3)}) translate(${-x} ${-y})">${content}</g>`;
 
-/** As large as the margins allow. */
-export function fit(
-  sheet: Sheet,
-  [left, top, right, bottom]: Extent,
-  content: string,
-  margin = 24,
-): string {
-  const scale = Math.min(
+/** How much a drawing can be enlarged within the margins. */
+export const scaleFor = (sheet: Sheet, [left, top, right, bottom]: Extent, margin: number) =>
+  Math.min(
     (sheet.width - 2 * margin) / (right - left),
     (sheet.height - 2.4 * margin) / (bottom - top),
     1.35,
   );
+
+/** As large as the margins allow. */
+export function fit(sheet: Sheet, extent: Extent, content: string, margin = 24): string {
+  const [left, top, right, bottom] = extent;
+  const scale = scaleFor(sheet, extent, margin);
   return place(sheet, (left + right) / 2, (top + bottom) / 2, scale, content);
 }
 
