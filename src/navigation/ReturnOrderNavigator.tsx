@@ -2,6 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 
 import { NewAddressScreen } from '../features/addresses/NewAddressScreen';
 import { ReturnOrderConfirmationScreen } from '../features/returns/ReturnOrderConfirmationScreen';
+import { ReturnForm } from '../features/returns/returnRequest';
 import { ReturnOrderDetailsScreen } from '../features/returns/ReturnOrderDetailsScreen';
 import { SelectItemsToReturnScreen } from '../features/returns/SelectItemsToReturnScreen';
 import { SelectReturnAddressScreen } from '../features/returns/SelectReturnAddressScreen';
@@ -33,16 +34,18 @@ const ReturnOrderDetailsNavigator = () => (
 );
 
 export const ReturnOrderNavigator = () => (
-  <Stack.Navigator
-    screenLayout={screenLayout}
-    initialRouteName={ERoute.RETURN_ORDER_SELECT_ITEMS}
-    screenOptions={{ ...plainStack, ...fromRight, gestureEnabled: false }}
-  >
-    <Stack.Screen name={ERoute.RETURN_ORDER_SELECT_ITEMS} component={SelectItemsToReturnScreen} />
-    <Stack.Screen name={ERoute.RETURN_ORDER_DETAILS} component={ReturnOrderDetailsNavigator} />
-    <Stack.Screen
-      name={ERoute.RETURN_ORDER_CONFIRMATION}
-      component={ReturnOrderConfirmationScreen}
-    />
-  </Stack.Navigator>
+  <ReturnForm>
+    <Stack.Navigator
+      screenLayout={screenLayout}
+      initialRouteName={ERoute.RETURN_ORDER_SELECT_ITEMS}
+      screenOptions={{ ...plainStack, ...fromRight, gestureEnabled: false }}
+    >
+      <Stack.Screen name={ERoute.RETURN_ORDER_SELECT_ITEMS} component={SelectItemsToReturnScreen} />
+      <Stack.Screen name={ERoute.RETURN_ORDER_DETAILS} component={ReturnOrderDetailsNavigator} />
+      <Stack.Screen
+        name={ERoute.RETURN_ORDER_CONFIRMATION}
+        component={ReturnOrderConfirmationScreen}
+      />
+    </Stack.Navigator>
+  </ReturnForm>
 );

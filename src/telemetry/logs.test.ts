@@ -90,6 +90,13 @@ test('an answer that quotes its request is told without the quoted values', () =
   });
 });
 
+test("a text in a log doesn't repeat a session's token", () => {
+  const token = 'eyJhbGciOiJub25lIn0.eyJleHAiOjE1Nzc4MzY4MDB9.';
+  expect(errorToText(new Error(`Token ${token} has expired`))).toBe(
+    `Error: Token ${hidden} has expired: {}`,
+  );
+});
+
 test('a link in a log names neither the customer nor the token that sets a password', () => {
   const page = 'https://shop.example/en-ca';
   expect(maskLink(`${page}/men?email=a.b%40c.example&utm_source=mail`)).toBe(

@@ -28,8 +28,12 @@ const lowerCased = (names: readonly string[]) => new Set(names.map((name) => nam
 // Links write the "@" as "%40".
 const EMAIL_ADDRESS = /[\w.%+-]{1,64}(?:@|%40)[\w.-]{1,255}\.[a-z]{2,}/gi;
 
-/** A text without the e-mail addresses in it. */
-export const maskText = (text: string) => text.replace(EMAIL_ADDRESS, MASK);
+// Whoever holds the session's token is the customer. Its first letters are those of an encoded "{".
+const SESSION_TOKEN = /\beyJ[\w-]{5,}(?:\.[\w-]*){1,2}/g;
+
+/** A text without the e-mail addresses and session tokens in it. */
+export const maskText = (text: string) =>
+  text.replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK);
 
 const monitoringRules: MaskingRules = {
   values: lowerCased([...sensitiveDataKeys, ...secretKeys]),

@@ -205,10 +205,11 @@ test('services that throw whatever they are told cost no request', async () => {
 
 test('a refusal reaches the caller whole, and monitoring without personal data', async () => {
   const credentials = { email: 'ada@korvel.test', password: 'open sesame' };
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, 'ada-token');
   await shop.answerNext({
     operation: 'login',
     refusal: {
-      message: 'Validation error: "open sesame" does not open ADA@korvel.test',
+      message: 'Validation error: "open sesame" of ada-token does not open ADA@korvel.test',
       errorType: 'NotFound',
       errorInfo: { customer: { email: 'ada@korvel.test', firstName: 'Ada' }, code: 17 },
     },

@@ -57,7 +57,8 @@ function logServerError(
 ) {
   const isSevere = severeFragments.some((fragment) => message.toLowerCase().includes(fragment));
   const log = isSevere ? logDDError : logDDInfo;
-  log(JSON.stringify(maskAnswer(error, operation.variables)), {
+  const request = { variables: operation.variables, headers: operation.getContext().headers };
+  log(JSON.stringify(maskAnswer(error, request)), {
     phase: ELogsPhase.GRAPHQL,
     gqlendpoint: endpoint,
     reqId: getRequestId(operation),

@@ -14,11 +14,11 @@ export const useReturnState = (): ReturnState => {
   return useMemo(() => ({ form }), [form]);
 };
 
-export const ReturnProvider = ({ children }: PropsWithChildren) => {
-  const state = useReturnState();
-  return (
-    <Provider value={state}>
-      <FormProvider {...state.form}>{children}</FormProvider>
-    </Provider>
-  );
-};
+export const ReturnProvider = ({ children }: PropsWithChildren) => (
+  <Provider value={useReturnState()}>{children}</Provider>
+);
+
+/** Binds the fields inside to the return's form. Around the whole app, it would catch those of others. */
+export const ReturnForm = ({ children }: PropsWithChildren) => (
+  <FormProvider {...useReturnContext().form}>{children}</FormProvider>
+);

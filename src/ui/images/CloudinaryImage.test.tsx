@@ -49,6 +49,15 @@ test('tells monitoring where a picture was asked, and that it failed', async () 
   expect(onError).toHaveBeenCalledTimes(1);
 });
 
+test('a picture that is taken away before it is there is closed in monitoring, once', async () => {
+  record.clear();
+  const picture = await showPicture();
+  fireEvent(picture, 'loadStart');
+  screen.unmount();
+  const closed = record.of('monitoring.stopResource').map(([key, status]) => [key, status]);
+  expect(closed).toEqual([[template, 0]]);
+});
+
 test('a phone in China loads its pictures from the host there', async () => {
   answerNext('quentaBridge.getBrowsingCountryCode', 'CN');
   answerNext('quentaBridge.getFeatureFlags', { isMobileCloudinaryChineseCdnEnabled: true });

@@ -1,3 +1,5 @@
+import { useEffect, useRef } from 'react';
+
 import { monitoring } from '../../platform/monitoring';
 import { Referer } from './imageAddress';
 import type { ImageErrorEvent, ImageLoadEvent, ImagePriority, ImageProps } from './imageContract';
@@ -6,6 +8,7 @@ import { useParametrizedImage } from './useParametrizedImage';
 
 const tracking = { tracking: 'js', 'image-tracking': true };
 const FAILED = 476;
+const GIVEN_UP = 0;
 
 export type CloudinaryImageRequest = Pick<ImageProps, 'onLoadStart' | 'onLoad' | 'onError'> & {
   /** The address as the servers give it. */
@@ -27,12 +30,25 @@ export const useCloudinaryImage = ({
   const uri = parametrizeImageSource(imgSrc, variant);
   const source = { uri, headers: { Referer }, priority };
 
+  // An open resource keeps its view open in monitoring, also when the picture was scrolled away.
+  const openResource = useRef<string>(undefined);
+  useEffect(
+    () => () => {
+      if (openResource.current === undefined) return;
+      monitoring.stopResource(openResource.current, GIVEN_UP, -1, tracking, 'image');
+      openResource.current = undefined;
+    },
+    [uri],
+  );
+
   const handleLoadStart = () => {
+    openResource.current = imgSrc;
     monitoring.startResource(imgSrc, 'GET', uri, tracking);
     onLoadStart?.();
   };
 
   const handleLoad = (event: ImageLoadEvent) => {
+    openResource.current = undefined;
     monitoring.stopResource(
       imgSrc,
       200,
@@ -48,6 +64,7 @@ export const useCloudinaryImage = ({
   };
 
   const handleError = (event: ImageErrorEvent) => {
+    openResource.current = undefined;
     const { message, type } = event;
     monitoring.stopResource(imgSrc, FAILED, -1, { ...tracking, error: { message, type } }, 'image');
     onError?.(event);
