@@ -37,6 +37,7 @@ afterEach(() => {
 const place = { country: 'ca', languageCode: 'en' };
 const cartPlace = { countryCode: 'ca', languageCode: 'en', shippingTotal: 0 };
 const mina = { id: 1001, email: 'mina@korvel.example', password: 'Mina-2026' };
+const theo = { email: 'theo@korvel.example', password: 'Theo-2026' };
 
 /** Pieces that Canada can buy, each in a size with a few left; the first at its full price. */
 const [first, second, third] = shop.products
@@ -82,7 +83,7 @@ const stockOf = async ({ code, sku }: { code: string; sku: string }) => {
 
 it('keeps cart and wishlist through adding, moving and deleting', async () => {
   const { ask } = commerce;
-  const customer = await login();
+  const customer = await login(theo);
   const token = await openCart([first.sku, second.sku]);
   const cart = await readCart(token);
   expect(skusOf(cart)).toEqual([first.sku, second.sku]);
@@ -126,6 +127,30 @@ it('keeps cart and wishlist through adding, moving and deleting', async () => {
   const lost = { ...change, token: 'somebody-else' };
   expect(await refusalOf(ask(documents.AddItemsToCartDocument, lost))).toBe('NotFound');
 });
+
+it.each(['kept', 'changed'] as const)(
+  'joins the pieces of a guest to those of the customer, the token %s',
+  async (cartTokenAtLogin) => {
+    await server.set({ cartTokenAtLogin });
+    const bagOf = async (token: string | null, customerId?: number) => {
+      const variables = { ...place, token, customerId, shippingTotal: 0 };
+      return (await commerce.ask(documents.GetCartDocument, variables)).getCart;
+    };
+    const { customerId } = await login();
+    const before = await bagOf(await openCart([first.sku]), customerId);
+
+    commerce.session.token = '';
+    const guests = await openCart([second.sku]);
+    expect((await bagOf(before?.token ?? ''))?.items).toEqual([]);
+
+    await login();
+    const joined = await bagOf(guests, customerId);
+    expect(skusOf(joined)).toEqual([first.sku, second.sku]);
+    expect(joined?.token === guests).toBe(cartTokenAtLogin === 'kept');
+    expect(skusOf(await bagOf(null, customerId))).toEqual([first.sku, second.sku]);
+    expect((await server.customer(mina.email)).bag).toEqual([first.sku, second.sku]);
+  },
+);
 
 const shippingAddress = {
   id: 1,

@@ -18,6 +18,9 @@ import { answerShell } from './shell/shellHandler';
 type Next = () => void;
 type Content = { type: string; body: string | Uint8Array };
 
+/** What the shop answers itself; everything else is the app's. */
+const ROOMS = ['graphql', 'fonts', 'images', 'shell', 'control'];
+
 async function readBody(request: IncomingMessage): Promise<string> {
   const chunks: Buffer[] = [];
   for await (const chunk of request) chunks.push(Buffer.from(chunk));
@@ -105,7 +108,7 @@ export function createLocalShopHandler() {
       }
       case 'shell': {
         const type = place === 'country' ? 'text/plain' : 'application/json';
-        const body = answerShell(shopOf(request).shop, place, query);
+        const body = answerShell(shopOf(request).customers, place, query);
         return body === undefined ? undefined : { type, body };
       }
       case 'control': {
@@ -133,7 +136,11 @@ export function createLocalShopHandler() {
       return answerEndpoint(place, url, request, response);
     }
     const content = await read(room, place, url.searchParams, request);
-    if (!content) return next();
+    if (!content) {
+      if (!ROOMS.includes(room ?? '')) return next();
+      response.writeHead(404, { 'content-type': 'text/plain; charset=utf-8' });
+      return response.end(`Nothing here: ${url.pathname}\n`);
+    }
     const isLasting = room === 'fonts' || room === 'images';
     response.writeHead(200, {
       'content-type': content.type,

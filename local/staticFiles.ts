@@ -27,14 +27,14 @@ function findFile(folder: string, pathname: string): string | undefined {
   return isInside && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined;
 }
 
-/** Sends a file of the folder; an unknown page is the app's own, which reads the address itself. */
+/** Sends a file of the folder; an unknown address without an ending is a page of the app, which reads it itself. */
 export function sendFile(
   folder: string,
   pathname: string,
   request: IncomingMessage,
   response: ServerResponse,
 ): boolean {
-  const isPage = request.headers.accept?.includes('text/html') ?? false;
+  const isPage = path.extname(pathname) === '' || request.headers.accept?.includes('text/html');
   const file = findFile(folder, pathname) ?? (isPage ? findFile(folder, 'index.html') : undefined);
   if (!file) return false;
   const { size } = statSync(file);

@@ -56,9 +56,10 @@ export function createCartFields(state: CommerceState): RootFields {
         args: CartArgs & { token?: string | null; coupon?: string | null },
         session: Session,
       ) => {
-        const cart = openCart(state, args.token);
+        const customer = args.customerId ? session.require(args.customerId) : undefined;
+        const cart = openCart(state, args.token, customer);
         if (args.coupon !== undefined) cart.coupon = args.coupon ?? undefined;
-        return toCartAnswer(state, cart, args, session.find(args.customerId));
+        return toCartAnswer(state, cart, args, customer);
       },
       getWishList: (args: WishArgs, session: Session) =>
         toWishlist(session.require(args.customerId), args),

@@ -23,9 +23,37 @@ export function findCart({ carts }: CommerceState, token: string): Cart {
   return cart;
 }
 
-/** The app's question for its cart: a token that is no longer known brings a new one. */
-export const openCart = (state: CommerceState, token: string | null | undefined): Cart =>
-  state.carts.get(token ?? '') ?? createCart(state);
+export const ownCart = ({ carts }: CommerceState, { id }: Customer) =>
+  [...carts.values()].find(({ customerId }) => customerId === id);
+
+/** A guest's pieces join those that the customer left in an earlier session. */
+function join(state: CommerceState, guests: Cart, { id }: Customer, own: Cart | undefined): Cart {
+  const isNewToken = state.shop.settings.cartTokenAtLogin === 'changed';
+  const kept = isNewToken ? (own ?? createCart(state)) : guests;
+  const skus = [...(own?.skus ?? []), ...guests.skus].slice(0, MOST_PIECES);
+  const coupon = guests.coupon ?? own?.coupon;
+  for (const { token } of [guests, own ?? guests]) state.carts.delete(token);
+  state.carts.set(kept.token, Object.assign(kept, { customerId: id, skus, coupon }));
+  touch(state, kept);
+  return kept;
+}
+
+/**
+ * The app's question for its cart: a token that is no longer known, or belongs to somebody else, brings
+ * another one.
+ */
+export function openCart(
+  state: CommerceState,
+  token: string | null | undefined,
+  customer: Customer | undefined,
+): Cart {
+  const named = state.carts.get(token ?? '');
+  const guests = named?.customerId === undefined ? named : undefined;
+  if (!customer) return guests ?? createCart(state);
+  const own = ownCart(state, customer);
+  if (guests) return join(state, guests, customer, own);
+  return own ?? Object.assign(createCart(state), { customerId: customer.id });
+}
 
 /** Two changes never carry the same time: it is part of a cart's identity in the app's cache. */
 export function touch({ shop }: CommerceState, cart: Cart) {
@@ -33,7 +61,7 @@ export function touch({ shop }: CommerceState, cart: Cart) {
 }
 
 function createCart(state: CommerceState): Cart {
-  const cart = { token: randomUUID(), skus: [], updatedAt: state.shop.clock.now() };
+  const cart: Cart = { token: randomUUID(), skus: [], updatedAt: state.shop.clock.now() };
   state.carts.set(cart.token, cart);
   return cart;
 }

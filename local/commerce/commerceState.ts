@@ -62,6 +62,8 @@ export type OrderReturn = {
 
 export type Cart = {
   token: string;
+  /** Missing for a guest's. */
+  customerId?: number;
   /** One entry for each piece. */
   skus: string[];
   coupon?: string;

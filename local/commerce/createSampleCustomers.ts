@@ -176,6 +176,25 @@ function createReturns(orders: Order[]): OrderReturn[] {
   });
 }
 
+/** The second size is sold out, the fourth belongs to a product that is no longer offered. */
+function createWishes(shop: LocalShop, { gender, wishes = 0 }: SampleCustomer): string[] {
+  const sizes = shop.products
+    .filter(({ department }) => department === toDepartment(gender))
+    .reverse()
+    .flatMap(({ isDisplayed, variants }) => {
+      const isSoldOut = variants.some(({ stock }) => stock === 0);
+      const variant = variants.find(({ stock }) => stock === 0) ?? variants[0];
+      return variant ? [{ sku: variant.sku, isDisplayed, isSoldOut }] : [];
+    });
+  const offered = sizes.filter(({ isDisplayed, isSoldOut }) => isDisplayed && !isSoldOut);
+  const [soldOut] = sizes.filter(({ isDisplayed, isSoldOut }) => isDisplayed && isSoldOut);
+  const [withdrawn] = sizes.filter(({ isDisplayed }) => !isDisplayed);
+  const [first, second, ...others] = offered;
+  return [first, soldOut, second, withdrawn, ...others]
+    .flatMap((size) => size?.sku ?? [])
+    .slice(0, wishes);
+}
+
 export const createSampleCustomers = (shop: LocalShop, nextId: () => number): Customer[] =>
   sampleCustomers.map((sample) => {
     const addresses = createAddresses(sample);
@@ -190,7 +209,7 @@ export const createSampleCustomers = (shop: LocalShop, nextId: () => number): Cu
       privateSaleTags: [...privateSaleTags],
       addresses,
       cards: createCards(sample, shop.clock.now()),
-      wishlist: [],
+      wishlist: createWishes(shop, sample),
       orders,
       returns: createReturns(orders),
     };

@@ -1,15 +1,16 @@
+import { ownCart } from './carts';
 import type { CommerceState, Order } from './commerceState';
 import { totalsOfOrder } from './orderAnswer';
 
-const byEmail = (state: CommerceState, email: string) => {
+export function findCustomer(state: CommerceState, email: string) {
   const customer = state.customers.find((one) => one.email === email.toLowerCase());
   if (!customer) throw new Error(`Nobody has the e-mail "${email}"`);
   return customer;
-};
+}
 
 /** What the shop holds of a customer: the measure of an app that believes to have ordered once. */
 export function heldOfCustomer(state: CommerceState, email: string) {
-  const customer = byEmail(state, email);
+  const customer = findCustomer(state, email);
   const tell = ({ lines, delivery, ...order }: Order) => ({
     id: order.id,
     uuid: order.uuid,
@@ -29,6 +30,8 @@ export function heldOfCustomer(state: CommerceState, email: string) {
     openPayments: [...state.pending.values()]
       .filter((pending) => pending.customer === customer)
       .map(({ order }) => order.uuid),
+    /** One sku for each piece. */
+    bag: ownCart(state, customer)?.skus ?? [],
     addresses: customer.addresses,
     cards: customer.cards,
     wishlist: customer.wishlist,

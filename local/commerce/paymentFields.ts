@@ -41,12 +41,15 @@ const method = (
   ...more,
 });
 
-const KLARNA_COUNTRIES = ['us', 'gb', 'de', 'fr', 'it', 'es', 'nl', 'au'];
+const HOSTED_CARDS = ['ca', 'us'];
+const KLARNA_COUNTRIES = ['ca', 'us', 'gb', 'de', 'fr', 'it', 'es', 'nl', 'au'];
 
 /** Countries differ in who takes the cards, so that both card forms can be tried. */
 function paymentMethodsOf(countryCode: string): PaymentMethodFragment[] {
   const country = countryCode.toLowerCase();
-  const cards = method('credit', 1, country === 'us' ? 'hostedpci' : 'stripe', { brands: CARDS });
+  const cards = method('credit', 1, HOSTED_CARDS.includes(country) ? 'hostedpci' : 'stripe', {
+    brands: CARDS,
+  });
   const applePay = method('applePay', 3, 'stripe', {
     brands: CARDS.filter(({ name }) => ['visa', 'mastercard', 'amex'].includes(name)),
   });

@@ -178,6 +178,7 @@ export function createProductFields({ shop }: CommerceState): RootFields {
           ...shopperOf(args, session),
           department: toDepartment(args.gender),
           recentlyViewed: args.recentlyViewedProductsIds ?? [],
+          wishlist: session.find(args.customerId)?.wishlist,
         }),
       }),
     },

@@ -12,6 +12,8 @@ export type SampleCustomer = {
   /** How many orders: "all" brings every status, returns, and more than one page. */
   orders: 'all' | 'few' | 'none';
   cards: number;
+  /** Pieces on the wishlist, sold out and withdrawn ones among them. */
+  wishes?: number;
 };
 
 export const sampleCustomers: SampleCustomer[] = [
@@ -27,6 +29,7 @@ export const sampleCustomers: SampleCustomer[] = [
     privateSaleTags: ['atelier-preview', 'winter-private'],
     orders: 'all',
     cards: 3,
+    wishes: 9,
   },
   {
     id: 1002,

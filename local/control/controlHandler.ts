@@ -7,6 +7,7 @@ import type { NextAnswers } from './answers';
 import { checkOperationName } from './operationNames';
 import type { RequestLog } from './requestLog';
 import { changeSettings } from './settings';
+import { storedFilters, storedLogin } from './storedValues';
 
 type Controls = {
   shop: LocalShop;
@@ -62,6 +63,7 @@ function listRequests(log: RequestLog, operation: string | null) {
  * - `POST settings`, see `LocalSettings`
  * - `GET customer` (`?email=…`) shows orders, addresses, cards and wishes
  * - `POST end-sessions` logs everybody out
+ * - `GET stored-login` (`?email=…`) and `GET stored-filters` (`?customerId=…`): what a phone has stored
  * - `POST reset`
  *
  * Gives nothing for an unknown address.
@@ -91,6 +93,10 @@ export function answerControl(
       return heldOfCustomer(customers, query.get('email') ?? '');
     case 'POST end-sessions':
       return { ended: endSessions(customers) };
+    case 'GET stored-login':
+      return storedLogin(customers, query.get('email') ?? '');
+    case 'GET stored-filters':
+      return storedFilters(shop, Number(query.get('customerId')));
     case 'POST reset':
       nextAnswers.release();
       reset();

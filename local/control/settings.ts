@@ -7,11 +7,14 @@ const orNull = (check: (value: unknown) => boolean) => (value: unknown) =>
   value === null || check(value);
 const text = orNull((value) => typeof value === 'string');
 
+const oneOf = (...texts: string[]) => orNull((value) => texts.includes(String(value)));
+
 const CHECKS: MemberChecks<LocalSettings> = {
   automaticCode: orNull((value) => typeof value === 'string' && percentOff(value) > 0),
   importantNotice: text,
   shippingMessage: text,
-  degradedSuccess: orNull((value) => value === 'with order' || value === 'without order'),
+  cartTokenAtLogin: oneOf('kept', 'changed'),
+  degradedSuccess: oneOf('with order', 'without order'),
 };
 
 export const changeSettings = ({ settings }: LocalShop, changes: unknown): LocalSettings =>

@@ -211,6 +211,8 @@ export type LocalSettings = {
   /** What customers are told with their order before they place it. */
   importantNotice?: string | null;
   shippingMessage?: string | null;
+  /** Whether a guest's bag keeps its token when it becomes a customer's; 'kept' when left out. */
+  cartTokenAtLogin?: 'kept' | 'changed' | null;
   /** Orders are taken, but the app learns little of them. */
   degradedSuccess?: 'with order' | 'without order' | null;
 };

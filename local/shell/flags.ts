@@ -1,6 +1,50 @@
+import { LANGUAGES } from '../data/types';
 import type { LocalShop } from '../data/types';
+import { textIn } from '../commerce/texts';
 
 const toDate = (time: number) => new Date(time).toISOString();
+
+const promoMessage = (row: string) =>
+  JSON.stringify({
+    enabled: true,
+    translations: Object.fromEntries(
+      LANGUAGES.map((language) => [language, { message: textIn(language, row), linkUrls: [] }]),
+    ),
+  });
+
+/** Everything that a customer would see is on; journeys switch it off where the other side matters. */
+const offered = {
+  isAutoSelectRecentlyUsedSavedCardEnabled: true,
+  isMobileAddressPredictionEnabled: true,
+  isMobileCartSwipeActionsEnabled: true,
+  isMobileCheckoutEnhancedErrorsEnabled: true,
+  isMobileEmptyCartFeatureEnabled: true,
+  isMobileKlarnaOSMEnabled: true,
+  isMobileLoyaltyDashboardEnabled: true,
+  isMobileLoyaltyPointsActivityEnabled: true,
+  isMobileLoyaltyProfileMessageEnabled: true,
+  isMobileLoyaltyV2Enabled: true,
+  isMobileOrdersReturnsV2Enabled: true,
+  isMobilePDPFinalSaleNoticeEnabled: true,
+  isMobileReturnMethodsEnabled: true,
+  isMobileSavedPaymentsEnabled: true,
+  isMobileSecureCheckoutEnabled: true,
+  isMobileShareItemV2Enabled: true,
+  isOnboardingAccountEnabled: true,
+  isReturnReasonsV2Enabled: true,
+  isSavedFiltersEnabled: true,
+  isSavedPaymentsEnabled: true,
+  mobileEmptyCartExperimentEnabled: 'B',
+  multivariateMobileAddressPredictionEnabledCountries: JSON.stringify(['ca', 'us', 'gb', 'fr']),
+  multivariateMobileCartScreenPromoMessage: promoMessage(
+    'Returns are free for 30 days.|Les retours sont gratuits pendant 30 jours.|30日以内の返品は無料です。|30일 이내 무료 반품이 가능합니다.|30天内免费退货。',
+  ),
+  multivariateMobileIsSavedPaymentsEnabled: JSON.stringify({
+    isAllCountriesEnabled: true,
+    enabledCountries: [],
+    enabledTokenizers: ['hostedpci'],
+  }),
+};
 
 /**
  * What the remote flag service says in this shop, by the shell's own keys; structured flags travel as
@@ -8,6 +52,7 @@ const toDate = (time: number) => new Date(time).toISOString();
  */
 export function createFlags({ sales }: LocalShop): Record<string, boolean | number | string> {
   return {
+    ...offered,
     appVersionThatIsDeprecated: '2.1.9',
     isMobileAppEmergencyMaintenanceEnabled: false,
     isHomePersonalizedEnabled: true,

@@ -16,6 +16,8 @@ type HomePageOptions = Shopper & {
   department: LocalDepartment;
   /** The newest first. */
   recentlyViewed?: readonly number[];
+  /** Sizes on the customer's wishlist. */
+  wishlist?: readonly string[];
 };
 
 function findProducts(
@@ -48,15 +50,6 @@ function createProductRow(shop: LocalShop, options: HomePageOptions, row: Produc
     { gender: commerceGender(options.department), language: options.language },
     products.map((product) => toCommerceProduct(shop, product, options)),
     { ...row, title: homeText(row.title)[options.language], count: total, type: 'products' },
-  );
-}
-
-function createWishes(shop: LocalShop, options: HomePageOptions) {
-  return findProducts(shop, options, { sort: 'impulse_buy-desc' }, 8).products.flatMap(
-    (product) => {
-      const variant = product.variants.find(({ stock }) => stock > 0);
-      return (variant && toLineItem(shop, variant.sku, options)) ?? [];
-    },
   );
 }
 
@@ -99,6 +92,7 @@ export function createHomeWidgets(shop: LocalShop, options: HomePageOptions) {
     linkUrl: `https://www.korvel.example/en-${options.country}/${department}/designers/${spotlight?.seoKeyword.en}`,
     linkTitle: spotlight?.name ?? '',
   };
+  const wishes = options.wishlist?.flatMap((sku) => toLineItem(shop, sku, options) ?? []) ?? [];
   const viewed = recentlyViewed?.flatMap((id) => shop.productById.get(id) ?? []);
 
   return [
@@ -116,7 +110,7 @@ export function createHomeWidgets(shop: LocalShop, options: HomePageOptions) {
       brands,
     }),
     ...rows.slice(3, 5),
-    createWidget('HomeWidgetWishList', 'wishlist', place, createWishes(shop, options), {
+    createWidget('HomeWidgetWishList', 'wishlist', place, wishes, {
       title: text('wishlist'),
       type: 'wishlist',
       destination: 'wishlist',

@@ -1,6 +1,6 @@
 import { toDepartment } from '../commerce/commerceProduct';
+import type { CommerceState } from '../commerce/commerceState';
 import { toLanguage } from '../data/texts';
-import type { LocalShop } from '../data/types';
 import { createFlags } from './flags';
 import { createHomeWidgets } from './homePage';
 import { createBrandMetadata, createCategoryMetadata, createFacetMetadata } from './metadata';
@@ -10,10 +10,10 @@ const BROWSING_COUNTRY = 'ca';
 
 /**
  * What the native shell fetches for the app, by the last part of its address: a text to deliver as it is,
- * or nothing for an unknown one. Country, language and gender stand in the query.
+ * or nothing for an unknown one. Country, language, gender and customer stand in the query.
  */
 export function answerShell(
-  shop: LocalShop,
+  { shop, customers }: CommerceState,
   what: string,
   query: URLSearchParams,
 ): string | undefined {
@@ -25,6 +25,7 @@ export function answerShell(
         country,
         language,
         department: toDepartment(query.get('gender') ?? 'women'),
+        wishlist: customers.find(({ id }) => String(id) === query.get('customerId'))?.wishlist,
         recentlyViewed: query.get('recentlyViewed')?.split(',').map(Number),
       });
       return JSON.stringify({

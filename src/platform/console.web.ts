@@ -26,6 +26,13 @@ async function moveClock(time?: string | number | Date) {
   await controlShop('clock', 'POST', time === undefined ? {} : { ahead: clockAhead });
 }
 
+/** Fills the app's stores as an earlier start would have, and starts it anew. */
+async function store(what: string) {
+  const values = Object.entries(Object(await controlShop(what)));
+  for (const [key, value] of values) localStorage.setItem(key, JSON.stringify(value));
+  restart();
+}
+
 /** Everything that a tester can change about the world around the app; local/SWITCHES.md tells how. */
 const switchboard = {
   flag(name: string, value: unknown) {
@@ -72,6 +79,11 @@ const switchboard = {
   permission: (name: PermissionName, state: PermissionState) =>
     switches.set({ permissions: { ...switches.current.permissions, [name]: state } }),
   pushPermission: (pushPermission: number) => switches.set({ pushPermission }),
+
+  login: (email = 'mina@korvel.example') =>
+    store(`stored-login?email=${encodeURIComponent(email)}`),
+  savedFilters: () =>
+    store(`stored-filters?customerId=${localStorage.getItem('keyValueStore/customerId') ?? 0}`),
 
   answerNext,
   failNext,

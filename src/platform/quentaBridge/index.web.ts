@@ -31,6 +31,7 @@ async function homePageQuery() {
     country: identityCountry ?? String(stored || (await browsingCountry())),
     gender: String(await readStored(ELocalStorageKey.PREFERRED_GENDER)),
     language: locales.deviceLanguage(),
+    customerId: String(await readStored(ELocalStorageKey.CUSTOMER_ID)),
     recentlyViewed: Array.isArray(viewed) ? viewed.reverse().join() : '',
   };
 }
