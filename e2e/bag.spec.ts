@@ -50,7 +50,7 @@ test('a bag is whole after a start without a connection, a login and a new count
     await expect(rows(page)).toHaveCount(4);
   };
   await restart(accountOfMina());
-  await restart({ ...accountOfMina(), customerId: 0, country: 'jp' });
+  await restart({ country: 'jp' });
   await expect(button(page, 'TotalLabel')).toContainText('JPY');
   await expect(button(page, 'TotalEstimateLabel')).toContainText('JPY');
 });
