@@ -2,16 +2,22 @@ import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { createShop } from '../../../local/data/createShop';
 import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../config/settings';
+import { i18n } from '../../i18n/localeSetup';
+import type { MessageKey } from '../../i18n/messageKeys';
+import { record } from '../../platform/record';
+import { answerNext } from '../../platform/standIn.web';
+import { switches } from '../../platform/switches.web';
 import { startTestCheckout } from './testCheckout';
 
 const vera = { customerId: 1004, email: 'vera@korvel.example' };
+const mina = { customerId: 1001, email: 'mina@korvel.example' };
 
-/** Sizes of different products that the shop can sell anywhere, several times. */
-const skus = createShop()
+/** Sizes of different products that the shop can sell anywhere, several times and at full price. */
+const [coat = '', shoes = ''] = createShop()
   .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
+  .filter(({ prices }) => !Object.values(prices).some((price) => price?.sale))
   .flatMap(({ variants }) => variants.filter(({ stock }) => stock > 3).slice(0, 1))
   .map(({ sku }) => sku);
-const [coat = '', shoes = ''] = skus;
 
 let shop: Awaited<ReturnType<typeof openTestShop>>;
 let close = () => {};
@@ -24,23 +30,317 @@ beforeEach(() => shop.reset());
 afterEach(() => close());
 afterAll(() => shop.close());
 
-async function start(flags?: Record<string, unknown>) {
-  const { token } = createSessionToken(vera.customerId, vera.email, Date.now());
-  const checkout = await startTestCheckout({ token, ...vera, flags });
+const tokenOf = ({ customerId, email }: typeof vera) =>
+  createSessionToken(customerId, email, Date.now()).token;
+async function start(flags?: Record<string, unknown>, customer = vera) {
+  record.clear();
+  const checkout = await startTestCheckout({ token: tokenOf(customer), ...customer, flags });
   close = checkout.close;
   return checkout;
 }
-const orders = async () => (await shop.customer(vera.email)).orders;
+const orders = async ({ email } = vera) => (await shop.customer(email)).orders;
+const asked = async (operation: string) => (await shop.requests(operation)).length;
+const texts = (...keys: MessageKey[]) => keys.map((key) => i18n.t(key));
 
-test('two presses make one order', async () => {
-  const { open, enterCard, pay, checkout, opened, messages } = await start();
+test('two presses make one order, of what the customer sees', async () => {
+  const { open, enterCard, pay, checkout, opened, expectMessages } = await start();
   await open(coat, shoes);
-  enterCard();
+  await enterCard();
   await Promise.all([pay(), pay()]);
-  expect(messages()).toEqual([]);
+  await pay();
+  await expectMessages([]);
   expect(await orders()).toMatchObject([
     { skus: [coat, shoes], shippingAddress: { countryCode: 'US' }, payment: { method: 'credit' } },
   ]);
   expect(opened()).toHaveLength(1);
   expect(checkout().values).toMatchObject({ skus: undefined, token: undefined });
+  const told = record.of('firebaseAnalytics.logEvent').map(([name]) => name);
+  expect(told).toEqual(expect.arrayContaining(['purchase', 'checkout_timespent_success']));
+});
+
+const isMobileCheckoutEnhancedErrorsEnabled = true;
+
+const [failed, unavailable, soldOut, stale3DS] = texts(
+  'error.internalError',
+  'error.paymentMethodUnavailable',
+  'bag.sanitizedItems',
+  'error.stripe3DSFailure',
+);
+const own = 'Ask your bank';
+
+test.each([
+  // Placing, with the flag: the shop's own words come first where a customer can use them.
+  ['PlaceOrderCredit', true, 'DraftOrderIsIncomplete', {}, [failed]],
+  ['PlaceOrderCredit', true, 'CannotLockResource', { userMessage: own }, [own]],
+  ['PlaceOrderCredit', true, 'CannotLockResource', { userMessage: '' }, [failed]],
+  ['PlaceOrderCredit', true, 'UnexpectedPaymentFailure', { userMessage: own }, [own]],
+  ['PlaceOrderCredit', true, 'PaymentDeclined', {}, [failed]],
+  [
+    ...(['PlaceOrderCredit', true, 'PaymentDeclined'] as const),
+    ...([{ userMessage: own, publicErrorCode: '40623' }, [failed]] as const),
+  ],
+  ['PlaceOrderCredit', true, 'FraudValidationFailed', { userMessage: own }, [own]],
+  ['PlaceOrderCredit', true, 'PreAuthorizationValidationFailed', { userMessage: own }, [own]],
+  ['PlaceOrderCredit', true, 'StockAllocationRejected', { userMessage: own }, [soldOut]],
+  ['PlaceOrderCredit', true, 'UnexpectedGatewayFailure', { userMessage: own }, [failed]],
+  ['PlaceOrderCredit', true, 'BadRequest', { userMessage: own }, [failed]],
+  ['PlaceOrderCredit', true, 'PaymentMethodUnavailable', { userMessage: own }, [unavailable]],
+  ['PlaceOrderCredit', true, 'SomethingNew', { userMessage: own }, [failed]],
+  // Confirming, with the flag.
+  ['ConfirmOrder', true, 'PaymentPending', { userMessage: own }, [own]],
+  ['ConfirmOrder', true, 'OrderDeclined', {}, [failed]],
+  ['ConfirmOrder', true, 'PendingOrderNotFound', { userMessage: own }, [own]],
+  ['ConfirmOrder', true, 'PaymentDeclined', { userMessage: own }, [own]],
+  ['ConfirmOrder', true, 'DraftOrderNotFound', { userMessage: '' }, [failed]],
+  [
+    ...(['ConfirmOrder', true, 'UnexpectedPaymentFailure', { publicErrorCode: '7' }] as const),
+    [i18n.t('error.memberBlockedContactKorvel', { value: '7' })],
+  ],
+  ['ConfirmOrder', true, 'StockAllocationRejected', { userMessage: own }, [soldOut]],
+  ['ConfirmOrder', true, 'UnexpectedGatewayFailure', { userMessage: own }, [own]],
+  ['ConfirmOrder', true, 'BadRequest', { userMessage: own }, [failed]],
+  ['ConfirmOrder', true, 'SomethingNew', { userMessage: own }, [failed]],
+  // Both, without it.
+  ['PlaceOrderCredit', false, 'DraftOrderIsIncomplete', {}, [failed]],
+  ['PlaceOrderCredit', false, 'DraftOrderNotFound', {}, [failed]],
+  ['PlaceOrderCredit', false, 'CannotLockResource', {}, [failed]],
+  ['PlaceOrderCredit', false, 'PaymentDeclined', { userMessage: own }, [failed]],
+  ['PlaceOrderCredit', false, 'StockAllocationRejected', {}, [soldOut]],
+  ['PlaceOrderCredit', false, 'invalidPaymentTokenizer', {}, [failed, stale3DS]],
+  ['PlaceOrderCredit', false, 'PaymentMethodUnavailable', {}, [unavailable]],
+  ['ConfirmOrder', false, 'OrderDeclined', {}, [stale3DS]],
+] as const)(
+  '%s refused (enhanced errors: %p) as %s with %j says %j, and the next try is an order',
+  async (operation, isEnhanced, errorType, errorInfo, messages) => {
+    const { open, enterCard, pay, checkout, expectMessages, visitsToBag, waitFor } = await start({
+      isMobileCheckoutEnhancedErrorsEnabled: isEnhanced,
+    });
+    await open(coat);
+    await enterCard(operation === 'ConfirmOrder' ? '4000000000003220' : undefined);
+    await shop.answerNext({ operation, refusal: { message: 'E5', errorType, errorInfo } });
+    await pay();
+    await expectMessages(messages);
+    expect(await orders()).toEqual([]);
+    expect(visitsToBag()).toBe(errorType === 'StockAllocationRejected' ? 1 : 0);
+
+    await waitFor(() =>
+      expect(checkout()).toMatchObject({ orderLoading: false, loadingPaymentMethods: false }),
+    );
+    if (!checkout().token) await enterCard();
+    await pay();
+    expect(await orders()).toHaveLength(1);
+  },
+);
+
+describe('a draft that is gone when it is ordered', () => {
+  const refusal = { message: 'Gone', errorType: 'DraftOrderNotFound' };
+  const operation = 'PlaceOrderCredit';
+
+  test('is made anew, and the same order placed once more', async () => {
+    const { open, enterCard, pay, expectMessages } = await start({
+      isMobileCheckoutEnhancedErrorsEnabled,
+    });
+    await open(coat);
+    await enterCard();
+    await shop.answerNext({ operation, refusal });
+    await pay();
+    await expectMessages([]);
+    expect(await orders()).toMatchObject([{ skus: [coat] }]);
+  });
+
+  test('is given up after one repetition; the next press has its own', async () => {
+    const { open, enterCard, pay, expectMessages } = await start({
+      isMobileCheckoutEnhancedErrorsEnabled,
+    });
+    await open(coat);
+    await enterCard();
+    await shop.answerNext({ operation, refusal, times: 3 });
+    await pay();
+    await expectMessages(texts('error.internalError'));
+    expect(await asked(operation)).toBe(2);
+    await pay();
+    expect(await orders()).toHaveLength(1);
+  });
+
+  test('is shown and not ordered when it costs something else', async () => {
+    const { open, enterCard, pay, expectMessages } = await start({
+      isMobileCheckoutEnhancedErrorsEnabled,
+    });
+    await open(coat);
+    await enterCard();
+    await shop.answerNext({ operation, refusal });
+    await shop.set({ automaticCode: 'ATELIER20' });
+    await pay();
+    await expectMessages(texts('checkout.dutyTaxChangeMessage'));
+    expect(await orders()).toEqual([]);
+    await pay();
+    expect(await orders()).toHaveLength(1);
+  });
+});
+
+test.each([
+  ['PlaceOrderCredit', '4111111111111111', true, 1],
+  ['PlaceOrderCredit', '4111111111111111', false, 0],
+  ['ConfirmOrder', '4000000000003220', true, 1],
+])(
+  'after a lost answer to %s with the card %s (order made: %p), nothing is sent again',
+  async (operation, card, done, made) => {
+    // Not by the list of operations that are repeated, either.
+    const multivariateMobileRetryOperations = JSON.stringify([operation]);
+    const { open, enterCard, pay, expectMessages, visitsToBag } = await start({
+      ...{ multivariateMobileRetryOperations, isMobileCheckoutEnhancedErrorsEnabled },
+    });
+    await open(coat);
+    await enterCard(card);
+    await shop.answerNext({ operation, done, noAnswer: true });
+    await pay();
+    await expectMessages(texts('error.postAuthGetOrderError'));
+    expect(visitsToBag()).toBe(1);
+    await pay();
+    expect(await asked(operation)).toBe(1);
+    expect(await orders()).toHaveLength(made);
+
+    // The bag says what is left to order.
+    await open(shoes);
+    await pay();
+    expect(await orders()).toHaveLength(made + 1);
+  },
+);
+
+test('without a connection nothing is sent, and the same press works later', async () => {
+  const { open, enterCard, pay, expectMessages } = await start();
+  await open(coat);
+  await enterCard();
+  switches.set({ offline: true });
+  await pay();
+  await expectMessages(texts('error.noInternetConnection'));
+  expect(await asked('PlaceOrderCredit')).toBe(0);
+  switches.set({ offline: false });
+  await pay();
+  expect(await orders()).toHaveLength(1);
+});
+
+test('the order stays as it is while the bank asks, also in the background', async () => {
+  const { open, enterCard, pay, checkout, waitFor } = await start();
+  await open(coat);
+  await enterCard('4000000000003220');
+  let answer = (_: object) => {};
+  answerNext('cardPayments.authenticate', new Promise((resolve) => (answer = resolve)));
+  const paid = pay();
+  await waitFor(() => expect(record.of('cardPayments.authenticate')).toHaveLength(1));
+  const before = (await asked('DraftOrder')) + (await asked('UpdateOrder'));
+
+  checkout().resetDraftOrderId();
+  checkout().getOrder();
+  checkout().setCoupon('WELCOME10');
+  await pay();
+  expect((await asked('DraftOrder')) + (await asked('UpdateOrder'))).toBe(before);
+  answer({});
+  await paid;
+  const [order] = await orders();
+  expect(order).toMatchObject({ skus: [coat] });
+  expect(order?.coupon).toBeUndefined();
+});
+
+test.each([
+  [{ type: 'authentication_error', message: 'Not sure' }, true],
+  [{ type: 'card_error', message: 'No' }, false],
+])('the bank says %j; the shop is told of success: %p', async (error, isSuccess) => {
+  const { open, enterCard, pay } = await start();
+  await open(coat);
+  await enterCard('4000000000003220');
+  answerNext('cardPayments.authenticate', { error });
+  await pay();
+  const [request] = await shop.requests('ConfirmOrder');
+  expect(request?.variables).toMatchObject({
+    confirmOrderRequestParam: { baseParams: { isSuccess, paymentMethod: 'credit' } },
+  });
+  expect(await orders()).toHaveLength(isSuccess ? 1 : 0);
+});
+
+test.each(['with order', 'without order'] as const)(
+  'a degraded success %s is an order',
+  async (degradedSuccess) => {
+    const { open, enterCard, pay, opened, expectMessages, checkout } = await start();
+    await shop.set({ degradedSuccess });
+    await open(coat);
+    await enterCard();
+    await pay();
+    await expectMessages([]);
+    expect(JSON.stringify(opened())).toContain('"status":"degradedSuccess"');
+    expect(checkout().values.skus).toBeUndefined();
+    expect(await orders()).toHaveLength(1);
+  },
+);
+
+test('of two addresses chosen quickly the second one counts, though the shop handles it first', async () => {
+  const { open, enterCard, pay, checkout, waitFor } = await start({}, mina);
+  await open(coat);
+  const { addresses } = await shop.customer(mina.email);
+  const choose = (country: string) =>
+    checkout().setShippingAddress(addresses.find(({ countryCode }) => countryCode === country));
+
+  await shop.answerNext({ operation: 'UpdateOrder', delay: 400 });
+  choose('FR');
+  choose('US');
+  await waitFor(() => expect(checkout().order?.currency.code).toBe('USD'));
+  await waitFor(() => expect(checkout().loadingPaymentMethods).toBe(false));
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(checkout().order?.selectedShippingAddress.countryCode).toBe('US');
+  await enterCard();
+  await pay();
+  expect(await orders(mina)).toMatchObject([{ shippingAddress: { countryCode: 'US' } }]);
+});
+
+test('who leaves and returns with another bag orders that one', async () => {
+  const { open, enterCard, pay, checkout } = await start();
+  await shop.answerNext({ operation: 'DraftOrder', answerDelay: 300 });
+  checkout().openCheckout({ skus: [coat] })();
+  await open(shoes);
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  await enterCard();
+  await pay();
+  expect(await orders()).toMatchObject([{ skus: [shoes] }]);
+});
+
+test('the next customer orders with an own address and an own card', async () => {
+  const { open, enterCard, pay, checkout, read, waitFor } = await start();
+  await open(coat);
+  await enterCard();
+  await read().handleLogout();
+  await waitFor(() => expect(checkout().values.customerId).toBeUndefined());
+  expect(checkout()).toMatchObject({ token: undefined, order: undefined });
+
+  const { email, customerId } = mina;
+  read().setLoginData({ customerId: String(customerId), email, token: tokenOf(mina) });
+  await waitFor(() => expect(checkout().shippingAddress?.firstName).toBe('Mina'));
+  await open(shoes);
+  await waitFor(() => expect(checkout().paymentMethods).not.toEqual([]));
+  await enterCard();
+  await pay();
+  expect(await orders()).toEqual([]);
+  expect(await orders(mina)).toMatchObject([
+    { skus: [shoes], billingAddress: { firstName: 'Mina' } },
+  ]);
+});
+
+const savedCards = { isSavedPaymentsEnabled: true, isMobileSavedPaymentsEnabled: true };
+
+test('a saved card pays, though Apple Pay was chosen beforehand', async () => {
+  switches.set({ platform: 'ios' });
+  const { open, pay, checkout, waitFor } = await start(savedCards);
+  await waitFor(() => expect(checkout().selectedPaymentMethod?.name).toBe('applePay'));
+  await waitFor(() => expect(checkout().savedCards).toBeDefined());
+  await open(coat);
+  const [, card] = checkout().savedCards ?? [];
+  if (!card) throw new Error('There is one card only');
+  checkout().setHPCISavedCreditCardPayment(card.id);
+  await pay();
+  expect(await orders()).toEqual([]);
+
+  checkout().setHPCISavedCreditCardCVV('321');
+  await pay();
+  expect(await orders()).toMatchObject([
+    { payment: { method: 'credit', lastDigits: card.obfuscatedCardNumber.slice(-4) } },
+  ]);
 });

@@ -88,9 +88,12 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
     /** What was opened in place of the checkout. */
     opened: () => opened,
     visitsToBag: () => visitsToBag,
-    /** What customers read, by channel. */
-    messages: () =>
-      Object.values(read().notifications).flatMap((toasts) => toasts.map(({ message }) => message)),
+    /** What the customer has been told so far. */
+    expectMessages: (messages: readonly (string | undefined)[]) =>
+      waitFor(() => {
+        const toasts = Object.values(read().notifications).flat();
+        expect(toasts.map(({ message }) => message)).toEqual(messages);
+      }),
 
     /** Opens the checkout with these pieces and waits for the shop's price. */
     async open(...skus: string[]) {
@@ -99,16 +102,21 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
       await waitFor(() => expect(checkout()).toMatchObject(priced));
       return leave;
     },
-    enterCard(number = '4111111111111111') {
-      const { paymentMethods, setPaymentMethod, setHPCICreditCardPayment } = checkout();
-      setPaymentMethod(paymentMethods.find(({ name }) => name === 'credit'));
-      setHPCICreditCardPayment(cardNumbered(number), false);
+    /** As the add-card screen does it, with the hosted page or the provider's field. */
+    async enterCard(number = '4111111111111111') {
+      const credit = checkout().paymentMethods.find(({ name }) => name === 'credit');
+      checkout().setPaymentMethod(credit);
+      if (credit?.tokenizer?.name === 'stripe') {
+        await checkout().setCreditCardStripePayment(cardNumbered(number));
+      } else {
+        checkout().setHPCICreditCardPayment(cardNumbered(number), false);
+      }
     },
     pay: () => checkout().placeOrder(cardRoad),
   };
 }
 
-export const cardNumbered = (cardNumber: string): AddCreditCardFormValues => ({
+const cardNumbered = (cardNumber: string): AddCreditCardFormValues => ({
   cardHolderName: 'Vera Castellan',
   expirationDate: { expirationMonth: '3', expirationYear: '49' },
   paymentMethodParams: { cardType: 'visa', lastDigits: '1111', cardNumber, securityCode: '123' },

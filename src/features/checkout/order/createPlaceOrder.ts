@@ -233,7 +233,7 @@ export function createPlaceOrder(
       }));
       await settle(road, end, holder.toastsShown() > toldBefore);
     } finally {
-      holder.dispatch({ type: 'attemptSettled', isDraftGivenUp: end.outcome === 'unknown' });
+      holder.dispatch({ type: 'attemptSettled', mayBeOrdered: end.outcome === 'unknown' });
     }
   };
 }

@@ -100,7 +100,7 @@ export function nextOrder(order: Order, event: OrderEvent, facts: Facts): Step {
     case 'draftNeeded':
       return askForDraft(event.isNew ? dropDraft(order) : order, facts, event.isTold);
     case 'attemptSettled':
-      return settle(order, event.isDraftGivenUp, facts);
+      return settle(order, event.mayBeOrdered, facts);
     case 'placed':
       // What was ordered must not be offered once more.
       return startOver(leave(order), facts);
@@ -179,7 +179,7 @@ const and = (effects: readonly OrderEffect[], step: Step): Step => ({
 });
 
 /** What waited for the attempt's end happens now: first that it was an order. */
-function settle(order: Order, isDraftGivenUp: boolean, facts: Facts): Step {
+function settle(order: Order, mayBeOrdered: boolean, facts: Facts): Step {
   const { postponed } = order;
   const settled: Order = { ...order, isAttempted: false, postponed: [] };
   const events = [
@@ -188,6 +188,7 @@ function settle(order: Order, isDraftGivenUp: boolean, facts: Facts): Step {
   ];
   return events.reduce<Step>(
     (step, event) => and(step.effects, nextOrder(step.order, event, facts)),
-    only(isDraftGivenUp ? dropDraft(settled) : settled),
+    // An order that may exist already is begun anew from the bag, or not at all.
+    only(mayBeOrdered ? leave(settled) : settled),
   );
 }

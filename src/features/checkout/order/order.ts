@@ -100,7 +100,7 @@ export type OrderEvent =
   | { type: 'attemptOpened' }
   /** The open attempt needs a draft, or another one. */
   | { type: 'draftNeeded'; isNew: boolean; isTold: boolean }
-  | { type: 'attemptSettled'; isDraftGivenUp: boolean }
+  | { type: 'attemptSettled'; mayBeOrdered: boolean }
   /** The order exists, and events and confirmation have taken what they need of it. */
   | { type: 'placed' };
 
