@@ -16,7 +16,7 @@ import { AppReviewProvider } from '../../telemetry/appReview';
 import { CrashlyticsProvider } from '../../telemetry/crashHistory';
 import { EngagementProvider } from '../../telemetry/engagementTime';
 import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
-import { cardRoad } from '../payments/roads/card';
+import { useCheckoutCreditCard } from '../payments/useCheckoutCreditCard';
 import { CheckoutTimeProvider } from './checkoutTime';
 import type { CheckoutState } from './checkoutState';
 import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './draftOrder';
@@ -65,7 +65,8 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
     () => {
       const { load } = useCheckoutLoader();
       useEffect(() => void load(), [load]);
-      return { checkout: useCheckout(), ...useCustomer(), ...useNotification(), ...useStorage() };
+      const holders = { ...useCustomer(), ...useNotification(), ...useStorage() };
+      return { checkout: useCheckout(), ...useCheckoutCreditCard(), ...holders };
     },
     { wrapper: holders },
   );
@@ -112,7 +113,7 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
         checkout().setHPCICreditCardPayment(cardNumbered(number), false);
       }
     },
-    pay: () => checkout().placeOrder(cardRoad),
+    pay: () => read().placeOrderWithCredit(),
   };
 }
 
