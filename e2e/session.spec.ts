@@ -1,6 +1,15 @@
 import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectScreen, follow, mina, returningCustomer, start, test } from './phone';
+import {
+  accountOfMina,
+  expectScreen,
+  expectViewed,
+  follow,
+  mina,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const product = 'https://www.korvel.example/en-ca/men/product/mirabeau-twelve/sneaker/100143';
 const wishlist = 'https://www.korvel.example/en-ca/account/wishlist';
@@ -157,4 +166,52 @@ test('a start without a connection logs nobody out', async ({ page }) => {
   await follow(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
   expect(await countLogins(page)).toBe(1);
+});
+
+const storedText = (page: Page, key: string) =>
+  page.evaluate((name) => localStorage.getItem(name), key);
+
+/** Waits as long as the app has patience with its stores. */
+const passPatience = async (page: Page) => {
+  await page.waitForTimeout(500);
+  await page.clock.fastForward(10_000);
+};
+
+test('what a store can not tell at start is neither lost nor replaced', async ({ page }) => {
+  await page.clock.install();
+  await start(page, {
+    stored: { ...returningCustomer, country: 'jp', cartToken: bag },
+    switches: { failing: ['keyValueStore.getItem'] },
+  });
+  await passPatience(page);
+  await expectViewed(page, 'GenderPreference');
+  await page.clock.fastForward(60_000);
+  expect(await storedText(page, 'keyValueStore/country')).toBe('"jp"');
+  expect(await storedText(page, 'keyValueStore/cartToken')).toBe(JSON.stringify(bag));
+
+  await page.evaluate(() => korvel?.failing('keyValueStore.getItem', false));
+  await page.clock.fastForward(60_000);
+  await expectBag(page, bag);
+  expect(await storedText(page, 'keyValueStore/country')).toBe('"jp"');
+});
+
+test('a secure store that can not be read logs nobody out', async ({ page }) => {
+  await page.clock.install();
+  await start(page, {
+    stored: { ...returningCustomer, country: 'ca', cartToken: bag, ...accountOfMina(day) },
+    secured: { userCredentials: mina },
+    switches: { failing: ['secureStore.getItem'] },
+  });
+  await passPatience(page);
+  await expectScreen(page, 'Home');
+  await page.clock.fastForward(60_000);
+  await follow(page, wishlist);
+  await expectScreen(page, 'WishlistLanding');
+  expect(await storedText(page, 'secureStore/userCredentials')).toBe(JSON.stringify(mina));
+
+  await page.evaluate(() => korvel?.failing('secureStore.getItem', false));
+  await page.clock.fastForward(60_000);
+  await expectBag(page, bag);
+  await expectScreen(page, 'WishlistLanding');
+  expect(await countLogins(page)).toBe(0);
 });

@@ -6,7 +6,7 @@ import { useFeatureFlag } from '../config/featureFlags';
 import { flagsSettled } from '../config/flagLoads';
 import { useCustomer } from '../state/customer';
 import { ELocalStorageKey } from '../state/storageKeys';
-import { loadStoredKey } from '../state/storedState';
+import { readStoredKeyInTime } from '../state/storedState';
 import { decideLaunch, type LaunchRoutes } from './launchRoute';
 import { incomingLinks } from './links/incomingLinks';
 import { getLinking, pathOfUrl, type Linking } from './links/linking';
@@ -77,13 +77,15 @@ export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launc
     }
     let isWanted = true;
     void Promise.all([
-      loadStoredKey(ELocalStorageKey.SPLASH_VIDEO_VIEWED),
+      readStoredKeyInTime(ELocalStorageKey.SPLASH_VIDEO_VIEWED),
       AccessibilityInfo.isReduceMotionEnabled().catch(() => false),
       readStartLink(),
       // They say where the checkout stands, which no later flags may change.
       flagsSettled(),
     ]).then(([splashVideoViewed, reducedMotion, link]) => {
-      if (isWanted) begin(splashVideoViewed === true, reducedMotion, link);
+      // A store that can't be read has most likely seen an earlier start.
+      if (isWanted)
+        begin(splashVideoViewed === undefined || splashVideoViewed === true, reducedMotion, link);
     });
     return () => {
       isWanted = false;

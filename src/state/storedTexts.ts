@@ -13,7 +13,7 @@ const FIRST_WAIT = 100;
  * The app opens within ten seconds, whatever the stores do. What is asked for one after the other
  * shares this time; each value that comes later has a moment of its own.
  */
-const PATIENCE = 8000;
+const PATIENCE = 7500;
 const MOMENT = 500;
 
 const MASKED = '~~~~~';

@@ -1,12 +1,18 @@
 import { SetContextLink } from '@apollo/client/link/context';
 
 import { ELocalStorageKey } from '../../state/storageKeys';
-import { loadStoredKey } from '../../state/storedState';
-import { fitsHeader } from './fitsHeader';
+import { readStoredKeyInTime } from '../../state/storedState';
 
-/** Tells the server which private sales the customer may see. */
+let knownTags: readonly string[] | null = null;
+
+/** Tells the server which private sales the customer may see; prices depend on it. */
 export const privateSalesTagsLink = new SetContextLink(async ({ headers }) => {
-  const stored = await loadStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS);
-  const tags = stored?.filter(fitsHeader);
-  return { headers: { ...headers, ...(tags?.length && { salesEligibilityTags: tags.join(',') }) } };
+  const tags = await readStoredKeyInTime(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS);
+  if (tags !== undefined) knownTags = tags;
+  return {
+    headers: {
+      ...headers,
+      ...(knownTags?.length && { salesEligibilityTags: knownTags.join(',') }),
+    },
+  };
 });

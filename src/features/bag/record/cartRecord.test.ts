@@ -176,6 +176,17 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
     [askGuest, 'store b', askKnown, 'bring coat,hat'],
   ],
   [
+    'the same for a customer, whose bags the shop joins',
+    [
+      told({ ...customer, token: '' }),
+      answered(1, bag('b', 0, { items: [piece('coat')] })),
+      told(customer),
+      answered(2, bag('b', 3)),
+    ],
+    3,
+    ['ask - 7 CA en', 'store b', 'ask a 7 CA en', 'store b'],
+  ],
+  [
     'a failed request',
     [told(known), answered(1, bag('a', 2)), refreshed, failed(2)],
     2,

@@ -133,8 +133,10 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
     before.country === facts.country &&
     before.languageCode === facts.languageCode;
   if (isKnown) return only(next);
-  // A store that could not be read at start tells of the true bag late.
-  const skus = token && next.cart !== state.cart ? skusOf(state.cart) : [];
+  // A store that could not be read at start tells of the true bag late. A customer's bags are joined
+  // by the shop.
+  const isLate = token !== '' && next.cart !== state.cart && facts.customerId === 0;
+  const skus = isLate ? skusOf(state.cart) : [];
   const { state: asking, effects } = ask(next);
   return {
     state: asking,
