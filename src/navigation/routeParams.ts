@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 
 import type { ProductSummary } from '../data/products/productSummary';
 import type { SizeChart } from '../data/sizes/sizeChart';
+import type { SaleBoxes } from '../features/listing/saleBoxes';
 import type { LoginData } from '../session/credentials';
 import type { EDataSource, ELoginRedirectType, EMenuLoginRegister, Gender } from '../state/enums';
 import type { ProductListingParams } from '../state/listingParams';
@@ -26,8 +27,7 @@ export type FiltersParams = Pick<
 export type SearchParams = {
   gender?: Gender;
   sourceScreen?: string;
-  isSaleFilterChecked?: boolean;
-  isPrivateSaleFilterChecked?: boolean;
+  sales?: SaleBoxes;
 };
 
 export type ProductDetailRouteParams = {

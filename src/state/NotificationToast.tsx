@@ -1,89 +1,15 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import Animated from 'react-native-reanimated';
 
-import { haptics } from '../platform/haptics';
 import { Button } from '../ui/Button';
 import { createStyles } from '../ui/createStyles';
-import { reanimatedEasings, timings } from '../ui/timings';
 import { Typography } from '../ui/Typography';
-import { Position, Variant, type PendingToast } from './toast';
+import { Position, Variant } from './toast';
+import { type Toast, useToast } from './useToast';
 
-type NotificationToastProps = PendingToast & {
-  /** Its turn has come; the toasts behind it wait unseen. */
-  isActive?: boolean;
-  dismissToast: (id: number) => void;
-};
-
-export function NotificationToast({
-  id,
-  message,
-  variant = Variant.CONFIRMATION,
-  position = Position.TOP,
-  ctaTitle,
-  onPress,
-  onDismissed,
-  testID,
-  haptic = true,
-  dismissTimeout,
-  positionStyles,
-  isActive = false,
-  dismissToast,
-}: NotificationToastProps) {
-  const opacity = useSharedValue(0);
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const hasToldDismissal = useRef(false);
-
-  /** Once, also when its button is pressed again while it fades, or before its time is over. */
-  const tellDismissal = () => {
-    if (hasToldDismissal.current) return;
-    hasToldDismissal.current = true;
-    onDismissed?.();
-  };
-
-  const leave = () => {
-    clearTimeout(timer.current);
-    const animation = { duration: timings.time300, easing: reanimatedEasings.easeOut };
-    opacity.set(
-      withTiming(0, animation, (isFinished) => {
-        'worklet';
-        if (isFinished) {
-          scheduleOnRN(dismissToast, id);
-        }
-      }),
-    );
-    tellDismissal();
-  };
-
-  const pressButton = () => {
-    if (onPress) {
-      onPress();
-      tellDismissal();
-    } else {
-      leave();
-    }
-  };
-
-  const appear = useEffectEvent(() => {
-    const usualTimeout = variant === Variant.ERROR && !onPress ? 0 : timings.time3000;
-    const timeout = dismissTimeout ?? usualTimeout;
-    opacity.set(withTiming(1, { duration: timings.time300, easing: reanimatedEasings.easeOut }));
-    if (timeout > 0) {
-      timer.current = setTimeout(leave, timeout);
-    }
-    if (haptic && variant === Variant.CONFIRMATION) {
-      haptics.trigger('impactLight');
-    }
-  });
-
-  useEffect(() => {
-    if (isActive) {
-      appear();
-    }
-    return () => clearTimeout(timer.current);
-  }, [isActive]);
-
+export function NotificationToast(toast: Toast) {
+  const { message, ctaTitle, testID, positionStyles, isActive = false } = toast;
+  const { variant = Variant.CONFIRMATION, position = Position.TOP } = toast;
+  const { fade, pressButton } = useToast(toast);
   const isInfo = variant === Variant.INFO;
   return (
     <Animated.View

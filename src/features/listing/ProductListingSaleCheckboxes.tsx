@@ -5,19 +5,17 @@ import { useSalesInfo } from '../../state/salesInfo';
 import { createStyles } from '../../ui/createStyles';
 import { Checkbox } from '../../ui/forms/Checkbox';
 import { appTestIDs } from '../../ui/testIDs';
-import { getOfferedBoxes, pressSaleBox, type SaleBox } from './saleBoxes';
+import { getOfferedBoxes, pressSaleBox, type SaleBox, type SaleBoxes } from './saleBoxes';
 
 export type ProductListingSaleCheckboxesProps = {
-  saleChecked: boolean;
-  privateSaleChecked: boolean;
-  onChange: (sale: boolean, privateSale: boolean) => void;
+  sales: SaleBoxes;
+  onChange: (sales: SaleBoxes) => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** The sales that this customer can limit a list to, now. */
 export function ProductListingSaleCheckboxes({
-  saleChecked,
-  privateSaleChecked,
+  sales,
   onChange,
   style,
 }: ProductListingSaleCheckboxesProps) {
@@ -27,18 +25,14 @@ export function ProductListingSaleCheckboxes({
   if (offered.length === 0) {
     return null;
   }
-  const boxes = { sale: saleChecked, privateSale: privateSaleChecked };
-  const press = (box: SaleBox) => () => {
-    const next = pressSaleBox(box, boxes, period);
-    onChange(next.sale, next.privateSale);
-  };
+  const press = (box: SaleBox) => () => onChange(pressSaleBox(box, sales, period));
   const isEligible = offered.includes('privateSale');
   return (
     <View style={[styles.row, style]}>
       {offered.includes('sale') ? (
         <Checkbox
           label={t(isEligible ? 'productListing.allSale' : 'productListing.saleOnly')}
-          checked={saleChecked}
+          checked={sales.sale}
           onChange={press('sale')}
           testID={isEligible ? undefined : appTestIDs.PLP.salesOnlyCheckbox}
           style={[styles.box, isEligible && styles.boxBeforeAnother]}
@@ -47,7 +41,7 @@ export function ProductListingSaleCheckboxes({
       {isEligible ? (
         <Checkbox
           label={t('productListing.privateSale')}
-          checked={privateSaleChecked}
+          checked={sales.privateSale}
           onChange={press('privateSale')}
           style={styles.box}
         />

@@ -28,7 +28,7 @@ export const ProductListingScreen = () => {
   const { bottomNavHeight } = useDimensions();
   const screen = useProductListingScreen();
   const { searchWords, filterTags, showsRelatedBrands } = screen;
-  const isSaleShown = screen.isSaleFilterChecked || screen.isPrivateSaleFilterChecked;
+  const isSaleShown = screen.sales.sale || screen.sales.privateSale;
 
   const drawFilters = () =>
     screen.isSavedFiltersEnabled ? (
@@ -110,9 +110,8 @@ export const ProductListingScreen = () => {
         <Notifications notificationsKey={NotificationsKey.PLP} positionStyles={toastPosition} />
         {drawFilters()}
         <ProductListingSaleCheckboxes
-          saleChecked={screen.isSaleFilterChecked}
-          privateSaleChecked={screen.isPrivateSaleFilterChecked}
-          onChange={screen.handleChangeSaleFilters}
+          sales={screen.sales}
+          onChange={screen.handleChangeSales}
           style={styles.saleBoxes}
         />
       </ListingHeader>

@@ -6,11 +6,11 @@ import type {
   ProductListingParams,
 } from '../../state/listingParams';
 import { TAGGED_CATEGORY_LEVEL } from './filters/filterSelection';
-import type { SaleBoxes } from './saleBoxes';
+import { type SaleBoxes, toSaleFilters } from './saleBoxes';
 
 export type ListingChange =
   | { type: 'gender'; gender: Gender }
-  | ({ type: 'sales' } & SaleBoxes)
+  | { type: 'sales'; sales: SaleBoxes }
   | { type: 'removeFilter'; item: FilterItem }
   | { type: 'removeSearch' }
   | { type: 'removeAll' };
@@ -63,9 +63,8 @@ export const changeListing = (
       return {
         filters: {
           ...filters,
-          salesOnly: change.sale,
-          privateSalesOnly: change.privateSale,
-          saleType: getSaleType(change),
+          ...toSaleFilters(change.sales),
+          saleType: getSaleType(change.sales),
         },
       };
     case 'removeFilter':

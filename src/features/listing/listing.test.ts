@@ -86,7 +86,7 @@ describe('sales', () => {
     ],
   ])('%s', (_name, params, facts, expected) => {
     expect(nextListing(undefined, params, facts)).toMatchObject({
-      ...expected,
+      sales: expected,
       asksForLogin: false,
     });
   });
@@ -94,7 +94,7 @@ describe('sales', () => {
   it('sends a guest to the login while the private sale runs, and lists it behind', () => {
     const params = { 'private-sale': '1', filters: { salesOnly: false } };
     const listing = nextListing(undefined, params, { ...guest, isPrivateSalePeriod: true });
-    expect(listing).toMatchObject({ ...privateSale, asksForLogin: true });
+    expect(listing).toMatchObject({ sales: privateSale, asksForLogin: true });
     expect(listing.missingInRoute).toEqual({
       'private-sale': undefined,
       filters: { salesOnly: false, saleType: SaleType.Private },
@@ -125,7 +125,7 @@ describe('a link', () => {
       brands: link.brands,
       categories: link.categories,
     });
-    expect(early).toMatchObject({ sale: true, sort: { orderBy: byPrice } });
+    expect(early).toMatchObject({ sales: { sale: true }, sort: { orderBy: byPrice } });
 
     const late = nextListing(early.sort, early.params, guest);
     expect(late.missingInRoute).toEqual({
@@ -229,7 +229,7 @@ describe('a change by the customer', () => {
     ],
     [
       'of the sale box',
-      { type: 'sales', sale: false, privateSale: false },
+      { type: 'sales', sales: { sale: false, privateSale: false } },
       { filters: { ...filters, salesOnly: false, saleType: SaleType.None } },
     ],
     [
@@ -256,7 +256,7 @@ describe('a change by the customer', () => {
     const searched = { ...params, relatedBrands };
     const cleared = { ...searched, ...changeListing(searched, { type: 'removeAll' }) };
     expect(nextListing(undefined, cleared, guest)).toMatchObject({
-      sale: false,
+      sales: { sale: false },
       searchText: undefined,
       params: { filters: undefined, query: undefined, relatedBrands: undefined },
     });

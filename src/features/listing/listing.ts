@@ -24,7 +24,7 @@ export type ListingFacts = {
   markdownSort: ProductOrderBy | undefined;
 };
 
-export type Listing = SaleBoxes & {
+export type Listing = {
   /** The route's parameters with all that could be read from a link in its place. */
   params: ProductListingParams;
   /** What the route doesn't hold yet. */
@@ -32,6 +32,7 @@ export type Listing = SaleBoxes & {
   /** A private sale is open, and only its members see its prices. */
   asksForLogin: boolean;
   gender: Gender;
+  sales: SaleBoxes;
   /** Empty, and no search, while the brands that a search found are listed. */
   searchText: string | undefined;
   sort: ListingSort;
@@ -109,20 +110,19 @@ export const nextListing = (
       : undefined;
   const params = missingInRoute ? { ...routeParams, ...missingInRoute } : routeParams;
 
-  const { sale, privateSale } = readSales(params, facts.isEligibleForPrivateSales);
+  const sales = readSales(params, facts.isEligibleForPrivateSales);
   const searchText = params.relatedBrands?.length ? '' : (params.query ?? params.q);
   return {
     params,
     missingInRoute,
     asksForLogin: opensPrivateSale && !facts.isLoggedIn,
     gender,
-    sale,
-    privateSale,
+    sales,
     searchText,
     sort: nextSort(previousSort, {
       params,
       searchText,
-      isSaleShown: sale || privateSale,
+      isSaleShown: sales.sale || sales.privateSale,
       markdownSort: facts.markdownSort,
     }),
   };

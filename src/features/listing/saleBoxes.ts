@@ -1,7 +1,19 @@
+import type { ProductListingFilters } from '../../state/listingParams';
 import type { SalesPeriodInfo } from '../../state/salesPeriods';
 
-/** At most one is ticked. */
+/** The sale that a list is limited to. At most one is ticked. */
 export type SaleBoxes = { sale: boolean; privateSale: boolean };
+
+export const noSales: SaleBoxes = { sale: false, privateSale: false };
+
+/** As a listing's filters hold them, which are stored and sent under these names. */
+export const toSaleFilters = ({
+  sale,
+  privateSale,
+}: SaleBoxes): Pick<ProductListingFilters, 'salesOnly' | 'privateSalesOnly'> => ({
+  salesOnly: sale,
+  privateSalesOnly: privateSale,
+});
 
 export type SaleBox = keyof SaleBoxes;
 

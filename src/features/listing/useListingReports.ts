@@ -36,7 +36,7 @@ export const useListingReports = ({ listing, filterTags, matchingSavedFilters }:
         addRecentSearch({ label, gender, params });
         listing.endSearch();
       }
-      const isSaleShown = listing.sale || listing.privateSale;
+      const isSaleShown = listing.sales.sale || listing.sales.privateSale;
       const option = getOption(orderBy, isSaleShown ? markdownSort : undefined);
       const sort = option?.label.toLowerCase() ?? '';
       void logAppEvent(EventType.ProductListPageViewed, hasProducts || undefined, {

@@ -25,6 +25,7 @@ import { getFiltersTags } from './filters/filterLists';
 import { getFilters } from './filters/filterQuery';
 import { standardSort } from './listingSort';
 import { getNoProductsMessage } from './noProductsMessage';
+import { type SaleBoxes, toSaleFilters } from './saleBoxes';
 import { useSavedFiltersOnPLP } from './savedFilters/useSavedFiltersOnPLP';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 import { useListing } from './useListing';
@@ -38,7 +39,7 @@ export const useProductListingScreen = () => {
   const { cartCount } = useCart();
   const isConnected = useConnection();
   const listing = useListing();
-  const { params, gender, sale, privateSale, searchText, orderBy } = listing;
+  const { params, gender, sales, searchText, orderBy } = listing;
 
   const filterTags = getFiltersTags(params.filters ?? {});
   const savedFilters = useSavedFiltersOnPLP({
@@ -51,7 +52,7 @@ export const useProductListingScreen = () => {
 
   const { loadMissingProducts, products, ...productQuery } = useGetProductsByFilters({
     gender,
-    filters: getFilters({ ...params.filters, salesOnly: sale, privateSalesOnly: privateSale }),
+    filters: getFilters({ ...params.filters, ...toSaleFilters(sales) }),
     relatedBrands: params.relatedBrands?.map(({ name }) => name) ?? [],
     query: searchText,
     orderBy,
@@ -63,8 +64,7 @@ export const useProductListingScreen = () => {
   useEffect(() => navigation.addListener('focus', () => handleFocus()), [navigation]);
   const { fallback } = useGetProductsFallbacks({
     gender,
-    saleOnly: sale,
-    privateSalesOnly: privateSale,
+    sales,
     query: searchText,
     fallbacks: FallbackType.LatestArrivals,
     skip: !searchText,
@@ -104,8 +104,7 @@ export const useProductListingScreen = () => {
     navigation.navigate(ERoute.SEARCH, {
       gender,
       sourceScreen: ERoute.TAB_SHOP,
-      isSaleFilterChecked: sale,
-      isPrivateSaleFilterChecked: privateSale,
+      sales,
     });
 
   return {
@@ -118,8 +117,7 @@ export const useProductListingScreen = () => {
     /** They stay in sight while the brands that they led to are listed. */
     searchWords: params.query || params.q,
     showsRelatedBrands: Boolean(params.relatedBrands?.length),
-    isSaleFilterChecked: sale,
-    isPrivateSaleFilterChecked: privateSale,
+    sales,
     isSortByOverlayOpen,
     openSortByOverlay: () => setIsSortByOverlayOpen(true),
     closeSortByOverlay: () => setIsSortByOverlayOpen(false),
@@ -155,8 +153,7 @@ export const useProductListingScreen = () => {
       change({ type: 'gender', gender: department });
       void appAnalytics.logEvent('change_gender', { gender: department });
     },
-    handleChangeSaleFilters: (isSale: boolean, isPrivateSale: boolean) =>
-      change({ type: 'sales', sale: isSale, privateSale: isPrivateSale }),
+    handleChangeSales: (chosen: SaleBoxes) => change({ type: 'sales', sales: chosen }),
     handleRemoveFilters: (item: FilterItem) => change({ type: 'removeFilter', item }),
     handleRemoveSearch: () => change({ type: 'removeSearch' }),
     handleRemoveAllFilters: () => {
@@ -173,7 +170,7 @@ export const useProductListingScreen = () => {
       navigation.navigate(ERoute.FILTERS, {
         gender,
         orderBy,
-        filters: { ...params.filters, salesOnly: sale, privateSalesOnly: privateSale },
+        filters: { ...params.filters, ...toSaleFilters(sales) },
         query: searchText,
         relatedBrands: params.relatedBrands,
         localization: params.localization,

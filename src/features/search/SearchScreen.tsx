@@ -28,12 +28,7 @@ export function SearchScreen(props: SearchScreenProps) {
     deviceInfo.platform === 'android' ? 60 * $unit : mainNavBarHeight + 4 * $unit;
 
   return (
-    <SearchProvider
-      gender={state.selectedGender}
-      query={state.query}
-      isSaleFilterChecked={state.isSaleFilterChecked}
-      isPrivateSaleFilterChecked={state.isPrivateSaleFilterChecked}
-    >
+    <SearchProvider gender={state.selectedGender} query={state.query} sales={state.sales}>
       <SearchScreenContextProvider {...state}>
         <View style={styles.screen}>
           <Header
@@ -59,9 +54,8 @@ export function SearchScreen(props: SearchScreenProps) {
             contentContainerStyle={[styles.content, { paddingBottom }]}
           >
             <ProductListingSaleCheckboxes
-              saleChecked={state.isSaleFilterChecked}
-              privateSaleChecked={state.isPrivateSaleFilterChecked}
-              onChange={state.handleChangeSaleFilters}
+              sales={state.sales}
+              onChange={state.handleChangeSales}
               style={styles.saleBoxes}
             />
             <Container>

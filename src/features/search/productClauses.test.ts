@@ -1,24 +1,25 @@
 import { getProductStockFilters } from '../../data/products/getProductStockFilters';
 import { Gender } from '../../state/enums';
-import { getProductClause, getProductClauses, type SaleBoxes } from './productClauses';
+import { noSales, type SaleBoxes } from '../listing/saleBoxes';
+import { getProductClause, getProductClauses } from './productClauses';
 
 const stock = getProductStockFilters('ca', 'women');
 const sale = { salePrice: { gt: 0 } };
 const notOnSale = { salePrice: { exists: false } };
 const privateSale = { discountPrice: { name: 'vip,press', gt: 0 } };
 
-type Case = [string, SaleBoxes, { tags?: boolean; silent?: boolean }, object[]];
+type Case = [string, Partial<SaleBoxes>, { tags?: boolean; silent?: boolean }, object[]];
 
 test.each<Case>([
   ['no box', {}, { tags: true }, [{}]],
   ['no box in a silent sale', {}, { silent: true }, [notOnSale]],
-  ['the sale box', { saleOnly: true }, { silent: true }, [sale]],
-  ['the sale box of an invited customer', { saleOnly: true }, { tags: true }, [sale, privateSale]],
-  ['the private box', { privateSalesOnly: true }, { tags: true, silent: true }, [privateSale]],
-  ['the private box without an invitation', { privateSalesOnly: true }, { silent: true }, [{}]],
+  ['the sale box', { sale: true }, { silent: true }, [sale]],
+  ['the sale box of an invited customer', { sale: true }, { tags: true }, [sale, privateSale]],
+  ['the private box', { privateSale: true }, { tags: true, silent: true }, [privateSale]],
+  ['the private box without an invitation', { privateSale: true }, { silent: true }, [{}]],
   [
     'both boxes',
-    { saleOnly: true, privateSalesOnly: true },
+    { sale: true, privateSale: true },
     { tags: true },
     [{ ...sale, ...privateSale }, privateSale],
   ],
@@ -29,7 +30,7 @@ test.each<Case>([
     isSaleSilent: silent,
   };
   const filters = { brandId: { in: ['7'] } };
-  const asked = { gender: Gender.Women, filters, ...boxes };
+  const asked = { gender: Gender.Women, filters, sales: { ...noSales, ...boxes } };
   const clauses = expected.map((clause) => ({ ...stock, ...clause, ...filters }));
   expect(getProductClauses(shopper, asked)).toEqual(clauses);
   expect(getProductClause(shopper, asked)).toEqual(clauses[0]);

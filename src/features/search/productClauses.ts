@@ -2,8 +2,7 @@ import type { ProductFilterInput } from '../../data/catalogue/generated';
 import { getPrivateSaleFilter } from '../../data/products/getPrivateSaleFilter';
 import { getProductStockFilters } from '../../data/products/getProductStockFilters';
 import type { Gender } from '../../state/enums';
-
-export type SaleBoxes = { saleOnly?: boolean; privateSalesOnly?: boolean };
+import { noSales, type SaleBoxes } from '../listing/saleBoxes';
 
 export type Shopper = {
   country: string;
@@ -13,30 +12,35 @@ export type Shopper = {
   isSaleSilent: boolean;
 };
 
-type Asked = SaleBoxes & { gender?: Gender; filters?: ProductFilterInput };
+export type Asked = {
+  gender?: Gender;
+  sales?: SaleBoxes;
+  /** Clauses of the catalogue, added as they are. */
+  filters?: ProductFilterInput;
+};
 
-const salePrice = ({ saleOnly, privateSalesOnly }: SaleBoxes, isSaleSilent: boolean) => {
-  if (saleOnly) {
+const salePrice = ({ sale, privateSale }: SaleBoxes, isSaleSilent: boolean) => {
+  if (sale) {
     return { salePrice: { gt: 0 } };
   }
-  return isSaleSilent && !privateSalesOnly ? { salePrice: { exists: false } } : {};
+  return isSaleSilent && !privateSale ? { salePrice: { exists: false } } : {};
 };
 
 /** Which products a search widget shows. */
 export const getProductClause = (
   { country, privateSaleTags, isSaleSilent }: Shopper,
-  { gender, filters, ...boxes }: Asked,
+  { gender, filters, sales = noSales }: Asked,
 ): ProductFilterInput => ({
   ...getProductStockFilters(country, gender),
-  ...salePrice(boxes, isSaleSilent),
-  ...(boxes.privateSalesOnly && getPrivateSaleFilter(privateSaleTags)),
+  ...salePrice(sales, isSaleSilent),
+  ...(sales.privateSale && getPrivateSaleFilter(privateSaleTags)),
   ...filters,
 });
 
 /** With the sale box ticked, products of the customer's private sales are on sale too. */
 export const getProductClauses = (shopper: Shopper, asked: Asked): ProductFilterInput[] => {
   const clause = getProductClause(shopper, asked);
-  if (!asked.saleOnly || shopper.privateSaleTags.length === 0) {
+  if (!asked.sales?.sale || shopper.privateSaleTags.length === 0) {
     return [clause];
   }
   const { salePrice: _, ...others } = clause;

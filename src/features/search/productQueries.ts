@@ -1,10 +1,5 @@
 import { useFeatureFlag } from '../../config/featureFlags';
-import {
-  OrderByField,
-  OrderByOption,
-  type FallbackType,
-  type ProductFilterInput,
-} from '../../data/catalogue/generated';
+import { OrderByField, OrderByOption, type FallbackType } from '../../data/catalogue/generated';
 import { useGetProductsFallbacksQuery, useGetProductsQuery } from '../../data/catalogue/operations';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
@@ -13,13 +8,11 @@ import { useCustomer } from '../../state/customer';
 import { EDataSource, type Gender } from '../../state/enums';
 import type { ProductOrderBy } from '../../state/listingParams';
 import { useSalesInfo } from '../../state/salesInfo';
-import { getProductClause, getProductClauses, type SaleBoxes } from './productClauses';
+import { noSales, type SaleBoxes } from '../listing/saleBoxes';
+import { getProductClause, getProductClauses, type Asked } from './productClauses';
 import { useShopper } from './useShopper';
 
-type FallbacksInput = SaleBoxes & {
-  gender?: Gender;
-  /** Clauses of the catalogue, added as they are. */
-  filters?: ProductFilterInput;
+type FallbacksInput = Asked & {
   query?: string;
   skip?: boolean;
   fallbacks?: FallbackType;
@@ -47,7 +40,7 @@ const useOptions = ({ query, fallbacks }: FallbacksInput) => {
 
 /** One short row of products, with what the catalogue proposes instead of them. */
 export const useGetProducts = (input: ProductsInput) => {
-  const { take, orderBy, query, skip = false, saleOnly, privateSalesOnly } = input;
+  const { take, orderBy, query, skip = false, sales = noSales } = input;
   const { language } = useLanguage();
   const { languageSelector } = useGQLIncludeLanguages();
   const { customerPrivateSaleTags } = useCustomer();
@@ -68,7 +61,7 @@ export const useGetProducts = (input: ProductsInput) => {
     notifyOnNetworkStatusChange: true,
   });
 
-  const isSaleShown = !shopper.isSaleSilent || saleOnly === true || privateSalesOnly === true;
+  const isSaleShown = !shopper.isSaleSilent || sales.sale || sales.privateSale;
   const allowDiscount = salesOrPrivateSalesEnabled === true && isSaleShown;
   return {
     // Rows of different lengths share one cached list.
@@ -92,22 +85,15 @@ export const useGetProducts = (input: ProductsInput) => {
 
 type TrendingInput = {
   gender: Gender;
-  isSaleFilterChecked?: boolean;
-  isPrivateSaleFilterChecked?: boolean;
+  sales?: SaleBoxes;
   skip?: boolean;
 };
 
-export const useGetTrendingProducts = ({
-  gender,
-  isSaleFilterChecked = false,
-  isPrivateSaleFilterChecked = false,
-  skip = false,
-}: TrendingInput) => {
+export const useGetTrendingProducts = ({ gender, sales, skip = false }: TrendingInput) => {
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
   const { products, refetch, loading } = useGetProducts({
     gender,
-    saleOnly: isSaleFilterChecked,
-    privateSalesOnly: isPrivateSaleFilterChecked,
+    sales,
     take: 9,
     orderBy: trendingOrder,
     skip: skip || isDegradedEnhancedSearchEnabled,

@@ -9,6 +9,7 @@ import { Gender } from '../../state/enums';
 import { ELocalStorageKey } from '../../state/storageKeys';
 import { persistStoredKey } from '../../state/storedState';
 import { TestHolders } from '../../state/testHolders';
+import { noSales } from '../listing/saleBoxes';
 import { useSearchState } from './search';
 
 // Answers arrive when the server sends them, not when a test says so.
@@ -37,8 +38,7 @@ const open = async (gender = Gender.Women) => {
       useSearchState({
         query,
         gender,
-        isSaleFilterChecked: false,
-        isPrivateSaleFilterChecked: false,
+        sales: noSales,
       }),
     { wrapper: TestHolders, initialProps: { query: '' } },
   );

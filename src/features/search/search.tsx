@@ -13,17 +13,11 @@ import { useGetSearchSuggestion } from './useGetSearchSuggestion';
 export const useSearchState = (typed: SearchInput) => {
   const query = useDebounce(typed.query, timings.time200, true);
   const search = { ...typed, query };
-  const { gender, isSaleFilterChecked, isPrivateSaleFilterChecked } = typed;
+  const { gender, sales } = typed;
 
   const { alternatives, areAlternativesLoading } = useAlternatives(search);
   const { isLoading: loading, ...suggested } = useAutosuggestion(search, areAlternativesLoading);
-  const { suggestions } = useGetSearchSuggestion({
-    gender,
-    defaultFilters: {
-      salesOnly: isSaleFilterChecked,
-      privateSalesOnly: isPrivateSaleFilterChecked,
-    },
-  });
+  const { suggestions } = useGetSearchSuggestion({ gender, sales });
   const { recentSearches } = useRecentSearch();
   const { recentlyViewedData, loading: isRecentlyViewedDataLoading } = useGetRecentViewedProducts();
 

@@ -15,13 +15,12 @@ const useLastAnswer = <Answer>(question: string, answer: Answer, isLoading: bool
 
 /** Other departments and designers, for a text that the chosen department has nothing for. */
 export const useAlternatives = (search: SearchInput) => {
-  const { query, gender, isSaleFilterChecked, isPrivateSaleFilterChecked } = search;
+  const { query, gender, sales } = search;
   const { loadingRedirects, ...redirects } = useSearchCategoryRedirect(search);
   const { relatedBrandsListItems, relatedBrandsProducts, loadingProducts } = useBrandsAdjacencies({
     gender,
     query: query ?? '',
-    saleOnly: isSaleFilterChecked,
-    privateSalesOnly: isPrivateSaleFilterChecked,
+    sales,
   });
   const areAlternativesLoading = loadingRedirects || loadingProducts;
   const alternatives = useLastAnswer(

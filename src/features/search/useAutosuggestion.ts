@@ -4,6 +4,7 @@ import { useFeatureFlag } from '../../config/featureFlags';
 import { useAutosuggestionQuery } from '../../data/catalogue/operations';
 import { useLanguage } from '../../i18n/useLanguage';
 import type { Gender } from '../../state/enums';
+import type { SaleBoxes } from '../listing/saleBoxes';
 import { getProductClauses } from './productClauses';
 import { isTooShort } from './productQueries';
 import { nextSearchProgress, noSearch } from './searchProgress';
@@ -13,13 +14,12 @@ import { useShopper } from './useShopper';
 export type SearchInput = {
   query: string | undefined;
   gender: Gender;
-  isSaleFilterChecked: boolean;
-  isPrivateSaleFilterChecked: boolean;
+  sales: SaleBoxes;
 };
 
 /** Designers and categories for the text being typed; the last ones stay until new ones come. */
 export const useAutosuggestion = (
-  { query, gender, isSaleFilterChecked: saleOnly, isPrivateSaleFilterChecked }: SearchInput,
+  { query, gender, sales }: SearchInput,
   areAlternativesLoading: boolean,
 ) => {
   const { language } = useLanguage();
@@ -29,8 +29,7 @@ export const useAutosuggestion = (
     variables: {
       where: getProductClauses(shopper, {
         gender,
-        saleOnly,
-        privateSalesOnly: isPrivateSaleFilterChecked && !saleOnly,
+        sales: { ...sales, privateSale: sales.privateSale && !sales.sale },
       }),
       with: {
         country: shopper.country,

@@ -4,13 +4,13 @@ import type { ProductSummary } from '../../data/products/productSummary';
 import { useLanguage } from '../../i18n/useLanguage';
 import type { Gender } from '../../state/enums';
 import type { RelatedBrand } from '../../state/listingParams';
-import type { SaleBoxes } from './productClauses';
+import type { SaleBoxes } from '../listing/saleBoxes';
 import { useGetProducts } from './productQueries';
 import { brandOption, nameIn } from './searchOptions';
 
 const noProducts: ProductSummary[] = [];
 
-type Input = Required<SaleBoxes> & { query: string; gender: Gender };
+type Input = { query: string; gender: Gender; sales: SaleBoxes };
 
 /** Designers that the catalogue proposes for a text, with some of their products. */
 export const useBrandsAdjacencies = ({ query, ...asked }: Input) => {

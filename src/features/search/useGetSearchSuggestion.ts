@@ -3,17 +3,17 @@ import { useLanguage } from '../../i18n/useLanguage';
 import { useCountry } from '../../state/country';
 import type { Gender } from '../../state/enums';
 import { genderToString } from '../../state/genders';
-import type { ProductListingFilters } from '../../state/listingParams';
+import type { SaleBoxes } from '../listing/saleBoxes';
 import { brandOption, categoryOption } from './searchOptions';
 
 type Input = {
   gender: Gender | undefined;
-  defaultFilters?: Pick<ProductListingFilters, 'salesOnly' | 'privateSalesOnly'>;
+  sales?: SaleBoxes;
   skip?: boolean;
 };
 
 /** What a department's customers often look for, before anything is typed. */
-export const useGetSearchSuggestion = ({ gender, defaultFilters, skip = false }: Input) => {
+export const useGetSearchSuggestion = ({ gender, sales, skip = false }: Input) => {
   const { country } = useCountry();
   const { language } = useLanguage();
   const { data, loading, refetch } = useGetSearchSuggestionQuery({
@@ -21,7 +21,7 @@ export const useGetSearchSuggestion = ({ gender, defaultFilters, skip = false }:
       country,
       language,
       gender: genderToString(gender ?? ''),
-      salesOnly: defaultFilters?.salesOnly ?? false,
+      salesOnly: sales?.sale ?? false,
       size: 2,
     },
     skip: skip || !gender,

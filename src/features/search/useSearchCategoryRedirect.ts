@@ -14,8 +14,7 @@ const useRedirect = (proposed: Proposed, search: SearchInput) => {
   const gender = toGender(proposed?.gender);
   const { products, meta, loading } = useGetProducts({
     gender,
-    saleOnly: search.isSaleFilterChecked,
-    privateSalesOnly: search.isPrivateSaleFilterChecked,
+    sales: search.sales,
     take: 15,
     query: search.query,
     orderBy: trendingOrder,
@@ -31,8 +30,7 @@ export const useSearchCategoryRedirect = (search: SearchInput) => {
   const { preferredGender } = useCustomer();
   const { fallback, loading } = useGetProductsFallbacks({
     gender: search.gender,
-    saleOnly: search.isSaleFilterChecked,
-    privateSalesOnly: search.isPrivateSaleFilterChecked,
+    sales: search.sales,
     query: search.query,
     fallbacks: FallbackType.LatestArrivals,
     skip: !search.query,

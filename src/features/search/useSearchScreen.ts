@@ -14,6 +14,7 @@ import type { ProductListingParams } from '../../state/listingParams';
 import { EventType } from '../../telemetry/analytics/events';
 import { SearchWidgetId } from '../../telemetry/analytics/events/home';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { noSales, toSaleFilters } from '../listing/saleBoxes';
 import { useBrandsAdjacencies } from './useBrandsAdjacencies';
 
 /** Where on the screen a choice was made. Both count from 0. */
@@ -49,32 +50,25 @@ const logSearchAnalytics = (choice: SearchAnalyticsParams) =>
 const dismissKeyboard = () => Keyboard.dismiss();
 
 export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
-  const { gender, sourceScreen, ...opened } = route.params ?? {};
+  const { gender, sourceScreen, sales: openedWith = noSales } = route.params ?? {};
   const { preferredGender } = useCustomer();
   const [query, handleChangeQuery] = useState('');
   const [selectedGender, setSelectedGender] = useState(gender ?? preferredGender ?? Gender.Women);
-  const [{ isSaleFilterChecked, isPrivateSaleFilterChecked }, setSaleFilters] = useState({
-    isSaleFilterChecked: opened.isSaleFilterChecked ?? false,
-    isPrivateSaleFilterChecked: opened.isPrivateSaleFilterChecked ?? false,
-  });
+  const [sales, handleChangeSales] = useState(openedWith);
   const screenType = screenTypes.get(sourceScreen) ?? 'other';
 
   // Of the text as it stands, so that a quick submit knows its own answer or none.
   const { relatedBrands } = useBrandsAdjacencies({
     gender: selectedGender,
     query,
-    saleOnly: isSaleFilterChecked,
-    privateSalesOnly: isPrivateSaleFilterChecked,
+    sales,
   });
 
   useEffect(() => {
     void logAppEvent(EventType.SearchBegin, selectedGender, screenType);
   }, [selectedGender, screenType]);
 
-  const saleFilters = {
-    salesOnly: isSaleFilterChecked,
-    privateSalesOnly: isPrivateSaleFilterChecked,
-  };
+  const saleFilters = toSaleFilters(sales);
   const navigateToProductListing = ({ gender, filters, query, orderBy }: ProductListingParams) => {
     dismissKeyboard();
     openListing({
@@ -112,8 +106,7 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
   return {
     query,
     selectedGender,
-    isSaleFilterChecked,
-    isPrivateSaleFilterChecked,
+    sales,
     dismissKeyboard,
     handleChangeQuery,
     handleClose,
@@ -122,11 +115,7 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
       void logAppEvent(EventType.SearchScopeClicked, next, screenType);
       setSelectedGender(next);
     },
-    handleChangeSaleFilters: (saleOnly: boolean, privateSalesOnly: boolean) =>
-      setSaleFilters({
-        isSaleFilterChecked: saleOnly,
-        isPrivateSaleFilterChecked: privateSalesOnly,
-      }),
+    handleChangeSales,
     /** The text as it was typed, without a suggestion. */
     handleSearch: () => {
       if (!query.trim()) {

@@ -19,12 +19,11 @@ export function SearchSupersetWidget({
 }: SearchSupersetWidgetProps) {
   const { t } = useTranslation();
   const { language } = useLanguage();
-  const { query, gender, isSaleFilterChecked, isPrivateSaleFilterChecked } = useSearch();
+  const { query, gender, sales } = useSearch();
   const { navigatePLPWithAnalytics } = useSearchScreenContext();
   const { products, meta } = useGetProducts({
     gender,
-    saleOnly: isSaleFilterChecked,
-    privateSalesOnly: isPrivateSaleFilterChecked,
+    sales,
     take: 15,
     filters: {
       brandId: { in: [String(brand.id)] },

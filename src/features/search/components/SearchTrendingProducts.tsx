@@ -3,6 +3,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { genderToLabel } from '../../../state/genders';
 import { SearchWidgetId } from '../../../telemetry/analytics/events/home';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
+import { toSaleFilters } from '../../listing/saleBoxes';
 import { useGetTrendingProducts } from '../productQueries';
 import { useSearch } from '../search';
 import { useSearchScreenContext } from '../searchScreenContext';
@@ -11,19 +12,15 @@ import type { SearchWidgetProps } from './widgetProps';
 
 export function SearchTrendingProducts({ widgetOrderOfAppearence }: SearchWidgetProps) {
   const { t } = useTranslation();
-  const { gender, isSaleFilterChecked, isPrivateSaleFilterChecked } = useSearch();
+  const { gender, sales } = useSearch();
   const { navigatePLPWithAnalytics } = useSearchScreenContext();
-  const { products, loading } = useGetTrendingProducts({
-    gender,
-    isSaleFilterChecked,
-    isPrivateSaleFilterChecked,
-  });
+  const { products, loading } = useGetTrendingProducts({ gender, sales });
 
   const handleTrendingViewAllPress = () =>
     navigatePLPWithAnalytics(
       {
         gender,
-        filters: { salesOnly: isSaleFilterChecked, privateSalesOnly: isPrivateSaleFilterChecked },
+        filters: toSaleFilters(sales),
         orderBy: { direction: OrderByOption.Desc, field: OrderByField.Trending },
       },
       {
