@@ -70,8 +70,7 @@ test('the last suggestions stay until new ones come, and late ones are dropped',
 
   await shop.answerNext({ operation: 'Autosuggestion', delay: 800 });
   type('bel');
-  await pause(400);
-  expect(search().query).toBe('bel');
+  await waitFor(() => expect(search().query).toBe('bel'));
   expect(labels(search().brands)).toEqual(['Aldervane']);
 
   type('dresses');
