@@ -120,7 +120,7 @@ test('a removal and its undo happen once, however often and fast they are presse
   await act(() => result.current.undoDeleteItemsFromCart(piece));
   expect(result.current.cartCount).toBe(2);
 
-  // The shop may have acted before the connection broke: the bag is read anew, nothing is sent again.
+  // The shop may have acted before the connection broke: the bag tells, and nothing is sent again.
   await shop.answerNext({ operation: 'deleteItemsFromCart', noAnswer: true });
   const onError = jest.fn();
   const asked = (await shop.requests('GetCart')).length;
@@ -129,6 +129,13 @@ test('a removal and its undo happen once, however often and fast they are presse
   await waitFor(() => expect(result.current.loadingCart).toBe(false));
   expect(await shop.requests('GetCart')).toHaveLength(asked + 1);
   expect(result.current.cartCount).toBe(2);
+
+  await shop.answerNext({ operation: 'deleteItemsFromCart', done: true, noAnswer: true });
+  await act(async () =>
+    expect(await result.current.deleteItemsFromCart(piece, onError)).toBeDefined(),
+  );
+  expect(result.current.cartCount).toBe(1);
+  expect(onError).toHaveBeenCalledTimes(1);
 });
 
 test("a guest's bag goes through a login, another token and a session that ends in a move", async () => {

@@ -12,6 +12,7 @@ import { useNotification } from '../../state/notifications';
 import { Position, Variant } from '../../state/toast';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
 import { useCart } from '../bag/cart';
 import { withoutGaps, type LineItem } from '../bag/lineItems';
 import { useFailureMessage } from '../bag/useFailureMessage';
@@ -106,6 +107,11 @@ export const useWishlistLandingScreen = () => {
   const move = (items: readonly LineItem[]) =>
     void moveItemsToCart(items, handleFailure, handleSuccess);
 
+  // The next wish takes the place of this one: a double tap must not move that, too.
+  const { throttledCallback: handleActionsToWishlist } = useThrottleCallback(
+    (cannotMove: boolean, item: LineItem) => (cannotMove ? remove([item]) : move([item])),
+  );
+
   return {
     cartCount,
     products,
@@ -134,7 +140,6 @@ export const useWishlistLandingScreen = () => {
     handleSelectAll: () => setSelection(tickAllOrNone(selection, products)),
     handleDeleteItemsFromWishlist: () => remove(selectedItems),
     handleMoveItemsToCart: () => move(selectedItemsToMoveToCart),
-    handleActionsToWishlist: (cannotMove: boolean, item: LineItem) =>
-      cannotMove ? remove([item]) : move([item]),
+    handleActionsToWishlist,
   };
 };

@@ -6,6 +6,7 @@ import type { ProductSummary } from '../../../data/products/productSummary';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { openListing } from '../../../navigation/openListing';
 import { openProduct } from '../../../navigation/openProduct';
+import { openWishlist } from '../../../navigation/openWishlist';
 import { ERoute } from '../../../navigation/routes';
 import { useCustomer } from '../../../state/customer';
 import { EDataSource, Gender } from '../../../state/enums';
@@ -89,7 +90,7 @@ export const useBagEmptyState = () => {
     navigateToProductDetail: (product: ProductSummary, widget: EmptyBagWidget) =>
       leaveBag(() => openProduct({ product, id: String(product.id), dataSource: sources[widget] })),
     navigateToNewArrivalsProductListing,
-    navigateToWishlist: () => leaveBag(() => navigation.navigate(ERoute.WISHLIST_LANDING)),
+    navigateToWishlist: () => leaveBag(openWishlist),
     fireWidgetHeaderClickEvent: (widget: ShownWidget, linksTo: 'wishlist' | 'plp') =>
       fireEvent(widget, { links_to: linksTo, sku: 'null', order_of_product: -1 }),
     fireWidgetItemClickEvent: (widget: ShownWidget, { productCode }: ProductSummary, at: number) =>

@@ -35,6 +35,9 @@ async function readCart({ token, ...facts }: CartFacts): Promise<CartFragment> {
   return data.getCart;
 }
 
+const countPieces = (cart: CartFragment | undefined, sku: string) =>
+  cart?.items.filter((item) => item?.size.sku === sku).length ?? 0;
+
 /** The one owner of the bag and of the token that names it: whoever reads or changes it goes through here. */
 export function createCartHolder(storeToken: (token: string | null, replaces?: string) => void) {
   let state = noCart;
@@ -94,11 +97,23 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     try {
       return await inTurn(() => sendChange(kind, [item.size.sku]));
     } catch (error) {
-      if (isLostAnswer(error)) dispatch({ type: 'refreshed' });
+      if (isLostAnswer(error)) {
+        const cart = await findOut(kind, item.size.sku);
+        if (cart) return cart;
+      }
       return onError?.(item, error);
     } finally {
       dispatch({ type: 'changeEnded' });
     }
+  }
+
+  /** Whether a change whose answer was lost has happened: the bag tells, and then it is given. */
+  async function findOut(kind: 'remove' | 'add', sku: string) {
+    const before = countPieces(state.cart, sku);
+    dispatch({ type: 'refreshed' });
+    const cart = await newestAnswer.catch(() => undefined);
+    const difference = countPieces(cart, sku) - before;
+    return cart && difference === (kind === 'add' ? 1 : -1) ? cart : undefined;
   }
 
   async function sendChange(kind: 'remove' | 'add', skus: string[]) {
@@ -128,13 +143,17 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       target === 'wishlist'
         ? MoveItemsFromCartToWishListDocument
         : MoveItemsFromWishListToCartDocument;
+    const [first = ''] = skus;
     try {
       await withRenewedSession(() => commerceClient().mutate({ mutation, variables, fetchPolicy }));
-    } finally {
-      // The answer tells of the wishlist alone, and a lost one of nothing.
-      dispatch({ type: 'refreshed' });
-      await newestAnswer.catch(() => {});
+    } catch (error) {
+      // All of them move, or none.
+      if (await findOut(target === 'wishlist' ? 'remove' : 'add', first)) return true;
+      throw error;
     }
+    // The answer tells of the wishlist alone.
+    dispatch({ type: 'refreshed' });
+    await newestAnswer.catch(() => {});
     return true;
   }
 

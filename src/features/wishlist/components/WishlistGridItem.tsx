@@ -34,18 +34,15 @@ export function WishlistGridItem({
   onPressAction,
   style,
 }: WishlistGridItemProps) {
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
   const ids = appTestIDs.Wishlist;
-  const { id, code, name, gender, brand, category, size } = item;
+  const { id, code, name, gender, brand, category } = item;
   const cannotMove = !canBeBought(item);
-  // The tile draws itself anew only for another price.
-  const look = [language, cannotMove, size.stock].join();
 
   return (
     <View style={[{ width }, styles.item, style]}>
       <View>
         <HomeWidgetProductItem
-          key={look}
           product={item}
           productIndex={index}
           fullDetail
