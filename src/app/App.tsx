@@ -29,42 +29,47 @@ QuentaModule.trackLaunchPerformance('AppLoading');
 
 const monitoringConfiguration = buildMonitoringConfiguration(settings, deviceInfo.platform);
 
-export const App = () => {
+const Shop = () => {
   useStartUpTelemetry();
   useLanguageCheck();
   const areFontsReady = useFontsReady();
   return (
-    <ErrorBoundary name="App">
-      <monitoring.MonitoringProvider configuration={monitoringConfiguration}>
-        <GestureHandlerRootView style={styles.screen}>
-          <StorageProvider>
-            <FeatureFlagsProvider>
-              <ApolloClientProvider>
-                <SessionRenewalProvider>
-                  <Contexts>
-                    <SafeAreaProvider>
-                      <PortalProvider>
-                        <StatusBarView
-                          barStyle="dark-content"
-                          backgroundColor="transparent"
-                          translucent
-                        />
-                        <NotificationsGlobal />
-                        <PushNotificationsHandler />
-                        {areFontsReady ? <Navigator /> : null}
-                        <Prefetch />
-                        <GridOverlay />
-                      </PortalProvider>
-                    </SafeAreaProvider>
-                  </Contexts>
-                </SessionRenewalProvider>
-              </ApolloClientProvider>
-            </FeatureFlagsProvider>
-          </StorageProvider>
-        </GestureHandlerRootView>
-      </monitoring.MonitoringProvider>
-    </ErrorBoundary>
+    <monitoring.MonitoringProvider configuration={monitoringConfiguration}>
+      <GestureHandlerRootView style={styles.screen}>
+        <StorageProvider>
+          <FeatureFlagsProvider>
+            <ApolloClientProvider>
+              <SessionRenewalProvider>
+                <Contexts>
+                  <SafeAreaProvider>
+                    <PortalProvider>
+                      <StatusBarView
+                        barStyle="dark-content"
+                        backgroundColor="transparent"
+                        translucent
+                      />
+                      <NotificationsGlobal />
+                      <PushNotificationsHandler />
+                      {areFontsReady ? <Navigator /> : null}
+                      <Prefetch />
+                      <GridOverlay />
+                    </PortalProvider>
+                  </SafeAreaProvider>
+                </Contexts>
+              </SessionRenewalProvider>
+            </ApolloClientProvider>
+          </FeatureFlagsProvider>
+        </StorageProvider>
+      </GestureHandlerRootView>
+    </monitoring.MonitoringProvider>
   );
 };
+
+/** What fails outside of the screens fails here, and can be tried again. */
+export const App = () => (
+  <ErrorBoundary name="App">
+    <Shop />
+  </ErrorBoundary>
+);
 
 const styles = createStyles({ screen: { flex: 1 } });

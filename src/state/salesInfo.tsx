@@ -1,6 +1,15 @@
-import { useEffect, useMemo, useSyncExternalStore, type ReactNode } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
 
 import { useFeatureFlag } from '../config/featureFlags';
+import { QuentaModule } from '../config/quentaModule';
+import { renewCommerceAnswers } from '../data/clients/commerceClient';
 import { useGetSalesInfoQuery } from '../data/commerce/operations';
 import { createContext } from './createContext';
 import { useCustomer } from './customer';
@@ -79,6 +88,40 @@ export const useSalesInfoState = (): SalesPeriodInfo => {
   return period;
 };
 
+/**
+ * Milliseconds after a sale has begun or ended: the servers' clocks may be a little behind, and not every
+ * phone has to ask in the same moment.
+ */
+const turnDelay = () => 1000 + Math.random() * 4000;
+
+/** For prices that a server has worked out: acts when a sale that the customer may see has begun or ended. */
+export const useSaleTurn = (act: () => void): void => {
+  const { salesOrPrivateSalesEnabled: isSale } = useContext();
+  const known = useRef(isSale);
+  const handleTurn = useEffectEvent(act);
+  useEffect(() => {
+    if (isSale === null || isSale === known.current) return;
+    const isTurn = known.current !== null;
+    known.current = isSale;
+    if (!isTurn) return;
+    const timer = setTimeout(() => handleTurn(), turnDelay());
+    return () => clearTimeout(timer);
+  }, [isSale]);
+};
+
+const SaleTurns = () => {
+  useSaleTurn(() => {
+    renewCommerceAnswers();
+    QuentaModule.refreshHomePage();
+  });
+  return null;
+};
+
 export function SalesInfosProvider({ children }: { children: ReactNode }) {
-  return <Provider value={useSalesInfoState()}>{children}</Provider>;
+  return (
+    <Provider value={useSalesInfoState()}>
+      <SaleTurns />
+      {children}
+    </Provider>
+  );
 }

@@ -15,6 +15,10 @@ export function setAppSyncClient(cache: ApolloCache, retryOperations: readonly s
   commerceOptions.client = createClient(cache, commerceLinks(retryOperations));
 }
 
+/** Has everything that is shown asked anew, and trusts nothing that was answered before. */
+export const renewCommerceAnswers = () =>
+  setAppSyncClient(createCache('appSync'), retriedOperations);
+
 /**
  * For a change of customer: nothing that the commerce server has told the earlier one stays, neither in
  * the cache nor on an open screen, whether or not new flags follow.

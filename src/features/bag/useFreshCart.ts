@@ -2,10 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
 
+import { useSaleTurn } from '../../state/salesInfo';
 import { useConnection } from '../../state/useConnection';
 import { useCart } from './cart';
 
-/** Reads the bag anew when its screen opens, and when app or connection come back to it. */
+/** Reads the bag anew when its screen opens, when app or connection come back to it, and when its prices change. */
 export const useFreshCart = () => {
   const { refetch } = useCart();
   const isFocused = useIsFocused();
@@ -22,6 +23,10 @@ export const useFreshCart = () => {
     });
     return () => subscription.remove();
   }, [isFocused, refetch]);
+
+  useSaleTurn(() => {
+    if (isFocused) void refetch();
+  });
 
   const followConnection = useEffectEvent(() => {
     if (isConnected && wasOffline.current) void refetch();

@@ -6,6 +6,7 @@ import { Notifications } from '../../state/NotificationsHost';
 import { Position } from '../../state/toast';
 import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
@@ -56,6 +57,9 @@ export const ProductListingScreen = () => {
   const drawProducts = () => {
     if (screen.isLoading) {
       return <LoadingIndicator label={t('activityIndicator.loadingItems')} />;
+    }
+    if (screen.failure) {
+      return <LoadFailure error={screen.failure} onRetry={screen.askAgain} />;
     }
     if (!screen.productList?.length) {
       return (

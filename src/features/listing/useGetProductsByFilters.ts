@@ -88,7 +88,7 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
     notifyOnNetworkStatusChange: true,
     onCompleted: ({ getProducts }) => onCompleted(Boolean(getProducts?.collection?.length)),
   });
-  const { loading, refetch } = isPersonalized ? personalized : catalogue;
+  const { loading, error, refetch } = isPersonalized ? personalized : catalogue;
 
   // Taken out first: the list stays the same one while a query only tells that it is loading.
   const edges = catalogue.data?.products?.edges;
@@ -158,6 +158,9 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
     isLoading: loading && !products,
     productsIsLoading: loading,
     fetchMoreProducts,
+    /** Why there is nothing to show, when that is not the shop's answer. */
+    failure: isConnected && !products && !loading ? error : undefined,
+    askAgain: () => void begin(),
     /** For a customer who comes back to a list that could not be loaded. */
     loadMissingProducts: () => {
       if (!products) void begin();
