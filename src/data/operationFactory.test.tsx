@@ -118,11 +118,10 @@ describe('when the client is replaced', () => {
     const view = open({ customerId: 1 });
     await waitFor(() => expect(emailOf(view)).toBe('ada@korvel.test'));
 
-    const { client } = commerceOptions;
     connect(() => {
       throw new Error('Network request failed');
     });
-    if (client && commerceOptions.client) commerceOptions.beginEra(commerceOptions.client);
+    commerceOptions.beginEra();
     await waitFor(() => expect(view.result.current.error).toBeDefined());
     expect(view.result.current.data).toBeUndefined();
   });

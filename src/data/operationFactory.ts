@@ -42,6 +42,7 @@ type Endpoint = {
 /** What every operation of an endpoint starts from. Open queries follow a client that is replaced. */
 function createDefaults() {
   let current: Endpoint = { client: undefined, era: 0 };
+  let build: () => ApolloClient | undefined = () => current.client;
   const listeners = new Set<() => void>();
 
   function change(next: Endpoint) {
@@ -58,7 +59,17 @@ function createDefaults() {
     set client(client) {
       if (client !== current.client) change({ ...current, client });
     },
-    beginEra: (client: ApolloClient) => change({ client, era: current.era + 1 }),
+    /** How the next client is made, when one has to begin with an empty cache. */
+    buildWith(next: () => ApolloClient) {
+      build = next;
+    },
+    /** Has everything that is shown asked anew, and trusts nothing that was answered before. */
+    renew: () => change({ ...current, client: build() }),
+    /**
+     * For a change of customer: nothing that the server has told the earlier one stays, neither in the
+     * cache nor on an open screen, whether or not new flags follow.
+     */
+    beginEra: () => change({ client: build(), era: current.era + 1 }),
     endpoint: () => current,
     subscribe(listener: () => void) {
       listeners.add(listener);

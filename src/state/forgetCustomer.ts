@@ -1,3 +1,4 @@
+import { commerceOptions } from '../data/operationFactory';
 import { resetRecentSearch } from './recentSearches';
 import { ELocalStorageKey } from './storageKeys';
 import { removeStoredKey } from './storedState';
@@ -18,4 +19,5 @@ const CUSTOMER_KEYS = [
 export const forgetCustomer = (): void => {
   CUSTOMER_KEYS.forEach(removeStoredKey);
   resetRecentSearch();
+  commerceOptions.beginEra();
 };

@@ -9,8 +9,8 @@ import {
 
 import { useFeatureFlag } from '../config/featureFlags';
 import { QuentaModule } from '../config/quentaModule';
-import { renewCommerceAnswers } from '../data/clients/commerceClient';
 import { useGetSalesInfoQuery } from '../data/commerce/operations';
+import { commerceOptions } from '../data/operationFactory';
 import { createContext } from './createContext';
 import { useCustomer } from './customer';
 import {
@@ -111,7 +111,7 @@ export const useSaleTurn = (act: () => void): void => {
 
 const SaleTurns = () => {
   useSaleTurn(() => {
-    renewCommerceAnswers();
+    commerceOptions.renew();
     QuentaModule.refreshHomePage();
   });
   return null;

@@ -1,8 +1,8 @@
 import { useFeatureFlag } from '../config/featureFlags';
 import { QuentaModule } from '../config/quentaModule';
-import { forgetCommerceAnswers } from '../data/clients/commerceClient';
 import { useGetCustomerQuery } from '../data/commerce/operations';
 import type { GetCustomerQuery } from '../data/commerce/generated';
+import { commerceOptions } from '../data/operationFactory';
 import { useTranslation } from '../i18n/useTranslation';
 import type { LoginData, UserCredentials } from '../session/credentials';
 import { ENativeEvent } from '../session/nativeEventNames';
@@ -99,7 +99,7 @@ export const useCustomerState = (): CustomerState => {
     setCustomerId(id);
     setEmail(loginData.email);
     session.login(loginData.token);
-    forgetCommerceAnswers();
+    commerceOptions.beginEra();
     updateIdentity(String(id));
     void appAnalytics.setUserId(String(id));
     void appAnalytics.setUserProperty('logged_in', 'true');
@@ -115,7 +115,6 @@ export const useCustomerState = (): CustomerState => {
     const endedToken = session.logout();
     updatePrivateSaleTags([]);
     forgetCustomer();
-    forgetCommerceAnswers();
     updateIdentity();
     void appAnalytics.setUserProperty('logged_in', 'false');
     logDDInfo('Customer Data cleared after logout', { phase: ELogsPhase.LOGOUT });

@@ -20,7 +20,11 @@ export const usePrivateSaleTags = (): [Tags, (tags: Tags | null | undefined) => 
 
   const updateTags = (tags: Tags | null | undefined) => {
     // The server's word also counts against stored tags that are read only later.
-    setTags((stored) => (areSame(tags ?? NO_TAGS, stored ?? NO_TAGS) ? stored : [...(tags ?? [])]));
+    const told = tags ?? NO_TAGS;
+    setTags((stored) => {
+      const isKnown = areSame(told, stored ?? NO_TAGS);
+      return isKnown ? stored : [...told];
+    });
     if (tags && areSame(tags, heldTags)) {
       return;
     }
