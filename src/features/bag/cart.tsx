@@ -57,6 +57,8 @@ export const useCartState = () => {
 
   useNativeEvent(ENativeEvent.REFRESH_CART, holder.reset);
   useNativeEvent(ENativeEvent.SESSION_RENEW, () => void holder.refetch());
+  // The checkout gives way to the bag when the shop knows better what is left to order.
+  useNativeEvent(ENativeEvent.GO_TO_CART, () => void holder.refetch());
   useAskedAgain({ error, refetch: holder.refetch });
 
   useSanitizedCartFetch({

@@ -72,10 +72,7 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
   );
   const read = () => result.current;
   const checkout = (): CheckoutState => read().checkout;
-  await waitFor(() => {
-    expect(checkout()).toMatchObject({ paymentMethodLoaded: true, loadingPaymentMethods: false });
-    expect(checkout().defaultAddress).toBeDefined();
-  });
+  await waitFor(() => expect(read()?.listAddress).toBeDefined());
 
   return {
     read,
@@ -105,6 +102,12 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
     },
     /** As the add-card screen does it, with the hosted page or the provider's field. */
     async enterCard(number = '4111111111111111') {
+      await waitFor(() =>
+        expect(checkout()).toMatchObject({
+          paymentMethodLoaded: true,
+          loadingPaymentMethods: false,
+        }),
+      );
       const credit = checkout().paymentMethods.find(({ name }) => name === 'credit');
       checkout().setPaymentMethod(credit);
       if (credit?.tokenizer?.name === 'stripe') {

@@ -39,6 +39,11 @@ function createOperations(holder: OrderHolder) {
     form,
     openCheckout(bag) {
       dispatch({ type: 'opened', bag });
+      // They are loaded long before, perhaps without a connection.
+      const { paymentMethodLoaded, paymentMethods } = holder.facts();
+      if (paymentMethodLoaded && paymentMethods.length === 0) {
+        holder.services().refetchPaymentMethods();
+      }
       return () => dispatch({ type: 'closed', bag });
     },
     getOrder: () => dispatch({ type: 'asked' }),

@@ -1,0 +1,195 @@
+import { createSessionToken } from '../../../local/commerce/sessionToken';
+import { createShop } from '../../../local/data/createShop';
+import { openTestShop } from '../../../local/testShop';
+import { settings } from '../../config/settings';
+import { i18n } from '../../i18n/localeSetup';
+import { record } from '../../platform/record';
+import { startTestCheckout } from './testCheckout';
+
+const people = {
+  vera: { customerId: 1004, email: 'vera@korvel.example' },
+  theo: { customerId: 1002, email: 'theo@korvel.example' },
+};
+
+/** Sizes of different products that the shop can sell anywhere, several times and at full price. */
+const [coat = '', shoes = ''] = createShop()
+  .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
+  .filter(({ prices }) => !Object.values(prices).some((price) => price?.sale))
+  .flatMap(({ variants }) => variants.filter(({ stock }) => stock > 3).slice(0, 1))
+  .map(({ sku }) => sku);
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+let close = () => {};
+
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+beforeEach(() => shop.reset());
+afterEach(() => close());
+afterAll(() => shop.close());
+
+async function start(flags?: Record<string, unknown>, name: keyof typeof people = 'vera') {
+  record.clear();
+  const { customerId, email } = people[name];
+  const { token } = createSessionToken(customerId, email, Date.now());
+  const checkout = await startTestCheckout({ token, ...people[name], flags });
+  close = checkout.close;
+  return checkout;
+}
+const orders = async () => (await shop.customer(people.vera.email)).orders;
+const asked = async (operation: string) => (await shop.requests(operation)).length;
+
+const failed = i18n.t('error.internalError');
+const soldOut = i18n.t('bag.sanitizedItems');
+
+describe('pieces that can’t be had', () => {
+  const refuse = (skus: string[] | undefined, errorType = 'SkuNotFound') =>
+    shop.answerNext({
+      operation: 'DraftOrder',
+      refusal: { message: 'Gone', errorType, errorInfo: { skus } },
+    });
+
+  test.each([
+    [0, [coat]],
+    [1, [coat, shoes]],
+  ])('lead back to the bag, %d retries allowed and %j gone', async (retries, gone) => {
+    const { checkout, expectMessages, visitsToBag } = await start({
+      multivariateCreateDraftOrderMaxRetries: retries,
+    });
+    await refuse(gone);
+    checkout().openCheckout({ skus: [coat, shoes] });
+    await expectMessages([soldOut]);
+    expect(visitsToBag()).toBe(1);
+    expect(await asked('DraftOrder')).toBe(1);
+  });
+
+  test('are left out of the order where the flag allows it', async () => {
+    const { open, enterCard, pay, expectMessages, visitsToBag } = await start({
+      multivariateCreateDraftOrderMaxRetries: 1,
+    });
+    await refuse([coat]);
+    await open(coat, shoes);
+    await expectMessages([soldOut]);
+    expect(visitsToBag()).toBe(0);
+    await enterCard();
+    await pay();
+    expect(await orders()).toMatchObject([{ skus: [shoes] }]);
+  });
+
+  test('may be all of them', async () => {
+    const { checkout, waitFor, visitsToBag, expectMessages } = await start();
+    await refuse(undefined, 'AllOrderItemsRemoved');
+    checkout().openCheckout({ skus: [coat] });
+    await waitFor(() => expect(visitsToBag()).toBe(1));
+    await expectMessages([]);
+  });
+});
+
+test.each([
+  ['is locked too often', { refusal: { message: '', errorType: 'CannotLockResource' }, times: 4 }],
+  ['is refused without a reason', { refusal: { message: 'No', errorType: 'SkuNotFound' } }],
+  ['is lost on the way', { noAnswer: true }],
+  ['is missing in its answer', { data: { draftOrder: null } }],
+])('a draft that %s is asked for again by the toast', async (_, answer) => {
+  const { checkout, read, expectMessages, waitFor } = await start();
+  await shop.answerNext({ operation: 'DraftOrder', ...answer });
+  checkout().openCheckout({ skus: [coat] });
+  await expectMessages([failed]);
+  expect(checkout()).toMatchObject({ order: undefined, orderLoading: false });
+
+  // The toast asks for what is wanted by then.
+  checkout().setValue('skus', [shoes]);
+  read().notifications.checkout?.[0]?.onPress?.();
+  await waitFor(() => expect(checkout().allItems).toMatchObject([{ sku: shoes }]));
+});
+
+test('a draft that is gone or locked is made anew without a word', async () => {
+  const { open, checkout, waitFor, expectMessages } = await start();
+  await open(coat);
+  const refusal = { message: 'Gone', errorType: 'DraftOrderNotFound' };
+  await shop.answerNext({ operation: 'UpdateOrder', refusal });
+  const { id } = checkout().order ?? {};
+  checkout().updateDeliveryMethod('express', 25);
+  await waitFor(() => expect(checkout().order?.id).not.toBe(id));
+  expect(checkout().deliveryMethod?.methodKeyName).toBe('express');
+  await expectMessages([]);
+});
+
+test('the draft follows delivery and code, and the form follows the shop', async () => {
+  const { open, checkout, waitFor } = await start();
+  await open(coat);
+  const settle = () => waitFor(() => expect(checkout().orderLoading).toBe(false));
+  expect(checkout()).toMatchObject({
+    shippingTotal: 0,
+    values: { shippingMethodKeyName: 'standard' },
+  });
+
+  const change = async (act: () => void) => {
+    const before = checkout().order;
+    act();
+    await waitFor(() => expect(checkout().order).not.toBe(before));
+    await settle();
+  };
+  await change(() => checkout().updateDeliveryMethod('express', 25));
+  expect(checkout()).toMatchObject({ shippingTotal: 25, deliveryMethod: { price: 25 } });
+
+  await change(() => checkout().setCoupon('NOSUCH'));
+  expect(checkout()).toMatchObject({
+    ...{ appliedManualCouponCode: undefined, values: { coupon: undefined } },
+    order: { coupon: { code: 'NOSUCH', applied: false } },
+  });
+  await change(() => checkout().setCoupon('WELCOME10'));
+  expect(checkout().appliedManualCouponCode).toBe('WELCOME10');
+  await shop.set({ automaticCode: 'ATELIER20' });
+  await change(() => checkout().setCoupon());
+  expect(checkout().order?.coupon).toMatchObject({ applied: true, isAutoApply: true });
+  expect(checkout().appliedManualCouponCode).toBeUndefined();
+  // One draft, changed in place.
+  expect(await asked('DraftOrder')).toBe(1);
+});
+
+test('an order that can’t be placed says where something is missing', async () => {
+  const { open, enterCard, pay, checkout, expectMessages, waitFor } = await start({}, 'theo');
+  await open(coat);
+  await pay();
+  const errors = () => Object.keys(checkout().form.control._formState.errors);
+  expect(errors()).toEqual(['paymentMethod', 'shippingAddress']);
+  await expectMessages([]);
+
+  const [address] = (await shop.customer(people.vera.email)).addresses;
+  if (!address) throw new Error('Vera has no address');
+  checkout().setShippingAddress({ ...address, phone: null });
+  await waitFor(() => expect(checkout().order?.selectedShippingAddress.city).toBe(address.city));
+  await enterCard();
+  await pay();
+  await expectMessages([i18n.t('error.pleaseProvidePhoneNumberInShippingAddress')]);
+  expect(await asked('PlaceOrderCredit')).toBe(0);
+});
+
+test('payment methods wait for the checkout where the flag says so', async () => {
+  const { checkout, waitFor } = await start({ isMobileDelayedPaymentMethodsEnabled: true });
+  expect(await asked('GetPaymentMethods')).toBe(0);
+  checkout().setCanLoadPaymentMethods(true);
+  await waitFor(() => expect(checkout().paymentMethods).not.toEqual([]));
+});
+
+test.each([true, false])(
+  'a card without its method is not sent, with its flag (and cleaned up: %p)',
+  async (isDraftOrderCCCleanupPaymentMethod) => {
+    const { open, pay, checkout, expectMessages, waitFor } = await start({
+      ...{ isDraftOrderCCExtraCheckEnabled: true, isDraftOrderCCCleanupPaymentMethod },
+    });
+    await open(coat);
+    await waitFor(() => expect(checkout().paymentMethodLoaded).toBe(true));
+    checkout().setPaymentMethod();
+    checkout().setValue('paymentMethod', 'credit');
+    checkout().setValue('token', '{}');
+    await pay();
+    await expectMessages([failed]);
+    expect(await asked('PlaceOrderCredit')).toBe(0);
+    const { paymentMethod } = checkout().values;
+    expect(paymentMethod).toBe(isDraftOrderCCCleanupPaymentMethod ? '' : 'credit');
+    await waitFor(() => expect(checkout().orderLoading).toBe(false));
+  },
+);

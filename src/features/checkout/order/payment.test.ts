@@ -1,0 +1,153 @@
+import { Language } from '../../../i18n/languages';
+import type { Address } from '../../addresses/savedAddresses';
+import type { PaymentMethod, SavedCard } from '../../payments/paymentMethods';
+import { nextOrder } from './nextOrder';
+import { noOrder, type Facts, type Order, type OrderEvent } from './order';
+import { typedCardToken } from './payment';
+
+const method = (name: string, tokenizer = 'hostedpci', priority = 1): PaymentMethod => ({
+  ...{ name, priority, brands: null, processor: { id: `${tokenizer}-${name}` } },
+  tokenizer: {
+    ...{ name: tokenizer, publishableKey: null, accountId: null },
+    ...{ apiUrl: null, dataClientId: null, supportedLocales: null },
+  },
+});
+const card = (id: string, tokenizer = 'hostedpci', billingAddressId = '7'): SavedCard => ({
+  ...{ id, brand: 'visa', cardHolderName: 'Mina Okafor', billingAddressId, isExpiring: false },
+  obfuscatedCardNumber: '************4242',
+  expiration: { month: '1', year: '2040' },
+  tokens: [{ id, token: `token-${id}`, tokenizer, created: null, lastUsed: null, scope: null }],
+});
+const address = (id: number, more: Partial<Address> = {}): Address => ({
+  ...{ id, firstName: 'Mina', lastName: 'Okafor', address1: '1', address2: null, address3: null },
+  ...{ countryCode: 'US', stateCode: null, city: 'Y', postCode: '1', phone: '1' },
+  ...{ defaultBilling: false, defaultShipping: false, isValidAddress: true, ...more },
+});
+
+const offered = ['credit', 'paypal', 'applePay'].map((name) => method(name));
+const facts: Facts = {
+  ...{ customerId: 1001, languageCode: Language.en, country: 'us', deviceId: '0123456789abcdef' },
+  ...{ addresses: [], loadingAddresses: false, defaultAddress: undefined },
+  ...{ paymentMethods: offered, loadingPaymentMethods: false, paymentMethodLoaded: true },
+  ...{ savedCards: [card('new'), card('old')], loadingSavedCards: false },
+  ...{ isCardSavingAvailable: true, mostRecentlyUsedSavedCard: card('new') },
+  ...{ lastUsedPaymentMethod: '', isApplePayOffered: false, isLastSavedCardPreferred: false },
+  maxDraftRetries: 0,
+};
+
+/** What the order is paid with after these events, as things stand then. */
+function play(events: readonly OrderEvent[], later: Partial<Facts> = {}, before?: Partial<Facts>) {
+  const step = (order: Order, event: OrderEvent, now: Facts) => nextOrder(order, event, now).order;
+  const first = { ...facts, ...(before ?? later) };
+  const begun = step(noOrder, { type: 'factsChanged' }, first);
+  const chosen = events.reduce((order, event) => step(order, event, first), begun);
+  return step(chosen, { type: 'factsChanged' }, { ...facts, ...later });
+}
+const paidWith = ({ values, method: chosen }: Order) => [
+  values.paymentMethod,
+  values.savedCardId,
+  chosen?.name,
+];
+
+const payPal: OrderEvent = { type: 'methodChosen', method: offered[1] };
+const oldCard: OrderEvent = { type: 'savedCardChosen', id: 'old' };
+const typedCard: OrderEvent[] = [
+  { type: 'methodChosen', method: offered[0] },
+  { type: 'filled', values: { token: '{}', creditCardType: 'visa' } },
+];
+
+test.each<[string, Partial<Facts>, readonly OrderEvent[], unknown[]]>([
+  ['nothing', {}, [], ['', undefined, undefined]],
+  [
+    'the method of the last order',
+    { lastUsedPaymentMethod: 'paypal' },
+    [],
+    ['paypal', undefined, 'paypal'],
+  ],
+  ['no card without the card', { lastUsedPaymentMethod: 'credit' }, [], ['', undefined, undefined]],
+  ['Apple Pay on an iPhone', { isApplePayOffered: true }, [], ['applePay', undefined, 'applePay']],
+  [
+    'the last saved card where the flag says so',
+    { isLastSavedCardPreferred: true, lastUsedPaymentMethod: 'credit' },
+    [],
+    ['credit', 'new', 'credit'],
+  ],
+  [
+    'the chosen card, whatever would suit',
+    { isLastSavedCardPreferred: true, lastUsedPaymentMethod: 'credit', isApplePayOffered: true },
+    [oldCard],
+    ['credit', 'old', 'credit'],
+  ],
+  [
+    'the chosen method',
+    { lastUsedPaymentMethod: 'credit', isApplePayOffered: true },
+    [payPal],
+    ['paypal', undefined, 'paypal'],
+  ],
+  ['the newest choice', {}, [oldCard, payPal], ['paypal', undefined, 'paypal']],
+])('the order is paid with %s', (_, known, events, expected) => {
+  expect(paidWith(play(events, known))).toEqual(expected);
+});
+
+test.each<[string, Partial<Facts>, readonly OrderEvent[], unknown[]]>([
+  [
+    'stays while methods load',
+    { paymentMethods: [], loadingPaymentMethods: true },
+    [oldCard],
+    ['credit', 'old'],
+  ],
+  ['stays when they can’t be loaded', { paymentMethods: [] }, [oldCard], ['credit', 'old']],
+  ['stays when cards can’t be loaded', { savedCards: undefined }, [oldCard], ['credit', 'old']],
+  ['goes with a deleted card', { savedCards: [card('new')] }, [oldCard], ['', undefined]],
+  [
+    'goes where saved cards are not taken',
+    { isCardSavingAvailable: false },
+    [oldCard],
+    ['', undefined],
+  ],
+  [
+    'stays with a new list of the same',
+    { paymentMethods: [method('credit', 'hostedpci', 9)] },
+    typedCard,
+    ['credit', undefined, '{}'],
+  ],
+  [
+    'goes where another tokenizer reads cards',
+    { paymentMethods: [method('credit', 'stripe')] },
+    typedCard,
+    ['', undefined, undefined],
+  ],
+])('a choice %s', (_, later, events, expected) => {
+  const { values } = play(events, later, {});
+  const { paymentMethod, savedCardId, token } = values;
+  expect([paymentMethod, savedCardId, token].slice(0, expected.length)).toEqual(expected);
+});
+
+test.each<[string, Partial<Facts>, number | undefined]>([
+  ['its own address', { addresses: [address(5, { defaultBilling: true }), address(7)] }, 7],
+  ['the default one', { addresses: [address(4), address(5, { defaultBilling: true })] }, 5],
+  ['the shipping address', { defaultAddress: address(3) }, 3],
+])('a saved card is billed to %s', (_, known, id) => {
+  const { values } = play([oldCard], known);
+  expect(values).toMatchObject({
+    ...{ billingAddress: { id }, creditCardNumber: 'token-old', creditCardLastDigits: '4242' },
+    ...{ tokenizer: 'hostedpci', paymentProcessor: 'hostedpci-credit' },
+  });
+});
+
+test('a saved card that the hosted page doesn’t know can’t be chosen', () => {
+  const before = play([payPal]);
+  const savedCards = [card('old', 'stripe')];
+  expect(nextOrder(before, oldCard, { ...facts, savedCards }).order).toBe(before);
+});
+
+test('a typed card says its month in two digits and its year in four', () => {
+  const typed = {
+    cardHolderName: 'Mina Okafor',
+    expirationDate: { expirationMonth: '3', expirationYear: '29' },
+    paymentMethodParams: { cardNumber: 'mapped', securityCode: 'code' },
+  };
+  expect(typedCardToken(typed, Date.UTC(2026, 5, 1))).toBe(
+    '{"cardHolderName":"Mina Okafor","expiryMonth":"03","expiryYear":"2029","cardNumber":"mapped","securityCode":"code"}',
+  );
+});
