@@ -32,7 +32,10 @@ export const usePullSurface = (surface: RefObject<View | null>, isAtTop: () => b
       const touch = event.touches[0];
       if (!touch || !start.canPull || !event.cancelable) return;
       const down = touch.clientY - start.y;
-      if (down > Math.abs(touch.clientX - start.x)) event.preventDefault();
+      if (down <= Math.abs(touch.clientX - start.x)) return;
+      event.preventDefault();
+      // What the finger began on isn't pressed any more. A scroll, which would tell it, never comes.
+      if (down > SLOP) node.dispatchEvent(new Event('scroll'));
     });
     listen('dragstart', (event) => event.preventDefault());
     listen('click', (event) => {
