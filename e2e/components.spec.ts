@@ -122,14 +122,27 @@ test.describe('a sheet says once that it has closed', () => {
   });
 });
 
-test('the focus goes into a sheet and back to what opened it', async ({ page }) => {
-  await open(page, 'sheets');
-  const opener = page.getByTestId('open-sort');
-  await opener.tap();
-  await expect(page.getByRole('dialog')).toBeFocused();
-  await page.keyboard.press('Escape');
-  await expect(opener).toBeFocused();
-});
+for (const sheet of ['sort', 'inPlace']) {
+  test(`the keyboard opens the ${sheet} sheet, stays in it and comes back`, async ({ page }) => {
+    await open(page, 'sheets');
+    const opener = page.getByTestId(`open-${sheet}`);
+    await opener.focus();
+    await page.keyboard.press('Enter');
+    const dialog = page.locator('[role="dialog"][aria-modal="true"]');
+    await expect(dialog).toBeFocused();
+    for (let step = 0; step < 12; step += 1) {
+      await page.keyboard.press('Tab');
+      const isOutside = await dialog.evaluate(
+        (element) =>
+          document.activeElement !== document.body && !element.contains(document.activeElement),
+      );
+      expect(isOutside).toBe(false);
+    }
+    await page.keyboard.press('Escape');
+    await expect(opener).toBeFocused();
+    await expect(page.getByTestId('heard')).toHaveText(`${sheet} closed`);
+  });
+}
 
 test('a screen reader meets nothing without a name, and each title once', async ({ page }) => {
   const read = () => page.getByTestId('components').ariaSnapshot();

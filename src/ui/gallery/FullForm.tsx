@@ -61,7 +61,10 @@ export function FullForm() {
         ))}
         <CheckboxField name="defaultShipping" label={t('addressController.setAsDefaultAddress')} />
         <FormReading />
-        <Typography testID="submitted">{`${submitted.length} ${submitted.at(-1) ?? ''}`}</Typography>
+        <Typography
+          numberOfLines={1}
+          testID="submitted"
+        >{`${submitted.length} ${submitted.at(-1) ?? ''}`}</Typography>
       </Form>
     </ScrollView>
   );

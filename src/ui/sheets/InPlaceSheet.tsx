@@ -1,11 +1,12 @@
 import { BottomSheet, type BottomSheetProps } from '@swmansion/react-native-bottom-sheet';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { BackHandler, Pressable, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { absoluteFill, createStyles } from '../createStyles';
 import { timings } from '../timings';
+import { useInPlaceFocus } from './useInPlaceFocus';
 
 export type InPlaceSheetProps = BottomSheetProps & { close: () => void };
 
@@ -13,6 +14,8 @@ export type InPlaceSheetProps = BottomSheetProps & { close: () => void };
 export function InPlaceSheet({ close, ...sheetProps }: InPlaceSheetProps) {
   const { t } = useTranslation();
   const isOpen = sheetProps.index > 0;
+  const host = useRef<View>(null);
+  useInPlaceFocus(host, isOpen, close);
 
   useEffect(() => {
     if (!isOpen) {
@@ -26,7 +29,14 @@ export function InPlaceSheet({ close, ...sheetProps }: InPlaceSheetProps) {
   }, [close, isOpen]);
 
   return (
-    <View style={styles.host}>
+    <View
+      ref={host}
+      tabIndex={-1}
+      role="dialog"
+      aria-modal={isOpen}
+      aria-hidden={!isOpen}
+      style={styles.host}
+    >
       {isOpen ? (
         <Animated.View
           entering={FadeIn.duration(timings.time200)}

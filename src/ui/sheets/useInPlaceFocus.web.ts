@@ -1,0 +1,50 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import type { View } from 'react-native';
+
+/** Another sheet lies over the whole page, and has focus and keys to itself. */
+const isCovered = () => document.getElementById('root')?.inert === true;
+
+/**
+ * Keeps the keyboard in a sheet that covers only its parent, and closes it by Escape. What can be seen
+ * beside it stays within reach of a finger.
+ */
+export const useInPlaceFocus = (
+  sheet: RefObject<View | null>,
+  isOpen: boolean,
+  close: () => void,
+): void => {
+  const dismiss = useEffectEvent(close);
+
+  useEffect(() => {
+    const node: unknown = sheet.current;
+    if (!isOpen || !(node instanceof HTMLElement)) return undefined;
+    const opener = document.activeElement;
+    const enter = () => node.focus({ preventScroll: true });
+    const listening = new AbortController();
+    const { signal } = listening;
+    document.addEventListener(
+      'focusin',
+      ({ target }) => {
+        if (target instanceof Node && !node.contains(target) && !isCovered()) enter();
+      },
+      { signal },
+    );
+    window.addEventListener(
+      'keydown',
+      ({ key }) => {
+        if (key === 'Escape' && !isCovered()) dismiss();
+      },
+      { signal },
+    );
+    enter();
+    return () => {
+      listening.abort();
+      if (
+        opener instanceof HTMLElement &&
+        (node.contains(document.activeElement) || document.activeElement === document.body)
+      ) {
+        opener.focus({ preventScroll: true });
+      }
+    };
+  }, [isOpen, sheet]);
+};
