@@ -71,7 +71,7 @@ export const HomeWidgetsList = ({
   const pulledStyle = useAnimatedStyle(() => ({ transform: [{ translateY: pullY.get() }] }));
 
   const surface = useRef<View>(null);
-  usePullSurface(surface, () => scrollY.get() <= 0);
+  usePullSurface(surface, () => (scrollY.get() <= 0 ? 'down' : 'none'));
   const list = useRef<FlatList<Widget>>(null);
   useScrollToTop(list);
 

@@ -1,19 +1,24 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { View } from 'react-native';
 
+import type { Pullable } from './pullSurface';
+
 const SLOP = 10;
 
 /**
- * Browsers take a finger's way down for a scroll of their own and end the gesture, and they take the end
- * of a mouse's way for a click on what it began on. At the top of the list neither is meant.
+ * Browsers take a finger's way down or up for a scroll of their own and end the gesture, and they take the
+ * end of a mouse's way for a click on what it began on. Where something is pulled neither is meant.
  */
-export const usePullSurface = (surface: RefObject<View | null>, isAtTop: () => boolean): void => {
-  const isPullable = useEffectEvent(isAtTop);
+export const usePullSurface = (
+  surface: RefObject<View | null>,
+  getPullable: () => Pullable,
+): void => {
+  const findPullable = useEffectEvent(getPullable);
 
   useEffect(() => {
     const node: unknown = surface.current;
     if (!(node instanceof HTMLElement)) return undefined;
-    let start = { x: 0, y: 0, canPull: false };
+    let start: { x: number; y: number; pullable: Pullable } = { x: 0, y: 0, pullable: 'none' };
     const listening = new AbortController();
     const listen = <Name extends keyof HTMLElementEventMap>(
       name: Name,
@@ -26,16 +31,17 @@ export const usePullSurface = (surface: RefObject<View | null>, isAtTop: () => b
       });
 
     listen('pointerdown', ({ clientX, clientY }) => {
-      start = { x: clientX, y: clientY, canPull: isPullable() };
+      start = { x: clientX, y: clientY, pullable: findPullable() };
     });
     listen('touchmove', (event) => {
       const touch = event.touches[0];
-      if (!touch || !start.canPull || !event.cancelable) return;
+      if (!touch || start.pullable === 'none' || !event.cancelable) return;
       const down = touch.clientY - start.y;
-      if (down <= Math.abs(touch.clientX - start.x)) return;
+      const pulled = start.pullable === 'both' ? Math.abs(down) : down;
+      if (pulled <= Math.abs(touch.clientX - start.x)) return;
       event.preventDefault();
       // What the finger began on isn't pressed any more. A scroll, which would tell it, never comes.
-      if (down > SLOP) node.dispatchEvent(new Event('scroll'));
+      if (pulled > SLOP) node.dispatchEvent(new Event('scroll'));
     });
     listen('dragstart', (event) => event.preventDefault());
     listen('click', (event) => {

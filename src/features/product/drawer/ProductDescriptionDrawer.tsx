@@ -64,50 +64,55 @@ export function ProductDescriptionDrawer({
   });
 
   const surface = useRef<View>(null);
-  usePullSurface(surface, () => isOpen && isAtTop());
-  const gesture = Gesture.Simultaneous(pan, Gesture.Native());
+  usePullSurface(surface, () => {
+    if (!isOpen) return 'both';
+    return isAtTop() ? 'down' : 'none';
+  });
+  const scroll = Gesture.Native();
 
   return (
     <Animated.View style={[styles.drawer, { height: screenHeight - openTop }, drawerStyle]}>
-      <View ref={surface} style={styles.surface}>
-        <GestureDetector gesture={gesture} touchAction="auto">
-          <Animated.ScrollView
-            ref={scrollViewRef}
-            onScroll={handleScroll}
-            scrollEventThrottle={16}
-            scrollEnabled={isOpen}
-            bounces={false}
-            overScrollMode="never"
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={styles.content}
-          >
-            <Pressable
-              // The handle says the same to keyboards and screen readers.
-              accessible={false}
-              focusable={false}
-              disabled={isOpen || disabled}
-              onPress={handleToggle}
+      <GestureDetector gesture={pan.simultaneousWithExternalGesture(scroll)} touchAction="auto">
+        <View ref={surface} style={styles.surface}>
+          <GestureDetector gesture={scroll} touchAction="auto">
+            <Animated.ScrollView
+              ref={scrollViewRef}
+              onScroll={handleScroll}
+              scrollEventThrottle={16}
+              scrollEnabled={isOpen}
+              bounces={false}
+              overScrollMode="never"
+              showsVerticalScrollIndicator={false}
+              contentContainerStyle={styles.content}
             >
-              <View style={{ height: labelsHeight, paddingBottom: mainNavBarHeight }}>
-                {labels}
-              </View>
-              <Animated.View style={[{ marginTop: -mainNavBarHeight }, infoStyle]}>
-                {children}
-              </Animated.View>
-            </Pressable>
-          </Animated.ScrollView>
-        </GestureDetector>
-      </View>
-      {isOpen ? null : (
-        <Touchable
-          accessibilityLabel={t('detailCell.itemInfoTitle')}
-          disabled={disabled}
-          onPress={handleToggle}
-          style={styles.handle}
-        >
-          <View style={styles.bar} />
-        </Touchable>
-      )}
+              <Pressable
+                // The handle says the same to keyboards and screen readers.
+                accessible={false}
+                focusable={false}
+                disabled={isOpen || disabled}
+                onPress={handleToggle}
+              >
+                <View style={{ height: labelsHeight, paddingBottom: mainNavBarHeight }}>
+                  {labels}
+                </View>
+                <Animated.View style={[{ marginTop: -mainNavBarHeight }, infoStyle]}>
+                  {children}
+                </Animated.View>
+              </Pressable>
+            </Animated.ScrollView>
+          </GestureDetector>
+          {isOpen ? null : (
+            <Touchable
+              accessibilityLabel={t('detailCell.itemInfoTitle')}
+              disabled={disabled}
+              onPress={handleToggle}
+              style={styles.handle}
+            >
+              <View style={styles.bar} />
+            </Touchable>
+          )}
+        </View>
+      </GestureDetector>
     </Animated.View>
   );
 }

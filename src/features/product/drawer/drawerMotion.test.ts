@@ -12,11 +12,13 @@ test.each([
 });
 
 test.each([
-  ['slowly before the middle', 0.4, 0, 0],
-  ['slowly beyond the middle', 0.6, 0, 1],
-  ['thrown up from the bottom', 0.1, -2000, 1],
-  ['thrown down from the top', 0.9, 2000, 0],
-  ['hardly moving', 0.9, 300, 1],
-])('a drawer let go %s', (_how, opened, velocityY, rest) => {
-  expect(settleDrawer(opened, velocityY, way)).toBe(rest);
+  ['after a short pull up', 0, 0.2, 0, 1],
+  ['after hardly any', 0, 0.1, 0, 0],
+  ['after a short pull down', 1, 0.8, 0, 0],
+  ['near the top again', 1, 0.95, 100, 1],
+  ['thrown up', 0, 0.05, -1000, 1],
+  ['thrown back down', 0, 0.5, 2000, 0],
+  ['caught on its way up and moved on', 0.4, 0.7, 0, 1],
+])('a drawer let go %s', (_how, start, opened, velocityY, rest) => {
+  expect(settleDrawer(start, opened, velocityY, way)).toBe(rest);
 });

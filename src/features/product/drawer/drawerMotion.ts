@@ -1,5 +1,7 @@
 /** How far ahead of the finger the drawer is taken to be on its way, in seconds. */
 const FLING = 0.15;
+/** The share of its way after which the drawer goes on by itself. */
+const ENOUGH = 0.15;
 
 const clamp = (value: number) => {
   'worklet';
@@ -12,8 +14,15 @@ export const followFinger = (start: number, translationY: number, way: number): 
   return way > 0 ? clamp(start - translationY / way) : start;
 };
 
-/** Where a drawer that is let go comes to rest: open or closed, whichever it is nearer to or thrown at. */
-export const settleDrawer = (opened: number, velocityY: number, way: number): 0 | 1 => {
+/** Where a drawer that is let go comes to rest. A short pull is enough: nobody moves a thumb half a screen. */
+export const settleDrawer = (
+  start: number,
+  opened: number,
+  velocityY: number,
+  way: number,
+): 0 | 1 => {
   'worklet';
-  return followFinger(opened, velocityY * FLING, way) > 0.5 ? 1 : 0;
+  const moved = followFinger(opened, velocityY * FLING, way) - start;
+  if (Math.abs(moved) > ENOUGH) return moved > 0 ? 1 : 0;
+  return start > 0.5 ? 1 : 0;
 };

@@ -63,7 +63,8 @@ export const useDrawerMotion = ({ height, disabled, onPanStatusChange }: DrawerM
     .onFinalize(({ velocityY }) => {
       if (!isPulled.get()) return;
       isPulled.set(false);
-      animationValue.set(withTiming(settleDrawer(animationValue.get(), velocityY, way), motion));
+      const rest = settleDrawer(start.get(), animationValue.get(), velocityY, way);
+      animationValue.set(withTiming(rest, motion));
       scheduleOnRN(onPanStatusChange, false);
     });
 
