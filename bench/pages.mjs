@@ -18,3 +18,15 @@ export const listing = {
   first: tile(0),
   last: tile(539), // the end of the tenth page
 };
+
+const product = 'https://www.korvel.example/en-ca/women/product/ulla-ferrand/skirt/100129';
+export const gallery = {
+  link: product,
+  target: '[data-testid="pdpGallerryImagesContainer"]',
+  way: { x: 0, y: 260 },
+};
+export const carousel = {
+  link: product,
+  target: '[data-testid="pdpProductCarouselList"]',
+  way: { x: 160, y: 0 },
+};

@@ -1,9 +1,11 @@
 // Prints what the app costs against a nearly empty React Native page visited in the same rounds:
 // ratios hold on a busy machine, clock times don't. It judges nothing.
 import { slowdown } from '../bench/browser.mjs';
-import { emptyPage, grid, home, listing } from '../bench/pages.mjs';
+import { openProduct } from '../bench/openProduct.mjs';
+import { carousel, emptyPage, gallery, grid, home, listing } from '../bench/pages.mjs';
 import { scroll } from '../bench/scroll.mjs';
 import { serveEmptyPage } from '../bench/serveEmptyPage.mjs';
+import { swipe } from '../bench/swipe.mjs';
 import { countEvaluatedBytes, visit } from '../bench/visit.mjs';
 import { findChromium } from './findChromium.mjs';
 import { buildForBrowser, install, serve } from './start.mjs';
@@ -71,6 +73,29 @@ for (const [name, place] of Object.entries({
   print('  frames above 50 ms', `${(figure('slowShare') * 100).toFixed(1)} %`);
   print('  memory before', times(figure('memoryBefore'), emptyMemory));
   print('  memory after', times(figure('memoryAfter'), emptyMemory));
+}
+
+console.log(`\nA product, the processor slowed ${slowdown} times (medians of ${scrollRuns} runs)`);
+const openings = [];
+for (let run = 0; run < scrollRuns; run += 1) {
+  openings.push(await openProduct(browser, shop.address));
+}
+for (const [moment, name] of Object.entries({ page: 'its page', picture: 'its fine picture' })) {
+  const time = median(openings, (costs) => costs[moment].processorTime);
+  const wait = median(openings, (costs) => costs[moment].milliseconds);
+  print(`from the tap to ${name}`, times(time, emptyTime), `${wait.toFixed(0)} ms`);
+}
+for (const [name, place] of Object.entries({ gallery, carousel })) {
+  const runs = [];
+  for (let run = 0; run < scrollRuns; run += 1) {
+    runs.push(await swipe(browser, shop.address, place));
+  }
+  const slowShare = median(runs, (one) => one.slowShare);
+  print(
+    `95 of 100 frames of its ${name} within`,
+    `${median(runs, (one) => one.ninetyFifth).toFixed(0)} ms`,
+  );
+  print('  frames above 50 ms', `${(slowShare * 100).toFixed(1)} %`);
 }
 
 await browser.close();

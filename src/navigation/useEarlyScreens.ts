@@ -13,6 +13,7 @@ export const useEarlyScreens = (): void =>
     const preload = () => {
       void overlayScreens[ERoute.SEARCH].preload();
       void tabScreens[ERoute.PRODUCT_LISTING].preload();
+      void tabScreens[ERoute.PRODUCT_DETAIL].preload();
     };
     if (firstPicture.hasArrived()) preload();
     return firstPicture.subscribe(preload);

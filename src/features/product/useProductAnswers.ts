@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useGetProductQuery } from '../../data/catalogue/operations';
 import {
@@ -16,20 +16,9 @@ import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useConnection, useWhenConnected } from '../../state/useConnection';
-import { timings } from '../../ui/timings';
 import type { ProductAnswers } from './productPage';
 import { useLocalizedMeasurement } from './useLocalizedMeasurement';
 import { getOthersHaveViewedProducts, getStyledWithProducts } from './widgets/productWidgets';
-
-/** False while the page slides in: what lies further down is asked for afterwards. */
-const useHasOpened = () => {
-  const [hasOpened, setHasOpened] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setHasOpened(true), timings.time500);
-    return () => clearTimeout(timer);
-  }, []);
-  return hasOpened;
-};
 
 type ProductQuestion = {
   id: string;
@@ -37,10 +26,17 @@ type ProductQuestion = {
   productCode: string | undefined;
   /** Far down in the stack nothing is asked. */
   skip: boolean;
+  /** What lies further down is asked for afterwards. */
+  hasOpened: boolean;
 };
 
 /** Asks both servers about one product. What is known from earlier shows at once, and is asked for anew. */
-export const useProductAnswers = ({ id, productCode: knownCode, skip }: ProductQuestion) => {
+export const useProductAnswers = ({
+  id,
+  productCode: knownCode,
+  skip,
+  hasOpened,
+}: ProductQuestion) => {
   const { t } = useTranslation();
   const { language, languageCode } = useLanguage();
   const { languageSelector } = useGQLIncludeLanguages();
@@ -48,7 +44,6 @@ export const useProductAnswers = ({ id, productCode: knownCode, skip }: ProductQ
   const { customerId, customerPrivateSaleTags } = useCustomer();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
   const { localizeHeight } = useLocalizedMeasurement();
-  const hasOpened = useHasOpened();
 
   const place = { country, languageCode };
   const productId = Number(id);

@@ -35,6 +35,8 @@ import {
 import { useProductAnswers } from './useProductAnswers';
 import { getViewProperties } from './viewProperties';
 
+const nothing: readonly ProductSummary[] = [];
+
 type ProductRoute = typeof ERoute.PRODUCT_DETAIL;
 
 /** Pages under the open one stay as they are for the way back; from the third on they give up their pictures. */
@@ -45,6 +47,16 @@ const useIsDrawn = (routeKey: string) =>
     const place = routes.findIndex(({ key }) => key === routeKey);
     return routes.length - 1 - place <= DEEPEST_DRAWN;
   });
+
+/** False while the page slides in, which leaves no time for what isn't looked at yet. */
+const useHasOpened = () => {
+  const [hasOpened, setHasOpened] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasOpened(true), timings.time500);
+    return () => clearTimeout(timer);
+  }, []);
+  return hasOpened;
+};
 
 const findLinkedBrand = (
   catalogue: AllCategoriesAndBrands | undefined,
@@ -64,6 +76,7 @@ export const useProductDetailScreen = () => {
   const navigation = useNavigation<StackNavigationProp<ShopStackParams, ProductRoute>>();
   const { key, params } = useRoute<RouteProp<ShopStackParams, ProductRoute>>();
   const isDrawn = useIsDrawn(key);
+  const hasOpened = useHasOpened();
   const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
   const { addViewedProduct } = useRecentlyViewedProducts();
   const { isCurrenlyInSalesPeriod, isCurrenlyInPrivateSalesPeriod } = useSalesInfo();
@@ -75,6 +88,7 @@ export const useProductDetailScreen = () => {
     id,
     productCode: (place ?? params).product?.productCode,
     skip: !isDrawn,
+    hasOpened,
   });
   const page = nextProductPage(place, {
     params,
@@ -132,7 +146,7 @@ export const useProductDetailScreen = () => {
   return {
     ...questions,
     ...page,
-    carousel,
+    carousel: hasOpened ? carousel : nothing,
     /** Where the carousel stands when the page is drawn again. */
     initialIndex: params.relatedProductIndex ?? 0,
     isDrawn,

@@ -56,6 +56,7 @@ export function ProductCarouselGallery({
                   height={height}
                   // The carousel has just shown it.
                   sketch={EImageVariant.ROULETTE_CELL}
+                  hasIndicator={false}
                   isWanted={Math.abs(index - centre) <= NEAR}
                 />
               </Page>

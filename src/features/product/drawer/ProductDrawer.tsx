@@ -2,11 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
+import { isLostConnection } from '../../../data/errors/lostConnection';
 import { hasSizeGuide } from '../../../data/sizes/sizeChart';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { NotificationsKey } from '../../../state/notificationChannels';
+import { useNotification } from '../../../state/notifications';
 import { Notifications } from '../../../state/NotificationsHost';
+import { Position, Variant } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../../ui/createStyles';
@@ -61,6 +64,7 @@ export function ProductDrawer({
 }: ProductDrawerProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const { addNotification } = useNotification();
   const motion = useDrawerMotion({ height, disabled, onPanStatusChange });
   const buying = useBuying({ info, motion, reports });
   const sizes = info && getSizesInStock(info.sizeDetails, stock);
@@ -71,6 +75,20 @@ export function ProductDrawer({
   useEffect(() => {
     if (motion.isOpen) reportDetails();
   }, [motion.isOpen, viewed]);
+
+  const tellFailure = useEffectEvent(() => {
+    addNotification(NotificationsKey.PDP, {
+      variant: Variant.ERROR,
+      position: Position.BOTTOM,
+      message: t(isLostConnection(failure) ? 'error.noInternetConnection' : 'error.internalError'),
+      ctaTitle: t('toast.retry'),
+      onPress: retry,
+    });
+  });
+  const hasFailed = Boolean(failure);
+  useEffect(() => {
+    if (hasFailed) tellFailure();
+  }, [hasFailed]);
 
   const pressBrand = () => {
     if (product.brandId) reports.logBrand();

@@ -20,6 +20,8 @@ type ProductPictureProps = {
   height: number;
   /** A size in which the phone has the picture already: it stands in until the fine one is there. */
   sketch?: EImageVariant;
+  /** Tells that more is to come. */
+  hasIndicator?: boolean;
   /** Until then the fine picture isn't worth its bytes. */
   isWanted?: boolean;
   priority?: ImagePriority;
@@ -32,6 +34,7 @@ export function ProductPicture({
   src,
   height,
   sketch,
+  hasIndicator = true,
   isWanted = true,
   priority,
   onLoadEnd,
@@ -46,7 +49,7 @@ export function ProductPicture({
   return (
     <View style={[styles.place, { paddingTop: top }]}>
       <View style={[styles.behind, { top }]}>
-        {loadedSrc === src ? null : (
+        {!hasIndicator || loadedSrc === src ? null : (
           <LoadingIndicator label={t('activityIndicator.loading')} style={styles.indicator} />
         )}
         {sketch ? (
