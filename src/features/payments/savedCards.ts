@@ -1,5 +1,3 @@
-import { endOfMonth, startOfMonth, addMonths } from 'date-fns';
-
 import type { SavedPaymentsRule } from '../../config/featureFlagTable';
 import type { PaymentMethodFragment, SavedCardFragment } from '../../data/commerce/generated';
 import type { SavedCard } from './paymentMethods';
@@ -15,11 +13,12 @@ export const sortSavedCardsByLastUsedDate = (
 
 /** Marks the cards that expire this month or next, and those that have expired. */
 export function markExpiringCards(cards: readonly SavedCardFragment[], now: number): SavedCard[] {
-  const limit = endOfMonth(addMonths(startOfMonth(now), 1)).getTime();
+  const today = new Date(now);
+  const monthAfterNext = new Date(today.getFullYear(), today.getMonth() + 2).getTime();
   return cards.map((card) => {
     const { month, year } = card.expiration;
     const expiry = new Date(Number(year), Number(month) - 1).getTime();
-    return { ...card, isExpiring: !(expiry > limit) };
+    return { ...card, isExpiring: !(expiry >= monthAfterNext) };
   });
 }
 
