@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../local/testShop';
@@ -10,6 +10,9 @@ import { persistStoredKey } from '../../state/storedState';
 import { TestHolders } from '../../state/testHolders';
 import { useCreateAddress, useDeleteAddressV2, useUpdateAddressV2 } from './addressChanges';
 import { useGetAddresses, type Address } from './savedAddresses';
+
+// Answers arrive when the shop sends them, not when a test says so.
+Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
 
 let shop: Awaited<ReturnType<typeof openTestShop>>;
 
@@ -31,7 +34,7 @@ test('the address book follows each change, and a refused one says why', async (
   await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
   const changed: (Address | number | undefined)[] = [];
   const onSuccess = (change: Address | number | undefined) => void changed.push(change);
-  const { result } = renderHook(
+  const { result, unmount } = renderHook(
     () => ({
       ...{ ...useCustomer(), ...useNotification(), ...useGetAddresses() },
       ...{ ...useCreateAddress({ onSuccess }), ...useUpdateAddressV2({ onSuccess }) },
@@ -42,19 +45,24 @@ test('the address book follows each change, and a refused one says why', async (
   await waitFor(() => expect(result.current?.addresses).toHaveLength(3));
   const { addAddress, updateAddress, deleteAddress, defaultAddress: before } = result.current;
 
-  await act(() => addAddress({ ...home, defaultShipping: true }));
+  await addAddress({ ...home, defaultShipping: true });
   const [created] = changed;
   if (typeof created !== 'object') throw new Error('Nothing was created');
   await waitFor(() => expect(result.current.defaultAddress).toEqual(created));
   expect(before?.id).not.toBe(created.id);
 
   // For this reader alone, until the book changes.
-  act(() => result.current.setDefaultAddress());
-  expect(result.current.defaultAddress).toBeUndefined();
-  act(() => updateAddress(created.id, { ...created, city: 'Laval' }));
+  result.current.setDefaultAddress();
+  await waitFor(() => expect(result.current.defaultAddress).toBeUndefined());
+  updateAddress(created.id, { ...created, city: 'Laval' });
   await waitFor(() => expect(result.current.defaultAddress).toEqual({ ...created, city: 'Laval' }));
 
-  act(() => deleteAddress(created.id));
+  // The shop has acted, and its answer is lost.
+  await shop.answerNext({ operation: 'updateAddress', done: true, noAnswer: true });
+  updateAddress(created.id, { ...created, city: 'Gatineau' });
+  await waitFor(() => expect(result.current.defaultAddress?.city).toBe('Gatineau'));
+
+  deleteAddress(created.id);
   await waitFor(() => expect(result.current.addresses).toHaveLength(3));
   expect(changed.at(-1)).toBe(created.id);
 
@@ -62,13 +70,17 @@ test('the address book follows each change, and a refused one says why', async (
     operation: 'createAddress',
     refusal: { message: 'E7', errorType: 'pleaseValidateAddressDetails' },
   });
-  const refusalOf = () => act(() => addAddress(home).catch((message: unknown) => message));
+  const refusalOf = () => addAddress(home).catch((message: unknown) => message);
   expect(await refusalOf()).toMatch('Error: E7. Invalid address.');
-  expect(result.current.notifications).toMatchObject({
-    newShippingAddress: [{ variant: 'error' }],
-  });
+  await waitFor(() =>
+    expect(result.current.notifications).toMatchObject({
+      newShippingAddress: [{ variant: 'error' }],
+    }),
+  );
 
-  await act(() => result.current.handleLogout());
-  expect(result.current).toMatchObject({ addresses: undefined, defaultAddress: undefined });
+  await result.current.handleLogout();
+  await waitFor(() => expect(result.current.addresses).toBeUndefined());
+  expect(result.current.defaultAddress).toBeUndefined();
   expect(await refusalOf()).toBe('Something went wrong. Try again.');
+  unmount();
 });

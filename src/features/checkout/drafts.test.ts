@@ -92,11 +92,14 @@ test.each([
   ['is lost on the way', { noAnswer: true }],
   ['is missing in its answer', { data: { draftOrder: null } }],
 ])('a draft that %s is asked for again by the toast', async (_, answer) => {
-  const { checkout, read, expectMessages, waitFor } = await start();
+  const { checkout, open, read, expectMessages, waitFor } = await start();
+  const leave = await open(shoes);
+  leave();
   await shop.answerNext({ operation: 'DraftOrder', ...answer });
   checkout().openCheckout({ skus: [coat] });
   await expectMessages([failed]);
-  expect(checkout()).toMatchObject({ order: undefined, orderLoading: false });
+  // The last bag's pieces and prices don't stand in for those of this one.
+  expect(checkout()).toMatchObject({ order: undefined, allItems: undefined, orderLoading: false });
 
   // The toast asks for what is wanted by then.
   checkout().setValue('skus', [shoes]);

@@ -27,7 +27,11 @@ beforeAll(async () => {
   settings.appSyncApiUrl = shop.commerceUrl;
 });
 beforeEach(() => shop.reset());
-afterEach(() => close());
+afterEach(() => {
+  close();
+  // Whatever happened, nobody was told of a card.
+  expect(JSON.stringify(record.all())).not.toMatch(/4[01]\d{14}|securityCode/);
+});
 afterAll(() => shop.close());
 
 const tokenOf = ({ customerId, email }: typeof vera) =>

@@ -15,108 +15,20 @@ import { i18n } from '../../../i18n/localeSetup';
 import { EPaymentMethod } from '../../../state/enums';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { ELogsAction, ELogsPath } from '../../../telemetry/logNames';
 import type { SuccessResponse } from '../checkoutState';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
 import { PlaceOrderErrorTypes } from '../orderErrors';
 import { getPlaceOrderButtonText } from '../placeOrderButtonText';
 import type { OrderHolder } from './createOrderHolder';
-import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
+import { createRepairs } from './createRepairs';
 import { mutate } from './mutate';
-import type { Order } from './order';
 import { recordPurchase } from './recordPurchase';
-import { judgeRefusal, type Repair } from './refusals';
-
-/** Whether a customer who agreed to the one order has agreed to the other, too. */
-export const isSameOrder = (one: Order, other: Order) =>
-  one.draft?.prices.total === other.draft?.prices.total &&
-  one.draft?.currency.code === other.draft?.currency.code &&
-  one.draftSkus.join() === other.draftSkus.join();
+import { judgeRefusal } from './judgeRefusal';
 
 /** The steps that every way of paying shares, and what is done when the shop refuses one. */
 export function createOrderHandlers(holder: OrderHolder) {
-  // Only one repetition follows from a press.
-  let wasPlacedAgain = false;
-
-  const methodNames = () => {
-    const { method } = holder.order();
-    return { paymentMethod: method?.name, tokenizer: method?.tokenizer?.name };
-  };
-  const canAskForDraft = () =>
-    buildDraftOrderInput(holder.order().values, holder.facts()) !== undefined;
-
-  function tellMissingInput() {
-    holder.report({
-      type: 'log',
-      level: 'info',
-      message: 'Could not build draftOrder input',
-      path: ELogsPath.PlaceOrder,
-      action: ELogsAction.BuildDraftOrderInputOnPlaceOrderRetry,
-    });
-    holder.report({ type: 'toast', message: 'error.internalError', button: 'toast.retry' });
-  }
-
-  async function repair(what: Repair | undefined, errorType: string | undefined) {
-    switch (what) {
-      case 'go to the bag':
-        holder.report({ type: 'goToBag' });
-        break;
-      case 'new draft':
-        holder.dispatch({ type: 'draftNeeded', isNew: true, isTold: true });
-        break;
-      case 'ask for the draft':
-        holder.dispatch({ type: 'draftNeeded', isNew: false, isTold: true });
-        await holder.draftSettled();
-        break;
-      case 'renew payment methods':
-        holder.report({
-          type: 'log',
-          level: 'info',
-          message: 'Invalid Payment Tokenizer, refetching payment methods',
-          path: ELogsPath.PlaceOrder,
-          errorType,
-          extra: { tokenizer: methodNames().tokenizer },
-        });
-        holder.services().refetchPaymentMethods();
-        holder.dispatch({ type: 'paymentReset' });
-        holder.report({ type: 'toast', message: 'error.internalError' });
-        break;
-    }
-  }
-
-  /** The draft was gone: the same order is placed once more from a new one. */
-  async function retryPlaceOrderWithNewDraftOrder<Result>(retry: () => Promise<Result>) {
-    if (wasPlacedAgain) {
-      wasPlacedAgain = false;
-      holder.report({
-        type: 'log',
-        level: 'info',
-        message: 'Place Order retry failed on DraftOrderNotFoundError',
-        path: ELogsPath.PlaceOrder,
-        action: ELogsAction.PlaceOrderRetry,
-      });
-      return undefined;
-    }
-    if (!canAskForDraft()) {
-      tellMissingInput();
-      return undefined;
-    }
-    const agreed = holder.order();
-    const toldBefore = holder.toastsShown();
-    holder.dispatch({ type: 'draftNeeded', isNew: true, isTold: false });
-    await holder.draftSettled();
-    const renewed = holder.order();
-    if (!isDraftCurrent(renewed)) return undefined;
-    if (!isSameOrder(agreed, renewed)) {
-      // The new draft shows what has changed; the next press orders it.
-      if (holder.toastsShown() === toldBefore) {
-        holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
-      }
-      return undefined;
-    }
-    wasPlacedAgain = true;
-    return retry();
-  }
+  const { repair, placeAgain, methodNames, canAskForDraft, tellMissingInput, beginAttempt } =
+    createRepairs(holder);
 
   function logPlaceOrderEvent<Result>(result?: Result, errorMessage?: string) {
     const { values, draft } = holder.order();
@@ -130,10 +42,7 @@ export function createOrderHandlers(holder: OrderHolder) {
   }
 
   return {
-    /** A press begins anew. */
-    beginAttempt() {
-      wasPlacedAgain = false;
-    },
+    beginAttempt,
 
     logPlaceOrderEvent,
 
@@ -176,7 +85,6 @@ export function createOrderHandlers(holder: OrderHolder) {
     async handlePlaceOrderSuccess(response: SuccessResponse | null | undefined) {
       if (!response) return response;
       void recordPurchase(response.order, holder.order().values, holder.services());
-      wasPlacedAgain = false;
       holder.dispatch({ type: 'placed' });
       return response;
     },
@@ -191,7 +99,7 @@ export function createOrderHandlers(holder: OrderHolder) {
         return undefined;
       }
       judged.reports.forEach(holder.report);
-      if (judged.repair === 'place again') return retryPlaceOrderWithNewDraftOrder(retry);
+      if (judged.repair === 'place again') return placeAgain(retry);
       await repair(judged.repair, error.errorType);
       throw new Error(error.errorMessage);
     },

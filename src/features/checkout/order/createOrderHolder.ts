@@ -1,22 +1,15 @@
-import { DraftOrderDocument, UpdateOrderDocument } from '../../../data/commerce/generated';
-import { EErrorPath } from '../../../data/errors/errorTypes';
-import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
-import { Language } from '../../../i18n/languages';
 import { i18n } from '../../../i18n/localeSetup';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { nativeEvents } from '../../../platform/nativeEvents';
 import { ENativeEvent } from '../../../session/nativeEventNames';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { Position, Variant, type ToastNotification } from '../../../state/toast';
-import { EventType } from '../../../telemetry/analytics/events';
-import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { ELogsEndpoint, ELogsPhase } from '../../../telemetry/logNames';
 import { logDDInfo, logDDWarn } from '../../../telemetry/logs';
-import { formatDraftOrder } from '../orderForAnalytics';
+import { sendDraft, tellDraft } from './draftMutations';
 import { nextOrder } from './nextOrder';
 import { noOrder, type DraftRequest, type Facts, type OrderEffect, type OrderEvent } from './order';
-import { mutate } from './mutate';
 import { createOrderForm } from './orderForm';
 import type { Report, ToastReport } from './reports';
 import type { CheckoutServices } from './services';
@@ -183,41 +176,3 @@ export function createOrderHolder() {
 }
 
 export type OrderHolder = ReturnType<typeof createOrderHolder>;
-
-async function sendDraft({ id, input }: DraftRequest) {
-  const { skus: _skus, ...change } = input;
-  const { draft, error } = id
-    ? await mutate(UpdateOrderDocument, { id, ...change }).then(({ data, ...rest }) => ({
-        ...rest,
-        draft: data?.updateOrder,
-      }))
-    : await mutate(DraftOrderDocument, { draftOrderInput: input }).then(({ data, ...rest }) => ({
-        ...rest,
-        draft: data?.draftOrder,
-      }));
-  if (!draft && error) throw error;
-  return draft;
-}
-
-function tellDraft({
-  request: { id, input },
-  draft,
-  itemCount,
-  error,
-}: Extract<OrderEffect, { type: 'tellDraft' }>) {
-  void logAppEvent(id ? EventType.CheckoutUpdateOrderCalled : EventType.CheckoutDraftOrderCalled, {
-    language: Language.en,
-    shippingCountry: input.shippingAddress.countryCode,
-    productsInCart: itemCount,
-    ...(draft
-      ? formatDraftOrder(draft)
-      : {
-          errorMessage: mapErrorTypeToMessage({
-            t: i18n.t,
-            ...error,
-            path: EErrorPath.CHECKOUT,
-            language: Language.en,
-          }),
-        }),
-  });
-}

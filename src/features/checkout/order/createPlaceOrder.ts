@@ -1,23 +1,18 @@
+import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../../data/commerce/generated';
 import { isLostAnswer } from '../../../data/errors/lostAnswer';
-import { i18n } from '../../../i18n/localeSetup';
-import { toLanguage } from '../../../i18n/languages';
-import { openOrderConfirmation } from '../../../navigation/openOrderConfirmation';
-import { nativeEvents } from '../../../platform/nativeEvents';
 import { network } from '../../../platform/network';
 import { quietly } from '../../../platform/quietly';
-import { ENativeEvent } from '../../../session/nativeEventNames';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { getOrderInputCommissionIdsV2 } from '../../../telemetry/affiliate';
-import { toFields } from '../../../telemetry/fields';
 import { timings } from '../../../ui/timings';
-import type { AttemptedOrder, Outcome, PaymentRoad } from '../../payments/paymentRoad';
-import type { CheckoutState, DeliveryOffer, SuccessResponse } from '../checkoutState';
+import type { Outcome, PaymentRoad } from '../../payments/paymentRoad';
+import type { CheckoutState, SuccessResponse } from '../checkoutState';
 import { OrderInputBuilder } from '../orderInputBuilder';
+import { handlePlaceOrderPressResponse } from './completeOrder';
+import { createAttemptedOrder } from './createAttemptedOrder';
 import type { OrderHandlers } from './createOrderHandlers';
-import { isSameOrder } from './createOrderHandlers';
 import type { OrderHolder } from './createOrderHolder';
-import { isDraftCurrent } from './draftRequests';
-import { mutate } from './mutate';
+import { isDraftCurrent, isSameOrder } from './draftRequests';
 import { findHiddenError } from './orderForm';
 
 type End =
@@ -45,19 +40,6 @@ const orInTime = (closed: Promise<void>) =>
     });
   });
 
-/** Tells the bag that it has been ordered, and thanks the customer. */
-export function handlePlaceOrderPressResponse(
-  response: SuccessResponse | null | undefined,
-  delivery: DeliveryOffer | undefined,
-) {
-  if (!response) return;
-  void quietly(() => nativeEvents.emit(ENativeEvent.REFRESH_CART));
-  const { status, order } = response;
-  void quietly(() =>
-    openOrderConfirmation({ status: status ?? '', order: order ?? undefined, delivery }),
-  );
-}
-
 /**
  * The one gate to an order, for every way of paying: one attempt at a time, from the press until it
  * has settled. Nothing is sent again once the shop may have acted on it.
@@ -67,34 +49,7 @@ export function createPlaceOrder(
   handlers: OrderHandlers,
   checkout: () => CheckoutState,
 ) {
-  let mayHaveActed = false;
-
-  const attempted: AttemptedOrder = {
-    get values() {
-      return holder.order().values;
-    },
-    get checkout() {
-      return checkout();
-    },
-    get flags() {
-      return holder.services().flags;
-    },
-    get languageCode() {
-      return toLanguage(i18n.language);
-    },
-    get customerEmail() {
-      return holder.services().customerEmail;
-    },
-    notify: (toast) => holder.notify(toast),
-    async mutate(mutation, variables) {
-      mayHaveActed = true;
-      const { data, error } = await mutate(mutation, variables);
-      // An order of which only a part can't be told is an order.
-      const isTold = Object.values(data ?? {}).some((answer) => toFields(answer).successResponse);
-      if (error && !isTold) throw error;
-      return data;
-    },
-  };
+  const { attempted, beginSending, mayHaveActed } = createAttemptedOrder(holder, checkout);
 
   /** The shop's newest word on what the customer sees. */
   async function isDraftReady(): Promise<boolean> {
@@ -145,11 +100,11 @@ export function createPlaceOrder(
 
   /** Gives nothing when the refusal was handled without an order. */
   async function place<Answer>(road: PaymentRoad<Answer>): Promise<Answer | undefined> {
-    mayHaveActed = false;
+    beginSending();
     try {
       return handlers.checkForNullResponse(await send(road));
     } catch (error) {
-      if (mayHaveActed && isLostAnswer(error)) throw new UnknownEnd();
+      if (mayHaveActed() && isLostAnswer(error)) throw new UnknownEnd();
       road.report?.({ step: 'placing', error }, attempted);
       return attempted.flags.isMobileCheckoutEnhancedErrorsEnabled
         ? handlers.handlePlaceOrderEnhancedErrors(error, () => place(road))
@@ -159,14 +114,11 @@ export function createPlaceOrder(
 
   async function confirm<Answer>(
     road: PaymentRoad<Answer>,
-    request: Parameters<OrderHandlers['handleConfirmOrder']>[0],
+    request: ConfirmOrderInput,
   ): Promise<End> {
+    let answer: ConfirmOrderMutation | undefined;
     try {
-      const answer = await handlers.handleConfirmOrder(request, !road.confirmsQuietly);
-      const response = answer?.confirmOrder?.successResponse;
-      if (isOrder(response, road.orderStatuses)) return { outcome: 'placed', response };
-      road.report?.({ step: 'confirming', result: answer?.confirmOrder }, attempted);
-      return { outcome: 'refused' };
+      answer = await handlers.handleConfirmOrder(request, !road.confirmsQuietly);
     } catch (error) {
       if (isLostAnswer(error)) throw new UnknownEnd();
       road.report?.({ step: 'confirming', error }, attempted);
@@ -175,6 +127,10 @@ export function createPlaceOrder(
         : handlers.handlePlaceOrderError(error));
       return { outcome: 'refused' };
     }
+    const response = answer?.confirmOrder?.successResponse;
+    if (isOrder(response, road.orderStatuses)) return { outcome: 'placed', response };
+    road.report?.({ step: 'confirming', result: answer?.confirmOrder }, attempted);
+    return { outcome: 'refused' };
   }
 
   async function attempt<Answer>(road: PaymentRoad<Answer>): Promise<End> {

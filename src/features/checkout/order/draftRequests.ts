@@ -37,7 +37,7 @@ export const buildDraftOrderInput = (
       }
     : undefined;
 
-const areSame = (some: readonly string[], others: readonly string[] | undefined) =>
+export const areSame = (some: readonly string[], others: readonly string[] | undefined) =>
   some.length === others?.length && some.every((sku, at) => sku === others[at]);
 
 /** Whether the draft is the shop's word on the order as it now stands: only such a draft is ordered. */
@@ -196,3 +196,9 @@ export function recoverDraft(
 
 export const removeErrorSkusFromOrder = (skus: readonly string[], refused: readonly unknown[]) =>
   skus.filter((sku) => !refused.includes(sku));
+
+/** Whether a customer who agreed to the one order has agreed to the other, too. */
+export const isSameOrder = (one: Order, other: Order) =>
+  one.draft?.prices.total === other.draft?.prices.total &&
+  one.draft?.currency.code === other.draft?.currency.code &&
+  one.draftSkus.join() === other.draftSkus.join();

@@ -1,6 +1,6 @@
 import { parseAddress } from '../addressFormats';
 import type { OrderFormValues } from '../orderFormValues';
-import { askForDraft, dropDraft, recoverDraft, takeDraft } from './draftRequests';
+import { areSame, askForDraft, dropDraft, recoverDraft, takeDraft } from './draftRequests';
 import {
   fill,
   noOrder,
@@ -40,14 +40,12 @@ export function nextOrder(order: Order, event: OrderEvent, facts: Facts): Step {
     case 'factsChanged':
       return followFacts(order, facts);
     case 'opened': {
-      const { skus, cartToken } = event.bag;
-      const opened = fill(
-        { ...order, bag: event.bag },
-        {
-          skus: skus?.filter(Boolean),
-          cartToken,
-        },
-      );
+      const skus = event.bag.skus?.filter(Boolean);
+      const { cartToken } = event.bag;
+      // Another bag must not show the pieces and prices of the last one, not even when the shop fails.
+      const isAsBefore = areSame(order.draftSkus, skus);
+      const { draft, allItems } = isAsBefore ? order : noOrder;
+      const opened = fill({ ...order, bag: event.bag, draft, allItems }, { skus, cartToken });
       return askForDraft(dropDraft(opened), facts);
     }
     case 'closed':

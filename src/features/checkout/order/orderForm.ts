@@ -51,8 +51,6 @@ const checkoutSchema = object({
   saveCard: boolean(),
 });
 
-export const useCheckoutSchema = () => checkoutSchema;
-
 /**
  * The form library's view of the order: it checks the values at a press and tells every section what
  * is wrong with its own. It follows the order and never changes it.

@@ -1,9 +1,9 @@
 import type { ServerError } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { Variant } from '../../../state/toast';
-import { ELogsAction, ELogsPath } from '../../../telemetry/logNames';
+import { ELogsAction } from '../../../telemetry/logNames';
 import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../orderErrors';
-import type { LogReport, ToastReport } from './reports';
+import type { ToastReport } from './reports';
 
 /** What the attempt does about a refusal, beside telling it. */
 export type Repair =
@@ -161,14 +161,15 @@ const mayBeStaleTokenizer: readonly (string | undefined)[] = [
   PlaceOrderErrorTypes.PAYMENT_DECLINED,
 ];
 
-const textOf = ({ errorInfo }: ServerError, member: 'userMessage' | 'publicErrorCode') => {
+/** A text of the error's details; an empty one counts as none. */
+export const textOf = ({ errorInfo }: ServerError, member: 'userMessage' | 'publicErrorCode') => {
   const value = errorInfo?.[member];
   return typeof value === 'string' && value ? value : undefined;
 };
 
-type Situation = 'placing' | 'confirming' | 'without the flag';
+export type Situation = 'placing' | 'confirming' | 'without the flag';
 
-function findRefusal(situation: Situation, error: ServerError): Refusal {
+export function findRefusal(situation: Situation, error: ServerError): Refusal {
   const { errorType = '' } = error;
   const find = (refusals: { readonly [type: string]: Refusal | undefined }) =>
     Object.hasOwn(refusals, errorType) ? refusals[errorType] : undefined;
@@ -183,40 +184,4 @@ function findRefusal(situation: Situation, error: ServerError): Refusal {
     case 'without the flag':
       return find(olderRefusals) ?? {};
   }
-}
-
-export type JudgedRefusal = {
-  reports: readonly (LogReport | ToastReport)[];
-  repair: Repair | undefined;
-  isHandled: boolean;
-};
-
-/** What customer and monitoring are told about a refusal, and what is to be done. */
-export function judgeRefusal(
-  situation: Situation,
-  error: ServerError,
-  { paymentMethod, tokenizer }: { paymentMethod?: string; tokenizer?: string },
-): JudgedRefusal {
-  const { log, toast, repair, isHandled = false } = findRefusal(situation, error);
-  const { errorType, errorMessage } = error;
-  const reports: (LogReport | ToastReport)[] = [];
-  if (log) {
-    const { level = 'info', message, action, namesMethod } = log;
-    const written = typeof message === 'function' ? message(error) : message;
-    reports.push({
-      type: 'log',
-      level,
-      message: written ?? errorMessage ?? errorType ?? '',
-      path: situation === 'confirming' ? ELogsPath.ConfirmOrder : ELogsPath.PlaceOrder,
-      action,
-      errorType,
-      extra: namesMethod || situation === 'placing' ? { paymentMethod, tokenizer } : { tokenizer },
-    });
-  }
-  if (toast) {
-    const { isQuoted, value, ...shown } = toast;
-    const text = isQuoted && textOf(error, 'userMessage');
-    reports.push({ type: 'toast', ...shown, value: value?.(error), text: text || undefined });
-  }
-  return { reports, repair, isHandled };
 }

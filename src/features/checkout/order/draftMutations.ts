@@ -1,0 +1,38 @@
+import { DraftOrderDocument, UpdateOrderDocument } from '../../../data/commerce/generated';
+import { EErrorPath } from '../../../data/errors/errorTypes';
+import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
+import { Language } from '../../../i18n/languages';
+import { i18n } from '../../../i18n/localeSetup';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { formatDraftOrder } from '../orderForAnalytics';
+import { mutate } from './mutate';
+import type { DraftRequest, OrderEffect } from './order';
+
+/** Makes a draft, or changes the one that the request names. */
+export async function sendDraft({ id, input }: DraftRequest) {
+  const { skus: _skus, ...change } = input;
+  const { data, error } = id
+    ? await mutate(UpdateOrderDocument, { id, ...change })
+    : await mutate(DraftOrderDocument, { draftOrderInput: input });
+  const draft = data && ('updateOrder' in data ? data.updateOrder : data.draftOrder);
+  if (!draft && error) throw error;
+  return draft;
+}
+
+export function tellDraft({
+  request: { id, input },
+  draft,
+  itemCount,
+  error,
+}: Extract<OrderEffect, { type: 'tellDraft' }>) {
+  const language = Language.en;
+  const errorMessage = () =>
+    mapErrorTypeToMessage({ t: i18n.t, ...error, path: EErrorPath.CHECKOUT, language });
+  void logAppEvent(id ? EventType.CheckoutUpdateOrderCalled : EventType.CheckoutDraftOrderCalled, {
+    language,
+    shippingCountry: input.shippingAddress.countryCode,
+    productsInCart: itemCount,
+    ...(draft ? formatDraftOrder(draft) : { errorMessage: errorMessage() }),
+  });
+}

@@ -1,0 +1,40 @@
+import type { ServerError } from '../../../data/errors/serverErrors';
+import { ELogsPath } from '../../../telemetry/logNames';
+import { findRefusal, textOf, type Repair, type Situation } from './refusals';
+import type { LogReport, ToastReport } from './reports';
+
+export type JudgedRefusal = {
+  reports: readonly (LogReport | ToastReport)[];
+  repair: Repair | undefined;
+  isHandled: boolean;
+};
+
+/** What customer and monitoring are told about a refusal, and what is to be done. */
+export function judgeRefusal(
+  situation: Situation,
+  error: ServerError,
+  { paymentMethod, tokenizer }: { paymentMethod?: string; tokenizer?: string },
+): JudgedRefusal {
+  const { log, toast, repair, isHandled = false } = findRefusal(situation, error);
+  const { errorType, errorMessage } = error;
+  const reports: (LogReport | ToastReport)[] = [];
+  if (log) {
+    const { level = 'info', message, action, namesMethod } = log;
+    const written = typeof message === 'function' ? message(error) : message;
+    reports.push({
+      type: 'log',
+      level,
+      message: written ?? errorMessage ?? errorType ?? '',
+      path: situation === 'confirming' ? ELogsPath.ConfirmOrder : ELogsPath.PlaceOrder,
+      action,
+      errorType,
+      extra: namesMethod || situation === 'placing' ? { paymentMethod, tokenizer } : { tokenizer },
+    });
+  }
+  if (toast) {
+    const { isQuoted, value, ...shown } = toast;
+    const text = isQuoted && textOf(error, 'userMessage');
+    reports.push({ type: 'toast', ...shown, value: value?.(error), text: text || undefined });
+  }
+  return { reports, repair, isHandled };
+}
