@@ -21,11 +21,11 @@ async function tapTwice(page: Page, target: Locator) {
   const box = await target.boundingBox();
   if (!box) throw new Error('There is nothing to tap');
   const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
-  await page.touchscreen.tap(...middle);
-  await page.touchscreen.tap(...middle);
+  // Together, or a busy machine would make two presses of them.
+  await Promise.all([page.touchscreen.tap(...middle), page.touchscreen.tap(...middle)]);
 }
 
-test('a bag is whole after a start without a connection, a login and a new country', async ({
+test('a bag is whole after a start without a connection, a new country and a login', async ({
   page,
   request,
 }) => {
@@ -49,10 +49,13 @@ test('a bag is whole after a start without a connection, a login and a new count
     await follow(page, bagLink);
     await expect(rows(page)).toHaveCount(4);
   };
-  await restart(accountOfMina());
   await restart({ country: 'jp' });
   await expect(button(page, 'TotalLabel')).toContainText('JPY');
   await expect(button(page, 'TotalEstimateLabel')).toContainText('JPY');
+  // Her parcels go to Canada.
+  await restart(accountOfMina());
+  await expect(button(page, 'TotalLabel')).toContainText('CAD');
+  await expect(button(page, 'TotalEstimateLabel')).toContainText('CAD');
 });
 
 test('a piece is removed and brought back once, however fast it is pressed', async ({

@@ -1,5 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
+import { shifts } from '../ui/shifts';
 import { timings } from '../ui/timings';
 import { navigationRef } from './navigationRef';
 
@@ -21,20 +22,22 @@ interface Tap {
   y: number;
 }
 
-let first = { at: -Infinity, x: 0, y: 0, depth: 0 };
+let first = { at: -Infinity, x: 0, y: 0, place: '' };
 
 /**
- * Whether a tap is the second half of a double tap whose first half has opened or closed a screen. It
- * would press what that has brought under the finger: the search would close as soon as it opens.
+ * Whether a tap is the second half of a double tap whose first half has opened or closed a screen, or
+ * moved a list. It would press what that has brought under the finger: the search would close as soon
+ * as it opens, and two pieces would leave the bag.
  * The taps' own times count, so a busy phone that reads them late judges alike. A quick thumb that
  * goes on elsewhere means what it does.
  */
 export const isSecondTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
+  const place = `${depth} ${shifts.count()}`;
   const isSecond =
     at - first.at < timings.time300 &&
     Math.hypot(x - first.x, y - first.y) < reach &&
-    depth !== first.depth;
-  if (!isSecond) first = { at, x, y, depth };
+    place !== first.place;
+  if (!isSecond) first = { at, x, y, place };
   return isSecond;
 };

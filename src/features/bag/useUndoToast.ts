@@ -2,6 +2,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { NotificationsKey } from '../../state/notificationChannels';
 import { useNotification } from '../../state/notifications';
 import { Position, Variant } from '../../state/toast';
+import { shifts } from '../../ui/shifts';
 
 /** Says what was done in the bag, and takes it back at a press. That ends the toast, so it happens once. */
 export const useUndoToast = () => {
@@ -19,6 +20,7 @@ export const useUndoToast = () => {
         if (!isOpen) return;
         isOpen = false;
         dismissNotification(NotificationsKey.CART, id);
+        shifts.report();
         undo();
       },
     });

@@ -12,7 +12,7 @@ import { useNotification } from '../../state/notifications';
 import { Position, Variant } from '../../state/toast';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
-import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
+import { useReportShifts } from '../../ui/shifts';
 import { useCart } from '../bag/cart';
 import { withoutGaps, type LineItem } from '../bag/lineItems';
 import { useFailureMessage } from '../bag/useFailureMessage';
@@ -107,10 +107,8 @@ export const useWishlistLandingScreen = () => {
   const move = (items: readonly LineItem[]) =>
     void moveItemsToCart(items, handleFailure, handleSuccess);
 
-  // The next wish takes the place of this one: a double tap must not move that, too.
-  const { throttledCallback: handleActionsToWishlist } = useThrottleCallback(
-    (cannotMove: boolean, item: LineItem) => (cannotMove ? remove([item]) : move([item])),
-  );
+  // The next wish takes the place of one that goes.
+  useReportShifts(products.map(({ size }) => size.sku).join());
 
   return {
     cartCount,
@@ -140,6 +138,7 @@ export const useWishlistLandingScreen = () => {
     handleSelectAll: () => setSelection(tickAllOrNone(selection, products)),
     handleDeleteItemsFromWishlist: () => remove(selectedItems),
     handleMoveItemsToCart: () => move(selectedItemsToMoveToCart),
-    handleActionsToWishlist,
+    handleActionsToWishlist: (cannotMove: boolean, item: LineItem) =>
+      cannotMove ? remove([item]) : move([item]),
   };
 };

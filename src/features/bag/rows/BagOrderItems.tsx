@@ -4,6 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { accessibilityLabels } from '../../../ui/accessibilityLabels';
 import { createStyles } from '../../../ui/createStyles';
+import { useReportShifts } from '../../../ui/shifts';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
 import { BagProductTile } from '../BagProductTile';
@@ -41,7 +42,10 @@ export function BagOrderItems({
       nativeEvent.actionName === 'move' ? handleMoveToWishlist?.(item) : handleDeleteItem(item),
   });
 
-  return keyRows(items).map(({ key, item }, index) => {
+  const keyedItems = keyRows(items);
+  useReportShifts(keyedItems.map(({ key }) => key).join());
+
+  return keyedItems.map(({ key, item }, index) => {
     const row = (
       <Touchable
         key={key}

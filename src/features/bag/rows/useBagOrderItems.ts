@@ -5,7 +5,6 @@ import { useFeatureFlag } from '../../../config/featureFlags';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { useThrottleCallback } from '../../../ui/forms/useThrottleCallback';
 import type { LineItem } from '../lineItems';
 import { useRemoval } from './useRemoval';
 
@@ -36,11 +35,10 @@ export const useBagOrderItems = ({
     onPressItem?.(item);
   };
 
-  // The next row moves up under the finger: a double tap must not take that one, too.
-  const { throttledCallback: act } = useThrottleCallback((action: () => unknown) => {
+  const act = (action: () => unknown) => {
     closeOpenRow();
     void action();
-  });
+  };
 
   return {
     shouldRenderWithSwipeActions:
