@@ -16,6 +16,7 @@ const steps = [
   ['Generated files', process.execPath, ['scripts/generate.mjs', '--check']],
   ['Types', 'npx', ['tsc', '--noEmit']],
   ['Lint and import rules', 'npx', ['eslint', '.', '--max-warnings', '0']],
+  ['Compiled components', process.execPath, ['scripts/compiled.mjs']],
   ['Form', 'npx', ['prettier', '--check', '.']],
   ['Unit tests', 'npx', ['jest']],
   ['Browser journeys', 'npx', ['playwright', 'test']],

@@ -65,13 +65,13 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
 
   const send = async (addressId: number, addressParam: AddressInput) => {
     if (!customerId) return void showError();
-    try {
-      const { data } = await update({ variables: { customerId, addressId, addressParam } });
-      onSuccess?.(data?.updateAddress ?? undefined);
-    } catch (error) {
-      readAfter(error);
-      showError();
-    }
+    await update({ variables: { customerId, addressId, addressParam } }).then(
+      ({ data }) => onSuccess?.(data?.updateAddress ?? undefined),
+      (error: unknown) => {
+        readAfter(error);
+        showError();
+      },
+    );
   };
   /** Takes a whole saved address, too. */
   const updateAddress = useStableFunction(
@@ -90,13 +90,13 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
 
   const send = async (addressId: number) => {
     if (!customerId) return;
-    try {
-      await remove({ variables: { customerId, addressId } });
-      onSuccess?.(addressId);
-    } catch (error) {
-      readAfter(error);
-      showError();
-    }
+    await remove({ variables: { customerId, addressId } }).then(
+      () => onSuccess?.(addressId),
+      (error: unknown) => {
+        readAfter(error);
+        showError();
+      },
+    );
   };
   const deleteAddress = useStableFunction((addressId: number) => void send(addressId));
   return { deleteAddress, isLoading };

@@ -30,6 +30,8 @@ const closed: Pick<Checkout, 'subscribe' | 'read'> = {
   read: () => closedCheckout,
 };
 
+const loadOrder = () => import('./order/OrderInProgress');
+
 /** Holds the order in progress. Its rules are loaded for a customer, once the first screen is there. */
 export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
   const { isLoggedIn } = useCustomer();
@@ -38,7 +40,7 @@ export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
   const [{ subscribe, read }, setCheckout] = useState(closed);
   const state = useSyncExternalStore(subscribe, read, read);
 
-  const [load] = useState(() => async () => setOrder(await import('./order/OrderInProgress')));
+  const [load] = useState(() => async () => setOrder(await loadOrder()));
   const isWanted = isLoggedIn && isFirstPictureThere;
   useEffect(() => {
     // After a failure, the first screen that needs it tries again.

@@ -115,7 +115,7 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
   const isPageMissing = useRef(false);
   const fetchMoreProducts = async () => {
     const list = isPersonalized ? personalized.data : catalogue.data;
-    isPageMissing.current ||= isConnected === false;
+    if (isConnected === false) isPageMissing.current = true;
     // Two answers at once would join the wrong pages. And a page joins the list a moment after its answer:
     // a quick thumb that asks for it again in between would never see it.
     if (loading || isConnected === false || list === continuedList.current) return;

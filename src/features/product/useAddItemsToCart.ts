@@ -64,6 +64,12 @@ export const useAddItemsToCart = ({ onSuccess, onError }: AddToCartHandlers) => 
     }
   };
 
+  const send = async (token: string, sku: string) => {
+    const variables = { languageCode, countryCode, token, shippingTotal: 0, skus: [sku] };
+    const { data } = await mutate({ variables });
+    return data?.addItemsToCartV2;
+  };
+
   const add = async (size: SizeDetail) => {
     const token = cart?.token || cartToken;
     if (!token) {
@@ -71,16 +77,7 @@ export const useAddItemsToCart = ({ onSuccess, onError }: AddToCartHandlers) => 
       return;
     }
     try {
-      const { data } = await mutate({
-        variables: {
-          languageCode,
-          countryCode,
-          token,
-          shippingTotal: 0,
-          skus: [size.sku],
-        },
-      });
-      const changed = data?.addItemsToCartV2;
+      const changed = await send(token, size.sku);
       setCart(changed);
       if (countOf(changed, size.sku) === 0) {
         onError(t('error.unavailableItem'), size);

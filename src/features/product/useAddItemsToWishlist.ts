@@ -27,17 +27,16 @@ export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandl
     const customerId = knownCustomerId || newCustomerId;
     if (!customerId || isAdding.current) return;
     isAdding.current = true;
-    try {
-      const variables = { languageCode, countryCode, customerId, skus: [size.sku] };
-      await withRenewedSession(() => mutate({ variables }));
-    } catch (error) {
-      onError(error, size);
-      return;
-    } finally {
-      isAdding.current = false;
-      void refreshWishlist({ ...wishlistVariables, customerId });
-    }
-    onSuccess(size);
+    const variables = { languageCode, countryCode, customerId, skus: [size.sku] };
+    await withRenewedSession(() => mutate({ variables }))
+      .finally(() => {
+        isAdding.current = false;
+        void refreshWishlist({ ...wishlistVariables, customerId });
+      })
+      .then(
+        () => onSuccess(size),
+        (error: unknown) => onError(error, size),
+      );
   };
 
   return { addItemsToWishlist, isLoading: loading };

@@ -34,12 +34,10 @@ export const useDeleteFromWishlist = () => {
       if (isUnderWay.current) return;
       isUnderWay.current = true;
       setIsLoading(true);
-      try {
-        await send(skusOf(items));
-        onSuccess?.(items, action);
-      } catch (error) {
-        onFailure?.(error, items, action);
-      }
+      await send(skusOf(items)).then(
+        () => onSuccess?.(items, action),
+        (error: unknown) => onFailure?.(error, items, action),
+      );
       // Also after a failure: the shop may have acted, or know of a piece that is gone.
       await refreshWishlist(variables);
       isUnderWay.current = false;

@@ -14,19 +14,20 @@ export const useCartToWishlist = () => {
   const wishlistVariables = useWishlistVariables();
   const [underWay, setUnderWay] = useState(0);
 
-  const move = async (target: 'wishlist' | 'bag', item: LineItem, onError?: Failed) => {
-    setUnderWay((count) => count + 1);
+  const send = async (target: 'wishlist' | 'bag', item: LineItem, onError?: Failed) => {
     try {
       const hasMoved = await moveItems(target, [item.size.sku]);
       if (hasMoved) void refreshWishlist(wishlistVariables);
       return hasMoved;
     } catch (error) {
       if (isLostAnswer(error)) void refreshWishlist(wishlistVariables);
-      onError?.(item, error);
+      if (onError) onError(item, error);
       return false;
-    } finally {
-      setUnderWay((count) => count - 1);
     }
+  };
+  const move: typeof send = (...change) => {
+    setUnderWay((count) => count + 1);
+    return send(...change).finally(() => setUnderWay((count) => count - 1));
   };
 
   return {

@@ -32,7 +32,8 @@ export function SizeGuideMeasurements({
   const { country } = useCountry();
   const [unit, setUnit] = useState(hasImperialSizes(country) ? EUnits.IN : EUnits.CM);
   const sizes = measurements[0]?.sizes ?? [];
-  const [size = sizes[0]?.name ?? '', setSize] = useState<string>();
+  const [chosenSize, setSize] = useState<string>();
+  const size = chosenSize ?? sizes[0]?.name ?? '';
 
   const lengths = modelInfo?.sizes ?? [];
   const height = lengths.find(({ name }) => name === 'height');
