@@ -20,6 +20,7 @@ const tables = {
     './openProduct.ts',
     './openListing.ts',
     './openBag.ts',
+    './openBagFromCheckout.ts',
     './openCheckout.ts',
     './openCheckoutStep.ts',
     './openOrderConfirmation.ts',

@@ -1,7 +1,9 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
+import type { PlaceOrderSuccessOrderFragment } from '../data/commerce/generated';
 import type { ProductSummary } from '../data/products/productSummary';
 import type { SizeChart } from '../data/sizes/sizeChart';
+import type { DeliveryOffer } from '../features/checkout/checkoutState';
 import type { SaleBoxes } from '../features/listing/saleBoxes';
 import type { LoginData } from '../session/credentials';
 import type { EDataSource, ELoginRedirectType, EMenuLoginRegister, Gender } from '../state/enums';
@@ -78,7 +80,11 @@ export type SizeGuideRouteParams = SizeChart;
 
 export type CheckoutRouteParams = { skus?: string[]; cartToken?: string; method?: string };
 
-export type OrderConfirmationParams = { status: string; order?: HandedOver; delivery?: HandedOver };
+export type OrderConfirmationParams = {
+  status: string;
+  order?: PlaceOrderSuccessOrderFragment;
+  delivery?: DeliveryOffer;
+};
 
 export type EditAddressRouteParams = {
   address: HandedOver;

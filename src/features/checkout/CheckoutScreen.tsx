@@ -1,3 +1,54 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { View } from 'react-native';
 
-export const CheckoutScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { absoluteFill, createStyles } from '../../ui/createStyles';
+import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
+import { appTestIDs } from '../../ui/testIDs';
+import { CheckoutForm } from './screen/CheckoutForm';
+import { PlaceOrderFooter } from './screen/PlaceOrderFooter';
+import { useCheckoutScreen } from './screen/useCheckoutScreen';
+
+const ids = appTestIDs.Checkout;
+
+export const CheckoutScreen = () => {
+  const { t } = useTranslation();
+  const checkout = useCheckoutScreen();
+  const { isLoading, isCovered } = checkout;
+  return (
+    <View style={styles.screen}>
+      <ModalWithTitle
+        headerProps={{
+          leftButton: {
+            label: t('header.back'),
+            onPress: checkout.handleBack,
+            testID: ids.backButton,
+          },
+          rightButton: {
+            label: t('header.contact'),
+            onPress: checkout.handleContactLink,
+            testID: ids.contactUsButton,
+          },
+        }}
+        title={t('checkout.navigationTitle')}
+        titleTestID={ids.heading}
+        notificationsKey={NotificationsKey.CHECKOUT}
+        footerContent={<PlaceOrderFooter disabled={isLoading} />}
+      >
+        <CheckoutForm
+          loyaltyPoints={checkout.loyaltyPoints}
+          onImageLoadEnded={checkout.onImageLoadEnded}
+        />
+      </ModalWithTitle>
+      {isCovered ? (
+        <LoadingOverlay opaque />
+      ) : isLoading ? (
+        // What is about to change can't be pressed.
+        <View style={styles.cover} />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = createStyles({ screen: { flex: 1 }, cover: absoluteFill });

@@ -1,3 +1,58 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { View } from 'react-native';
 
-export const OrderConfirmationScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
+import { Button } from '../../ui/Button';
+import { createStyles } from '../../ui/createStyles';
+import { Header } from '../../ui/headers/Header';
+import { appTestIDs } from '../../ui/testIDs';
+import { DegradedOrderConfirmationHeader } from './confirmation/DegradedOrderConfirmationHeader';
+import { useOrderConfirmationScreen } from './confirmation/useOrderConfirmationScreen';
+import { Confirmation } from './Confirmation';
+
+export const OrderConfirmationScreen = () => {
+  const { t } = useTranslation();
+  const screen = useOrderConfirmationScreen();
+  const { topRightDoneButton: testID } = appTestIDs.ConfirmationScreen;
+  return (
+    <View style={styles.screen}>
+      <Header
+        borderless
+        rightButton={{ label: t('header.done'), onPress: screen.handleBack, testID }}
+      />
+      {screen.isDegradedSuccess ? (
+        <>
+          <View style={styles.degraded}>
+            <DegradedOrderConfirmationHeader />
+            <Button
+              variant="secondary"
+              title={t('checkout.contactCustomerCareTitle')}
+              onPress={screen.handleHelpAndInformationLink}
+            />
+          </View>
+          <AndroidNavigationBackground />
+        </>
+      ) : (
+        <Confirmation
+          title={t('OrderConfirmationViewController.thanksForShoppingTitle')}
+          message={t('OrderConfirmationViewController.orderProcessingTitle')}
+          payment={screen.payment}
+          confirmationId={screen.orderId}
+          confirmationIdLabel={t('checkout.orderNumber')}
+          shipping={screen.shipping}
+          address={screen.address}
+          products={screen.products}
+          pendingPoints={screen.pendingPoints}
+          loyaltyFootnote={screen.loyaltyFootnote}
+          secondaryButtonLabel={t('checkout.contactCustomerCareTitle')}
+          onPressSecondaryButton={screen.handleHelpAndInformationLink}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: '$backgroundColorDefault' },
+  degraded: { flex: 1, justifyContent: 'space-between', paddingVertical: '$unit * 2' },
+});

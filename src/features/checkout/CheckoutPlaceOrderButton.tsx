@@ -1,0 +1,39 @@
+import { useFeatureFlag } from '../../config/featureFlags';
+import { useTranslation } from '../../i18n/useTranslation';
+import { Button } from '../../ui/Button';
+import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
+import { getPlaceOrderButtonText } from './placeOrderButtonText';
+
+export type PlaceOrderButtonProps = {
+  disabled?: boolean;
+  /** The words that the law of a country asks for; the method's own without them. */
+  label?: string;
+  testID?: string;
+};
+
+type CheckoutPlaceOrderButtonProps = PlaceOrderButtonProps & {
+  /** An `EPaymentMethod`. */
+  type: string;
+  onPress: () => void;
+};
+
+/** The one button that orders, for every way of paying. */
+export function CheckoutPlaceOrderButton({
+  type,
+  label,
+  disabled,
+  testID,
+  onPress,
+}: CheckoutPlaceOrderButtonProps) {
+  const { t } = useTranslation();
+  const { isButtonThrottlingEnabled } = useFeatureFlag();
+  const { throttledCallback } = useThrottleCallback(onPress);
+  return (
+    <Button
+      title={label || getPlaceOrderButtonText(t, type)}
+      disabled={disabled}
+      onPress={isButtonThrottlingEnabled ? throttledCallback : onPress}
+      testID={testID}
+    />
+  );
+}

@@ -1,0 +1,166 @@
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import { padSingleDigit } from '../../state/numbers';
+import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
+import { Button } from '../../ui/Button';
+import { createStyles } from '../../ui/createStyles';
+import { EImageVariant } from '../../ui/images/imageVariants';
+import { Container } from '../../ui/layout/Container';
+import { GridColumn } from '../../ui/layout/GridColumn';
+import { GridRow } from '../../ui/layout/GridRow';
+import { styleVariables } from '../../ui/styleVariables';
+import { appTestIDs } from '../../ui/testIDs';
+import { Typography } from '../../ui/Typography';
+import { ConfirmationLoyaltySection } from './confirmation/ConfirmationLoyaltySection';
+import { ConfirmationtProductItem } from './confirmation/ConfirmationtProductItem';
+import { type ConfirmedItem, getFullPriceText } from './confirmation/confirmedItem';
+import { type ConfirmedAddress, OrderAddressDetailsV2 } from './confirmation/OrderAddressDetailsV2';
+import {
+  type ConfirmedPayment,
+  OrderConfirmationHeader,
+} from './confirmation/OrderConfirmationHeader';
+
+type ConfirmationProps = {
+  /** The pieces are sent back, and bring their prices as numbers. */
+  isReturnConfirmation?: boolean;
+  title?: string;
+  message?: string;
+  payment?: ConfirmedPayment;
+  products?: readonly ConfirmedItem[];
+  confirmationId?: string;
+  confirmationIdLabel?: string;
+  shipping?: string;
+  address?: ConfirmedAddress;
+  instructions?: string;
+  pendingPoints?: number | null;
+  loyaltyFootnote?: string | null;
+  primaryButtonLabel?: string;
+  onPressPrimaryButton?: () => void;
+  secondaryButtonLabel?: string;
+  onPressSecondaryButton?: () => void;
+};
+
+/** So many pieces are seen at once; the cut one shows that there are more. */
+const VISIBLE_PIECES = 2.4;
+const ids = appTestIDs.ConfirmationScreen;
+
+/** An order or a return that the shop has taken. */
+export function Confirmation({
+  isReturnConfirmation = false,
+  title,
+  message,
+  payment,
+  products,
+  confirmationId,
+  confirmationIdLabel,
+  shipping,
+  address,
+  instructions,
+  pendingPoints,
+  loyaltyFootnote,
+  primaryButtonLabel,
+  onPressPrimaryButton,
+  secondaryButtonLabel,
+  onPressSecondaryButton,
+}: ConfirmationProps) {
+  const { t } = useTranslation();
+  const { width: frameWidth } = useSafeAreaFrame();
+  const width = (frameWidth - styleVariables.$containerPadding) / VISIBLE_PIECES;
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <OrderConfirmationHeader title={title} message={message} payment={payment} />
+        <View style={styles.pieces}>
+          <Container>
+            <Typography size="sm" uppercase>
+              {t('bag.itemNumberLabel', { items: padSingleDigit(products?.length) })}
+            </Typography>
+          </Container>
+          {products ? (
+            <ScrollView
+              horizontal
+              nestedScrollEnabled
+              showsHorizontalScrollIndicator={false}
+              contentContainerStyle={styles.carousel}
+              testID={ids.itemCarousel}
+            >
+              {products.map((product, place) => (
+                <ConfirmationtProductItem
+                  key={`${product.id}_${product.displayPriceFormatted}_${place}`}
+                  product={product}
+                  fullPrice={getFullPriceText(product, isReturnConfirmation)}
+                  imageVariant={EImageVariant.WISHLIST_PRODUCT_CARD}
+                  width={width}
+                  widgetIndex={place}
+                  productTestID={ids.cartItem(place)}
+                />
+              ))}
+            </ScrollView>
+          ) : null}
+        </View>
+        <Container style={styles.information}>
+          <GridRow>
+            <GridColumn size={5}>
+              <Typography size="sm" uppercase testID={ids.orderNumberLabel}>
+                {confirmationIdLabel}
+              </Typography>
+              <Typography uppercase selectable testID={ids.orderNumberValue}>
+                {confirmationId}
+              </Typography>
+            </GridColumn>
+            {shipping ? (
+              <GridColumn size={7}>
+                <Typography size="sm" uppercase testID={ids.deliveryLabel}>
+                  {t('checkout.delivery')}
+                </Typography>
+                <Typography testID={ids.deliveryValue}>{shipping}</Typography>
+              </GridColumn>
+            ) : null}
+          </GridRow>
+          {address ? (
+            <OrderAddressDetailsV2 title={t('checkout.shipping')} address={address} />
+          ) : null}
+          {instructions ? (
+            <View>
+              <Typography size="sm" uppercase>
+                {t('checkout.instructions')}
+              </Typography>
+              <Typography>{instructions}</Typography>
+            </View>
+          ) : null}
+          <ConfirmationLoyaltySection
+            pendingPointsText={t('OrderConfirmationViewController.loyaltyPendingPoints')}
+            pendingPoints={pendingPoints}
+            loyaltyFootnote={loyaltyFootnote}
+          />
+        </Container>
+        <Container style={styles.buttons}>
+          {primaryButtonLabel ? (
+            <Button title={primaryButtonLabel} onPress={onPressPrimaryButton} />
+          ) : null}
+          {secondaryButtonLabel ? (
+            <Button
+              variant="secondary"
+              title={secondaryButtonLabel}
+              onPress={onPressSecondaryButton}
+              testID={ids.customerCareLink}
+            />
+          ) : null}
+        </Container>
+      </ScrollView>
+      <AndroidNavigationBackground />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, gap: '$unit * 6', paddingVertical: '$unit * 2' },
+  pieces: { gap: '$unit * 2' },
+  carousel: { gap: '$unit', paddingHorizontal: '$containerPadding' },
+  information: { gap: '$unit * 4' },
+  // At the bottom of the screen, where there is room.
+  buttons: { marginTop: 'auto', gap: '$unit' },
+});

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { accessibilityLabels } from '../../../ui/accessibilityLabels';
+import type { EImageVariant } from '../../../ui/images/imageVariants';
+import { ProductTile } from '../../../ui/products/ProductTile';
+import { type ConfirmedItem, parsePrice, parseProductTileContent } from './confirmedItem';
+
+type ConfirmationtProductItemProps = {
+  product: ConfirmedItem;
+  fullPrice: string;
+  imageVariant: EImageVariant;
+  width: number;
+  widgetIndex: number;
+  productTestID?: string;
+};
+
+/** A piece to look at once more. It leads nowhere: the order is done. */
+export function ConfirmationtProductItem({
+  product,
+  fullPrice,
+  imageVariant,
+  width,
+  widgetIndex,
+  productTestID,
+}: ConfirmationtProductItemProps) {
+  const { t } = useTranslation();
+  const price = parsePrice(product, fullPrice);
+  return (
+    <View
+      accessible
+      role="img"
+      accessibilityLabel={accessibilityLabels.productGridItem(
+        product.name ?? '',
+        price.currentPrice,
+        price.regularPrice,
+      )}
+      testID={productTestID}
+    >
+      <ProductTile
+        {...parseProductTileContent(product, true, t)}
+        image={product.imageUrl ?? undefined}
+        imageVariant={imageVariant}
+        price={price}
+        widgetIndex={widgetIndex}
+        style={{ width }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+
+import { appTestIDs } from '../../../ui/testIDs';
+import { Typography } from '../../../ui/Typography';
+
+export type ConfirmedAddress = {
+  firstName?: string | null;
+  lastName?: string | null;
+  address?: string | null;
+  city?: string | null;
+  stateCode?: string | null;
+  countryCode?: string | null;
+  postalCode?: string | null;
+};
+
+type OrderAddressDetailsV2Props = { title: string; address: ConfirmedAddress };
+
+export function OrderAddressDetailsV2({ title, address }: OrderAddressDetailsV2Props) {
+  const { firstName, lastName, city, stateCode, countryCode, postalCode } = address;
+  const ids = appTestIDs.ConfirmationScreen;
+  return (
+    <View>
+      <Typography size="sm" uppercase testID={ids.shippingLabel}>
+        {title}
+      </Typography>
+      <Typography testID={ids.shippingNameValue}>{`${firstName} ${lastName}`}</Typography>
+      <Typography testID={ids.shippingAddressValue}>{address.address}</Typography>
+      <Typography testID={ids.shippingCityCountryPostalValue}>
+        {[city, ...(stateCode ? [stateCode] : []), countryCode, postalCode].join(', ')}
+      </Typography>
+    </View>
+  );
+}

@@ -1,0 +1,102 @@
+import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { BackHandler } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import type { BagCheckoutParams } from '../../../navigation/routeParams';
+import type { ERoute } from '../../../navigation/routes';
+import { haptics } from '../../../platform/haptics';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useBraze } from '../../../telemetry/engagement/braze';
+import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
+import { getOrderConfirmationPaymentMethod } from '../../orders/paymentMethodDisplay';
+import { useOrderHistory } from '../../orders/useOrderHistory';
+import { useLocalizeLink } from '../../website/useLocalizeLink';
+import { ELinks } from '../../website/websiteLinks';
+
+type Order = BagCheckoutParams[typeof ERoute.DRAFT_ORDER_CONFIRMATION]['order'];
+
+const itemsOf = (order: Order) => order?.subOrders?.flatMap(({ items }) => items);
+
+const useConfirmationReports = (order: Order) => {
+  const { sendBrazeEvent } = useBraze();
+  const tell = useEffectEvent(() => {
+    const { payment, shippingAddress, currency, totals } = order ?? {};
+    const country = shippingAddress?.countryCode ?? '';
+    const quantity = itemsOf(order)?.length ?? 0;
+    const value = (totals?.discount ?? 0) + (totals?.subTotal ?? 0);
+    void logAppEvent(
+      EventType.OrderConfirmation,
+      payment?.card?.brand ?? payment?.method ?? '',
+      country,
+      quantity,
+      currency?.fullFormat?.replace('%s', () => String(value)) ?? '',
+    );
+    sendBrazeEvent({
+      name: BrazeEventName.orderConfirmation,
+      properties: {
+        [Key.OrderShippingCountry]: country,
+        [Key.Quantity]: quantity,
+        [Key.OrderValue]: totals?.total ?? 0,
+        [Key.Currency]: currency?.code ?? '',
+        [Key.OrderId]: order?.uuid ?? '',
+      },
+    });
+  });
+  useEffect(() => tell(), [order]);
+};
+
+/** "EXPRESS worldwide" gives "Express worldwide". */
+const capitalise = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase();
+
+export const useOrderConfirmationScreen = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { params } =
+    useRoute<RouteProp<BagCheckoutParams, typeof ERoute.DRAFT_ORDER_CONFIRMATION>>();
+  const { status, order, delivery } = params;
+  const { navigateToLocalizeLink } = useLocalizeLink();
+  useConfirmationReports(order);
+  // The list of orders is right when the customer opens it.
+  useOrderHistory();
+
+  const handleBack = () => {
+    const { index = 0, key } = navigation.getState() ?? {};
+    if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: key });
+    navigation.goBack();
+  };
+  const goBack = useEffectEvent(handleBack);
+  useEffect(() => {
+    haptics.trigger('impactLight');
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      goBack();
+      return true;
+    });
+    return () => subscription.remove();
+  }, []);
+
+  const shippingDays = Number(delivery?.maxShipTime ?? 0);
+  const carrierName = capitalise(order?.shipping?.methodName ?? '');
+  const method = order?.payment ? getOrderConfirmationPaymentMethod(order.payment) : undefined;
+  return {
+    isDegradedSuccess: status === 'degradedSuccess',
+    products: itemsOf(order),
+    address: order?.shippingAddress ?? undefined,
+    shipping: shippingDays
+      ? [t('selectDeliveryMethod.day', { count: shippingDays }), carrierName]
+          .filter(Boolean)
+          .join(' | ')
+      : undefined,
+    orderId: order?.id,
+    payment: method && {
+      formattedPrice: order?.totals?.totalFormatted ?? undefined,
+      card: method.icon,
+      cardNumber: method.name,
+    },
+    pendingPoints: order?.loyalty?.pointsPreview,
+    loyaltyFootnote: order?.loyalty?.checkoutFootnote,
+    handleBack,
+    handleHelpAndInformationLink: () => navigateToLocalizeLink(ELinks.HELP_INFORMATION),
+  };
+};

@@ -1,0 +1,108 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+
+import { parseDraftOrderItemAsProductWithSize } from '../../../data/products/parseItemAsProductWithSize';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { ERoute } from '../../../navigation/routes';
+import { padSingleDigit } from '../../../state/numbers';
+import { createStyles } from '../../../ui/createStyles';
+import { Container } from '../../../ui/layout/Container';
+import { GridColumn } from '../../../ui/layout/GridColumn';
+import { GridRow } from '../../../ui/layout/GridRow';
+import { appTestIDs } from '../../../ui/testIDs';
+import { TextLink } from '../../../ui/TextLink';
+import { Typography } from '../../../ui/Typography';
+import { BagProductTile } from '../../bag/BagProductTile';
+import { useLongWait } from '../../bag/useLongWait';
+import { BagOrderSummary } from '../BagOrderSummary';
+import { useCheckout } from '../draftOrder';
+import { CheckoutImportantNotice } from './CheckoutImportantNotice';
+import { CheckoutLegalNotice } from './CheckoutLegalNotice';
+import { getSummaryLines } from './summaryLines';
+
+const useCheckoutContent = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { order, allItems = [], orderLoading } = useCheckout();
+  const { legalMessage, legalLinks } = order?.legalEntity ?? {};
+  return {
+    checkoutItems: allItems.map(parseDraftOrderItemAsProductWithSize),
+    numberOfItems: padSingleDigit(allItems.length),
+    isWaitingForPrices: useLongWait(orderLoading),
+    sectionSummaryData: order ? getSummaryLines(order, allItems.length, t) : [],
+    legalMessage: legalMessage && {
+      children: legalMessage,
+      components: (legalLinks ?? []).map(({ url }, place) => (
+        <TextLink
+          key={place}
+          size="sm"
+          onPress={() => navigation.navigate(ERoute.WEB_VIEW, { uri: url ?? '' })}
+        />
+      )),
+    },
+  };
+};
+
+type CheckoutContentProps = {
+  /** Told a piece's place when its picture is there, or can't be had. */
+  onImageLoadEnded: (place: number) => void;
+};
+
+/** What is ordered, and what it costs. */
+export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
+  const { t } = useTranslation();
+  const { checkoutItems, numberOfItems, isWaitingForPrices, sectionSummaryData, legalMessage } =
+    useCheckoutContent();
+  const ids = appTestIDs.Checkout;
+  return (
+    <View style={styles.content}>
+      <Container>
+        <GridRow>
+          <GridColumn size={3}>
+            <Typography size="sm" uppercase testID={ids.item}>
+              {t('bag.itemNumberLabel', { items: numberOfItems })}
+            </Typography>
+          </GridColumn>
+          <GridColumn size={6}>
+            <Typography size="sm" uppercase testID={ids.description}>
+              {t('bag.descriptionLabel')}
+            </Typography>
+          </GridColumn>
+          <GridColumn size={3} style={styles.price}>
+            <Typography size="sm" uppercase testID={ids.itemPrice}>
+              {t('bag.priceLabel')}
+            </Typography>
+          </GridColumn>
+        </GridRow>
+      </Container>
+      {sectionSummaryData.length > 0 ? (
+        // Pieces keep their place and their pictures while new prices are awaited.
+        <Container
+          aria-hidden={isWaitingForPrices}
+          style={[styles.pieces, isWaitingForPrices && styles.hidden]}
+        >
+          {checkoutItems.map((item, place) => (
+            <BagProductTile
+              key={`${item.id}-${place}`}
+              item={item}
+              currentScreen={ERoute.CHECKOUT}
+              onImageLoadedOrError={() => onImageLoadEnded(place)}
+            />
+          ))}
+          <BagOrderSummary sections={sectionSummaryData} />
+        </Container>
+      ) : (
+        <BagOrderSummary loading={isWaitingForPrices} sections={[]} />
+      )}
+      {legalMessage ? <CheckoutLegalNotice text={legalMessage} /> : null}
+      <CheckoutImportantNotice />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  content: { paddingVertical: '$unit * 4', gap: '$unit * 4' },
+  price: { alignItems: 'flex-end' },
+  pieces: { gap: '$unit * 4' },
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+
+import { createStyles } from '../../../ui/createStyles';
+import { Container } from '../../../ui/layout/Container';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+
+type CheckoutLegalFooterProps = {
+  companyName: string;
+  companyAddress: string;
+  legalLinks?: readonly { text: string; url: string; onPress: () => void }[];
+};
+
+/** Who sells, and on which terms. */
+export function CheckoutLegalFooter({
+  companyName,
+  companyAddress,
+  legalLinks = [],
+}: CheckoutLegalFooterProps) {
+  return (
+    <Container style={styles.footer}>
+      <Typography size="sm" uppercase style={styles.text}>
+        {companyName}
+      </Typography>
+      <Typography size="sm" testID={appTestIDs.Checkout.korvelAddressText} style={styles.text}>
+        {companyAddress}
+      </Typography>
+      {legalLinks.length > 0 ? (
+        <View style={styles.links}>
+          {legalLinks.map(({ text, url, onPress }) => (
+            <Touchable key={url} accessibilityRole="link" onPress={onPress} style={styles.link}>
+              <Typography size="sm" underline>
+                {text}
+              </Typography>
+            </Touchable>
+          ))}
+        </View>
+      ) : null}
+    </Container>
+  );
+}
+
+const styles = createStyles({
+  footer: { alignItems: 'center' },
+  text: { textAlign: 'center' },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  // A finger needs more room than the small letters take.
+  link: { paddingVertical: '$unit * 2', paddingHorizontal: '$unit * 2' },
+});

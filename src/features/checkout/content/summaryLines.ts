@@ -1,0 +1,72 @@
+import type { Translate } from '../../../i18n/localeSetup';
+import { appTestIDs } from '../../../ui/testIDs';
+import type { OrderSummarySection } from '../BagOrderSummary';
+import type { DraftOrder } from '../checkoutState';
+
+const ids = appTestIDs.Checkout;
+
+/** The shop's word for a tax that nobody knows yet. */
+const NOT_YET_KNOWN = 'to_be_calculated';
+
+function getDutyAndTaxLines(
+  { prices }: Pick<DraftOrder, 'prices'>,
+  t: Translate,
+): OrderSummarySection[] {
+  const { isTaxIncluded, isDutyIncluded, dutyMessage, dutyFormatted, taxFormatted } = prices;
+  const duty = dutyMessage ?? dutyFormatted ?? '';
+  const taxes: OrderSummarySection = {
+    label: t('summaryBag.taxes'),
+    value: taxFormatted ?? '',
+    labelTestID: ids.taxesLabel,
+    valueTestID: ids.taxesText,
+  };
+  if (!isDutyIncluded) {
+    return isTaxIncluded || taxFormatted === NOT_YET_KNOWN ? [] : [taxes];
+  }
+  if (isTaxIncluded) {
+    return [
+      {
+        label: t('summaryBag.dutiesTaxes'),
+        value: duty,
+        labelTestID: ids.dutiesTaxesLabel,
+        valueTestID: ids.dutiesTaxesText,
+      },
+    ];
+  }
+  return [
+    {
+      label: t('summaryBag.duties'),
+      value: duty,
+      labelTestID: ids.dutiesLabel,
+      valueTestID: ids.dutiesText,
+    },
+    taxes,
+  ];
+}
+
+/** What the order adds up to, as the shop has worked it out. */
+export const getSummaryLines = (
+  order: Pick<DraftOrder, 'prices' | 'currency'>,
+  pieces: number,
+  t: Translate,
+): OrderSummarySection[] => [
+  {
+    label: t('summaryBag.subtotal', { value: pieces }),
+    value: order.prices.subTotalFormatted ?? '',
+    labelTestID: ids.subTotalLabel,
+    valueTestID: ids.subTotalText,
+  },
+  {
+    label: t('summaryBag.shippingTotal'),
+    value: order.prices.shippingFormatted ?? '',
+    labelTestID: ids.shippingTotalLabel,
+    valueTestID: ids.shippingAmountText,
+  },
+  ...getDutyAndTaxLines(order, t),
+  {
+    label: t('summaryBag.orderTotal', { value: order.currency.code ?? '' }),
+    value: order.prices.totalFormatted ?? '',
+    labelTestID: ids.orderTotalLabel,
+    valueTestID: ids.orderTotalText,
+  },
+];

@@ -1,0 +1,58 @@
+import { View } from 'react-native';
+
+import { createStyles } from '../../../ui/createStyles';
+import { appTestIDs } from '../../../ui/testIDs';
+import { LoyaltyCheckoutSection } from '../../loyalty/LoyaltyCheckoutSection';
+import { CheckoutContent } from '../content/CheckoutContent';
+import { CheckoutLegalFooterContainer } from '../content/CheckoutLegalFooterContainer';
+import { PromoMessage } from '../PromoMessage';
+import { CheckoutDeliverySectionItem } from '../sections/CheckoutDeliverySectionItem';
+import { CheckoutPaymentCVV } from '../sections/CheckoutPaymentCVV';
+import { CheckoutPaymentSectionItem } from '../sections/CheckoutPaymentSectionItem';
+import { CheckoutPromoCodeSectionItem } from '../sections/CheckoutPromoCodeSectionItem';
+import { CheckoutShippingSectionItem } from '../sections/CheckoutShippingSectionItem';
+import { useCheckoutForm } from './useCheckoutForm';
+
+type CheckoutFormProps = {
+  loyaltyPoints: number;
+  onImageLoadEnded: (place: number) => void;
+};
+
+/** All that the customer looks over before ordering, the choices first. */
+export function CheckoutForm({ loyaltyPoints, onImageLoadEnded }: CheckoutFormProps) {
+  const {
+    shouldDisplayCouponBox,
+    savedCardId,
+    paymentSectionRef,
+    shippingMethodSectionRef,
+    promoMessage,
+  } = useCheckoutForm();
+  return (
+    <>
+      {promoMessage ? (
+        <View testID={appTestIDs.Checkout.promoMessage} style={styles.promo}>
+          <PromoMessage {...promoMessage} />
+        </View>
+      ) : null}
+      <CheckoutShippingSectionItem />
+      <View ref={shippingMethodSectionRef}>
+        <CheckoutDeliverySectionItem />
+      </View>
+      <View ref={paymentSectionRef}>
+        <CheckoutPaymentSectionItem />
+      </View>
+      {savedCardId ? <CheckoutPaymentCVV /> : null}
+      {shouldDisplayCouponBox ? <CheckoutPromoCodeSectionItem /> : null}
+      {loyaltyPoints ? <LoyaltyCheckoutSection points={loyaltyPoints} /> : null}
+      <CheckoutContent onImageLoadEnded={onImageLoadEnded} />
+      <View style={styles.legal}>
+        <CheckoutLegalFooterContainer />
+      </View>
+    </>
+  );
+}
+
+const styles = createStyles({
+  promo: { padding: '$containerPadding', borderBottomWidth: 1, borderColor: '$dividerColor' },
+  legal: { paddingVertical: '$unit * 4', borderTopWidth: 1, borderColor: '$dividerColor' },
+});

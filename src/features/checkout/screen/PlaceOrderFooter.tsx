@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { EPaymentMethod } from '../../../state/enums';
+import { ELogsPhase } from '../../../telemetry/logNames';
+import { logDDError } from '../../../telemetry/logs';
+import { Button } from '../../../ui/Button';
+import { createStyles } from '../../../ui/createStyles';
+import { appTestIDs } from '../../../ui/testIDs';
+import { CheckoutPayWithCredit } from '../../payments/CheckoutPayWithCredit';
+import { useCheckout } from '../draftOrder';
+
+const alipayTokenizers: readonly (string | undefined)[] = ['stripe', 'worldpay'];
+
+/** Nobody can be charged through a reader that the app doesn't know. */
+function UnknownAlipayTokenizer({ tokenizer }: { tokenizer: string | undefined }) {
+  const { t } = useTranslation();
+  useEffect(() => {
+    const phase = ELogsPhase.CHECKOUT;
+    logDDError('Alipay tokenizer unhandled', { phase, extra: { tokenizer } });
+  }, [tokenizer]);
+  return <Button disabled title={t('error.internalError')} />;
+}
+
+/** The button that orders, for the chosen way of paying. */
+export function PlaceOrderFooter({ disabled }: { disabled: boolean }) {
+  const { values, order, selectedPaymentMethod } = useCheckout();
+  const { paymentMethod } = values;
+  const tokenizer = selectedPaymentMethod?.tokenizer?.name;
+  const button = {
+    disabled,
+    label: order?.legalEntity?.placeOrderButton?.text ?? undefined,
+    testID: appTestIDs.Checkout.placeOrderButton,
+  };
+
+  const drawButton = () => {
+    switch (paymentMethod || EPaymentMethod.CREDIT_CARD) {
+      case EPaymentMethod.CREDIT_CARD:
+        return <CheckoutPayWithCredit {...button} />;
+      case EPaymentMethod.ALIPAY:
+        if (!alipayTokenizers.includes(tokenizer)) {
+          return <UnknownAlipayTokenizer tokenizer={tokenizer} />;
+        }
+    }
+    return null;
+  };
+  return <View style={styles.bar}>{drawButton()}</View>;
+}
+
+const styles = createStyles({
+  bar: {
+    height: '$unit * 13',
+    padding: '$unit * 2',
+    borderTopWidth: 1,
+    borderColor: '$dividerColor',
+    backgroundColor: '$backgroundColorDefault',
+  },
+});

@@ -1,0 +1,44 @@
+import type { MessageKey } from '../../../i18n/messageKeys';
+import type { DraftOrder } from '../checkoutState';
+
+/** What prices depend on, of the draft that the customer was last shown. */
+export type PriceContext = {
+  currency?: string | null;
+  tax?: string | null;
+  country?: string | null;
+  state?: string | null;
+};
+
+const contextOf = ({ currency, prices, selectedShippingAddress }: DraftOrder): PriceContext => ({
+  currency: currency.code,
+  tax: prices.taxFormatted,
+  country: selectedShippingAddress.countryCode,
+  state: selectedShippingAddress.stateCode,
+});
+
+const areSame = (one: string | null | undefined, other: string | null | undefined) =>
+  (one ?? '') === (other ?? '');
+
+/** What a customer is told when another destination has changed the prices, and what counts from now on. */
+export function comparePrices(
+  seen: PriceContext,
+  order: DraftOrder,
+): { seen: PriceContext; message?: MessageKey } {
+  const now = contextOf(order);
+  const isSameCountry = areSame(now.country, seen.country);
+  if (isSameCountry && areSame(now.state, seen.state)) return { seen: now };
+  const isSameCurrency = areSame(now.currency, seen.currency);
+  const isSameTax = areSame(now.tax, seen.tax);
+  if (!isSameCurrency && !isSameTax) {
+    return {
+      seen: now,
+      // The first prices of a checkout are no change.
+      message: seen.currency ? 'checkout.currencyAndDutyTaxChangeMessage' : undefined,
+    };
+  }
+  if (!isSameCurrency) return { seen: now, message: 'checkout.currencyChangeMessage' };
+  if (!isSameTax || !isSameCountry) {
+    return { seen: now, message: 'checkout.dutyTaxChangeMessage' };
+  }
+  return { seen };
+}

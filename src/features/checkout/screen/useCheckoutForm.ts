@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useFormState } from 'react-hook-form';
+import type { View } from 'react-native';
+
+import { useFeatureFlag } from '../../../config/featureFlags';
+import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
+import { useDimensions } from '../../../ui/layout/useDimensions';
+import { usePromoMessage } from '../../bag/usePromoMessage';
+import { useCheckout } from '../draftOrder';
+
+export const useCheckoutForm = () => {
+  const { form, order, savedCardId } = useCheckout();
+  const { errors, submitCount } = useFormState({ control: form.control });
+  const { multivariateMobileCheckoutScreenPromoMessage } = useFeatureFlag();
+  const { headerAndStatusBarHeight } = useDimensions();
+  const { scrollToTop, scrollToRef } = useAutoScroll();
+  const paymentSectionRef = useRef<View>(null);
+  const shippingMethodSectionRef = useRef<View>(null);
+
+  /** Brings the first section into sight that a press has found wanting. */
+  const missing = errors.shippingAddress
+    ? 'address'
+    : errors.shippingMethodKeyName
+      ? 'delivery'
+      : errors.paymentMethod || errors.token
+        ? 'payment'
+        : undefined;
+  const showMissing = useEffectEvent(() => {
+    const offset = -headerAndStatusBarHeight;
+    if (missing === 'address') scrollToTop();
+    if (missing === 'delivery') scrollToRef(shippingMethodSectionRef, offset);
+    if (missing === 'payment') scrollToRef(paymentSectionRef, offset);
+  });
+  useEffect(() => showMissing(), [missing, submitCount, headerAndStatusBarHeight]);
+
+  return {
+    shouldDisplayCouponBox: order?.coupon?.shouldShowCouponBox === true,
+    savedCardId,
+    paymentSectionRef,
+    shippingMethodSectionRef,
+    promoMessage: usePromoMessage(multivariateMobileCheckoutScreenPromoMessage),
+  };
+};

@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { openBagFromCheckout } from '../../../navigation/openBagFromCheckout';
+import { ENativeEvent } from '../../../session/nativeEventNames';
+import { useNativeEvent } from '../../../state/useNativeEvent';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useCheckoutTime } from '../checkoutTime';
+
+/** Tells how long a checkout took that ended without an order. */
+export const useCancelledCheckout = () => {
+  const { getCheckoutTimesSpent, totalAttempts, resetCheckoutTimes } = useCheckoutTime();
+  return (way: 'closed_app' | 'left_checkout') => {
+    const times = getCheckoutTimesSpent();
+    void logAppEvent(
+      EventType.CheckoutTimespentCancelled,
+      times.backgroundTime,
+      times.addressTime,
+      times.checkoutTime,
+      times.couponTime,
+      times.deliveryTime,
+      times.paymentTime,
+      times.totalTime,
+      way,
+      totalAttempts,
+    );
+    resetCheckoutTimes();
+  };
+};
+
+/** The ways out of the checkout: the customer's own, and the one to a bag that has to be looked at. */
+export const useLeaveCheckout = () => {
+  const navigation = useNavigation();
+  const { resetBackgroundTimes } = useCheckoutTime();
+  const tellCancelled = useCancelledCheckout();
+
+  const leave = (go: () => void) => {
+    go();
+    tellCancelled('left_checkout');
+    resetBackgroundTimes();
+  };
+  useNativeEvent(ENativeEvent.GO_TO_CART, () => leave(openBagFromCheckout));
+
+  return { handleBack: () => leave(navigation.goBack) };
+};

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { openCheckoutStep } from '../../../navigation/openCheckoutStep';
+import { ERoute } from '../../../navigation/routes';
+import { clock } from '../../../platform/clock';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useNotification } from '../../../state/notifications';
+import { Position, Variant } from '../../../state/toast';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Typography } from '../../../ui/Typography';
+import { useCheckoutTime } from '../checkoutTime';
+import { useCheckout } from '../draftOrder';
+import { CheckoutSectionItem } from './CheckoutSectionItem';
+
+const useCheckoutPromoCodeSectionItemV2 = () => {
+  const { t, language } = useTranslation();
+  const { appliedManualCouponCode: couponCode } = useCheckout();
+  const { setCouponTimeStarted } = useCheckoutTime();
+  const { addNotification } = useNotification();
+
+  const tellSuccess = useEffectEvent((code: string) => {
+    addNotification(NotificationsKey.CHECKOUT, {
+      variant: Variant.CONFIRMATION,
+      position: Position.TOP,
+      ctaTitle: t('toast.dismiss'),
+      message: t('promoCode.messageForSuccessBanner', { code }),
+    });
+  });
+  useEffect(() => {
+    if (couponCode) tellSuccess(couponCode);
+  }, [couponCode, language]);
+
+  return {
+    couponCode,
+    handlePromoCode() {
+      setCouponTimeStarted(clock.now());
+      openCheckoutStep(ERoute.ADD_PROMO_CODE);
+    },
+  };
+};
+
+/** The customer's own promo code. One that the shop applies by itself is no business of this row. */
+export function CheckoutPromoCodeSectionItem() {
+  const { t } = useTranslation();
+  const { couponCode, handlePromoCode } = useCheckoutPromoCodeSectionItemV2();
+  const ids = appTestIDs.Checkout;
+  return (
+    <CheckoutSectionItem
+      label={t('CheckoutViewController.promoCode')}
+      placeholder={t('CheckoutViewController.promoCodePlaceholder')}
+      onPress={handlePromoCode}
+      testID={ids.promoCodeOption}
+      labelTestID={ids.promoCodeLabel}
+      iconTestId={ids.promoCodeIcon}
+    >
+      {couponCode ? <Typography testID={ids.promoCodeText}>{couponCode}</Typography> : null}
+    </CheckoutSectionItem>
+  );
+}

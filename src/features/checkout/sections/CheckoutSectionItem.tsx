@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { Icon } from '../../../ui/Icon';
+import { ESvg } from '../../../ui/icons/svgNames';
+import { GridColumn } from '../../../ui/layout/GridColumn';
+import { GridRow } from '../../../ui/layout/GridRow';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+
+type CheckoutSectionItemProps = {
+  label: string;
+  /** Stands there until something has been chosen. */
+  placeholder?: string;
+  /** What has been chosen. */
+  children?: ReactNode;
+  /** The order can't be placed without this choice. */
+  hasError?: boolean;
+  /** Without it nothing can be chosen here yet. */
+  onPress?: () => void;
+  testID?: string;
+  labelTestID?: string;
+  iconTestId?: string;
+};
+
+/** One of the customer's choices, and the way to change it. */
+export function CheckoutSectionItem({
+  label,
+  placeholder,
+  children,
+  hasError = false,
+  onPress,
+  testID,
+  labelTestID,
+  iconTestId,
+}: CheckoutSectionItemProps) {
+  const { t } = useTranslation();
+  return (
+    <Touchable
+      disabled={!onPress}
+      onPress={onPress}
+      accessibilityHint={hasError && !children ? t('error.requiredField') : undefined}
+      testID={testID}
+      style={styles.row}
+    >
+      <GridRow>
+        <GridColumn size={3}>
+          <Typography size="sm" uppercase testID={labelTestID} style={styles.label}>
+            {label}
+          </Typography>
+        </GridColumn>
+        <GridColumn size={9} style={styles.choice}>
+          <View style={styles.content}>
+            {children ||
+              (placeholder ? (
+                <Typography style={hasError ? styles.missing : styles.placeholder}>
+                  {placeholder}
+                </Typography>
+              ) : null)}
+          </View>
+          {onPress ? <Icon svg={ESvg.CHEVRON} size="sm" testID={iconTestId} /> : null}
+        </GridColumn>
+      </GridRow>
+    </Touchable>
+  );
+}
+
+const styles = createStyles({
+  row: {
+    paddingVertical: '$unit * 3',
+    paddingHorizontal: '$containerPadding',
+    borderBottomWidth: 1,
+    borderColor: '$dividerColor',
+  },
+  // On the first line of the choice, whose letters are larger.
+  label: { marginTop: '$unit / 2' },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: '$unit * 2' },
+  content: { flex: 1 },
+  placeholder: { color: '$textColorDisabled' },
+  missing: { color: '$textColorError' },
+});

@@ -1,0 +1,62 @@
+import { useFormState } from 'react-hook-form';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { openCheckoutStep } from '../../../navigation/openCheckoutStep';
+import { ERoute } from '../../../navigation/routes';
+import { clock } from '../../../platform/clock';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Typography } from '../../../ui/Typography';
+import { useGetAddresses } from '../../addresses/savedAddresses';
+import { useGetCountries } from '../../addresses/useGetCountries';
+import { useCheckoutTime } from '../checkoutTime';
+import { useCheckout } from '../draftOrder';
+import { toAddressLines } from './addressLines';
+import { CheckoutSectionItem } from './CheckoutSectionItem';
+
+const useCheckoutShippingSectionItem = () => {
+  const { form, shippingAddress } = useCheckout();
+  const { errors } = useFormState({ control: form.control, name: 'shippingAddress' });
+  const { setAddressTimeStarted } = useCheckoutTime();
+  const { addresses } = useGetAddresses();
+  const { getCountryNameByCode } = useGetCountries();
+
+  const isUsable = addresses?.some(
+    ({ id, isValidAddress }) => id === shippingAddress?.id && isValidAddress,
+  );
+  return {
+    lines: shippingAddress && isUsable && toAddressLines(shippingAddress, getCountryNameByCode),
+    hasError: Boolean(errors.shippingAddress?.id),
+    handlePress() {
+      setAddressTimeStarted(clock.now());
+      openCheckoutStep(
+        addresses?.length ? ERoute.SELECT_SHIPPING_ADDRESS : ERoute.NEW_SHIPPING_ADDRESS,
+      );
+    },
+  };
+};
+
+/** Where the order goes. */
+export function CheckoutShippingSectionItem() {
+  const { t } = useTranslation();
+  const { lines, hasError, handlePress } = useCheckoutShippingSectionItem();
+  const ids = appTestIDs.Checkout;
+  return (
+    <CheckoutSectionItem
+      label={t('checkout.shipping')}
+      placeholder={t('checkout.shippingPlaceholder')}
+      hasError={hasError}
+      onPress={handlePress}
+      testID={ids.addShippingAddressOption}
+      labelTestID={ids.shippingAddressLabel}
+      iconTestId={ids.addShippingAddressIcon}
+    >
+      {lines ? (
+        <>
+          <Typography>{lines.name}</Typography>
+          <Typography>{lines.address}</Typography>
+          <Typography>{lines.location}</Typography>
+        </>
+      ) : null}
+    </CheckoutSectionItem>
+  );
+}

@@ -1,0 +1,26 @@
+import { StackActions } from '@react-navigation/native';
+
+import { openBag } from './openBag';
+import { dispatchTo, findOpen, uncover } from './openScreens';
+import { ERoute } from './routes';
+
+/**
+ * Ends the checkout in the bag, from whichever step and however it was opened. Without a bag beneath it,
+ * the bag takes its place: nobody returns to a checkout that has to be begun anew.
+ */
+export const openBagFromCheckout = (): void => {
+  const inBag = findOpen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN);
+  const checkout =
+    inBag ?? findOpen(ERoute.START_CHECKOUT) ?? findOpen(ERoute.START_CHECKOUT_MODAL);
+  const last = checkout?.at(-1);
+  if (!checkout || !last || findOpen(ERoute.BAG)) {
+    openBag();
+  } else if (uncover(checkout)) {
+    dispatchTo(
+      last.stack,
+      inBag
+        ? StackActions.replace(ERoute.BAG)
+        : StackActions.replace(ERoute.BAG_CHECKOUT, { screen: ERoute.BAG }),
+    );
+  }
+};
