@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useWatch } from 'react-hook-form';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { TextField } from '../../../ui/forms/TextField';
+import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+
+type PromoCodeInputProps = {
+  /** It can only be removed. */
+  appliedCode: string | undefined;
+  typedCode: string;
+  hasError: boolean;
+  onChange: (text: string) => void;
+};
+
+const usePromoCodeInput = ({ appliedCode, typedCode, hasError, onChange }: PromoCodeInputProps) => {
+  const { setError, clearErrors, setValue } = useEnclosingForm<{ promoCode: string }>();
+  const value: unknown = useWatch({ name: 'promoCode' });
+
+  useEffect(() => {
+    // What is wrong stands under the field, with a link.
+    if (hasError) setError('promoCode', { type: 'refused' });
+    else clearErrors('promoCode');
+  }, [hasError, typedCode, setError, clearErrors]);
+  useEffect(() => {
+    if (!appliedCode) setValue('promoCode', '');
+  }, [appliedCode, setValue]);
+
+  // The field's own clear button tells nobody.
+  const forget = useEffectEvent(() => {
+    if (typedCode !== '') onChange('');
+  });
+  useEffect(() => {
+    if (value === '') forget();
+  }, [value]);
+};
+
+export function PromoCodeInput(props: PromoCodeInputProps) {
+  const { t } = useTranslation();
+  const { appliedCode, onChange } = props;
+  usePromoCodeInput(props);
+  return (
+    <TextField
+      name="promoCode"
+      label={t('promoCode.navigationTitle')}
+      hiddenLabel
+      autoCapitalize="characters"
+      autoComplete="off"
+      autoCorrect={false}
+      autoFocus={!appliedCode}
+      editable={!appliedCode}
+      onChange={({ nativeEvent }) => onChange(nativeEvent.text)}
+    />
+  );
+}
