@@ -1,6 +1,5 @@
 import { expect, type Page } from '@playwright/test';
 
-import english from '../src/i18n/catalogues/en.json';
 import { accountOfMina, expectScreen, follow, returningCustomer, start, test } from './phone';
 
 const cells = (page: Page) => page.getByTestId(/^productGridItem_/);
@@ -186,7 +185,7 @@ test('a list that could not be loaded is asked for again at the next visit', asy
     korvel?.server.answerNext({ operation: 'getProducts', refusal: { message: 'Busy' } }),
   );
   await page.getByTestId('plpMenswearButton').click();
-  await expect(page.getByText(english.productListing.emptyMessageTitle)).toBeVisible();
+  await expect(page.getByTestId('loadFailure')).toBeVisible();
   await page.getByTestId('homeHomeButton').click();
   await page.getByTestId('homeShopButton').click();
   await expect(cell(page, 0)).toBeVisible();
