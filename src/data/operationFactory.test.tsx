@@ -1,8 +1,8 @@
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { delay, of } from 'rxjs';
+import { delay, of, Subject } from 'rxjs';
 
-import { useGetCustomerQuery } from './commerce/operations';
+import { useGetCustomerQuery, useLogoutMutation } from './commerce/operations';
 import { commerceOptions } from './operationFactory';
 
 const customer = (email: string) => ({
@@ -11,9 +11,11 @@ const customer = (email: string) => ({
   },
 });
 
-function connect(answer: (customerId: number) => object) {
+/** A change is answered when its test says so. */
+function connect(answer: (customerId: number) => object, change = new Subject<object>()) {
   const asked: number[] = [];
-  const link = new ApolloLink(({ variables }) => {
+  const link = new ApolloLink(({ variables, operationType }) => {
+    if (operationType === 'mutation') return change;
     asked.push(Number(variables.customerId));
     return of(answer(Number(variables.customerId))).pipe(delay(1));
   });
@@ -111,6 +113,27 @@ describe('when the client is replaced', () => {
       expect((await refetched).data?.getCustomer?.email).toBe('new@korvel.test');
     });
     expect(emailOf(view)).toBe('new@korvel.test');
+  });
+
+  it('asks again after a change that the old one was sent', async () => {
+    let email = 'old@korvel.test';
+    const answerToChange = new Subject<object>();
+    connect(() => customer(email), answerToChange);
+    const view = open({ customerId: 1 });
+    const { result: changing } = renderHook(() => useLogoutMutation());
+    await waitFor(() => expect(emailOf(view)).toBe(email));
+    const [change] = changing.current;
+    act(() => void change({ variables: { token: 'ada' } }));
+
+    const asked = connect(() => customer(email));
+    await waitFor(() => expect(view.told).toHaveLength(2));
+    email = 'new@korvel.test';
+    act(() => {
+      answerToChange.next({ data: { doLogout: true } });
+      answerToChange.complete();
+    });
+    await waitFor(() => expect(emailOf(view)).toBe(email));
+    expect(asked).toEqual([1, 1]);
   });
 
   it('shows nothing of the customer before, also where the question is the same', async () => {

@@ -205,15 +205,28 @@ export function createLazyQuery<Data, Variables extends OperationVariables>(
   };
 }
 
-/** A refused mutation rejects its promise, also where `onError` is given. */
+/**
+ * A refused mutation rejects its promise, also where `onError` is given. When the client was replaced
+ * before the answer arrived, the new one may have been told how things stood before: it asks again.
+ */
 export function createMutation<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   defaults: OperationDefaults,
 ) {
   return function useOperation(options?: useMutation.Options<Data, Variables>) {
-    return useMutation<Data, Variables>(document, {
+    const [send, result] = useMutation<Data, Variables>(document, {
       client: useEndpoint(defaults).client,
       ...options,
     });
+    const [mutate] = useState(() => (...given: Parameters<typeof send>) => {
+      const asked = defaults.client;
+      const answer = send(...given);
+      const follow = () => {
+        if (defaults.client !== asked) defaults.client?.refetchQueries({ include: 'active' });
+      };
+      answer.then(follow, follow);
+      return answer;
+    });
+    return [mutate, result] as const;
   };
 }

@@ -2,6 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client';
 import { useRef } from 'react';
 
 import { deleteFromApolloCache } from '../../data/cache/deleteFromApolloCache';
+import { getClients } from '../../data/clients/getClients';
 import type { CartFragment } from '../../data/commerce/generated';
 import { useAddItemsToCartMutation } from '../../data/commerce/operations';
 import { EErrorTypes } from '../../data/errors/errorTypes';
@@ -40,7 +41,7 @@ export const useAddItemsToCart = ({ onSuccess, onError }: AddToCartHandlers) => 
   const { cartToken } = useStorage();
   const { cart, setCart, refetch } = useCart();
   const countryCode = useCartCountry();
-  const [mutate, { loading, client }] = useAddItemsToCartMutation();
+  const [mutate, { loading }] = useAddItemsToCartMutation();
   // Two taps of one frame come before the button is drawn anew.
   const isAdding = useRef(false);
 
@@ -94,7 +95,9 @@ export const useAddItemsToCart = ({ onSuccess, onError }: AddToCartHandlers) => 
       }
     }
     onSuccess(size);
-    deleteFromApolloCache(client.cache, 'Cart');
+    // The client that is there now: another one may have taken over since the press.
+    const { appSyncClient } = getClients();
+    if (appSyncClient) deleteFromApolloCache(appSyncClient.cache, 'Cart');
   };
 
   const addItemsToCart = (size: SizeDetail) => {
