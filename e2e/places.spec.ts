@@ -1,8 +1,10 @@
 import { expect, type Page } from '@playwright/test';
 
+import { createShop } from '../local/data/createShop';
 import {
   accountOfMina,
   expectScreen,
+  fillBag,
   follow,
   mina,
   type Phone,
@@ -121,6 +123,28 @@ test('a listing over a product leads back to it, and so do its filtered results'
   await expectWayBack(page, 'ProductListing', 'Home');
 });
 
+const piece = createShop()
+  .products.flatMap(({ variants }) => variants)
+  .find(({ stock }) => stock > 1)?.sku;
+
+test("a piece of the bag leads to its page, which is open already under the page's own bag", async ({
+  page,
+  request,
+}) => {
+  const cartToken = await fillBag(request, [piece ?? '']);
+  await openApp(page, { stored: { ...customer, country: 'ca', cartToken } });
+  await page.getByTestId('homeBagButton').click();
+  const inBag = page.getByTestId(/^shoppingBagGoToDetails_/);
+  await inBag.click();
+  await expectScreen(page, 'ProductDetail');
+
+  await page.getByTestId('pdpShoppingBagLink').click();
+  await expectScreen(page, 'Bag');
+  await inBag.click();
+  await expectScreen(page, 'ProductDetail');
+  await expectWayBack(page, 'Home');
+});
+
 for (const isInRoot of [true, false]) {
   const switches = { flags: { isMobileRootCheckoutNavigatorEnabled: isInRoot } };
   const account = { ...customer, ...accountOfMina() };
@@ -139,6 +163,15 @@ for (const isInRoot of [true, false]) {
       await follow(page, `${site}/account/login`);
       await expectScreen(page, 'LoginRegister');
       await expectWayBack(page, 'StartCheckout', 'Home');
+    });
+
+    test("the bag's button leads there", async ({ page, request }) => {
+      const cartToken = await fillBag(request, [piece ?? '']);
+      await openApp(page, { stored: { ...account, country: 'ca', cartToken }, switches });
+      await page.getByTestId('homeBagButton').click();
+      await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+      await expectScreen(page, 'StartCheckout');
+      await expectWayBack(page, 'Bag', 'Home');
     });
 
     test('its link opens it over the bag, and a product closes both', async ({ page }) => {

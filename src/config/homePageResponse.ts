@@ -1,5 +1,6 @@
 import type { HomeWidgetsFragment } from '../data/commerce/generated';
 import { monitoring } from '../platform/monitoring';
+import { logFailure } from '../telemetry/logFailure';
 import { ELogsAction, ELogsEndpoint, ELogsPath, ELogsPhase } from '../telemetry/logNames';
 import { logDDError } from '../telemetry/logs';
 
@@ -13,14 +14,12 @@ type HomePageResponse = {
 const report = (outcome: 'success' | 'error_graphql' | 'error_json' | 'error_no_value') =>
   monitoring.addAction('HomePage', { [`hp_${outcome}`]: 1 });
 
-const logFailure = (message: string, extra: { [name: string]: unknown }) =>
-  logDDError(message, {
-    phase: ELogsPhase.GRAPHQL,
-    path: ELogsPath.GetHomeWidgets,
-    endpoint: ELogsEndpoint.AG_AP_KORVEL,
-    action: ELogsAction.HomePageResponseParsing,
-    extra,
-  });
+const parsing = {
+  phase: ELogsPhase.GRAPHQL,
+  path: ELogsPath.GetHomeWidgets,
+  endpoint: ELogsEndpoint.AG_AP_KORVEL,
+  action: ELogsAction.HomePageResponseParsing,
+};
 
 /** The widgets in the shell's home page text. The server's errors are thrown as they came. */
 export function parseHomePageResponse(text?: string | null): readonly HomeWidget[] | undefined {
@@ -32,14 +31,14 @@ export function parseHomePageResponse(text?: string | null): readonly HomeWidget
     }
     if (response.errors) {
       report('error_graphql');
-      logFailure('GQL Error Home Page', { errors: response.errors });
+      logDDError('GQL Error Home Page', { ...parsing, extra: { errors: response.errors } });
       throw response.errors;
     }
     report('success');
     return response.data ? response.data.getHomeWidgets.homeWidgets : undefined;
   } catch (error) {
     report('error_json');
-    logFailure('Error while parsing HomePage Json response', { error });
+    logFailure('Error while parsing HomePage Json response', error, parsing);
     throw error;
   }
 }

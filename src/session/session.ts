@@ -11,7 +11,7 @@ import {
   readStoredKeyInTime,
 } from '../state/storedState';
 import { inStoreTime } from '../state/storedTexts';
-import { errorToText } from '../telemetry/errorText';
+import { logFailure } from '../telemetry/logFailure';
 import { ELogsPhase } from '../telemetry/logNames';
 import { logDDInfo } from '../telemetry/logs';
 import { ENativeEvent } from './nativeEventNames';
@@ -96,9 +96,10 @@ function createSession() {
     const tokenBefore = await readStoredKeyInTime(ELocalStorageKey.CUSTOMER_TOKEN);
     const outcome = await loginAgain();
     if (reason === 'start' && 'error' in outcome) {
-      logDDInfo('Session renewal at app start failed', {
+      logFailure('Session renewal at app start failed', outcome.error, {
+        level: 'info',
         phase: ELogsPhase.SESSION_RENEWAL,
-        extra: { isTokenExpired, error: errorToText(outcome.error) },
+        extra: { isTokenExpired },
       });
     }
     const storedToken = await readStoredKeyInTime(ELocalStorageKey.CUSTOMER_TOKEN);

@@ -1,7 +1,6 @@
 import { keyValueStore } from '../platform/keyValueStore';
-import { errorForLog } from '../telemetry/errorText';
+import { logFailure } from '../telemetry/logFailure';
 import { ELogsPhase } from '../telemetry/logNames';
-import { logDDWarn } from '../telemetry/logs';
 import { createGrowingWaits } from './growingWaits';
 import { ELocalStorageKey } from './storageKeys';
 import { isSecuredKey, securedValues } from './userToken';
@@ -31,11 +30,7 @@ const storeOf = (key: string) => (isSecuredKey(key) ? securedValues : keyValueSt
 export const warnOfStorage = (
   message: 'Could not read from storage' | 'Could not write to storage',
   { error, ...extra }: { key: string; value?: unknown; error: unknown },
-) =>
-  logDDWarn(message, {
-    phase: ELogsPhase.LOCALE_STORAGE,
-    extra: { ...extra, error: errorForLog(error) },
-  });
+) => logFailure(message, error, { level: 'warn', phase: ELogsPhase.LOCALE_STORAGE, extra });
 
 /** The last word on each key that its store hasn't taken yet. It counts, not what the store holds. */
 const unwritten = new Map<string, { text: string | null }>();

@@ -2,10 +2,9 @@ import { settings } from '../config/settings';
 import { monitoring } from '../platform/monitoring';
 import { quentaBridge } from '../platform/quentaBridge';
 import { putCampainParams, sanitize } from './campaignParams';
-import { errorForLog } from './errorText';
 import { toFields, type Fields } from './fields';
+import { logFailure } from './logFailure';
 import { ELogsPhase } from './logNames';
-import { logDDError, logDDWarn } from './logs';
 import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX } from './webHosts';
 
 export type PartnerizeClickData = Fields & {
@@ -40,10 +39,7 @@ async function overwriteCampaign(destination: string, answer: Fields) {
       ? putCampainParams(destination, answer)
       : destination;
   } catch (error) {
-    logDDError('getPartnerizeClickData failed', {
-      phase: ELogsPhase.AFFILIATE,
-      extra: { error: errorForLog(error) },
-    });
+    logFailure('getPartnerizeClickData failed', error, { phase: ELogsPhase.AFFILIATE });
     return destination;
   }
 }
@@ -95,9 +91,9 @@ export async function getBrazeDeepLink(link: string): Promise<string> {
     if (destination === address) throw new Error('The link leads to itself');
     return destination;
   } catch (error) {
-    logDDWarn(`The provided URL by Braze ${address} is not allowed for redirection`, {
+    logFailure(`The provided URL by Braze ${address} is not allowed for redirection`, error, {
+      level: 'warn',
       phase: ELogsPhase.BRAZE,
-      extra: { error: errorForLog(error) },
     });
     throw new Error(`Error while fetching URL: ${address}`);
   } finally {

@@ -2,8 +2,7 @@ import { record } from '../platform/record';
 import { errorForLog, errorToText } from './errorText';
 import { ELogsPhase } from './logNames';
 import { logDDError, logDDInfo } from './logs';
-import { maskLink } from './maskLink';
-import { maskAnswer, maskValues, obfuscateFields } from './masking';
+import { maskText, maskAnswer, maskValues, obfuscateFields } from './masking';
 
 const device = { device_id: expect.any(String), app_state: expect.anything() };
 const hidden = '~~~~~';
@@ -99,10 +98,10 @@ test("a text in a log doesn't repeat a session's token", () => {
 
 test('a link in a log names neither the customer nor the token that sets a password', () => {
   const page = 'https://shop.example/en-ca';
-  expect(maskLink(`${page}/men?email=a.b%40c.example&utm_source=mail`)).toBe(
+  expect(maskText(`${page}/men?email=a.b%40c.example&utm_source=mail`)).toBe(
     `${page}/men?email=${hidden}&utm_source=mail`,
   );
-  expect(maskLink(`${page}/account/reset-password/t1?email=a@b.example`)).toBe(
+  expect(maskText(`${page}/account/reset-password/t1?email=a@b.example`)).toBe(
     `${page}/account/reset-password/${hidden}?email=${hidden}`,
   );
 });

@@ -31,9 +31,12 @@ const EMAIL_ADDRESS = /[\w.%+-]{1,64}(?:@|%40)[\w.-]{1,255}\.[a-z]{2,}/gi;
 // Whoever holds the session's token is the customer. Its first letters are those of an encoded "{".
 const SESSION_TOKEN = /\beyJ[\w-]{5,}(?:\.[\w-]*){1,2}/g;
 
-/** A text without the e-mail addresses and session tokens in it. */
+// With the token of a reset link anybody could set a new password.
+const RESET_TOKEN = /((?:reset-password|reinitialiser-mot-de-passe)\/|[?&]token=)[^/?&#\s]+/gi;
+
+/** A text, or a link, without the e-mail addresses and tokens in it. */
 export const maskText = (text: string) =>
-  text.replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK);
+  text.replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK).replace(RESET_TOKEN, `$1${MASK}`);
 
 const monitoringRules: MaskingRules = {
   values: lowerCased([...sensitiveDataKeys, ...secretKeys]),

@@ -11,9 +11,9 @@ import {
 } from './clickLinks';
 import { errorToText } from './errorText';
 import { logCampaignDetailsFromPath, type CampaignAttribution } from './logCampaignDetailsFromPath';
+import { logFailure } from './logFailure';
 import { ELogsPhase } from './logNames';
-import { logDDInfo } from './logs';
-import { maskLink } from './maskLink';
+import { maskText } from './masking';
 import { WEB_ORIGIN } from './webHosts';
 
 const ACTION = 'openUniversalLink';
@@ -48,8 +48,8 @@ export async function openUniversalLink(
   const report = (linkingState: 'success' | 'warning' | 'error', error?: string) =>
     monitoring.addAction(ACTION, {
       linking_state: linkingState,
-      link: maskLink(link),
-      url: maskLink(url),
+      link: maskText(link),
+      url: maskText(url),
       ...(error !== undefined && { error }),
       ...campaign,
     });
@@ -65,11 +65,11 @@ export async function openUniversalLink(
     await openUrl.open(url);
     report('success');
   } catch (failure) {
-    const error = maskLink(errorToText(failure));
-    logDDInfo('openUniversalLink went wrong', {
+    logFailure('openUniversalLink went wrong', failure, {
+      level: 'info',
       phase: ELogsPhase.DEEPLINK,
-      extra: { error, link: maskLink(link), url: maskLink(url) },
+      extra: { link, url },
     });
-    report('error', error);
+    report('error', errorToText(failure));
   }
 }

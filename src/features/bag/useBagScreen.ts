@@ -1,19 +1,14 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
-
 import { useFeatureFlag } from '../../config/featureFlags';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import { useLanguage } from '../../i18n/useLanguage';
 import { openCheckout } from '../../navigation/openCheckout';
 import { openProduct } from '../../navigation/openProduct';
-import type { BagCheckoutParams } from '../../navigation/routeParams';
-import type { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
 import { EDataSource } from '../../state/enums';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
 import { getBagView } from './bagView';
 import { useCart } from './cart';
-import { useLeaveBag } from './useLeaveBag';
 import { withoutGaps, type LineItem } from './lineItems';
 import { useMoveToWishlist } from './move/useMoveToWishlist';
 import { useBagLoadTime } from './useBagLoadTime';
@@ -22,7 +17,6 @@ import { useFreshCart } from './useFreshCart';
 import { usePromoMessage } from './usePromoMessage';
 
 export const useBagScreen = () => {
-  const { params } = useRoute<RouteProp<BagCheckoutParams, typeof ERoute.BAG>>();
   const { language } = useLanguage();
   const { isLoggedIn } = useCustomer();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
@@ -30,8 +24,6 @@ export const useBagScreen = () => {
   const { cart, cartCount, loadingCart, loadingDeleteItemsFromCart, error, refetch } = useCart();
   const { handleMoveItemToWishlist, loading: isMoving } = useMoveToWishlist();
   const cartItems = withoutGaps(cart?.items);
-
-  const leaveBag = useLeaveBag();
 
   useFreshCart();
   const onScreenImageLoaded = useBagLoadTime(cartItems, loadingCart);
@@ -45,13 +37,7 @@ export const useBagScreen = () => {
       language,
       allowDiscount: salesOrPrivateSalesEnabled === true,
     });
-    if (!product) return;
-    const id = String(product.id);
-    leaveBag(() => {
-      // Its page lies beneath the bag already.
-      if (params?.previousPDPProductId === id) return;
-      openProduct({ product, id, dataSource: EDataSource.APPSYNC });
-    });
+    if (product) openProduct({ product, id: String(product.id), dataSource: EDataSource.APPSYNC });
   };
 
   const goToCheckout = () => {

@@ -1,8 +1,8 @@
 import type { GetFacetsQuery } from '../../data/catalogue/generated';
 import type { RawMetadata } from '../../platform/catalogueMetadata/contract';
 import { errorTitle } from '../../telemetry/errorText';
+import { logFailure } from '../../telemetry/logFailure';
 import { ELogsEndpoint, ELogsPhase } from '../../telemetry/logNames';
-import { logDDWarn } from '../../telemetry/logs';
 
 /** What there is to filter by in a whole department. */
 export type Facets = Partial<NonNullable<NonNullable<GetFacetsQuery['getFacets']>['metadata']>>;
@@ -26,7 +26,8 @@ export const parseRawMetadata = (raw: RawMetadata): DepartmentFacets => {
     }
   } catch (error) {
     const errorType = errorTitle(error);
-    logDDWarn(`Cannot parse facets ${errorType}`, {
+    logFailure(`Cannot parse facets ${errorType}`, error, {
+      level: 'warn',
       phase: ELogsPhase.INITIALIZATION,
       endpoint: ELogsEndpoint.AG_HALCYRA,
       errorType,

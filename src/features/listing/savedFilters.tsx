@@ -9,9 +9,8 @@ import { useCustomer } from '../../state/customer';
 import type { Gender } from '../../state/enums';
 import type { FilterItem } from '../../state/listingParams';
 import { persistStoredKey } from '../../state/storedState';
-import { errorTitle } from '../../telemetry/errorText';
+import { logFailure } from '../../telemetry/logFailure';
 import { ELogsAction, ELogsPhase } from '../../telemetry/logNames';
-import { logDDError } from '../../telemetry/logs';
 import { getTopBrandFilters } from './savedFilters/getTopBrandFilters';
 import { moveSavedFilters } from './savedFilters/moveSavedFilters';
 import {
@@ -46,12 +45,10 @@ const { Provider, useContext } = createContext<SavedFiltersState>();
 
 export const useSavedFilters = useContext;
 
-const logFailure = (message: string, error: string) =>
-  logDDError(message, {
-    phase: ELogsPhase.PLP_FILTERS,
-    action: ELogsAction.SavedFiltersMutation,
-    extra: { error },
-  });
+const mutation = {
+  phase: ELogsPhase.PLP_FILTERS,
+  action: ELogsAction.SavedFiltersMutation,
+};
 
 export const useSavedFiltersState = (): SavedFiltersState => {
   const { customerId, isCustomerIdHydrated } = useCustomer();
@@ -86,7 +83,7 @@ export const useSavedFiltersState = (): SavedFiltersState => {
     if (removed) {
       setSavedFilters((sets) => sets && removeFilterFromSavedFilterSet(sets, department, uuid));
     } else {
-      logFailure('Error deleting saved filter', 'Could not find filter to delete');
+      logFailure('Error deleting saved filter', 'Could not find filter to delete', mutation);
     }
     return removed;
   };
@@ -104,7 +101,7 @@ export const useSavedFiltersState = (): SavedFiltersState => {
         monitoring.addAction('InitializeSavedFilters', { durationMs: clock.now() - start });
       }
     } catch (error) {
-      logFailure('Error migrating default saved filters', errorTitle(error));
+      logFailure('Error migrating default saved filters', error, mutation);
     }
     readAgain();
   };

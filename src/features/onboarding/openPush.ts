@@ -4,7 +4,7 @@ import type { PushDeeplink } from '../../platform/pushNotificationBridge/contrac
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { ELogsPhase } from '../../telemetry/logNames';
-import { maskLink } from '../../telemetry/maskLink';
+import { maskText } from '../../telemetry/masking';
 import { openUniversalLink } from '../../telemetry/openUniversalLink';
 
 type PushRoad = {
@@ -31,7 +31,7 @@ export const openPush = (
     medium: push.medium ?? '',
     campaign: push.campaignId ?? '',
   };
-  const loggedLink = maskLink(push.uri);
+  const loggedLink = maskText(push.uri);
   monitoring.addAction(action, {
     success: true,
     ...attributes,

@@ -11,7 +11,7 @@ import { isBrazeLinkOrPath, isPartnerizeLinkOrPath } from '../../telemetry/click
 import { logCampaignDetailsFromPath } from '../../telemetry/logCampaignDetailsFromPath';
 import { ELogsPhase } from '../../telemetry/logNames';
 import { logDDInfo } from '../../telemetry/logs';
-import { maskLink } from '../../telemetry/maskLink';
+import { maskText } from '../../telemetry/masking';
 import { openUniversalLink } from '../../telemetry/openUniversalLink';
 import { PARTNERIZE_PREFIX, WEB_ORIGIN } from '../../telemetry/webHosts';
 import type { RootStackParams } from '../routeParams';
@@ -87,7 +87,7 @@ const toAppPath = (path: string): string => {
   if (rewritten === undefined) {
     logDDInfo('deeplink_unmatched_path', {
       phase: ELogsPhase.DEEPLINK,
-      extra: { path: maskLink(path) },
+      extra: { path: maskText(path) },
     });
     return path;
   }

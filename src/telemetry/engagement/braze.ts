@@ -6,10 +6,10 @@ import { engagementPlatform } from '../../platform/engagementPlatform';
 import type { AttributeValue } from '../../platform/engagementPlatform/contract';
 import { monitoring } from '../../platform/monitoring';
 import { Gender } from '../../state/enums';
-import { errorForLog, errorTitle } from '../errorText';
+import { errorTitle } from '../errorText';
 import { toFields, type Fields } from '../fields';
+import { logFailure } from '../logFailure';
 import { ELogsPhase } from '../logNames';
-import { logDDError } from '../logs';
 import {
   BrazeDeprecatedAttributeKeys,
   type BrazeAttributeKey,
@@ -51,9 +51,9 @@ function reportSuccess(action: OperationName, sent: Fields) {
 }
 
 function reportFailure(action: OperationName, sent: Fields, error: unknown) {
-  logDDError(`Braze error ${action}: ${errorTitle(error)}`, {
+  logFailure(`Braze error ${action}: ${errorTitle(error)}`, error, {
     phase: ELogsPhase.BRAZE,
-    extra: { ...sent, action, error: errorForLog(error) },
+    extra: { ...sent, action },
   });
 }
 

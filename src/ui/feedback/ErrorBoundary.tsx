@@ -1,8 +1,8 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 
 import { splashModule } from '../../platform/splashModule';
-import { errorForLog, errorTitle } from '../../telemetry/errorText';
-import { logDDError } from '../../telemetry/logs';
+import { errorTitle } from '../../telemetry/errorText';
+import { logFailure } from '../../telemetry/logFailure';
 import { createStyles } from '../createStyles';
 import { LoadFailure } from './LoadFailure';
 
@@ -27,8 +27,8 @@ export class ErrorBoundary extends Component<Props, State> {
   }
 
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
-    logDDError(`${this.props.name} could not be drawn: ${errorTitle(error)}`, {
-      extra: { ...errorForLog(error), componentStack },
+    logFailure(`${this.props.name} could not be drawn: ${errorTitle(error)}`, error, {
+      extra: { componentStack },
     });
     // What would have taken the launch screen away may be what failed.
     splashModule.hideSplash();

@@ -16,7 +16,6 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useWishlistState } from '../../wishlist/wishlistState';
 import { canBeBought, withoutGaps } from '../lineItems';
-import { useLeaveBag } from '../useLeaveBag';
 import type { EmptyBagWidget } from './emptyBagWidgets';
 import { useGetNewArrivalsWidgetProducts } from './useGetNewArrivalsWidgetProducts';
 
@@ -26,7 +25,6 @@ export type ShownWidget = { name: EmptyBagWidget; order: number; listed: string 
 export const useBagEmptyState = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const leaveBag = useLeaveBag();
   const { isLoggedIn, preferredGender } = useCustomer();
   const { salesOrPrivateSalesEnabled, isUserEligibleForPrivateSales } = useSalesInfo();
   const { isMobileRecentlyViewedFromFederationEnabled } = useFeatureFlag();
@@ -52,13 +50,11 @@ export const useBagEmptyState = () => {
   };
 
   const navigateToNewArrivalsProductListing = () =>
-    leaveBag(() =>
-      openListing({
-        nested: true,
-        orderBy: { field: OrderByField.Position, direction: OrderByOption.Desc },
-        gender: preferredGender ?? Gender.Women,
-      }),
-    );
+    openListing({
+      nested: true,
+      orderBy: { field: OrderByField.Position, direction: OrderByOption.Desc },
+      gender: preferredGender ?? Gender.Women,
+    });
 
   const fireEvent = (
     { name, order, listed }: ShownWidget,
@@ -88,9 +84,9 @@ export const useBagEmptyState = () => {
       ? navigateToNewArrivalsProductListing
       : () => navigation.navigate(ERoute.LOGIN_REGISTER, { referringScreen: 'CART' }),
     navigateToProductDetail: (product: ProductSummary, widget: EmptyBagWidget) =>
-      leaveBag(() => openProduct({ product, id: String(product.id), dataSource: sources[widget] })),
+      openProduct({ product, id: String(product.id), dataSource: sources[widget] }),
     navigateToNewArrivalsProductListing,
-    navigateToWishlist: () => leaveBag(openWishlist),
+    navigateToWishlist: openWishlist,
     fireWidgetHeaderClickEvent: (widget: ShownWidget, linksTo: 'wishlist' | 'plp') =>
       fireEvent(widget, { links_to: linksTo, sku: 'null', order_of_product: -1 }),
     fireWidgetItemClickEvent: (widget: ShownWidget, { productCode }: ProductSummary, at: number) =>

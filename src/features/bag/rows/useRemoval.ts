@@ -10,7 +10,7 @@ import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
 import { getBrazeProductActionEventProperties } from '../../../telemetry/engagement/productProperties';
 import { ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
-import { logDDError } from '../../../telemetry/logs';
+import { logFailure } from '../../../telemetry/logFailure';
 import { useCart } from '../cart';
 import { priceOf, titleOf, type LineItem } from '../lineItems';
 import { useFailureMessage } from '../useFailureMessage';
@@ -77,7 +77,7 @@ export const useRemoval = () => {
       const message = showFailure(error);
       report(item, SuccessState.FAIL, message);
       reportToBraze(item, message);
-      logDDError('deleteItemsFromCart threw an unhandled error', {
+      logFailure('deleteItemsFromCart threw an unhandled error', error, {
         phase: ELogsPhase.CART,
         path: ELogsPath.DeleteItemsFromCart,
       });

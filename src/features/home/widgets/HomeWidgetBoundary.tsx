@@ -1,9 +1,8 @@
 import { Component, type PropsWithChildren } from 'react';
 
 import type { HomeWidget } from '../../../config/homePageResponse';
-import { errorForLog } from '../../../telemetry/errorText';
+import { logFailure } from '../../../telemetry/logFailure';
 import { ELogsPhase } from '../../../telemetry/logNames';
-import { logDDError } from '../../../telemetry/logs';
 
 type Props = PropsWithChildren<{ widget: HomeWidget }>;
 type State = { widget?: HomeWidget; hasFailed: boolean };
@@ -19,9 +18,9 @@ export class HomeWidgetBoundary extends Component<Props, State> {
   override state: State = { hasFailed: false };
 
   override componentDidCatch(error: Error) {
-    logDDError('Home widget could not be drawn', {
+    logFailure('Home widget could not be drawn', error, {
       phase: ELogsPhase.INITIALIZATION,
-      extra: { widgetId: this.props.widget.widgetId, error: errorForLog(error) },
+      extra: { widgetId: this.props.widget.widgetId },
     });
   }
 

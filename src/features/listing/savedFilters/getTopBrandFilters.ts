@@ -1,9 +1,9 @@
 import { QuentaModule } from '../../../config/quentaModule';
 import { EFilterType } from '../../../state/enums';
 import type { FilterItem } from '../../../state/listingParams';
-import { errorForLog } from '../../../telemetry/errorText';
+import { logFailure } from '../../../telemetry/logFailure';
 import { ELogsPhase } from '../../../telemetry/logNames';
-import { logDDError, logDDInfo } from '../../../telemetry/logs';
+import { logDDInfo } from '../../../telemetry/logs';
 
 /** The designers that the home page recommends; none when it has no such row. */
 export const getTopBrandFilters = async (): Promise<FilterItem[]> => {
@@ -14,10 +14,7 @@ export const getTopBrandFilters = async (): Promise<FilterItem[]> => {
     }
     return (brands ?? []).map(({ id, name }) => ({ id, type: EFilterType.BRANDS, title: name }));
   } catch (error) {
-    logDDError('Error retrieving topBrands', {
-      phase: ELogsPhase.PLP_FILTERS,
-      extra: { error: errorForLog(error) },
-    });
+    logFailure('Error retrieving topBrands', error, { phase: ELogsPhase.PLP_FILTERS });
     return [];
   }
 };
