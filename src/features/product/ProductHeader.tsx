@@ -50,7 +50,13 @@ export function ProductHeader({
   }));
   return (
     <Animated.View style={[styles.header, style]}>
-      <Pressable accessible={false} focusable={false} disabled={!isDrawerOpen} onPress={onPress}>
+      <Pressable
+        accessible={false}
+        focusable={false}
+        // Not disabled: screen readers would take the buttons in it for disabled, too.
+        onPress={isDrawerOpen ? onPress : undefined}
+        style={isDrawerOpen ? undefined : styles.clear}
+      >
         <Header
           transparent
           borderless
@@ -70,4 +76,8 @@ export function ProductHeader({
   );
 }
 
-const styles = createStyles({ header: { position: 'absolute', top: 0, left: 0, right: 0 } });
+const styles = createStyles({
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
+  // The picture takes the touches around the buttons.
+  clear: { pointerEvents: 'box-none' },
+});
