@@ -81,9 +81,23 @@ test.each([
 
 test('without an answer, and with an unknown country stored, it shops in Canada', async () => {
   await persistStoredKey(ELocalStorageKey.COUNTRY, 'xx');
-  failNext('quentaBridge.getBrowsingCountryCode');
+  jest.useFakeTimers();
+  failing('quentaBridge.getBrowsingCountryCode');
   start();
-  await waitFor(() => expect(screen.getByText('ca')).toBeOnTheScreen());
+  await act(() => jest.advanceTimersByTimeAsync(4000));
+  expect(screen.getByText('ca')).toBeOnTheScreen();
+  failing('quentaBridge.getBrowsingCountryCode', false);
+  jest.useRealTimers();
+});
+
+test('a first start asks again after a failed answer', async () => {
+  jest.useFakeTimers();
+  failNext('quentaBridge.getBrowsingCountryCode');
+  answerNext('quentaBridge.getBrowsingCountryCode', 'FR');
+  start();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.getByText('fr')).toBeOnTheScreen();
+  jest.useRealTimers();
 });
 
 test('a first start opens without an answer that never comes', async () => {

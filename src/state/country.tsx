@@ -4,6 +4,7 @@ import { useFeatureFlag } from '../config/featureFlags';
 import { QuentaModule } from '../config/quentaModule';
 import { appAnalytics } from '../telemetry/analytics/appAnalytics';
 import { createContext } from './createContext';
+import { createGrowingWaits } from './growingWaits';
 import { ELocalStorageKey } from './storageKeys';
 import { useStoredState } from './storedState';
 
@@ -20,19 +21,12 @@ const DEFAULT_COUNTRY = 'ca';
 
 /** A first start shows nothing before the country is known, so it can't wait for an answer without end. */
 const PATIENCE = 10_000;
+/** Time enough for two more tries after a failed one. */
+const PATIENCE_AFTER_FAILURE = 4_000;
 
 /** The native side says "XX" when it doesn't know where the device is. */
 const knownCountry = (code: string | null | undefined): string | null =>
   code && code.toUpperCase() !== 'XX' ? code : null;
-
-/** Gives null without an answer, or with one that names no country. */
-const askBrowsingCountry = async (): Promise<string | null> => {
-  try {
-    return knownCountry(await QuentaModule.getBrowsingCountryCode());
-  } catch {
-    return null;
-  }
-};
 
 const { Provider, useContext } = createContext<CountryState>();
 
@@ -63,13 +57,30 @@ export const useCountryState = (): Omit<CountryState, 'country'> & { country: st
       setBrowsingCountry(DEFAULT_COUNTRY);
       setIsAssumed(true);
     };
-    const timer = setTimeout(assume, PATIENCE);
-    void askBrowsingCountry().then((answer) => {
+    let timer = setTimeout(assume, PATIENCE);
+    let hasFailed = false;
+    const waits = createGrowingWaits();
+    const end = () => {
       clearTimeout(timer);
-      if (answer) setBrowsingCountry(answer);
-      else assume();
-    });
-    return () => clearTimeout(timer);
+      waits.stop();
+    };
+    const ask = async () => {
+      try {
+        const answer = knownCountry(await QuentaModule.getBrowsingCountryCode());
+        end();
+        if (answer) setBrowsingCountry(answer);
+        else assume();
+      } catch {
+        if (!hasFailed) {
+          clearTimeout(timer);
+          timer = setTimeout(assume, PATIENCE_AFTER_FAILURE);
+        }
+        hasFailed = true;
+        waits.again(() => void ask());
+      }
+    };
+    void ask();
+    return end;
   }, []);
 
   const begin = useEffectEvent(() => {
