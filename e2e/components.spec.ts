@@ -182,3 +182,23 @@ test('a field far down comes into sight, clear of the bar', async ({ page }) => 
   await page.getByTestId('toTop').tap();
   await expect(page.getByTestId('Item 1')).toBeInViewport();
 });
+
+test('what can be pressed answers the finger at once, also in a list, and the keys too', async ({
+  page,
+}) => {
+  await open(page, 'productGrid');
+  const tile = page.getByTestId('productGridItem_0');
+  const box = await tile.boundingBox();
+  const browser = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: (box?.x ?? NaN) + 20, y: (box?.y ?? NaN) + 20 }];
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await expect(tile).toHaveCSS('opacity', '0.7');
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchCancel', touchPoints: [] });
+  await expect(tile).toHaveCSS('opacity', '1');
+
+  await open(page, 'forms');
+  const saleBox = page.getByRole('checkbox', { name: 'Sale only' });
+  await saleBox.focus();
+  await page.keyboard.press('Space');
+  await expect(saleBox).toBeChecked();
+});
