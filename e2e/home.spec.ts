@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { test } from './phone';
+import { accountOfMina, returningCustomer, start, test } from './phone';
 
 /** The shop's answer to the shell, changed on its way; the app asks for it at its start and at each refresh. */
 type Deliver = (text: string) => string;
@@ -69,9 +69,12 @@ test('from the start to a page with pictures, where each widget opens what it pr
   await opens(() => page.getByRole('button', { name: 'New Arrivals' }).click(), 'ProductListing');
   await opens(() => pictures.first().click(), 'ProductDetail');
   await opens(() => page.getByTestId('homeBrandWidgetItem-0').click(), 'ProductListing');
-  // A guest's way to the wishlist leads through the login.
+});
+
+test("a customer's wishes stand on the page and lead to the wishlist", async ({ page }) => {
+  await start(page, { stored: { ...returningCustomer, ...accountOfMina() } });
   await page.getByRole('button', { name: 'On the Wishlist' }).click();
-  await expectScreen(page, 'LoginRegister');
+  await expectScreen(page, 'WishlistLanding');
 });
 
 test('a new page follows a pull, and a broken one leaves what is shown', async ({ page }) => {

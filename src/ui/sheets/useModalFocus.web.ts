@@ -2,12 +2,14 @@ import { useEffect } from 'react';
 
 let openSheets = 0;
 
-const focusUppermostSheet = () => {
+/** Whether the focus is in the uppermost sheet now. */
+const focusUppermostSheet = (): boolean => {
   const sheet = [...document.querySelectorAll<HTMLElement>('[aria-modal="true"]')].at(-1);
   if (sheet && !sheet.contains(document.activeElement)) {
     sheet.tabIndex = -1;
     sheet.focus({ preventScroll: true });
   }
+  return Boolean(sheet?.contains(document.activeElement));
 };
 
 /** Text inputs keep their key presses to themselves; Escape is to close the sheet from there, too. */
@@ -27,11 +29,13 @@ export const useModalFocus = (isOpen: boolean): void => {
     const opener = document.activeElement;
     openSheets += 1;
     page.inert = true;
-    // The sheet can't be focused before it has begun to show.
-    const timer = setTimeout(focusUppermostSheet, 100);
+    // The sheet can't be focused before it has begun to show, which takes a slow phone a while.
+    const timer = setInterval(() => {
+      if (focusUppermostSheet()) clearInterval(timer);
+    }, 100);
     document.addEventListener('keydown', passOnEscape, true);
     return () => {
-      clearTimeout(timer);
+      clearInterval(timer);
       openSheets -= 1;
       if (openSheets === 0) document.removeEventListener('keydown', passOnEscape, true);
       page.inert = openSheets > 0;

@@ -1,8 +1,9 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { FeatureFlagsProvider } from '../../../config/featureFlags';
+import { i18n } from '../../../i18n/localeSetup';
 import { appTestIDs } from '../../../ui/testIDs';
 import { SavedFiltersNameForm } from './SavedFiltersNameForm';
 
@@ -49,4 +50,15 @@ describe.each(Object.entries(waysToSubmit))('with %s', (_way, submit) => {
       await waitFor(() => expect(onSubmit).toHaveBeenCalledWith({ name: saved }));
     }
   });
+});
+
+test('a message that is shown follows the language', async () => {
+  render(<SavedFiltersNameForm nameHint="" existingNames={['Summer']} onSubmit={() => {}} />, {
+    wrapper: holders,
+  });
+  fireEvent.changeText(screen.getByTestId(nameInputBox), 'Summer');
+  expect(await screen.findByText('Filter name already exists.')).toBeTruthy();
+  act(() => i18n.changeLanguage('fr'));
+  expect(await screen.findByText('Ce nom de filtre existe déjà.')).toBeTruthy();
+  act(() => i18n.changeLanguage('en'));
 });
