@@ -16,15 +16,17 @@ test.each([
   ['inside the bag’s own stack', [ERoute.TABS, ERoute.BAG_CHECKOUT]],
 ])('after an order %s nothing leads back to the checkout', (_, names) => {
   const router = StackRouter({});
-  const before = router.getRehydratedState({ routes: names.map((name) => ({ name })) }, options);
-  let after: ReturnType<typeof router.getStateForAction> = null;
-  const dispatch = (decide: (state: object) => Parameters<typeof router.getStateForAction>[1]) => {
-    after = router.getStateForAction(before, decide(before), options);
+  let state = router.getRehydratedState({ routes: names.map((name) => ({ name })) }, options);
+  type Action = Parameters<typeof router.getStateForAction>[1];
+  const dispatch = (action: Action | ((current: object) => Action)) => {
+    const decided = typeof action === 'function' ? action(state) : action;
+    const next = router.getStateForAction(state, decided, options);
+    if (next) state = router.getRehydratedState(next, options);
   };
-  Reflect.set(navigationRef, 'current', { dispatch });
+  Reflect.set(navigationRef, 'current', { dispatch, getRootState: () => state });
 
   openOrderConfirmation({ status: 'success' });
-  expect(after).toMatchObject({
+  expect(state).toMatchObject({
     routes: [
       { name: ERoute.TABS },
       {

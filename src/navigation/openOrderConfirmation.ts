@@ -1,17 +1,26 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 
 import { navigationRef } from './navigationRef';
+import { dispatchTo, findOpen, uncover } from './openScreens';
 import type { OrderConfirmationParams } from './routeParams';
 import { ERoute } from './routes';
 
 const checkouts: readonly string[] = [ERoute.START_CHECKOUT, ERoute.START_CHECKOUT_MODAL];
 
 /** Opens the confirmation in place of the checkout: nobody returns to what has been ordered. */
-export const openOrderConfirmation = (params: OrderConfirmationParams): void =>
-  navigationRef.dispatch((state) => {
-    const confirmation = { screen: ERoute.DRAFT_ORDER_CONFIRMATION, params };
-    const isBagOpen = state.routes.some(({ name }) => name === ERoute.BAG_CHECKOUT);
-    return !isBagOpen && checkouts.includes(state.routes.at(-1)?.name ?? '')
+export const openOrderConfirmation = (params: OrderConfirmationParams): void => {
+  const confirmation = { screen: ERoute.DRAFT_ORDER_CONFIRMATION, params };
+  const stack = findOpen(ERoute.BAG_CHECKOUT)?.at(-1)?.stack;
+  if (stack) {
+    // First beneath the checkout, so that the ordered bag isn't seen between the two.
+    dispatchTo(stack, CommonActions.navigate(ERoute.BAG_CHECKOUT, confirmation, { pop: true }));
+    const bag = findOpen(ERoute.BAG_CHECKOUT);
+    if (bag) uncover(bag);
+    return;
+  }
+  navigationRef.dispatch((state) =>
+    checkouts.includes(state.routes.at(-1)?.name ?? '')
       ? StackActions.replace(ERoute.BAG_CHECKOUT, confirmation)
-      : CommonActions.navigate(ERoute.BAG_CHECKOUT, confirmation, { pop: true });
-  });
+      : CommonActions.navigate(ERoute.BAG_CHECKOUT, confirmation, { pop: true }),
+  );
+};

@@ -51,6 +51,6 @@ export const AddPromoCodeScreenV2 = () => {
 };
 
 const styles = createStyles({
-  fields: { gap: '$unit * 2' },
+  fields: { gap: '$unit' },
   success: { color: '$textColorSecondary' },
 });

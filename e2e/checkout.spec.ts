@@ -1,0 +1,74 @@
+import { expect, type APIRequestContext, type Page } from '@playwright/test';
+
+import { createShop } from '../local/data/createShop';
+import type { Switches } from '../src/platform/switches.web';
+import { accountOfMina, fillBag, mina, returningCustomer, start, test } from './phone';
+
+/** Sizes of different products that the shop can sell. */
+const skus = createShop()
+  .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
+  .flatMap(({ variants }) => variants.find(({ stock }) => stock > 1)?.sku ?? [])
+  .slice(0, 2);
+
+const part = (page: Page, name: string) => page.getByTestId(`checkout${name}`);
+const total = (page: Page) => part(page, 'OrderTotalText');
+const confirmation = (page: Page, name: string) => page.getByTestId(`orderConfirmation${name}`);
+const heldOrders = async (page: Page) => {
+  const held = await page.evaluate((email) => korvel?.server.customer(email), mina.email);
+  return (held as { orders: { skus: string[] }[] }).orders;
+};
+
+/** From the bag's button to a priced checkout. */
+async function goToCheckout(page: Page, request: APIRequestContext, flags: Switches['flags'] = {}) {
+  const cartToken = await fillBag(request, skus);
+  const stored = {
+    ...returningCustomer,
+    ...accountOfMina(),
+    country: 'ca',
+    cartToken,
+    lastUsedPaymentMethod: 'credit',
+  };
+  await start(page, { stored, switches: { flags } });
+  await page.getByTestId('homeBagButton').click();
+  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await expect(total(page)).toBeVisible();
+}
+
+async function verifyCard(page: Page) {
+  await part(page, 'ReverifyCVVOption').click();
+  await page.getByLabel('CVV').fill('123');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(part(page, 'ReverifyCVVOption')).toContainText('•••');
+  // A tap on a screen that still slides is lost.
+  await expect(page.getByLabel('CVV')).toHaveCount(0);
+}
+
+for (const isMobileRootCheckoutNavigatorEnabled of [false, true]) {
+  const place = isMobileRootCheckoutNavigatorEnabled ? 'over the bag' : 'inside the bag';
+  test(`two quick presses order once what the customer has seen, in a checkout ${place}`, async ({
+    page,
+    request,
+  }) => {
+    await goToCheckout(page, request, { isMobileRootCheckoutNavigatorEnabled });
+    await part(page, 'PlaceOrderButton').click();
+    await expect(page.getByText('Verify CVV and billing address')).toBeInViewport();
+    await verifyCard(page);
+
+    await part(page, 'DeliveryOption').click();
+    await page.getByRole('radio').nth(1).click();
+    const delivery = part(page, 'DeliveryText');
+    await expect(part(page, 'ShippingAmountText')).not.toHaveText('$0');
+    await expect(delivery).toBeVisible();
+    const seen = (await total(page).textContent()) ?? '';
+
+    await part(page, 'PlaceOrderButton').dblclick();
+    await expect(confirmation(page, 'OrderTotal')).toHaveText(seen);
+    await expect(confirmation(page, 'ShippingNameValue')).toHaveText('Mina Okafor');
+    const orders = await heldOrders(page);
+    expect(orders).toHaveLength(1);
+    expect(orders[0]).toMatchObject({ skus });
+
+    await confirmation(page, 'TopRightDoneButton').click();
+    await expect(page.getByTestId('homeBagButton')).toHaveAccessibleName('Bag 00');
+  });
+}
