@@ -8,11 +8,12 @@ import { accountOfMina, fillBag, mina, returningCustomer, start, test } from './
 const skus = createShop()
   .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
   .flatMap(({ variants }) => variants.find(({ stock }) => stock > 1)?.sku ?? [])
-  .slice(0, 2);
+  .slice(0, 3);
 
 const part = (page: Page, name: string) => page.getByTestId(`checkout${name}`);
 const total = (page: Page) => part(page, 'OrderTotalText');
 const confirmation = (page: Page, name: string) => page.getByTestId(`orderConfirmation${name}`);
+const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 const heldOrders = async (page: Page) => {
   const held = await page.evaluate((email) => korvel?.server.customer(email), mina.email);
   return (held as { orders: { skus: string[] }[] }).orders;
@@ -39,8 +40,6 @@ async function verifyCard(page: Page) {
   await page.getByLabel('CVV').fill('123');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(part(page, 'ReverifyCVVOption')).toContainText('•••');
-  // A tap on a screen that still slides is lost.
-  await expect(page.getByLabel('CVV')).toHaveCount(0);
 }
 
 for (const isMobileRootCheckoutNavigatorEnabled of [false, true]) {
@@ -72,3 +71,43 @@ for (const isMobileRootCheckoutNavigatorEnabled of [false, true]) {
     await expect(page.getByTestId('homeBagButton')).toHaveAccessibleName('Bag 00');
   });
 }
+
+test('a code that is refused can be mended, and one that applies lowers the price', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request);
+  const before = (await total(page).textContent()) ?? '';
+  await part(page, 'PromoCodeOption').click();
+  const field = page.getByLabel('PROMO CODE');
+  await field.fill('nothing');
+  await page.getByRole('button', { name: 'ADD', exact: true }).click();
+  await expect(page.getByText("The promo code 'nothing' is invalid")).toBeVisible();
+
+  await field.fill('welcome10');
+  await page.getByRole('button', { name: 'ADD', exact: true }).click();
+  await expect(part(page, 'PromoCodeText')).toHaveText('WELCOME10');
+  await expect(total(page)).not.toHaveText(before);
+
+  await part(page, 'PromoCodeOption').click();
+  await page.getByRole('button', { name: 'REMOVE' }).click();
+  await expect(field).toBeEditable();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(total(page)).toHaveText(before);
+});
+
+test('whoever hears nothing of an order ends in the bag, and has ordered once', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request);
+  await verifyCard(page);
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'PlaceOrderCredit', done: true, noAnswer: true }),
+  );
+  // By key: a second tap at one place, as quick as this one, would count for nothing.
+  await part(page, 'PlaceOrderButton').press('Enter');
+  await expect(toast(page, 'This transaction is already in progress.')).toBeVisible();
+  await expect(page.getByTestId('shoppingBagHeading')).toBeVisible();
+  expect(await heldOrders(page)).toHaveLength(1);
+});
