@@ -1,5 +1,7 @@
 import { useFeatureFlag } from '../../config/featureFlags';
 import { useTranslation } from '../../i18n/useTranslation';
+import { ApplePayButton } from '../../platform/applePayButton';
+import { EPaymentMethod } from '../../state/enums';
 import { Button } from '../../ui/Button';
 import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
 import { getPlaceOrderButtonText } from './placeOrderButtonText';
@@ -28,11 +30,15 @@ export function CheckoutPlaceOrderButton({
   const { t } = useTranslation();
   const { isButtonThrottlingEnabled } = useFeatureFlag();
   const { throttledCallback } = useThrottleCallback(onPress);
+  const handlePress = isButtonThrottlingEnabled ? throttledCallback : onPress;
+  if (type === EPaymentMethod.APPLE_PAY) {
+    return <ApplePayButton onPress={handlePress} testID={testID} />;
+  }
   return (
     <Button
       title={label || getPlaceOrderButtonText(t, type)}
       disabled={disabled}
-      onPress={isButtonThrottlingEnabled ? throttledCallback : onPress}
+      onPress={handlePress}
       testID={testID}
     />
   );

@@ -17,6 +17,13 @@ export type CardPaymentError = { type?: string; message: string };
 
 /** The card-payment provider's client. */
 export type CardPayments = {
+  /** Charges go through this account from now on. Wallets need the merchant, pages outside the app the scheme. */
+  initialise(account: {
+    publishableKey: string;
+    accountId: string;
+    merchantIdentifier?: string;
+    urlScheme?: string;
+  }): Promise<void>;
   /** Turns what stands in the provider's own card field into a payment method. */
   createCardPaymentMethod(
     billingDetails: BillingDetails,

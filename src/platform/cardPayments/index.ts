@@ -4,6 +4,10 @@ import type { CardPayments } from './contract';
 const provider = () => import('@stripe/stripe-react-native');
 
 export const cardPayments: CardPayments = {
+  async initialise({ accountId, ...account }) {
+    const { initStripe } = await provider();
+    await initStripe({ ...account, stripeAccountId: accountId });
+  },
   async createCardPaymentMethod(billingDetails) {
     const { createPaymentMethod } = await provider();
     const { paymentMethod, error } = await createPaymentMethod({

@@ -14,10 +14,12 @@ import { lastDigitsDisplay, mapCardTypeToIcon } from '../../payments/paymentDisp
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../draftOrder';
 import { mapPaymentMethodToAnalytics } from '../orderForAnalytics';
+import { useCardPaymentProvider } from './useCardPaymentProvider';
 
 export const useCheckoutPaymentSectionItem = () => {
   const { t, language } = useTranslation();
-  const { form, values, savedCards, order } = useCheckout();
+  const { form, values, savedCards, order, selectedPaymentMethod } = useCheckout();
+  useCardPaymentProvider(selectedPaymentMethod);
   const { errors } = useFormState({ control: form.control, name: ['paymentMethod', 'token'] });
   const { setPaymentTimeStarted } = useCheckoutTime();
   const { addNotification } = useNotification();

@@ -1,0 +1,43 @@
+import type { DraftOrder } from '../checkoutState';
+import { comparePrices, type PriceContext } from './priceChange';
+
+const canada: PriceContext = { currency: 'CAD', tax: '$12', country: 'CA', state: 'QC' };
+
+/** Of a draft, only what the comparison reads. */
+const draftFor = ({ currency, tax, country, state }: PriceContext) =>
+  ({
+    currency: { code: currency },
+    prices: { taxFormatted: tax },
+    selectedShippingAddress: { countryCode: country, stateCode: state },
+  }) as DraftOrder;
+
+test.each<[string, PriceContext, PriceContext, string | undefined]>([
+  ['the first prices', {}, canada, undefined],
+  ['other pieces at the same place', canada, { ...canada, tax: '$20' }, undefined],
+  [
+    'another country with currency and taxes of its own',
+    canada,
+    { currency: 'USD', tax: '$0', country: 'US', state: 'NY' },
+    'checkout.currencyAndDutyTaxChangeMessage',
+  ],
+  [
+    'another currency alone',
+    canada,
+    { ...canada, currency: 'USD', country: 'US' },
+    'checkout.currencyChangeMessage',
+  ],
+  ['another country alone', canada, { ...canada, country: 'PM' }, 'checkout.dutyTaxChangeMessage'],
+  [
+    'the taxes of another state',
+    canada,
+    { ...canada, tax: '$9', state: 'AB' },
+    'checkout.dutyTaxChangeMessage',
+  ],
+])('%s', (_, seen, now, message) => {
+  expect(comparePrices(seen, draftFor(now))).toEqual({ seen: now, message });
+});
+
+test('a state without taxes of its own is no change', () => {
+  const moved = draftFor({ ...canada, state: 'ON' });
+  expect(comparePrices(canada, moved)).toEqual({ seen: canada });
+});

@@ -1,0 +1,27 @@
+import { lazy, Suspense } from 'react';
+import { View } from 'react-native';
+
+import type { ApplePayButtonComponent } from './contract';
+
+const size = { width: '100%', height: 47 } as const;
+
+// The card payments' library is large, and only a customer who pays needs it.
+const PlatformButton = lazy(async () => {
+  const { PlatformPay, PlatformPayButton } = await import('@stripe/stripe-react-native');
+  const Drawn: ApplePayButtonComponent = (props) => (
+    <PlatformPayButton
+      {...props}
+      type={PlatformPay.ButtonType.InStore}
+      appearance={PlatformPay.ButtonStyle.Black}
+      borderRadius={0}
+      style={size}
+    />
+  );
+  return { default: Drawn };
+});
+
+export const ApplePayButton: ApplePayButtonComponent = (props) => (
+  <Suspense fallback={<View style={size} />}>
+    <PlatformButton {...props} />
+  </Suspense>
+);
