@@ -96,6 +96,18 @@ test('a code that is refused can be mended, and one that applies lowers the pric
   await expect(total(page)).toHaveText(before);
 });
 
+test('without prices nothing is shown that could be taken for them', async ({ page, request }) => {
+  await goToCheckout(page, request);
+  const before = (await total(page).textContent()) ?? '';
+  await part(page, 'BackButton').click();
+  await page.evaluate(() => korvel?.server.answerNext({ operation: 'DraftOrder', status: 504 }));
+  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await expect(page.getByTestId('loadFailure')).toBeVisible();
+  await expect(total(page)).toBeHidden();
+  await page.getByTestId('loadFailureRetry').click();
+  await expect(total(page)).toHaveText(before);
+});
+
 test('whoever hears nothing of an order ends in the bag, and has ordered once', async ({
   page,
   request,

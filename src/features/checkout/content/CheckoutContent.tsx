@@ -6,6 +6,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { padSingleDigit } from '../../../state/numbers';
 import { createStyles } from '../../../ui/createStyles';
+import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { Container } from '../../../ui/layout/Container';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
@@ -23,12 +24,15 @@ import { getSummaryLines } from './summaryLines';
 const useCheckoutContent = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { order, allItems = [], orderLoading } = useCheckout();
+  const { order, allItems = [], orderLoading, values, getOrder } = useCheckout();
   const { legalMessage, legalLinks } = order?.legalEntity ?? {};
   return {
     checkoutItems: allItems.map(parseDraftOrderItemAsProductWithSize),
     numberOfItems: padSingleDigit(allItems.length),
     isWaitingForPrices: useLongWait(orderLoading),
+    // The holder may still have the draft of other pieces.
+    isUnpriced: !orderLoading && Boolean(values.skus?.length) && values.draftOrderId !== order?.id,
+    getOrder,
     sectionSummaryData: order ? getSummaryLines(order, allItems.length, t) : [],
     legalMessage: legalMessage && {
       children: legalMessage,
@@ -51,9 +55,13 @@ type CheckoutContentProps = {
 /** What is ordered, and what it costs. */
 export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
   const { t } = useTranslation();
+  const content = useCheckoutContent();
   const { checkoutItems, numberOfItems, isWaitingForPrices, sectionSummaryData, legalMessage } =
-    useCheckoutContent();
+    content;
   const ids = appTestIDs.Checkout;
+  if (content.isUnpriced) {
+    return <LoadFailure error={undefined} onRetry={content.getOrder} />;
+  }
   return (
     <View style={styles.content}>
       <Container>
