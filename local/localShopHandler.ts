@@ -102,9 +102,9 @@ export function createLocalShopHandler() {
       case 'images': {
         const drawing = drawPicture(shopOf(request).shop, decodeURIComponent(place));
         if (drawing === undefined) return undefined;
-        return place.endsWith('.svg')
+        return typeof drawing === 'string'
           ? { type: 'image/svg+xml', body: drawing }
-          : { type: 'image/png', body: await toPixels(drawing) };
+          : { type: 'image/jpeg', body: await toPixels(drawing) };
       }
       case 'shell': {
         const type = place === 'country' ? 'text/plain' : 'application/json';

@@ -59,6 +59,7 @@ test('a wrong request is told what is wrong', async () => {
 test('a product has a picture in the pixels that a phone asks for', async () => {
   const address = `${shop.imageUrl}/w_60,h_92/f_auto,dpr_2.0/products/100346/front.jpg`;
   const picture = Buffer.from(await (await fetch(address)).arrayBuffer());
-  expect(picture.subarray(1, 4).toString()).toBe('PNG');
-  expect([picture.readUInt32BE(16), picture.readUInt32BE(20)]).toEqual([120, 184]);
+  // The size stands behind the mark of the frame.
+  const frame = picture.indexOf(Buffer.from([0xff, 0xc0]));
+  expect([picture.readUInt16BE(frame + 7), picture.readUInt16BE(frame + 5)]).toEqual([120, 184]);
 });

@@ -9,6 +9,7 @@ import { productKinds } from './productKinds';
 import type { ProductKind } from './productKinds';
 import { writeProductTexts } from './productTexts';
 import type { Random } from './random';
+import { dressWindow } from './shopWindow';
 import { sizesOf } from './sizes';
 import { tags } from './tags';
 import { DEPARTMENTS } from './types';
@@ -54,13 +55,11 @@ const QUIET = [
   'tan',
 ];
 
-/** The image host draws one picture for each of these names; some designers show people first. */
-function viewsOf({ shape }: ProductKind, department: LocalDepartment, brand: LocalBrand): string[] {
-  const worn = department === 'everything-else' ? undefined : figureKindOf(shape);
-  if (!worn) return ['front', 'back', 'detail', 'still'];
-  const isFigureFirst = brand.id % 3 === 0 && worn !== 'shoe' && worn !== 'bag';
-  const first = isFigureFirst ? ['figure', 'front'] : ['front', 'figure'];
-  return [...first, 'back', 'detail', 'still'];
+/** The image host draws one picture for each of these names. */
+function viewsOf({ shape }: ProductKind, department: LocalDepartment): string[] {
+  if (!figureKindOf(shape)) return ['front', 'still', 'detail', 'texture'];
+  const worn = department === 'everything-else' ? 'still' : 'figure';
+  return ['front', worn, 'back', 'detail', 'texture'];
 }
 
 /** The private-sale tags that customers can hold. */
@@ -148,7 +147,7 @@ function createProduct(random: Random, index: number, brands: readonly LocalBran
     composition: compositionOf(material, kind.details === 'outer' || kind.details === 'bag'),
     color,
     shape: kind.shape,
-    images: viewsOf(kind, department, brand).map(
+    images: viewsOf(kind, department).map(
       (view) => `/images/__IMAGE_PARAMS__/products/${id}/${view}.jpg`,
     ),
     tags: tags.flatMap((tag) => (random.chance(0.7) ? [tag, random.pick(tag.children)] : [])),
@@ -187,5 +186,6 @@ export function createProducts(
     createProduct(random, index, brands),
   );
   dressUp(random, products);
+  dressWindow(products, NEWEST);
   return products;
 }

@@ -5,20 +5,23 @@ import type { Drawing } from './tops';
 const ground = (y: number, width: number, x = MIDDLE) =>
   `<ellipse cx="${x}" cy="${y}" rx="${width}" ry="8" fill="url(#ground)"/>`;
 
-/** A bent or straight line as a body of its own, lit along its length. */
-const tube = (path: string, width: number, dark: string, color: string, shine: string) =>
-  `<path d="${path}" fill="none" stroke="${dark}" stroke-width="${width}" stroke-linecap="round"/><path d="${path}" fill="none" stroke="${color}" stroke-width="${width * 0.78}" stroke-linecap="round"/><path d="${path}" fill="none" stroke="${shine}" stroke-width="${width * 0.24}" stroke-linecap="round"/>`;
-
 const metalTube = (brush: Brush, path: string, width: number) =>
-  tube(path, width, brush.tone(-0.45), brush.color, brush.tone(0.7));
+  brush.form(path, { width, light: 'shine' });
+
+const oval = (x: number, y: number, across: number, down: number) =>
+  `M${x - across} ${y}a${across} ${down} 0 0 1 ${2 * across} 0a${across} ${down} 0 0 1 ${-2 * across} 0Z`;
 
 export const belt: Drawing = (brush) => {
   const coil = (radius: number, shade: number) =>
-    `<ellipse cx="150" cy="236" rx="${radius}" ry="${radius * 0.52}" fill="none" stroke="${brush.tone(shade)}" stroke-width="26"/><ellipse cx="150" cy="226" rx="${radius}" ry="${radius * 0.52}" fill="none" stroke="${brush.tone(shade + 0.14)}" stroke-width="2"/>`;
+    brush.form(oval(150, 236, radius, radius * 0.52), {
+      width: 24,
+      color: brush.tone(shade),
+      light: 'shine',
+    });
   return (
     ground(300, 110) +
-    coil(92, -0.28) +
-    coil(62, -0.16) +
+    coil(92, -0.14) +
+    coil(62, -0.06) +
     brush.form(
       'M48 226C60 266 96 290 150 292C190 292 222 280 238 262L244 292C220 312 190 322 150 322C92 320 52 294 46 254Z',
       {
@@ -77,7 +80,7 @@ export const cap: Drawing = (brush, isBack) => {
 
 export const scarf: Drawing = (brush) => {
   const checks = brush.random.chance(0.45)
-    ? `<path d="${[0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map((at) => `M60 ${110 + at * 30}H240`).join('')}" stroke="${brush.tone(0.35)}" stroke-width="6" opacity=".6"/><path d="M104 90V400M122 90V400M186 90V400M204 90V400" stroke="${brush.tone(-0.35)}" stroke-width="4" opacity=".6"/>`
+    ? `<path d="${[0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map((at) => `M60 ${110 + at * 30}H240`).join('')}" stroke="${brush.tone(0.35)}" stroke-width="6" stroke-opacity=".6"/><path d="M104 90V400M122 90V400M186 90V400M204 90V400" stroke="${brush.tone(-0.35)}" stroke-width="4" stroke-opacity=".6"/>`
     : '';
   const fringe = (x: number, y: number) =>
     `<path d="${Array.from({ length: 11 }, (_, at) => `M${x + at * 5.4} ${y}v20`).join('')}" stroke="${brush.tone(-0.12)}" stroke-width="2.2"/>`;
@@ -125,7 +128,7 @@ export const sunglasses: Drawing = (brush) => {
       : `M${x - 50} 192C${x - 20} 184 ${x + 24} 184 ${x + 50} 192C${x + 54} 226 ${x + 40} 262 ${x} 262C${x - 40} 262 ${x - 54} 226 ${x - 50} 192Z`;
   const glass = brush.random.pick(['#2b2d2e', '#4b3a2c', '#33423d']);
   const glare = (x: number) =>
-    `<path d="M${x - 30} 250L${x + 6} 190h14L${x - 14} 258Z" fill="#fff" opacity=".16"/>`;
+    `<path d="M${x - 30} 250L${x + 6} 190h14L${x - 14} 258Z" fill="#fff" fill-opacity=".16"/>`;
   const temple = (side: 1 | -1) =>
     `<path d="M${MIDDLE + side * 116} 204L${MIDDLE + side * 92} 160" stroke="${brush.tone(-0.35)}" stroke-width="7" stroke-linecap="round"/>`;
   return (
@@ -135,7 +138,7 @@ export const sunglasses: Drawing = (brush) => {
     [92, 208]
       .map(
         (x) =>
-          `<path d="${lens(x)}" fill="${glass}"/>${glare(x)}<path d="${lens(x)}" fill="none" stroke="${brush.tone(-0.4)}" stroke-width="11"/><path d="${lens(x)}" fill="none" stroke="${brush.color}" stroke-width="8.5"/><path d="${lens(x)}" fill="none" stroke="${brush.tone(0.45)}" stroke-width="1.6" opacity=".7"/>`,
+          `<path d="${lens(x)}" fill="${glass}"/>${glare(x)}<path d="${lens(x)}" fill="none" stroke="${brush.tone(-0.4)}" stroke-width="11"/><path d="${lens(x)}" fill="none" stroke="${brush.color}" stroke-width="8.5"/><path d="${lens(x)}" fill="none" stroke="${brush.tone(0.45)}" stroke-width="1.6" stroke-opacity=".7"/>`,
       )
       .join('') +
     `<path d="M136 206Q150 196 164 206" stroke="${brush.color}" stroke-width="9" fill="none"/>`
@@ -144,7 +147,7 @@ export const sunglasses: Drawing = (brush) => {
 
 export const tie: Drawing = (brush) => {
   const stripes = brush.random.chance(0.5)
-    ? `<path d="${Array.from({ length: 18 }, (_, at) => `M90 ${70 + at * 22}L210 ${130 + at * 22}`).join('')}" stroke="${brush.tone(0.3)}" stroke-width="5" opacity=".7"/>`
+    ? `<path d="${Array.from({ length: 18 }, (_, at) => `M90 ${70 + at * 22}L210 ${130 + at * 22}`).join('')}" stroke="${brush.tone(0.3)}" stroke-width="5" stroke-opacity=".7"/>`
     : '';
   return (
     brush.form('M140 106L158 106L176 350L152 392L126 350Z', {
@@ -173,9 +176,9 @@ export const ring: Drawing = (brush) => {
   const hasStone = brush.random.chance(0.5);
   return (
     ground(322, 76) +
-    `<ellipse cx="150" cy="246" rx="70" ry="74" fill="none" stroke="${brush.tone(-0.5)}" stroke-width="25"/><ellipse cx="150" cy="246" rx="70" ry="74" fill="none" stroke="${brush.color}" stroke-width="22"/><ellipse cx="150" cy="246" rx="76" ry="80" fill="none" stroke="${brush.tone(0.75)}" stroke-width="5" stroke-dasharray="120 90 40 260"/><ellipse cx="150" cy="246" rx="62" ry="66" fill="none" stroke="${brush.tone(-0.3)}" stroke-width="4" stroke-dasharray="90 320"/>` +
+    brush.form(oval(150, 246, 70, 74), { width: 23, light: 'shine' }) +
     (hasStone
-      ? `<path d="M122 158L138 140H162L178 158L150 186Z" fill="#2f4a45"/><path d="M122 158H178M138 140L144 158L150 186L156 158L162 140" stroke="#9fc1b6" stroke-width="1.4" fill="none"/><path d="M138 140L144 158H122Z" fill="#fff" opacity=".35"/>`
+      ? `<path d="M122 158L138 140H162L178 158L150 186Z" fill="#2f4a45"/><path d="M122 158H178M138 140L144 158L150 186L156 158L162 140" stroke="#9fc1b6" stroke-width="1.4" fill="none"/><path d="M138 140L144 158H122Z" fill="#fff" fill-opacity=".35"/>`
       : brush.form('M116 156C120 138 180 138 184 156L178 182H122Z', { light: 'shine' }))
   );
 };
@@ -206,7 +209,9 @@ export const watch: Drawing = (brush) => {
       texture: 'grain',
     }) +
     `<rect x="212" y="222" width="12" height="16" rx="3" fill="${brush.tone(-0.2)}"/>` +
-    `<circle cx="150" cy="230" r="64" fill="${brush.tone(-0.4)}"/><circle cx="150" cy="230" r="62" fill="${brush.color}"/><circle cx="150" cy="230" r="59" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="2"/><circle cx="150" cy="230" r="52" fill="${dial}"/>${marks}` +
-    `<path d="M150 230L126 206M150 230L178 210" stroke="${ink}" stroke-width="3.6" stroke-linecap="round"/><circle cx="150" cy="230" r="3.6" fill="${ink}"/><path d="M110 200A52 52 0 0 1 170 182L124 266A52 52 0 0 1 110 200Z" fill="#fff" opacity=".12"/>`
+    brush.form(oval(150, 230, 63, 63), { light: 'shine' }) +
+    brush.form(oval(150, 230, 53, 53), { color: dial, light: 'none' }) +
+    marks +
+    `<path d="M150 230L126 206M150 230L178 210" stroke="${ink}" stroke-width="3.6" stroke-linecap="round"/><circle cx="150" cy="230" r="3.6" fill="${ink}"/><path d="M110 200A52 52 0 0 1 170 182L124 266A52 52 0 0 1 110 200Z" fill="#fff" fill-opacity=".12"/>`
   );
 };

@@ -12,7 +12,7 @@ const ring = (x: number, y: number, metal: string) =>
 
 /** A band of leather along a line. */
 const strap = (brush: Brush, path: string, width: number) =>
-  `<path d="${path}" fill="none" stroke="${brush.tone(-0.5)}" stroke-width="${width + 1.4}"/><path d="${path}" fill="none" stroke="${brush.tone(-0.06)}" stroke-width="${width}"/><path d="${path}" fill="none" stroke="${brush.tone(0.25)}" stroke-opacity=".5" stroke-width="${width * 0.25}"/>`;
+  brush.form(path, { width, color: brush.tone(-0.06), light: 'shine' });
 
 export const tote: Drawing = (brush, isBack) => {
   const metal = brush.random.pick(METALS);
@@ -25,7 +25,7 @@ export const tote: Drawing = (brush, isBack) => {
   const handle = 'M106 196C104 96 118 72 150 72C182 72 196 96 194 196';
   return (
     ground(364, 108) +
-    `<g opacity=".75" transform="translate(4 -8)">${strap(brush, handle, 8)}</g>` +
+    `<g transform="translate(4 -8)">${strap(brush, handle, 8)}</g>` +
     brush.form(body, {
       texture: 'grain',
       light: 'flat',
@@ -67,7 +67,7 @@ export const shoulderBag: Drawing = (brush, isBack) => {
     [98, 232, 100, 262, 92, 286],
     [70, 298, 40, 304, 0, 304],
   ]);
-  const clasp = `<rect x="${MIDDLE - 11}" y="290" width="22" height="19" rx="3" fill="${metal}"/><rect x="${MIDDLE - 11}" y="290" width="22" height="7" rx="3" fill="#fff" opacity=".45"/><rect x="${MIDDLE - 3}" y="299" width="6" height="6" rx="1" fill="#000" opacity=".35"/>`;
+  const clasp = `<rect x="${MIDDLE - 11}" y="290" width="22" height="19" rx="3" fill="${metal}"/><rect x="${MIDDLE - 11}" y="290" width="22" height="7" rx="3" fill="#fff" fill-opacity=".45"/><rect x="${MIDDLE - 3}" y="299" width="6" height="6" rx="1" fill="#000" fill-opacity=".35"/>`;
   return (
     ground(347, 104) +
     strap(brush, strapLine, isCrescent ? 13 : 7) +

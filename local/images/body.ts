@@ -1,33 +1,41 @@
 import { MIDDLE, symmetric } from './brush';
 import type { Brush } from './brush';
 
-// People are shown from the chin down, and stand so that clothes of the same sheet fit them.
+// The mannequin of a shop window stands so that clothes of the same sheet fit it.
 
+type Point = readonly [x: number, y: number];
+
+const onBothSides = (draw: (at: (x: number, y: number) => string) => string) =>
+  [-1, 1].map((side) => draw((x, y) => `${MIDDLE + side * x} ${y}`)).join('');
+
+/** Ends in a turned cap, where others have a head. */
 export const neck = (skin: Brush, bottom: number) =>
   skin.form(
     symmetric([
-      [0, -30],
-      [36, -30],
-      [37, 16, 22, 40, 17, 50],
-      [17, 74, 18, 86, 23, bottom],
+      [0, 34],
+      [17.5, 34],
+      [17, 54, 17, 70, 24, bottom],
       [0, bottom + 22],
     ]),
-    {
-      outline: 0.4,
-      inside: `<path d="M128 44Q150 60 172 44V58Q150 82 128 58Z" fill="#000" opacity=".13"/>`,
-    },
-  );
+    { outline: 0.4 },
+  ) +
+  skin.form('M132 34a18 5 0 0 1 36 0v5a18 5 0 0 1 -36 0Z', {
+    color: '#c49a68',
+    light: 'shine',
+    isBody: false,
+  });
 
-export const hands = (skin: Brush, x: number, y: number) =>
-  ([-1, 1] as const)
-    .map((side) => {
-      const at = (dx: number, dy: number) => `${MIDDLE + side * (x + dx)} ${y + dy}`;
-      return skin.form(
-        `M${at(-9, -8)}C${at(-14, 14)} ${at(-10, 34)} ${at(-4, 46)}C${at(2, 52)} ${at(9, 44)} ${at(10, 28)}L${at(9, -8)}Z`,
-        { outline: 0.4 },
-      );
-    })
-    .join('');
+const hand = (skin: Brush, [x, y]: Point) =>
+  onBothSides((place) => {
+    const at = (dx: number, dy: number) => place(x + dx, y + dy);
+    const fingers = [-3, 0.6, 4].map((dx) => `M${at(dx, 32)}L${at(dx - 0.6, 53)}`).join('');
+    return skin.form(
+      `M${at(-7.5, -10)}C${at(-8, 4)} ${at(-9, 10)} ${at(-11.5, 18)}C${at(-14.5, 27)} ${at(-14, 35)} ${at(-11, 38)}C${at(-9, 38)} ${at(-8, 32)} ${at(-6.6, 28)}C${at(-7, 40)} ${at(-6, 50)} ${at(-3, 57)}C${at(0, 61)} ${at(5, 59)} ${at(6.4, 53)}C${at(9, 40)} ${at(10, 20)} ${at(7.5, -10)}Z`,
+      { outline: 0.4, inside: skin.seam(fingers) },
+    );
+  });
+
+export const hands = (skin: Brush, x: number, y: number) => hand(skin, [x, y]);
 
 export const chest = (skin: Brush) =>
   skin.form(
@@ -37,35 +45,39 @@ export const chest = (skin: Brush) =>
       [58, 130],
       [0, 140],
     ]),
-    { outline: 0, light: 'none' },
+    { outline: 0 },
   );
 
+/** Arms from the shoulder, beside a dress. */
 export const arms = (skin: Brush) =>
-  ([-1, 1] as const)
-    .map((side) => {
-      const at = (x: number, y: number) => `${MIDDLE + side * x} ${y}`;
-      return skin.form(
-        `M${at(30, 72)}C${at(62, 70)} ${at(72, 88)} ${at(74, 124)}C${at(78, 170)} ${at(84, 220)} ${at(86, 262)}C${at(88, 286)} ${at(80, 296)} ${at(74, 286)}C${at(70, 240)} ${at(58, 190)} ${at(52, 130)}Z`,
-        { outline: 0.4 },
-      );
-    })
-    .join('');
+  onBothSides((at) =>
+    skin.form(
+      `M${at(30, 72)}C${at(60, 70)} ${at(71, 86)} ${at(74, 122)}C${at(77, 170)} ${at(84, 215)} ${at(86, 262)}L${at(72, 263)}C${at(68, 215)} ${at(57, 180)} ${at(52, 130)}Z`,
+      { outline: 0.4 },
+    ),
+  ) + hand(skin, [79, 268]);
+
+/** What a short sleeve leaves free. */
+export const bareArms = (skin: Brush) =>
+  onBothSides((at) =>
+    skin.form(
+      `M${at(69, 150)}L${at(96, 150)}C${at(100, 200)} ${at(102, 250)} ${at(102, 300)}L${at(87, 301)}C${at(85, 250)} ${at(78, 200)} ${at(69, 150)}Z`,
+      { outline: 0.4 },
+    ),
+  ) + hand(skin, [94.5, 306]);
 
 export const legs = (skin: Brush, from: number) =>
-  ([-1, 1] as const)
-    .map((side) => {
-      const at = (x: number, y: number) => `${MIDDLE + side * x} ${y}`;
-      return skin.form(
-        `M${at(3, from)}L${at(44, from)}C${at(40, from + 90)} ${at(38, from + 130)} ${at(30, from + 260)}H${MIDDLE + side * 12}C${at(10, from + 130)} ${at(6, from + 90)} ${at(3, from)}Z`,
-        { outline: 0.4 },
-      );
-    })
-    .join('');
+  onBothSides((at) =>
+    skin.form(
+      `M${at(4, from)}L${at(43, from)}C${at(42, from + 70)} ${at(33, from + 110)} ${at(33, from + 140)}C${at(37, from + 180)} ${at(32, from + 220)} ${at(26, from + 270)}L${at(12, from + 270)}C${at(8, from + 220)} ${at(8, from + 180)} ${at(11, from + 140)}C${at(10, from + 110)} ${at(4, from + 70)} ${at(4, from)}Z`,
+      { outline: 0.4 },
+    ),
+  );
 
 /** One trouser leg in profile, into each shoe of the pair. */
 export function legsInProfile(cloth: Brush, ankle: number): string {
   const leg = cloth.form(
-    `M150 -260H250C248 -100 246 40 242 ${ankle + 14}Q204 ${ankle + 24} 160 ${ankle + 8}C156 40 152 -100 150 -260Z`,
+    `M150 -260H254C252 -100 244 40 240 ${ankle + 14}Q204 ${ankle + 22} 162 ${ankle + 8}C160 40 152 -100 150 -260Z`,
     {
       inside:
         cloth.fold([238, ankle - 30], [200, ankle - 16], [164, ankle - 26], 14, 0.8) +
@@ -73,16 +85,4 @@ export function legsInProfile(cloth: Brush, ankle: number): string {
     },
   );
   return `<g transform="translate(24 -34)">${leg}</g>${leg}`;
-}
-
-export function bareArms(skin: Brush): string {
-  return ([-1, 1] as const)
-    .map((side) => {
-      const at = (x: number, y: number) => `${MIDDLE + side * x} ${y}`;
-      return skin.form(
-        `M${at(70, 150)}L${at(96, 150)}C${at(102, 220)} ${at(104, 280)} ${at(104, 330)}C${at(106, 360)} ${at(92, 366)} ${at(88, 346)}C${at(86, 290)} ${at(76, 220)} ${at(70, 150)}Z`,
-        { outline: 0.4 },
-      );
-    })
-    .join('');
 }

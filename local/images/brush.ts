@@ -34,6 +34,18 @@ export type FormOptions = {
   inside?: string;
   texture?: string;
   outline?: number;
+  /** For a line that is as thick as this: a strap, a chain, a handle. */
+  width?: number;
+  /** A body of its own that swells, and no panel on another one; flat things are panels unless told. */
+  isBody?: boolean;
+};
+
+/** What a lit part is made of; its place in the list is its number in the picture. */
+export type Surface = {
+  texture?: string;
+  light: 'round' | 'flat' | 'shine' | 'none';
+  /** How it hangs: 0 for what is hard, 1 for thin cloth. */
+  softness: number;
 };
 
 export type Brush = {
@@ -47,6 +59,10 @@ export type Brush = {
   fold(from: Point, bend: Point, to: Point, width?: number, strength?: number): string;
   /** A sewn line; `isStitched` shows its thread. */
   seam(path: string, isStitched?: boolean): string;
+  /** The same drawing once more, as a thing of its own. */
+  again(content: string): string;
+  /** The maker's label, sewn in at the neck. */
+  label(middle: number, top: number, width: number): string;
   /** All that the drawing refers to. */
   definitions(): string;
 };
@@ -61,60 +77,30 @@ const stops = (list: readonly (readonly [at: number, color: string, opacity: num
     )
     .join('');
 
-/** Dark things show their form by what shines on them, light ones by their shadows. */
-function lights(color: string, prefix: string): string {
-  const dark = 1 - brightness(color);
-  const shadow = 0.16 + dark * 0.26;
-  const shine = 0.1 + dark * 0.13;
-  const gradient = (id: string, attributes: string, list: Parameters<typeof stops>[0]) =>
-    `<linearGradient id="${prefix}${id}" ${attributes}>${stops(list)}</linearGradient>`;
-  return (
-    gradient('round', 'x2="1" y2=".12"', [
-      [0, '#000', shadow * 0.75],
-      [0.14, '#000', shadow * 0.2],
-      [0.34, '#fff', shine],
-      [0.58, '#fff', 0],
-      [0.82, '#000', shadow * 0.3],
-      [1, '#000', shadow],
-    ]) +
-    gradient('crease', '', [
-      [0, '#000', 0],
-      [0.42, '#000', shadow * 1.05],
-      [0.6, '#000', shadow * 0.2],
-      [0.74, '#fff', shine * 1.1],
-      [1, '#fff', 0],
-    ]) +
-    gradient('flat', 'x2=".5" y2="1"', [
-      [0, '#fff', shine * 0.9],
-      [0.45, '#fff', 0],
-      [1, '#000', shadow * 0.7],
-    ]) +
-    gradient('shine', 'x2=".7" y2="1"', [
-      [0, '#fff', shine * 1.2],
-      [0.22, '#fff', shine * 0.3],
-      [0.32, '#fff', shine * 2.4],
-      [0.44, '#fff', 0],
-      [0.75, '#000', shadow * 0.7],
-      [1, '#000', shadow * 0.3],
-    ])
-  );
-}
-
-const TEXTURES: Record<string, string> = {
-  knit: '<pattern id="knit" width="5" height="4.4" patternUnits="userSpaceOnUse" patternTransform="scale(.72)"><path d="M0 .6 2.5 3.2 5 .6" fill="none" stroke="#000" stroke-opacity=".13" stroke-width="1"/><path d="M0 2 2.5 4.6 5 2" fill="none" stroke="#fff" stroke-opacity=".12" stroke-width=".7"/></pattern>',
-  rib: '<pattern id="rib" width="4" height="8" patternUnits="userSpaceOnUse"><path d="M1 0V8" stroke="#000" stroke-opacity=".2" stroke-width="1.2"/><path d="M3 0V8" stroke="#fff" stroke-opacity=".12"/></pattern>',
-  twill:
-    '<pattern id="twill" width="3" height="3" patternUnits="userSpaceOnUse"><path d="M-1 1 1-1M0 3 3 0M2 4 4 2" stroke="#fff" stroke-opacity=".1" stroke-width=".7"/></pattern>',
-  weave:
-    '<pattern id="weave" width="2.4" height="2.4" patternUnits="userSpaceOnUse"><path d="M0 .6H1.2M1.2 1.8H2.4" stroke="#000" stroke-opacity=".12" stroke-width=".6"/></pattern>',
-  grain:
-    '<pattern id="grain" width="7" height="7" patternUnits="userSpaceOnUse"><path d="M1 1.4h1M4.4 .8h.8M2.8 3.4h1M5.8 4.4h.8M.8 5.6h1M3.8 6.2h.9" stroke="#000" stroke-opacity=".13" stroke-width=".8"/></pattern>',
+type BrushOptions = {
+  /** Keeps the names of two brushes in one picture apart; they share their surfaces. */
+  prefix?: string;
+  surfaces?: Surface[];
+  softness?: number;
+  /** What stands on the label. */
+  maker?: string;
 };
 
-/** `prefix` keeps the names of two brushes in one picture apart. */
-export function createBrush(color: string, seed: number, prefix = ''): Brush {
+const round3 = (value: number) => String(Math.round(value * 1000) / 1000);
+
+/** Parts are told apart by the colour of their number. */
+const numberColor = (number: number) => `#${(number * 256).toString(16).padStart(6, '0')}`;
+
+/**
+ * What a brush draws is several pictures in one, told apart by classes: colours, the parts and the larger
+ * bodies as numbers, and folds as heights. `passes.ts` shows one of them at a time.
+ */
+export function createBrush(
+  color: string,
+  seed: number,
+  { prefix = '', surfaces = [], softness = 1, maker = 'KORVEL' }: BrushOptions = {},
+): Brush {
   const parts: string[] = [];
-  const textures = new Set<string>();
   const isDark = brightness(color) < 0.3;
   const line = mix(color, '#000000', isDark ? 0.55 : 0.42);
 
@@ -125,19 +111,27 @@ export function createBrush(color: string, seed: number, prefix = ''): Brush {
     color,
     random: createRandom(seed),
     tone,
-    form: (path, { color: own = color, light = 'round', inside, texture, outline = 0.7 } = {}) => {
+    form: (
+      path,
+      { color: own = color, light = 'round', inside, texture, outline = 0.7, width, isBody } = {},
+    ) => {
       const id = `${prefix}f${parts.length}`;
-      const fill = (paint: string) => `<use href="#${id}" fill="${paint}"/>`;
-      parts.push(`<path id="${id}" d="${path}"/>`);
-      if (texture) textures.add(texture);
+      const number = numberColor(surfaces.push({ texture, light, softness }));
+      const use = (layer: string, paint: string) =>
+        `<use class="${layer}" href="#${id}" ${paint}/>`;
+      const cover = (paint: string) =>
+        width
+          ? `fill="none" stroke="${paint}" stroke-width="${width}" stroke-linecap="round"`
+          : `fill="${paint}"`;
+      parts.push(`<path class="s" id="${id}" d="${path}"/>`);
       if (inside) parts.push(`<clipPath id="c${id}"><use href="#${id}"/></clipPath>`);
       return [
-        fill(own),
-        texture ? fill(`url(#${texture})`) : '',
-        inside ? `<g clip-path="url(#c${id})">${inside}</g>` : '',
-        light === 'none' ? '' : fill(`url(#${prefix}${light})`),
-        outline
-          ? `<use href="#${id}" fill="none" stroke="${line}" stroke-opacity=".55" stroke-width="${outline}"/>`
+        use('c', cover(own)),
+        use('p', cover(number)),
+        (isBody ?? light !== 'flat') ? use('v', cover(number)) : '',
+        inside ? `<g clip-path="url(#c${id})">%point%${inside}</g>` : '',
+        outline && !width
+          ? use('o', `fill="none" stroke="${line}" stroke-opacity=".55" stroke-width="${outline}"`)
           : '',
       ].join('');
     },
@@ -147,16 +141,31 @@ export function createBrush(color: string, seed: number, prefix = ''): Brush {
       const angle = (Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI - 90;
       const bend = ((bendX - x1) * (y2 - y1) - (bendY - y1) * (x2 - x1)) / length;
       const leaf = `M0 0Q${round(bend - width)} ${round(length * 0.5)} 0 ${round(length)}Q${round(bend + width)} ${round(length * 0.5)} 0 0Z`;
-      return `<path d="${leaf}" transform="translate(${round(x1)} ${round(y1)})rotate(${round(angle)})" fill="url(#${prefix}crease)" opacity="${round(Math.min(1, strength * 0.8))}"/>`;
+      return `<path class="h" d="${leaf}" transform="translate(${round(x1)} ${round(y1)})rotate(${round(angle)})" fill="url(#crease)" fill-opacity="${round3(Math.min(1, strength * 0.8))}"/>`;
     },
     seam: (path, isStitched = false) =>
       `<path d="${path}" fill="none" stroke="${line}" stroke-opacity=".6" stroke-width=".8"/>` +
       (isStitched
         ? `<path d="${path}" transform="translate(2.2 1.2)" fill="none" stroke="${tone(isDark ? 0.35 : -0.25)}" stroke-opacity=".75" stroke-width=".7" stroke-dasharray="2.4 1.5"/>`
         : ''),
-    definitions: () =>
-      lights(color, prefix) +
-      parts.join('') +
-      [...textures].map((name) => TEXTURES[name] ?? '').join(''),
+    again: (content) => {
+      const numbers = new Map<string, string>();
+      return content.replace(
+        /(class="[pv]" [^>]*?(?:fill|stroke)=")(#\w+)/g,
+        (_, start, number) => {
+          const surface = surfaces[Number.parseInt(number.slice(1), 16) / 256 - 1];
+          const other =
+            numbers.get(number) ?? (surface ? numberColor(surfaces.push(surface)) : number);
+          numbers.set(number, other);
+          return start + other;
+        },
+      );
+    },
+    label: (middle, top, width) => {
+      const text = maker.toUpperCase().replace('&', '&amp;');
+      const size = Math.min(2.6, (width * 1.2) / maker.length);
+      return `<rect x="${middle - width / 2}" y="${top}" width="${width}" height="${width * 0.42}" rx=".4" fill="#f3f1ec"/><text x="${middle}" y="${round(top + width * 0.21 + size * 0.36)}" font-size="${round3(size)}" text-anchor="middle" letter-spacing=".2" fill="#222">${text}</text>`;
+    },
+    definitions: () => parts.join(''),
   };
 }

@@ -17,13 +17,16 @@ test('every kind of product has a whole picture from each side', () => {
   const shop = createShop();
   for (const shape of Object.keys(drawings)) {
     const product = shop.products.find((one) => one.shape === shape);
-    const pictures = product?.images.map((address) =>
+    const sketches = product?.images.map((address) =>
       drawPicture(shop, address.replace('/images/', '')),
     );
-    expect([shape, pictures?.length]).toEqual([shape, expect.any(Number)]);
-    for (const picture of pictures ?? []) {
-      expect(picture).toMatch(/^<svg [^>]*width="450" height="690"/);
-      expect(picture).not.toMatch(/NaN|undefined/);
+    expect([shape, new Set(sketches?.map((sketch) => JSON.stringify(sketch))).size]).toEqual([
+      shape,
+      product?.images.length,
+    ]);
+    for (const sketch of sketches ?? []) {
+      expect(sketch).toMatchObject({ width: 450, height: 690 });
+      expect(JSON.stringify(sketch)).not.toMatch(/NaN|undefined/);
     }
   }
 });

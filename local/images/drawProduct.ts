@@ -1,44 +1,62 @@
 import type { LocalProduct } from '../data/types';
 import { createBrush } from './brush';
-import { mix } from './colorMixing';
-import { drawings } from './drawings';
+import type { Surface } from './brush';
+import { closeUpsOf } from './closeUps';
+import type { CloseUp } from './closeUps';
+import { drawings, softnessOf } from './drawings';
 import { dressFigure } from './figure';
 import { figureKindOf } from './figureKinds';
-import { backdrop, closeUp, fit, frame, place, sheetFor } from './studio';
+import { fit, frame, sheetFor } from './studio';
+import type { Placed, Sketch } from './studio';
 import type { Frame } from './transformation';
+import { wallFor } from './walls';
 
-/** Warm paper and the light of a window, in a tint that suits the product. */
-function daylight(hex: string): { definitions: string; window: string } {
-  const tint = (paper: string) => mix(paper, hex, 0.1);
-  const pane = (x: number, y: number) => `M${x} ${y}l74 -26v118l-74 26Z`;
-  return {
-    definitions: backdrop(tint('#f3ece1'), tint('#eae1d3'), tint('#d9cdbc')),
-    window: `<path d="${pane(40, 70)}${pane(124, 40)}${pane(40, 200)}${pane(124, 170)}" fill="#fff" opacity=".34"/><path d="M-300 396H600V900H-300Z" fill="#000" opacity=".045"/>`,
-  };
-}
-
-/** One view of a product: "front", "back", "detail", "figure" (worn) or "still" (in daylight). */
-export function drawProduct(product: LocalProduct, view: string, size: Frame): string {
+/** One view of a product: "front", "back", "figure" (worn), "still" (before a wall), "detail" or "texture". */
+export function drawProduct(product: LocalProduct, view: string, size: Frame): Sketch {
   const [draw, extent] = drawings[product.shape];
-  const brush = createBrush(product.color.hex, product.id);
+  const surfaces: Surface[] = [];
+  const brush = createBrush(product.color.hex, product.id, {
+    surfaces,
+    softness: softnessOf(product.shape),
+    maker: product.brand.name,
+  });
   const content = draw(brush, view === 'back');
   const sheet = sheetFor(size);
+  const picture = (placed: Placed, { definitions = '', wall = '' } = {}) =>
+    frame(size, sheet, placed, {
+      definitions: brush.definitions() + definitions,
+      surfaces,
+      wall,
+    });
 
   const kind = view === 'figure' ? figureKindOf(product.shape) : undefined;
   if (kind) {
-    const figure = dressFigure(product.shape, kind, product.id, content);
-    const definitions = backdrop() + brush.definitions() + figure.definitions;
-    return frame(size, definitions, place(sheet, ...figure.window, figure.content), sheet);
-  }
-  if (view === 'still') {
-    const { definitions, window } = daylight(product.color.hex);
-    return frame(
-      size,
-      definitions + brush.definitions(),
-      window + fit(sheet, extent, content, 44),
-      sheet,
+    const { definitions, ...worn } = dressFigure(
+      product.shape,
+      kind,
+      product.id,
+      content,
+      '',
+      surfaces,
     );
+    return picture(worn, { definitions });
   }
-  const picture = view === 'detail' ? closeUp(sheet, extent, content) : fit(sheet, extent, content);
-  return frame(size, backdrop() + brush.definitions(), picture, sheet);
+  const whole = fit(sheet, extent, content);
+  const [left, top, right, bottom] = extent;
+  const look = (closer: CloseUp) => {
+    const [across, down, zoom] = closer;
+    const x = left + (right - left) * across;
+    return picture({ content, x, y: top + (bottom - top) * down, scale: whole.scale * zoom });
+  };
+  const { detail, texture } = closeUpsOf(product.shape);
+  switch (view) {
+    case 'detail':
+      return look(detail);
+    case 'texture':
+      return look(texture);
+    case 'still':
+      return picture(fit(sheet, extent, content, 44), wallFor(product.id));
+    default:
+      return picture(whole);
+  }
 }

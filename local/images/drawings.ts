@@ -42,8 +42,8 @@ export const drawings: Record<LocalShape, readonly [draw: Drawing, extent: Exten
   babygrow: [house.babygrow, [38, 86, 262, 372]],
   sneaker: [shoes.sneaker, SHOES],
   'platform-sneaker': [shoes.platformSneaker, [34, 132, 290, 334]],
-  boot: [shoes.boot, [34, 74, 292, 322]],
-  'chelsea-boot': [shoes.chelseaBoot, [34, 50, 292, 322]],
+  boot: [shoes.boot, [30, 92, 306, 322]],
+  'chelsea-boot': [shoes.chelseaBoot, [30, 64, 306, 322]],
   loafer: [shoes.loafer, [34, 160, 290, 312]],
   heel: [shoes.heel, [30, 138, 288, 316]],
   sandal: [shoes.sandal, [34, 174, 290, 314]],
@@ -73,3 +73,38 @@ export const drawings: Record<LocalShape, readonly [draw: Drawing, extent: Exten
   book: [house.book, [58, 104, 242, 362]],
   plush: [house.plush, [58, 54, 242, 374]],
 };
+
+/** Cloth hangs with a softness of 1; this is what hangs less, or not at all. */
+const SOFTNESS: [softness: number, shapes: readonly LocalShape[]][] = [
+  [
+    0,
+    [
+      'sneaker',
+      'platform-sneaker',
+      'boot',
+      'chelsea-boot',
+      'loafer',
+      'heel',
+      'sandal',
+      'wallet',
+      'belt',
+      'sunglasses',
+      'necklace',
+      'ring',
+      'earrings',
+      'watch',
+      'candle',
+      'vase',
+      'lamp',
+      'mug',
+      'bottle',
+      'book',
+    ],
+  ],
+  [0.25, ['tote', 'shoulder-bag', 'backpack', 'pouch', 'cap', 'tie', 'plush']],
+  [0.5, ['coat', 'blazer', 'jacket', 'puffer', 'vest', 'trousers', 'beanie', 'gloves']],
+  [0.7, ['trench', 'denim-jacket', 'jeans', 'sweater', 'cardigan', 'hoodie', 'scarf']],
+];
+
+export const softnessOf = (shape: LocalShape): number =>
+  SOFTNESS.find(([, shapes]) => shapes.includes(shape))?.[0] ?? 1;

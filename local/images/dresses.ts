@@ -90,7 +90,7 @@ export const longDress: Drawing = (brush, isBack) => {
         brush.fold([112, 96], [146, 122], [186, 100], 12, 0.9) +
         brush.fold([106, 170], [140, 190], [186, 164], 12, 0.6) +
         (hasSlit
-          ? `<path d="M186 270C192 320 200 380 206 420H190C188 370 188 320 186 270Z" fill="#000" opacity=".35"/>`
+          ? `<path d="M186 270C192 320 200 380 206 420H190C188 370 188 320 186 270Z" fill="#000" fill-opacity=".35"/>`
           : ''),
     })
   );

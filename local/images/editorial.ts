@@ -1,17 +1,13 @@
 import type { LocalDepartment, LocalProduct, LocalShop } from '../data/types';
 import { createBrush } from './brush';
-import { drawings } from './drawings';
+import type { Surface } from './brush';
+import { drawings, softnessOf } from './drawings';
 import { dressFigure } from './figure';
 import { figureKindOf } from './figureKinds';
-import { backdrop, frame } from './studio';
+import { frame } from './studio';
+import type { Sketch } from './studio';
 import type { Frame } from './transformation';
-
-const WALLS = [
-  ['#dcd6cb', '#cfc7ba', '#b5ab9c'],
-  ['#c9cec9', '#b9c0bb', '#9aa39d'],
-  ['#d8c7b8', '#c9b5a4', '#ab9584'],
-  ['#c8ccd3', '#b7bcc6', '#989fab'],
-] as const;
+import { wallFor } from './walls';
 
 /** People in outerwear, or things for the house: what makes a season's picture. */
 function cast(
@@ -39,16 +35,21 @@ export function drawEditorial(
   department: LocalDepartment,
   seed: number,
   size: Frame,
-): string {
+): Sketch {
   const height = 460;
   const width = Math.max(300, Math.round((height * size.width) / size.height));
   const count = Math.max(1, Math.round(width / 250));
   const step = width / count;
   const definitions: string[] = [];
+  const surfaces: Surface[] = [];
   const people = cast(shop, department, seed, count).map((product, at) => {
     const [draw, [left, top, right, bottom]] = drawings[product.shape];
     // Numbers keep the names of several drawings in one picture apart.
-    const brush = createBrush(product.color.hex, product.id, `p${at}`);
+    const brush = createBrush(product.color.hex, product.id, {
+      prefix: `p${at}`,
+      surfaces,
+      softness: softnessOf(product.shape),
+    });
     const garment = draw(brush, false);
     const kind = department === 'everything-else' ? undefined : figureKindOf(product.shape);
     const middle = step * (at + 0.5);
@@ -57,15 +58,20 @@ export function drawEditorial(
       definitions.push(brush.definitions());
       return `<g transform="translate(${middle} ${420 - bottom * scale}) scale(${scale}) translate(${-(left + right) / 2} 0)">${garment}</g>`;
     }
-    const figure = dressFigure(product.shape, kind, product.id, garment, `p${at}`);
+    const figure = dressFigure(product.shape, kind, product.id, garment, `p${at}`, surfaces);
     definitions.push(brush.definitions(), figure.definitions);
-    const [x, y, scale] = figure.window;
+    const { x, y, scale } = figure;
     return `<g transform="translate(${middle} ${at % 2 === 0 ? 230 : 262}) scale(${scale * 1.08}) translate(${-x} ${-y})">${figure.content}</g>`;
   });
-  const wall = WALLS[seed % WALLS.length] ?? WALLS[0];
-  const light = `<path d="M${width * 0.12} -20L${width * 0.42} -20L${width * 0.62} 480L${width * 0.3} 480Z" fill="#fff" opacity=".16"/>`;
-  return frame(size, backdrop(...wall) + definitions.join(''), light + people.join(''), {
-    width,
-    height,
-  });
+  const { definitions: paints, wall } = wallFor(seed);
+  return frame(
+    size,
+    { width, height },
+    { content: people.join(''), x: width / 2, y: height / 2, scale: 1 },
+    {
+      definitions: paints + definitions.join(''),
+      surfaces,
+      wall,
+    },
+  );
 }

@@ -1,7 +1,8 @@
 import type { LocalProduct, LocalShape } from '../data/types';
 import { createBrush } from './brush';
 import { drawings } from './drawings';
-import { backdrop, fit, frame, scaleFor, sheetFor } from './studio';
+import { PASSES } from './passes';
+import { fit, frame, sheetFor } from './studio';
 
 /** The size guide's picture: the garment in white, on which the app writes measurements. */
 const SIZE = { width: 600, height: 720, pixelRatio: 1, gravity: 'center' } as const;
@@ -23,7 +24,7 @@ export function guidePosition(
   const [, extent] = drawings[shape];
   const [left, top, right, bottom] = extent;
   const sheet = sheetFor(SIZE);
-  const scale = scaleFor(sheet, extent, MARGIN);
+  const { scale } = fit(sheet, extent, '', MARGIN);
   const shareX = 0.5 + ((across - 0.5) * (right - left) * scale) / sheet.width;
   const shareY = 0.5 + ((down - 0.5) * (bottom - top) * scale) / sheet.height;
   const offset = 510 - (SIZE.width - 365);
@@ -38,6 +39,7 @@ export function drawGuide(product: LocalProduct): string {
   const brush = createBrush('#fafaf8', product.id);
   const content = draw(brush, false);
   const sheet = sheetFor(SIZE);
-  const definitions = backdrop('#ffffff', '#ffffff', '#ffffff') + brush.definitions();
-  return frame(SIZE, definitions, fit(sheet, extent, content, MARGIN), sheet);
+  const setting = { definitions: brush.definitions(), surfaces: [] };
+  const { markup } = frame(SIZE, sheet, fit(sheet, extent, content, MARGIN), setting);
+  return markup.replace('%style%', PASSES.sketch);
 }

@@ -126,7 +126,7 @@ export const cushion: Drawing = (brush) =>
 
 export const mug: Drawing = (brush) =>
   ground(322, 84) +
-  `<path d="M206 214C262 206 262 294 204 290" stroke="${brush.tone(-0.4)}" stroke-width="17" fill="none"/><path d="M206 214C262 206 262 294 204 290" stroke="${brush.color}" stroke-width="14" fill="none"/>` +
+  brush.form('M206 214C262 206 262 294 204 290', { width: 15 }) +
   brush.form('M82 190H218C220 240 214 296 204 320C190 328 110 328 96 320C86 296 80 240 82 190Z') +
   `<ellipse cx="150" cy="190" rx="68" ry="12" fill="${brush.tone(0.25)}"/><ellipse cx="150" cy="191" rx="61" ry="9" fill="${brush.tone(-0.55)}"/>`;
 

@@ -94,7 +94,7 @@ const loops = (brush: Brush, waist: number, height: number) =>
     .join('');
 
 const button = (color: string) =>
-  `<circle cx="${MIDDLE}" cy="${TOP + 4}" r="3.4" fill="${color}"/><circle cx="${MIDDLE - 1}" cy="${TOP + 3}" r="1.1" fill="#fff" opacity=".6"/>`;
+  `<circle cx="${MIDDLE}" cy="${TOP + 4}" r="3.4" fill="${color}"/><circle cx="${MIDDLE - 1}" cy="${TOP + 3}" r="1.1" fill="#fff" fill-opacity=".6"/>`;
 
 export const trousers: Drawing = (brush, isBack) => {
   const isWide = brush.random.chance(0.5);
@@ -131,7 +131,7 @@ export const jeans: Drawing = (brush, isBack) => {
   const worn = (side: 1 | -1) => {
     const x = MIDDLE + side * 32;
     return (
-      `<ellipse cx="${x}" cy="200" rx="17" ry="62" fill="url(#worn)"/><ellipse cx="${x + side * 3}" cy="310" rx="14" ry="44" fill="url(#worn)" opacity=".6"/>` +
+      `<ellipse cx="${x}" cy="200" rx="17" ry="62" fill="url(#worn)"/><ellipse cx="${x + side * 3}" cy="310" rx="14" ry="44" fill="url(#worn)" fill-opacity=".6"/>` +
       (isBack
         ? brush.seam(
             `M${MIDDLE + side * 12} 104h${side * 32}l${side * 2} 30l${side * -17} 11l${side * -17} -9Z`,

@@ -100,13 +100,15 @@ function ribless(brush: Brush, { top, shoulder }: Cut): string {
     .join('');
 }
 
-/** Stitched tubes of down: a crease at each seam and a bulge between two of them. */
+/** Stitched tubes of down. */
 function quilting(brush: Brush, from: number, to: number, width: number, middle = MIDDLE): string {
   const count = Math.max(2, Math.round((to - from) / 25));
+  const step = (to - from) / count;
   return Array.from({ length: count }, (_, at) => {
-    const y = from + ((at + 0.5) * (to - from)) / count;
+    const y = from + at * step;
+    const tube = y + step / 2;
     return (
-      brush.fold([middle + width, y], [middle, y + 7], [middle - width, y], 11, 1.25) +
+      brush.fold([middle + width, tube], [middle, tube + 7], [middle - width, tube], step, 1.25) +
       brush.seam(`M${middle - width} ${y}Q${middle} ${y + 6} ${middle + width} ${y}`)
     );
   }).join('');

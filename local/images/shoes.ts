@@ -12,10 +12,10 @@ const pair =
   (shoe: Shoe, ground: number, shift: readonly [number, number] = [24, -34]): Drawing =>
   (brush, isBack) => {
     const surface: FormOptions = brush.random.chance(0.7)
-      ? { light: 'flat' }
-      : { light: 'flat', texture: 'grain' };
+      ? { light: 'flat', isBody: true }
+      : { light: 'flat', isBody: true, texture: 'grain' };
     const one = shoe(brush, surface);
-    const both = `<g transform="translate(${shift[0]} ${shift[1]})">${shadow(ground)}${one}</g>${shadow(ground)}${one}`;
+    const both = `<g transform="translate(${shift[0]} ${shift[1]})">${shadow(ground)}${brush.again(one)}</g>${shadow(ground)}${one}`;
     return isBack ? `<g transform="matrix(-1 0 0 1 300 0)">${both}</g>` : both;
   };
 
@@ -45,7 +45,10 @@ const sneakerWith =
     const toe = 'M38 284C34 266 46 256 70 250C92 256 104 270 106 290Z';
     return (
       brush.form(tongue, { ...surface, color: brush.tone(-0.08) }) +
-      `<path d="M172 190C184 206 222 208 246 182C230 176 194 178 172 190Z" fill="${brush.tone(-0.6)}"/>` +
+      brush.form('M170 190C182 226 226 226 249 181C230 174 194 176 170 190Z', {
+        color: brush.tone(-0.6),
+        light: 'none',
+      }) +
       brush.form(upper, {
         ...surface,
         inside:
@@ -62,6 +65,7 @@ const sneakerWith =
         {
           color: sole,
           light: 'flat',
+          isBody: true,
           inside: `<path d="M26 ${floor - 5}H274" stroke="#000" stroke-opacity=".28" stroke-width="1.6"/><path d="M40 287C110 294 200 293 266 285" stroke="#000" stroke-opacity=".16" stroke-width="1" fill="none" stroke-dasharray="3 1.6"/>`,
         },
       )
@@ -74,11 +78,11 @@ export const platformSneaker = pair(sneakerWith(34), 320);
 const bootSole = (brush: Brush) =>
   brush.form(
     'M40 294C38 304 44 308 56 308H150L156 302H200V314H262L264 292C200 300 110 302 40 294Z',
-    { color: '#29282a', light: 'flat' },
+    { color: '#29282a', light: 'flat', isBody: true },
   );
 
 const bootShape =
-  'M40 296C36 276 52 264 82 258C118 250 142 236 150 208C156 184 156 150 154 118C180 110 222 110 246 118C248 160 252 200 262 240C266 262 266 280 264 296C200 304 110 304 40 296Z';
+  'M38 297C33 281 40 267 60 260C90 250 118 237 136 219C152 202 157 168 154 118C180 110 222 110 246 118C248 160 252 200 262 240C266 262 266 280 264 296C200 304 110 304 40 296Z';
 
 const ankle = (brush: Brush) =>
   brush.fold([160, 214], [190, 226], [226, 214], 9, 0.8) +
@@ -93,7 +97,10 @@ const lacedBoot: Shoe = (brush, surface) => {
     )
     .join('');
   return (
-    `<ellipse cx="200" cy="117" rx="46" ry="7" fill="${brush.tone(-0.6)}"/>` +
+    brush.form('M154 117a46 7 0 0 1 92 0a46 7 0 0 1 -92 0Z', {
+      color: brush.tone(-0.6),
+      light: 'none',
+    }) +
     brush.form(bootShape, {
       ...surface,
       light: 'shine',
@@ -108,25 +115,31 @@ const lacedBoot: Shoe = (brush, surface) => {
 };
 
 const chelsea: Shoe = (brush, surface) =>
-  `<ellipse cx="200" cy="117" rx="46" ry="7" fill="${brush.tone(-0.6)}"/>` +
+  brush.form('M154 117a46 7 0 0 1 92 0a46 7 0 0 1 -92 0Z', {
+    color: brush.tone(-0.6),
+    light: 'none',
+  }) +
   brush.form(bootShape, { ...surface, light: 'shine', inside: ankle(brush) }) +
   brush.form('M182 116H220C220 160 216 196 208 222Q200 228 194 222C186 196 182 160 182 116Z', {
     color: brush.tone(-0.3),
     texture: 'rib',
     light: 'flat',
   }) +
-  `<path d="M240 116q14 -16 8 -30q-8 4 -10 30Z" fill="${brush.tone(-0.25)}"/>` +
+  brush.form('M240 116q14 -16 8 -30q-8 4 -10 30Z', { color: brush.tone(-0.25), light: 'none' }) +
   bootSole(brush);
 
-export const boot = pair(lacedBoot, 314);
-export const chelseaBoot = pair(chelsea, 314);
+export const boot = pair(lacedBoot, 314, [40, -22]);
+export const chelseaBoot = pair(chelsea, 314, [40, -22]);
 
 export const loafer = pair((brush, surface) => {
   const upper =
     'M36 286C32 268 48 258 76 254C104 249 126 236 148 222C164 236 190 242 214 236C232 230 246 216 254 206C264 224 267 254 264 286C200 294 100 294 36 286Z';
   const vamp = 'M58 262C84 244 118 250 142 268C134 282 100 288 66 284';
   return (
-    `<path d="M148 222C172 208 226 200 254 207C242 222 226 234 204 238C180 240 160 234 148 222Z" fill="${brush.tone(-0.55)}"/>` +
+    brush.form(
+      'M148 222C172 208 226 200 254 207C242 222 226 234 204 238C180 240 160 234 148 222Z',
+      { color: brush.tone(-0.55), light: 'none' },
+    ) +
     brush.form(upper, {
       ...surface,
       light: 'shine',
@@ -148,6 +161,7 @@ export const loafer = pair((brush, surface) => {
     brush.form('M35 284C33 296 42 299 58 299H188V304H265V284C200 293 100 293 35 284Z', {
       color: '#2c2622',
       light: 'flat',
+      isBody: true,
     })
   );
 }, 304);
@@ -156,7 +170,10 @@ export const heel = pair((brush, surface) => {
   const upper =
     'M34 300C36 288 60 282 84 274C96 268 104 262 112 258C150 276 184 250 214 196C226 176 248 172 258 182C266 202 260 222 246 240C210 268 160 298 104 304C74 308 40 308 34 300Z';
   return (
-    `<path d="M112 258C136 236 178 200 216 192C184 250 150 276 112 258Z" fill="${brush.tone(-0.45)}"/>` +
+    brush.form('M112 258C136 236 178 200 216 192C184 250 150 276 112 258Z', {
+      color: brush.tone(-0.45),
+      light: 'none',
+    }) +
     brush.form(
       'M240 226C252 222 258 210 260 196C266 230 256 270 254 308H247C246 276 244 250 232 236Z',
       { color: brush.tone(-0.25) },
@@ -171,7 +188,7 @@ export const sandal = pair((brush, surface) => {
   return (
     brush.form(
       'M36 290C34 282 44 278 60 280C120 288 200 274 262 272C268 284 266 300 262 304H54C42 304 36 300 36 290Z',
-      { color: '#bfa27c', light: 'flat' },
+      { color: '#bfa27c', light: 'flat', isBody: true },
     ) +
     `<path d="M38 298H264" stroke="#2b2522" stroke-width="7"/>` +
     strap('M62 282C70 246 100 236 128 240L146 282C120 286 90 288 62 282Z') +

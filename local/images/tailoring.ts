@@ -24,8 +24,7 @@ export function lining(brush: Brush, { top, neck }: Cut, depth: number): string 
     [neck, top + 20, 10, depth - 30, 0, depth],
   ]);
   return (
-    brush.form(path, { color: brush.tone(-0.5), light: 'none' }) +
-    `<rect x="${MIDDLE - 8}" y="${top + 9}" width="16" height="6.5" fill="#f3f1ec" opacity=".9"/>`
+    brush.form(path, { color: brush.tone(-0.5), light: 'none' }) + brush.label(MIDDLE, top + 9, 18)
   );
 }
 

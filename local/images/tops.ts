@@ -75,7 +75,7 @@ export function opening(
   const line = `M${MIDDLE + 5} ${from}L${MIDDLE + 5} ${to + 6}`;
   const dots = Array.from({ length: buttons }, (_, at) => {
     const y = from + 8 + at * step;
-    return `<circle cx="${MIDDLE}" cy="${y + 0.7}" r="2.7" fill="#000" opacity=".25"/><circle cx="${MIDDLE}" cy="${y}" r="2.5" fill="${color}"/><circle cx="${MIDDLE - 0.7}" cy="${y - 0.7}" r=".8" fill="#fff" opacity=".55"/>`;
+    return `<circle cx="${MIDDLE}" cy="${y + 0.7}" r="2.7" fill="#000" fill-opacity=".25"/><circle cx="${MIDDLE}" cy="${y}" r="2.5" fill="${color}"/><circle cx="${MIDDLE - 0.7}" cy="${y - 0.7}" r=".8" fill="#fff" fill-opacity=".55"/>`;
   });
   return brush.seam(line) + dots.join('');
 }

@@ -51,8 +51,7 @@ export function neckInside(brush: Brush, { top, neck, drop }: Cut): string {
     [neck * 0.98, top + drop * 0.7, neck * 0.7, top + drop + 2, 0, top + drop + 2],
   ]);
   return (
-    brush.form(path, { color: brush.tone(-0.38), light: 'none' }) +
-    `<rect x="${MIDDLE - 7}" y="${top + 7}" width="14" height="6" fill="#f3f1ec" opacity=".92"/>`
+    brush.form(path, { color: brush.tone(-0.38), light: 'none' }) + brush.label(MIDDLE, top + 7, 17)
   );
 }
 
