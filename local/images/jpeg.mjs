@@ -43,34 +43,62 @@ function createCodes(counts, values) {
 const DC = createCodes(DC_COUNTS, DC_VALUES);
 const AC = createCodes(AC_COUNTS, AC_VALUES);
 
-const WAVES = Float32Array.from({ length: 64 }, (_, at) => {
-  const [wave, place] = [at >> 3, at % 8];
-  return Math.cos(((2 * place + 1) * wave * Math.PI) / 16) * (wave === 0 ? Math.SQRT1_2 : 1) * 0.5;
-});
+/** What the quick transform below leaves to the divisions: each wave comes out larger by its own factor. */
+const FACTORS = Array.from({ length: 8 }, (_, wave) =>
+  wave === 0 ? 1 : Math.SQRT2 * Math.cos((wave * Math.PI) / 16),
+);
+const [HALF, SIXTH, SUM, DIFFERENCE] = [
+  Math.SQRT1_2,
+  Math.cos((6 * Math.PI) / 16),
+  Math.cos((2 * Math.PI) / 16) - Math.cos((6 * Math.PI) / 16),
+  Math.cos((2 * Math.PI) / 16) + Math.cos((6 * Math.PI) / 16),
+];
 
-const between = new Float32Array(64);
-const waves = new Float32Array(64);
+/** Eight numbers as waves, by the few multiplications of Arai, Agui and Nakajima. */
+function transformLine(block, at, step) {
+  const [a, b, c, d] = [at, at + step, at + 2 * step, at + 3 * step];
+  const [e, f, g, h] = [at + 4 * step, at + 5 * step, at + 6 * step, at + 7 * step];
+  const sum0 = block[a] + block[h];
+  const rest0 = block[a] - block[h];
+  const sum1 = block[b] + block[g];
+  const rest1 = block[b] - block[g];
+  const sum2 = block[c] + block[f];
+  const rest2 = block[c] - block[f];
+  const sum3 = block[d] + block[e];
+  const rest3 = block[d] - block[e];
+
+  const outer = sum0 + sum3;
+  const inner = sum1 + sum2;
+  const lean = sum0 - sum3;
+  const turned = (sum1 - sum2 + lean) * HALF;
+  block[a] = outer + inner;
+  block[e] = outer - inner;
+  block[c] = lean + turned;
+  block[g] = lean - turned;
+
+  const first = rest3 + rest2;
+  const last = rest1 + rest0;
+  const shared = (first - last) * SIXTH;
+  const low = SUM * first + shared;
+  const high = DIFFERENCE * last + shared;
+  const middle = (rest2 + rest1) * HALF;
+  block[f] = rest0 - middle + low;
+  block[d] = rest0 - middle - low;
+  block[b] = rest0 + middle + high;
+  block[h] = rest0 + middle - high;
+}
+
 /** The waves that a square of eight by eight consists of; tells whether there are any beside its mean. */
 function transform(block) {
   const first = block[0];
-  if (block.every((value) => value === first)) {
-    waves[0] = first * 8;
+  let isFlat = true;
+  for (let at = 1; at < 64 && isFlat; at += 1) isFlat = block[at] === first;
+  if (isFlat) {
+    block[0] = first * 64;
     return false;
   }
-  for (let row = 0; row < 64; row += 8) {
-    for (let wave = 0; wave < 8; wave += 1) {
-      let sum = 0;
-      for (let at = 0; at < 8; at += 1) sum += block[row + at] * WAVES[wave * 8 + at];
-      between[row + wave] = sum;
-    }
-  }
-  for (let column = 0; column < 8; column += 1) {
-    for (let wave = 0; wave < 8; wave += 1) {
-      let sum = 0;
-      for (let at = 0; at < 8; at += 1) sum += between[at * 8 + column] * WAVES[wave * 8 + at];
-      waves[wave * 8 + column] = sum;
-    }
-  }
+  for (let row = 0; row < 64; row += 8) transformLine(block, row, 1);
+  for (let column = 0; column < 8; column += 1) transformLine(block, column, 8);
   return true;
 }
 
@@ -85,7 +113,9 @@ export function toJpeg(pixels, width, height, quality = 86) {
   const scaled = (table) =>
     table.map((value) => Math.max(1, Math.min(255, Math.round(value * factor))));
   const tables = [scaled(BRIGHTNESS), scaled(COLOR)];
-  const dividers = tables.map((table) => Float32Array.from(table, (value) => 1 / value));
+  const dividers = tables.map((table) =>
+    Float32Array.from(table, (value, at) => 1 / (value * FACTORS[at >> 3] * FACTORS[at % 8] * 8)),
+  );
   const head = [
     ...[0xff, 0xd8],
     ...segment(0xe0, [0x4a, 0x46, 0x49, 0x46, 0, 1, 1, 0, 0, 1, 0, 1, 0, 0]),
@@ -147,13 +177,13 @@ export function toJpeg(pixels, width, height, quality = 86) {
       for (let channel = 0; channel < 3; channel += 1) {
         const hasWaves = transform(blocks[channel]);
         const divider = dividers[channel === 0 ? 0 : 1];
-        const mean = Math.round(waves[0] * divider[0]);
+        const mean = Math.round(blocks[channel][0] * divider[0]);
         writeNumber(DC, 0, mean - before[channel]);
         before[channel] = mean;
         let zeros = hasWaves ? 0 : 63;
         for (let at = hasWaves ? 1 : 64; at < 64; at += 1) {
           const place = ZIGZAG[at];
-          const value = Math.round(waves[place] * divider[place]);
+          const value = Math.round(blocks[channel][place] * divider[place]);
           if (value === 0) {
             zeros += 1;
             continue;

@@ -58,38 +58,35 @@ const GRAINS = {
   },
 };
 
-function carve({ width, height, parts, bodies, folds, surfaces, view: { unit, left, top } }) {
-  const size = width * height;
+/**
+ * What is larger than a thread: how the bodies swell, how the cloth folds and hangs. Its slopes change so
+ * slowly that a small picture of them is enough, however large the photograph.
+ */
+function carve({ bodies, folds, softness, width, unit, left, top }) {
   const swell = 24 * unit;
-  const bevel = 1.6 * unit;
-  const bodyEdges = distances(bodies, width, swell);
-  const panelEdges = distances(parts, width, bevel);
-  const rounded = new Float32Array(size);
-  for (let at = 0; at < size; at += 1) {
-    const share = bodyEdges[at] / swell;
-    rounded[at] = 15 * Math.sqrt(share * (2 - share));
+  const edges = distances(bodies, width, swell);
+  const rounded = edges.map((edge) => {
+    const share = edge / swell;
+    return 15 * Math.sqrt(share * (2 - share));
+  });
+  const heights = blur(rounded, width, 2.6 * unit);
+  const ridges = blur(folds, width, 2.2 * unit);
+  for (let at = 0; at < heights.length; at += 1) {
+    if (bodies[at] === 0) continue;
+    const hanging = softness[bodies[at]];
+    const x = ((at % width) - left) / unit;
+    const y = (Math.floor(at / width) - top) / unit;
+    heights[at] += ridges[at] * 2.6 + (hanging > 0 ? drape(x, y) * hanging : 0);
   }
-  const bodyRelief = blur(rounded, width, 2.6 * unit);
-  const foldRelief = blur(folds, width, 2.2 * unit);
-  const heights = new Float32Array(size);
-  const visible = Object.fromEntries(
-    Object.entries(GRAINS).map(([name, grain]) => [name, smooth(2.2, 5, grain.size * unit)]),
-  );
-  for (let y = 0, at = 0; y < height; y += 1) {
-    const v = (y - top) / unit;
-    for (let x = 0; x < width; x += 1, at += 1) {
-      if (parts[at] === 0) continue;
-      const u = (x - left) / unit;
-      const { softness, texture } = surfaces[parts[at] - 1];
-      const edge = panelEdges[at] / bevel;
-      let value = bodyRelief[at] + foldRelief[at] * 2.6 + edge * (2 - edge) * 0.8;
-      if (softness > 0) value += drape(u, v) * softness;
-      const kind = texture ?? (softness > 0.3 ? 'weave' : undefined);
-      if (kind && visible[kind] > 0) value += GRAINS[kind].height(u, v) * visible[kind];
-      heights[at] = value;
-    }
-  }
-  return heights;
+  const around = blur(heights, width, 7 * unit);
+  const last = heights.length - width;
+  const slope = (at, before, after) =>
+    ((heights[at + after] - heights[at - before]) * unit) / ((before + after) / (after || before));
+  return {
+    across: heights.map((_, at) => slope(at, at % width ? 1 : 0, (at + 1) % width ? 1 : 0)),
+    down: heights.map((_, at) => slope(at, at < width ? 0 : width, at < last ? width : 0)),
+    hollow: heights.map((height, at) => Math.max(0, around[at] - height)),
+  };
 }
 
 /** Cloth has no straight line and no two equal sides. */
@@ -124,50 +121,107 @@ function bend(picture, { width, height, view: { unit, left, top } }) {
   return bent;
 }
 
+/** The heights of panels, stitches and threads. */
+function sew({ width, height, parts, surfaces, view: { unit, left, top } }) {
+  const bevel = 1.6 * unit;
+  const heights = distances(parts, width, bevel);
+  const visible = Object.fromEntries(
+    Object.entries(GRAINS).map(([name, { size }]) => [name, smooth(2.2, 5, size * unit)]),
+  );
+  const grains = surfaces.map(({ texture, softness }) => {
+    const name = texture ?? (softness > 0.3 ? 'weave' : undefined);
+    return name && visible[name] > 0 ? { ...GRAINS[name], share: visible[name] } : undefined;
+  });
+  for (let y = 0, at = 0; y < height; y += 1) {
+    for (let x = 0; x < width; x += 1, at += 1) {
+      if (parts[at] === 0) continue;
+      const edge = heights[at] / bevel;
+      heights[at] = edge * (2 - edge) * 0.8;
+      const grain = grains[parts[at] - 1];
+      if (grain) heights[at] += grain.height((x - left) / unit, (y - top) / unit) * grain.share;
+    }
+  }
+  return heights;
+}
+
 /**
- * Photographs a drawing on white: `colors` (RGBA, multiplied), the numbers of its parts and bodies, and its
- * folds. `view` tells where the drawing lies in the picture: pixels for each of its units, left and top.
+ * Photographs a drawing on white: `colors` (RGBA, multiplied) and the numbers of its parts in full size, its
+ * bodies and folds in a picture that is `step` times smaller. `view` tells where the drawing lies: pixels
+ * for each of its units, left and top.
  */
 export function light(sketch) {
-  const { width, height, colors, parts, surfaces, view } = sketch;
+  const { width, height, colors, parts, surfaces, view, step, smallWidth } = sketch;
   const { unit } = view;
-  const heights = carve(sketch);
-  const around = blur(heights, width, 7 * unit);
+  const { across, down, hollow } = carve({
+    bodies: sketch.bodies,
+    folds: sketch.folds,
+    softness: [0, ...surfaces.map(({ softness }) => softness)],
+    width: smallWidth,
+    unit: unit / step,
+    left: view.left / step,
+    top: view.top / step,
+  });
+  const smallHeight = across.length / smallWidth;
+  const heights = sew(sketch);
   const picture = new Uint8ClampedArray(width * height * 3).fill(255);
   for (let y = 0, at = 0; y < height; y += 1) {
+    const smallY = Math.min(smallHeight - 1.001, Math.max(0, (y + 0.5) / step - 0.5));
+    const row = Math.floor(smallY);
+    const v = smallY - row;
+    const above = y > 0 ? width : 0;
+    const below = y < height - 1 ? width : 0;
     for (let x = 0; x < width; x += 1, at += 1) {
       const alpha = colors[at * 4 + 3];
       if (alpha === 0) continue;
+      const red = colors[at * 4];
+      const green = colors[at * 4 + 1];
+      const blue = colors[at * 4 + 2];
       let shade = 1;
-      let shine = 0;
+      let shine = 255 - alpha;
       if (parts[at] !== 0) {
-        const surface = surfaces[parts[at] - 1];
+        const smallX = Math.min(smallWidth - 1.001, Math.max(0, (x + 0.5) / step - 0.5));
+        const column = Math.floor(smallX);
+        const u = smallX - column;
+        const first = row * smallWidth + column;
+        const second = first + smallWidth;
+        const weightA = (1 - u) * (1 - v);
+        const weightB = u * (1 - v);
+        const weightC = (1 - u) * v;
+        const weightD = u * v;
         const before = x > 0 ? 1 : 0;
         const after = x < width - 1 ? 1 : 0;
-        const above = y > 0 ? 1 : 0;
-        const below = y < height - 1 ? 1 : 0;
-        const slopeX = ((heights[at + after] - heights[at - before]) * unit) / (before + after);
+        const slopeX =
+          across[first] * weightA +
+          across[first + 1] * weightB +
+          across[second] * weightC +
+          across[second + 1] * weightD +
+          ((heights[at + after] - heights[at - before]) * unit) / (before + after);
         const slopeY =
-          ((heights[at + below * width] - heights[at - above * width]) * unit) / (above + below);
+          down[first] * weightA +
+          down[first + 1] * weightB +
+          down[second] * weightC +
+          down[second + 1] * weightD +
+          ((heights[at + below] - heights[at - above]) * unit) / ((above + below) / width);
+        const cavity =
+          hollow[first] * weightA +
+          hollow[first + 1] * weightB +
+          hollow[second] * weightC +
+          hollow[second + 1] * weightD;
         const norm = 1 / Math.sqrt(slopeX * slopeX + slopeY * slopeY + 1);
         const lit = ((-slopeX * LIGHT[0] - slopeY * LIGHT[1] + LIGHT[2]) * norm) / LIGHT[2];
-        const cavity = Math.max(0, around[at] - heights[at]);
-        shade = (0.5 + 0.5 * Math.max(0, lit)) / (1 + cavity * 0.05);
-        const brightness =
-          colors[at * 4] * 0.299 + colors[at * 4 + 1] * 0.587 + colors[at * 4 + 2] * 0.114;
-        const dark = Math.max(0, 1 - brightness / 110);
+        shade = (0.5 + 0.5 * Math.max(0, lit)) / (1 + cavity * 0.07);
         // Black shows its form by what it reflects.
-        shine = dark * Math.max(0, shade - 0.62) * 62;
-        if (surface.light === 'shine') {
+        const dark = Math.max(0, 1 - (red * 0.299 + green * 0.587 + blue * 0.114) / 110);
+        let reflected = dark * Math.max(0, shade - 0.62) * 62;
+        if (surfaces[parts[at] - 1].light === 'shine') {
           const glance = (-slopeX * GLANCE[0] - slopeY * GLANCE[1] + GLANCE[2]) * norm;
-          shine += Math.max(0, glance) ** 46 * 64;
+          if (glance > 0.85) reflected += glance ** 46 * 64;
         }
-        shine *= alpha / 255;
+        shine += (reflected * alpha) / 255;
       }
-      const white = 255 - alpha;
-      for (let channel = 0; channel < 3; channel += 1) {
-        picture[at * 3 + channel] = colors[at * 4 + channel] * shade + shine + white;
-      }
+      picture[at * 3] = red * shade + shine;
+      picture[at * 3 + 1] = green * shade + shine;
+      picture[at * 3 + 2] = blue * shade + shine;
     }
   }
   return surfaces.some(({ softness }) => softness > 0.3) ? bend(picture, sketch) : picture;

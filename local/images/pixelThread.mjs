@@ -14,28 +14,37 @@ await initWasm(await readPackaged('@resvg/resvg-wasm/index_bg.wasm'));
 // For the words on labels and book covers.
 const font = { fontBuffers: [await readPackaged(face)], defaultFontFamily: 'Hanken Grotesk Light' };
 
+/** Parts are drawn in the colour of their number. */
+function numbers(pixels) {
+  const parts = new Uint16Array(pixels.length / 4);
+  for (let at = 0; at < parts.length; at += 1) {
+    if (pixels[at * 4 + 3] > 127) parts[at] = pixels[at * 4] * 256 + pixels[at * 4 + 1];
+  }
+  return parts;
+}
+
 function photograph({ markup, passes, width, height, view, surfaces }) {
-  const draw = (style) => {
-    const drawn = new Resvg(markup.replace('%style%', style), { font }).render();
-    const pixels = drawn.pixels;
+  const draw = (style, fitTo) => {
+    const drawn = new Resvg(markup.replace('%style%', style), { font, fitTo }).render();
+    const layer = { pixels: drawn.pixels, width: drawn.width };
     drawn.free();
-    return pixels;
+    return layer;
   };
-  /** Parts are drawn in the colour of their number. */
-  const numbers = (pixels) =>
-    Uint16Array.from({ length: width * height }, (_, at) =>
-      pixels[at * 4 + 3] > 127 ? pixels[at * 4] * 256 + pixels[at * 4 + 1] : 0,
-    );
-  const folds = draw(passes.folds);
+  const step = Math.max(1, Math.floor(view.unit / 1.3));
+  const small = { mode: 'width', value: Math.ceil(width / step) };
+  const bodies = draw(passes.bodies, small);
+  const folds = draw(passes.folds, small).pixels;
   const picture = light({
     width,
     height,
     view,
     surfaces,
-    colors: draw(passes.colors),
-    parts: numbers(draw(passes.parts)),
-    bodies: numbers(draw(passes.bodies)),
-    folds: Float32Array.from({ length: width * height }, (_, at) => folds[at * 4 + 3] / 255),
+    colors: draw(passes.colors).pixels,
+    parts: numbers(draw(passes.parts).pixels),
+    step: width / bodies.width,
+    smallWidth: bodies.width,
+    bodies: numbers(bodies.pixels),
+    folds: Float32Array.from({ length: folds.length / 4 }, (_, at) => folds[at * 4 + 3] / 255),
   });
   return toJpeg(picture, width, height);
 }

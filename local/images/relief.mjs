@@ -49,7 +49,7 @@ function blurRows(source, target, width, radius) {
   const share = 1 / (2 * radius + 1);
   for (let start = 0; start < source.length; start += width) {
     const last = start + width - 1;
-    let sum = source[start] * (radius + 1);
+    let sum = source[start] * radius;
     for (let at = 0; at < radius; at += 1) sum += source[Math.min(start + at, last)];
     for (let at = start; at <= last; at += 1) {
       sum += source[Math.min(at + radius, last)];

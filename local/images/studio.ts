@@ -17,6 +17,9 @@ export type Sketch = {
   surfaces: readonly Surface[];
 };
 
+/** An image host has no larger originals either. */
+const MOST_PIXELS = 2_400_000;
+
 /** The sheet that a drawing is laid on: upright as a rule, lower for a square picture. */
 export const sheetFor = ({ width, height }: Frame): Sheet => ({
   width: 300,
@@ -39,11 +42,12 @@ type Setting = {
 
 /** A picture of the size that was asked for; the sheet stands in it whole, at the bottom when told so. */
 export function frame(
-  { width, height, pixelRatio, gravity }: Frame,
+  { width, height, pixelRatio: wanted, gravity }: Frame,
   sheet: Sheet,
   { content, x, y, scale }: Placed,
   { definitions, surfaces, wall = '' }: Setting,
 ): Sketch {
+  const pixelRatio = Math.min(wanted, Math.sqrt(MOST_PIXELS / (width * height)));
   const fitting = Math.min(width / sheet.width, height / sheet.height);
   const rest = height - sheet.height * fitting;
   const middleX = width / 2;

@@ -9,31 +9,46 @@ import type { Sketch } from './studio';
 
 const FOLDER = path.join(__dirname, '..', '..', '.cache', 'pictures');
 const MOST_KEPT = 1000;
-const THREADS = Math.min(3, Math.max(1, availableParallelism() - 1));
+const THREADS = Math.min(4, Math.max(1, availableParallelism() - 1));
 
 type Answer = { picture: Uint8Array } | { problem: string };
-type Thread = { worker: Worker; waiting: ((answer: Answer) => void)[] };
+type Order = { sketch: Sketch; settle: (answer: Answer) => void };
 
-const threads: Thread[] = [];
+let threads = 0;
+const free: Worker[] = [];
+const orders: Order[] = [];
 const kept = new Map<string, Promise<Uint8Array>>();
 
-/** A thread of its own, so that no other answer of the shop waits for a picture. */
-function startThread(): Thread {
-  const worker = new Worker(path.join(__dirname, 'pixelThread.mjs'));
-  const thread: Thread = { worker, waiting: [] };
-  // Pictures come in the order of the sketches.
-  worker.on('message', (answer: Answer) => thread.waiting.shift()?.(answer));
-  worker.unref();
-  threads.push(thread);
-  return thread;
+/** Threads of their own, so that no other answer of the shop waits for a picture. */
+function startThread() {
+  threads += 1;
+  const thread = new Worker(path.join(__dirname, 'pixelThread.mjs'));
+  thread.unref();
+  free.push(thread);
+}
+
+/** The smallest picture first: a list is full of them. */
+function takeOrders() {
+  if (orders.length > 0 && free.length === 0 && threads < THREADS) startThread();
+  const thread = orders.length > 0 ? free.pop() : undefined;
+  if (!thread) return;
+  const areaOf = ({ sketch }: Order) => sketch.width * sketch.height;
+  orders.sort((one, other) => areaOf(other) - areaOf(one));
+  const order = orders.pop();
+  thread.once('message', (answer: Answer) => {
+    free.push(thread);
+    order?.settle(answer);
+    takeOrders();
+  });
+  thread.postMessage({ ...order?.sketch, passes: PASSES });
+  takeOrders();
 }
 
 async function photograph(sketch: Sketch): Promise<Uint8Array> {
-  const [idlest] = threads.toSorted((one, other) => one.waiting.length - other.waiting.length);
-  const isFree = idlest && (idlest.waiting.length === 0 || threads.length === THREADS);
-  const { worker, waiting } = isFree ? idlest : startThread();
-  worker.postMessage({ ...sketch, passes: PASSES });
-  const answer = await new Promise<Answer>((resolve) => waiting.push(resolve));
+  const answer = await new Promise<Answer>((settle) => {
+    orders.push({ sketch, settle });
+    takeOrders();
+  });
   if ('problem' in answer) throw new Error(`A picture failed: ${answer.problem}`);
   return answer.picture;
 }
