@@ -28,7 +28,7 @@ export function symmetric(half: Half): string {
 
 export type FormOptions = {
   color?: string;
-  /** How the light falls: around it, softly over a flat thing, or in a hard shine. */
+  /** A round body, a flat panel, or something that shines; "none" for what lies in the dark. */
   light?: 'round' | 'flat' | 'shine' | 'none';
   /** What is drawn on the form and cut off at its edge. */
   inside?: string;
@@ -68,14 +68,6 @@ export type Brush = {
 };
 
 type Point = readonly [x: number, y: number];
-
-const stops = (list: readonly (readonly [at: number, color: string, opacity: number])[]) =>
-  list
-    .map(
-      ([at, color, opacity]) =>
-        `<stop offset="${at}" stop-color="${color}" stop-opacity="${opacity}"/>`,
-    )
-    .join('');
 
 type BrushOptions = {
   /** Keeps the names of two brushes in one picture apart; they share their surfaces. */
@@ -117,7 +109,7 @@ export function createBrush(
     ) => {
       const id = `${prefix}f${parts.length}`;
       const number = numberColor(surfaces.push({ texture, light, softness }));
-      const use = (layer: string, paint: string) =>
+      const show = (layer: string, paint: string) =>
         `<use class="${layer}" href="#${id}" ${paint}/>`;
       const cover = (paint: string) =>
         width
@@ -126,12 +118,12 @@ export function createBrush(
       parts.push(`<path class="s" id="${id}" d="${path}"/>`);
       if (inside) parts.push(`<clipPath id="c${id}"><use href="#${id}"/></clipPath>`);
       return [
-        use('c', cover(own)),
-        use('p', cover(number)),
-        (isBody ?? light !== 'flat') ? use('v', cover(number)) : '',
+        show('c', cover(own)),
+        show('p', cover(number)),
+        (isBody ?? light !== 'flat') ? show('v', cover(number)) : '',
         inside ? `<g clip-path="url(#c${id})">%point%${inside}</g>` : '',
         outline && !width
-          ? use('o', `fill="none" stroke="${line}" stroke-opacity=".55" stroke-width="${outline}"`)
+          ? show('o', `fill="none" stroke="${line}" stroke-opacity=".55" stroke-width="${outline}"`)
           : '',
       ].join('');
     },
