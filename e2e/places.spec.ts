@@ -174,6 +174,16 @@ for (const isInRoot of [true, false]) {
       await expectWayBack(page, 'Bag', 'Home');
     });
 
+    test("a toast's button opens it over the product", async ({ page }) => {
+      await openApp(page, { stored: account, switches });
+      await follow(page, product);
+      await page.getByTestId('pdpAddToBagButton').click();
+      await page.getByTestId('actionItem').and(page.locator(':enabled')).first().click();
+      await page.getByTestId('pdpAddToBagBanner').getByRole('button').click();
+      await expectScreen(page, isInRoot ? 'StartCheckoutModal' : 'StartCheckout');
+      await expectWayBack(page, 'ProductDetail', 'Home');
+    });
+
     test('its link opens it over the bag, and a product closes both', async ({ page }) => {
       await openApp(page, { stored: account, switches });
       await page.getByTestId('homeBagButton').click();

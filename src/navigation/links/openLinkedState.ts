@@ -1,6 +1,11 @@
-import { findFocusedRoute, getActionFromState, type InitialState } from '@react-navigation/native';
+import {
+  CommonActions,
+  findFocusedRoute,
+  getActionFromState,
+  type InitialState,
+} from '@react-navigation/native';
 
-import { toFields } from '../../telemetry/fields';
+import { fieldAt, toFields } from '../../telemetry/fields';
 import { navigationRef } from '../navigationRef';
 import { openBag } from '../openBag';
 import { openCheckoutStep } from '../openCheckoutStep';
@@ -17,9 +22,17 @@ export const openLinkedState = (state: InitialState, config: Linking['config']):
     case ERoute.PRODUCT_DETAIL:
       openProduct({ ...params, id: String(toFields(params).id) });
       return;
-    case ERoute.PRODUCT_LISTING:
-      openListing({ ...params, nested: true });
+    case ERoute.PRODUCT_LISTING: {
+      const open = navigationRef.getCurrentRoute();
+      if (open?.name === name) {
+        // An open listing takes up what the link asks for, as it does with the customer's own filters.
+        const nested = fieldAt(open.params, 'nested');
+        navigationRef.dispatch(CommonActions.navigate(name, { ...params, nested }));
+      } else {
+        openListing({ ...params, nested: true });
+      }
       return;
+    }
     case ERoute.BAG:
       openBag();
       return;
