@@ -403,7 +403,9 @@ it('pages through every order and takes pieces back', async () => {
   const readLines = async () => {
     const question = { languageCode, orderId };
     const { getReturnableItems } = await ask(documents.GetReturnableItemsDocument, question);
-    return getReturnableItems?.collection[0]?.items.filter(({ isReturnable }) => isReturnable);
+    return getReturnableItems?.collection
+      .find((order) => order.orderId === orderId)
+      ?.items.filter(({ isReturnable }) => isReturnable);
   };
   const [line] = (await readLines()) ?? [];
   const request = {

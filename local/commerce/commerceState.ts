@@ -33,6 +33,8 @@ export type OrderLine = {
   isFinalSale: boolean;
   /** The return that holds this line. */
   returnAuthorization?: string;
+  /** Where this piece has got to, when the others of its return are further. */
+  returnStatus?: 'received';
 };
 
 export type Order = {

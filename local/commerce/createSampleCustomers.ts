@@ -128,8 +128,22 @@ function createOrders(
 
   return Array.from({ length: count }, (_, at) => {
     const id = nextId();
-    const lines = random.some(products, random.whole(1, 3)).flatMap((product, line) => {
-      const variant = product.variants[random.whole(0, product.variants.length - 1)];
+    // The third order that can be returned holds two sizes of one product.
+    const isOfTwoSizes = sample.orders === 'all' && at === STATUSES.length + 1;
+    const ordered = random.some(products, random.whole(2, 3)).flatMap((product) => {
+      const first = random.whole(0, product.variants.length - 1);
+      return [{ product, variant: product.variants[first] }];
+    });
+    if (isOfTwoSizes) {
+      const product = products.find(({ variants }) => variants.length > 2);
+      if (product)
+        ordered.splice(
+          0,
+          1,
+          ...product.variants.slice(0, 2).map((variant) => ({ product, variant })),
+        );
+    }
+    const lines = ordered.flatMap(({ product, variant }, line) => {
       if (!variant) return [];
       const price = priceIn(product, country);
       return [
@@ -147,8 +161,8 @@ function createOrders(
     return {
       id,
       uuid: `00000000-0000-4000-8000-${String(id).padStart(12, '0')}`,
-      // The first few are fresh enough to be returned.
-      placedAt: shop.clock.now() - (at + 1) * 3 * DAY,
+      // More than half of them are fresh enough to be returned.
+      placedAt: shop.clock.now() - (at + 1) * 2 * DAY,
       status: sample.orders === 'all' ? (STATUSES[at] ?? 'shipped') : 'shipped',
       country: country.code,
       lines,
@@ -168,8 +182,10 @@ function createReturns(orders: Order[]): OrderReturn[] {
     const order = orders[orders.length - 2 - at];
     if (!order || orders.length < STATUSES.length) return [];
     const authorization = `RA${order.id}`;
-    const returned = status === 'refundedPartially' ? order.lines.slice(0, 1) : order.lines;
-    for (const line of returned) line.returnAuthorization = authorization;
+    order.lines.forEach((line, place) => {
+      line.returnAuthorization = authorization;
+      if (status === 'refundedPartially' && place > 0) line.returnStatus = 'received';
+    });
     const requestedAt = order.placedAt + 8 * DAY;
     const processedAt = status === 'created' ? undefined : requestedAt + 6 * DAY;
     return [{ authorization, orderId: order.id, requestedAt, processedAt, status }];

@@ -12,15 +12,22 @@ import { refusal } from './refusal';
 import type { Session } from './session';
 import { dateIn, textIn } from './texts';
 
+type Piece = { order: Order; line: OrderLine };
+
 const FREE_RETURNS = ['ca', 'us'];
 
 export function createReturnFields(state: CommerceState): RootFields {
   const { shop } = state;
-  const linesOf = (order: Order, { authorization }: OrderReturn) =>
-    order.lines.filter((line) => line.returnAuthorization === authorization);
-  const refundOf = (order: Order, found: OrderReturn) =>
+  /** One request may bring back pieces of several orders. */
+  const piecesOf = ({ orders }: Customer, { authorization }: OrderReturn): Piece[] =>
+    orders.flatMap((order) =>
+      order.lines
+        .filter((line) => line.returnAuthorization === authorization)
+        .map((line) => ({ order, line })),
+    );
+  const refundOf = (order: Order, pieces: readonly Piece[]) =>
     totalsOf({
-      lines: linesOf(order, found),
+      lines: pieces.map(({ line }) => line),
       country: findCountry(shop, order.country),
       stateCode: order.shippingAddress.stateCode,
       delivery: 0,
@@ -30,10 +37,11 @@ export function createReturnFields(state: CommerceState): RootFields {
   const toReturn = (customer: Customer, found: OrderReturn, languageCode: string) => {
     const order = findOrder(customer, found.orderId);
     const { currency } = findCountry(shop, order.country);
+    const pieces = piecesOf(customer, found);
     return {
       returnAuthorizationNumber: found.authorization,
-      items: linesOf(order, found).flatMap((line) => toOrderLine(shop, order, line, languageCode)),
-      totalFormatted: formatWithCode(refundOf(order, found).total, currency),
+      items: pieces.flatMap((piece) => toOrderLine(shop, piece.order, piece.line, languageCode)),
+      totalFormatted: formatWithCode(refundOf(order, pieces).total, currency),
       status: found.status,
       dateRequestedFormatted: dateIn(languageCode, found.requestedAt),
       dateProcessedFormatted: found.processedAt ? dateIn(languageCode, found.processedAt) : null,
@@ -50,7 +58,39 @@ export function createReturnFields(state: CommerceState): RootFields {
   const toReturnDetails = (customer: Customer, found: OrderReturn, languageCode: string) => {
     const order = findOrder(customer, found.orderId);
     const { currency } = findCountry(shop, order.country);
-    const { discountedSubTotal, taxes, total } = refundOf(order, found);
+    /** Pieces are judged one by one, and those of one verdict stand together. */
+    const toDetail = (status: string, pieces: readonly Piece[]) => {
+      const { discountedSubTotal, taxes, total } = refundOf(order, pieces);
+      const isProcessed = found.processedAt !== undefined && status !== 'received';
+      return {
+        status,
+        dateProcessed: isProcessed ? dateIn(languageCode, found.processedAt ?? 0) : null,
+        refundInvoice: isProcessed ? `R${order.id}` : null,
+        items: pieces.flatMap((piece) =>
+          toOrderLine(shop, piece.order, piece.line, languageCode).map((item) => ({
+            ...item,
+            formattedFullPrice: formatWithCode(piece.line.regular, currency),
+            formattedDiscountedPrice: item.formattedPrice,
+          })),
+        ),
+        payment: {
+          subtotalFormatted: formatMoney(discountedSubTotal, currency),
+          returnFeeFormatted: formatMoney(0, currency),
+          totalFormatted: formatWithCode(total, currency),
+          methodName: order.payment.method,
+          network: order.payment.network ?? null,
+          lastFourDigits: order.payment.lastDigits ?? null,
+          tax: taxes.map(({ name, rate, amount }) => ({
+            label: name,
+            rate,
+            amountFormatted: formatMoney(amount, currency),
+          })),
+        },
+      };
+    };
+    const pieces = piecesOf(customer, found);
+    const waiting = pieces.filter(({ line }) => line.returnStatus === 'received');
+    const judged = pieces.filter((piece) => !waiting.includes(piece));
     return {
       authorizationNumber: found.authorization,
       customerId: customer.id,
@@ -58,31 +98,8 @@ export function createReturnFields(state: CommerceState): RootFields {
       status: found.status,
       currency: currencyCode(currency),
       details: [
-        {
-          status: found.status,
-          dateProcessed: found.processedAt ? dateIn(languageCode, found.processedAt) : null,
-          refundInvoice: found.processedAt ? `R${order.id}` : null,
-          items: linesOf(order, found).flatMap((line) =>
-            toOrderLine(shop, order, line, languageCode).map((item) => ({
-              ...item,
-              formattedFullPrice: formatWithCode(line.regular, currency),
-              formattedDiscountedPrice: item.formattedPrice,
-            })),
-          ),
-          payment: {
-            subtotalFormatted: formatMoney(discountedSubTotal, currency),
-            returnFeeFormatted: formatMoney(0, currency),
-            totalFormatted: formatWithCode(total, currency),
-            methodName: order.payment.method,
-            network: order.payment.network ?? null,
-            lastFourDigits: order.payment.lastDigits ?? null,
-            tax: taxes.map(({ name, rate, amount }) => ({
-              label: name,
-              rate,
-              amountFormatted: formatMoney(amount, currency),
-            })),
-          },
-        },
+        toDetail(waiting.length > 0 ? 'refunded' : found.status, judged),
+        ...(waiting.length > 0 ? [toDetail('received', waiting)] : []),
       ],
     };
   };
@@ -109,10 +126,15 @@ export function createReturnFields(state: CommerceState): RootFields {
         session: Session,
       ) => {
         const customer = session.require();
-        return pageOf([findOrder(customer, args.orderId)], args.page, (order) => {
+        const asked = findOrder(customer, args.orderId);
+        const orders = customer.orders.filter(
+          (order) => order === asked || order.lines.some((line) => canReturn(shop, order, line)),
+        );
+        const toAnswer = (order: Order) => {
           const answer = toOrderAnswer(shop, order, customer, args.languageCode);
           return { ...answer, formattedOrderDate: answer.longFormattedOrderDate };
-        });
+        };
+        return pageOf(orders, args.page, toAnswer, 3);
       },
       getReturnMethods: ({ languageCode }: { languageCode: string }) => [
         {
@@ -140,10 +162,10 @@ export function createReturnFields(state: CommerceState): RootFields {
         const address = customer.addresses.find(({ id }) => id === args.addressId);
         const [first] = args.items;
         if (!address || !first) throw refusal('BadRequest', 'A return needs items and an address');
-        const order = findOrder(customer, first.originalOrderId);
         // An order may hold several pieces of one size, and each comes back once.
         const returned = new Set<OrderLine>();
-        for (const { id, sku } of args.items) {
+        for (const { id, sku, originalOrderId } of args.items) {
+          const order = findOrder(customer, originalOrderId);
           const found = order.lines.find(
             (line) =>
               line.productId === id &&
@@ -158,7 +180,7 @@ export function createReturnFields(state: CommerceState): RootFields {
         for (const line of returned) line.returnAuthorization = authorization;
         customer.returns.unshift({
           authorization,
-          orderId: order.id,
+          orderId: findOrder(customer, first.originalOrderId).id,
           requestedAt: shop.clock.now(),
           status: 'created',
         });
