@@ -174,13 +174,13 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, object | und
     'a link to a sold-out product',
     undefined,
     { params: link, answers: answers(1, { ...widgets, stock: soldOut }) },
-    { type: 'openBrand', gender: Gender.Women, brand: aldervane },
+    { type: 'giveWay', gender: Gender.Women, brand: aldervane },
   ],
   [
     'a link to a product without any size',
     undefined,
     { params: link, answers: answers(1, { stock: [] }) },
-    { type: 'openBrand' },
+    { type: 'giveWay' },
   ],
   [
     'a sold-out product that was opened in the app',

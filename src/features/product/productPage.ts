@@ -46,7 +46,7 @@ export type ProductErrand = { key: string } &
   /** There is nothing to come back to: the listing takes the page's place. */
   (
     | { type: 'giveWay'; gender: Gender; brand?: FilterItem }
-    | { type: 'openBrand'; gender: Gender; brand: FilterItem }
+    | { type: 'giveWay'; gender: Gender; brand: FilterItem }
     | { type: 'reportView'; product: ProductFullDetailsFragment; gender: string; language: string }
   );
 
@@ -97,7 +97,7 @@ const findErrand = (
   if (isFromLink && stock && product.brand && !stock.some((size) => size.stock > 0)) {
     return {
       key: `soldOut ${id}`,
-      type: 'openBrand',
+      type: 'giveWay',
       gender: gender ?? Gender.Women,
       brand: toBrandFilter(product.brand.id, product.brand.name?.en),
     };

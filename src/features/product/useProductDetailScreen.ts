@@ -1,10 +1,10 @@
 import {
+  type NavigationProp,
   type RouteProp,
   useNavigation,
   useNavigationState,
   useRoute,
 } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { ProductSummary } from '../../data/products/productSummary';
@@ -17,9 +17,6 @@ import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/co
 import { EFilterType } from '../../state/enums';
 import type { ProductListingFilters } from '../../state/listingParams';
 import { useRecentlyViewedProducts } from '../../state/recentlyViewedProducts';
-import { useSalesInfo } from '../../state/salesInfo';
-import { useBraze } from '../../telemetry/engagement/braze';
-import { BrazeEventName } from '../../telemetry/engagement/brazeNames';
 import { timings } from '../../ui/timings';
 import { useAllCategoriesAndBrands } from '../listing/catalogueMetadata';
 import { getCategoryAndBrandFilters } from '../listing/linkFilters';
@@ -32,8 +29,8 @@ import {
   stopAt,
   toBrandFilter,
 } from './productPage';
+import { useErrand } from './useErrand';
 import { useProductAnswers } from './useProductAnswers';
-import { getViewProperties } from './viewProperties';
 
 const nothing: readonly ProductSummary[] = [];
 
@@ -73,14 +70,12 @@ const findLinkedBrand = (
 };
 
 export const useProductDetailScreen = () => {
-  const navigation = useNavigation<StackNavigationProp<ShopStackParams, ProductRoute>>();
+  const navigation = useNavigation<NavigationProp<ShopStackParams, ProductRoute>>();
   const { key, params } = useRoute<RouteProp<ShopStackParams, ProductRoute>>();
   const isDrawn = useIsDrawn(key);
   const hasOpened = useHasOpened();
   const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
   const { addViewedProduct } = useRecentlyViewedProducts();
-  const { isCurrenlyInSalesPeriod, isCurrenlyInPrivateSalesPeriod } = useSalesInfo();
-  const { sendBrazeEvent } = useBraze();
 
   const [place, setPlace] = useState<ProductPlace>();
   const id = place?.routeId === params.id ? place.id : params.id;
@@ -103,35 +98,7 @@ export const useProductDetailScreen = () => {
     skip: !isDrawn,
   });
 
-  const carryOut = useEffectEvent(() => {
-    const { errand } = page;
-    switch (errand?.type) {
-      case 'openBrand':
-        openListing({
-          nested: false,
-          gender: errand.gender,
-          filters: { brands: [errand.brand] },
-        });
-        break;
-      case 'giveWay': {
-        const { gender, brand } = errand;
-        const listing = { gender, ...(brand && { filters: { brands: [brand] } }) };
-        openListing(listing);
-        break;
-      }
-      case 'reportView':
-        sendBrazeEvent({
-          name: BrazeEventName.pdpViewed,
-          properties: getViewProperties(errand, {
-            isSale: Boolean(isCurrenlyInSalesPeriod),
-            isPrivateSale: Boolean(isCurrenlyInPrivateSalesPeriod),
-          }),
-        });
-    }
-  });
-  // The same errand comes with every answer, under the same key.
-  useEffect(() => carryOut(), [page.errand?.key]);
-
+  useErrand(page.errand);
   const countView = useEffectEvent(() => addViewedProduct(Number(id)));
   useEffect(() => {
     const timer = setTimeout(() => countView(), timings.time3000);
