@@ -177,12 +177,6 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, object | und
     { type: 'giveWay', gender: Gender.Women, brand: aldervane },
   ],
   [
-    'a link to a product without any size',
-    undefined,
-    { params: link, answers: answers(1, { stock: [] }) },
-    { type: 'giveWay' },
-  ],
-  [
     'a sold-out product that was opened in the app',
     opened,
     { answers: answers(1, { stock: soldOut }) },

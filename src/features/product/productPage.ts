@@ -28,7 +28,7 @@ export type ProductAnswers = Pick<
   id: string;
   /** Missing until it has arrived, null when there is no such product. */
   product: ProductFullDetailsFragment | null | undefined;
-  /** Missing until it has arrived. */
+  /** Missing until it has arrived; never empty. */
   stock: readonly StockBySizeFragment[] | undefined;
   areWidgetsLoaded: boolean;
   allowDiscount: boolean;

@@ -86,6 +86,8 @@ export const useProductAnswers = ({
     variables: { ...place, productId },
   });
 
+  // Every product has a size: an empty list tells nothing of them.
+  const stockBySize = stock.data?.getProductStock?.stockBySize;
   const retry = () => void refetch().catch(() => {});
   useWhenConnected(useConnection(), () => {
     if (error) retry();
@@ -112,7 +114,7 @@ export const useProductAnswers = ({
   const answers: ProductAnswers = {
     id,
     product: data?.product,
-    stock: stock.data?.getProductStock?.stockBySize ?? undefined,
+    stock: stockBySize?.length ? stockBySize : undefined,
     sizeChart: sizeChart.data?.getProductSizeChart,
     shippingDuties: duties.data?.getProductDetail,
     areWidgetsLoaded: Boolean(widgets.data),

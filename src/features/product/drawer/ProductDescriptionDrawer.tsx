@@ -89,8 +89,8 @@ export function ProductDescriptionDrawer({
                 // The handle says the same to keyboards and screen readers.
                 accessible={false}
                 focusable={false}
-                disabled={isOpen || disabled}
-                onPress={handleToggle}
+                // Never disabled itself: that would count for the buttons in it, too.
+                onPress={isOpen || disabled ? undefined : handleToggle}
               >
                 <View style={{ height: labelsHeight, paddingBottom: mainNavBarHeight }}>
                   {labels}
