@@ -1,48 +1,227 @@
 import { expect, type Page } from '@playwright/test';
 
-import { expectScreen, follow, returningCustomer, start, test } from './phone';
+import { accountOfMina, expectScreen, follow, returningCustomer, start, test } from './phone';
 
-const bagButton = (page: Page) => page.getByTestId('pdpShoppingBagLink');
-const sizes = (page: Page) => page.getByTestId('actionItem');
+const visible = (page: Page, testID: string) =>
+  page.getByTestId(testID).and(page.locator(':visible'));
+const bagButton = (page: Page) => visible(page, 'pdpShoppingBagLink');
+const sizes = (page: Page) => visible(page, 'actionItem').and(page.locator(':enabled'));
+const productName = (page: Page) => visible(page, 'pdpProductNameText');
 
-test.beforeEach(({ page }) => start(page, { stored: returningCustomer }));
+const skirt = 'https://www.korvel.example/en-ca/women/product/ulla-ferrand/skirt/100129';
+const pouch = 'https://www.korvel.example/en-ca/women/product/winterbourne/pouch/100381';
 
-test('a size is in the bag with two taps, though nothing but the product answers', async ({
-  page,
-}) => {
-  const companions = ['getProductStock', 'getProductSizeChart', 'getProductShippingDuties'];
-  await page.evaluate(
-    (operations) =>
-      korvel?.server.answerNext(
-        operations.map((operation) => ({ operation, times: 0, status: 500 })),
-      ),
-    companions,
-  );
+const openFromList = async (page: Page) => {
   await page.getByTestId('homeShopButton').click();
   await page.getByTestId('productGridItem_2').click();
   await expectScreen(page, 'ProductDetail');
-  await expect(bagButton(page)).toHaveText('Bag 00');
+};
+
+type Point = readonly [x: number, y: number];
+
+/** One finger or two, each from its first point to its second. */
+const drag = async (page: Page, ...fingers: (readonly [from: Point, to: Point])[]) => {
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) =>
+    browser.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints:
+        type === 'touchEnd'
+          ? []
+          : fingers.map(([[fromX, fromY], [toX, toY]], id) => ({
+              id,
+              x: fromX + (toX - fromX) * share,
+              y: fromY + (toY - fromY) * share,
+            })),
+    });
+  await touch('touchStart');
+  for (let step = 1; step <= 10; step += 1) await touch('touchMove', step / 10);
+  await touch('touchEnd');
+};
+
+const empty = {
+  getProductStock: { getProductStock: { stockBySize: [] } },
+  getProductSizeChart: { getProductSizeChart: null },
+  getProductShippingDuties: { getProductDetail: null },
+  getProductWidgets: { getProductWidgets: [] },
+  getProductCarousel: { getProductCarousel: null },
+  getRelatedProducts: { sameBrandProducts: null, sameCategoryProducts: null },
+};
+
+for (const [manner, answer] of [
+  ['late', { delay: 60_000 }],
+  ['failing', { status: 500 }],
+  ['empty', undefined],
+] as const) {
+  test(`a size is in the bag with two taps, with everything ${manner} but the product`, async ({
+    page,
+  }) => {
+    await start(page, { stored: returningCustomer });
+    await page.evaluate(
+      (answers) => korvel?.server.answerNext(answers),
+      Object.entries(empty).map(([operation, data]) => ({
+        operation,
+        times: 0,
+        ...(answer ?? { data }),
+      })),
+    );
+    await openFromList(page);
+    await expect(bagButton(page)).toHaveText('Bag 00');
+    await page.getByTestId('pdpAddToBagButton').click();
+    await sizes(page).first().click();
+    await expect(page.getByTestId('pdpAddToBagBanner')).toBeVisible();
+    await expect(bagButton(page)).toHaveText('Bag 01');
+  });
+}
+
+test('a product of one size needs one tap, and the wishlist a customer', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await expectScreen(page, 'Home');
+  await follow(page, pouch);
   await page.getByTestId('pdpAddToBagButton').click();
-  await sizes(page).and(page.locator(':enabled')).first().click();
-  await expect(page.getByTestId('pdpAddToBagBanner')).toBeVisible();
   await expect(bagButton(page)).toHaveText('Bag 01');
+  await page.getByTestId('pdpAddToWishlistButton').click();
+  await expectScreen(page, 'LoginRegister');
 });
 
-test('a link to a product that is gone leads to its brand', async ({ page }) => {
+test('a customer keeps a size for later, and is told when it is there already', async ({
+  page,
+}) => {
+  await start(page, { stored: { ...returningCustomer, ...accountOfMina() } });
+  await expectScreen(page, 'Home');
+  await follow(page, skirt);
+  const banner = page.getByTestId('pdpAddToWishlistBanner');
+  for (const message of [/has been added to Wishlist/, /already been added/]) {
+    await page.getByTestId('pdpAddToWishlistButton').click();
+    await sizes(page).first().click();
+    await expect(banner).toContainText(message);
+    await expect(banner).toHaveCount(0);
+  }
+});
+
+test('a link to a product that is gone leads to its brand, and back to where it was followed', async ({
+  page,
+}) => {
+  await start(page, { stored: returningCustomer });
+  await expectScreen(page, 'Home');
   await follow(page, 'https://www.korvel.example/fr-ca/femmes/produit/ulla-ferrand/jupe/999');
   await expectScreen(page, 'ProductListing');
   await expect(page.getByTestId('removeFilterTag')).toHaveText('Ulla Ferrand');
+  await page.goBack();
+  await expectScreen(page, 'Home');
 });
 
 test('without a connection the page stays open, and is complete once it is back', async ({
   page,
 }) => {
+  await start(page, { stored: returningCustomer });
   await page.getByTestId('homeShopButton').click();
   await expect(page.getByTestId('productGridItem_2')).toBeVisible();
   await page.evaluate(() => korvel?.offline());
   await page.getByTestId('productGridItem_2').click();
   await page.getByTestId('pdpAddToBagButton').click();
-  await expect(page.getByTestId('loadFailure').and(page.locator(':visible'))).toBeVisible();
+  await expect(visible(page, 'loadFailure')).toBeVisible();
   await page.evaluate(() => korvel?.offline(false));
   await expect(sizes(page).first()).toBeVisible();
+});
+
+test('the pictures go round, and fill the screen for a closer look', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await expectScreen(page, 'Home');
+  await follow(page, skirt);
+  const stage = page.getByTestId('pdpGallerryImagesContainer');
+  const picture = (index: number) => page.getByTestId(`pdpProductImageLink_${index}`);
+  const isEnlarged = async (index: number) =>
+    ((await picture(index).boundingBox())?.width ?? 0) > 500;
+  await expect(picture(0)).toBeInViewport();
+
+  await drag(page, [
+    [200, 450],
+    [200, 250],
+  ]);
+  await expect(stage).toHaveAttribute('aria-valuenow', '2');
+  await stage.focus();
+  await page.keyboard.press('ArrowUp');
+  await page.keyboard.press('ArrowUp');
+  const last = Number(await stage.getAttribute('aria-valuemax'));
+  await expect(stage).toHaveAttribute('aria-valuenow', String(last));
+
+  const closeLabel = page.getByText('Close', { exact: true });
+  await page.touchscreen.tap(200, 300);
+  await expect(closeLabel).toBeVisible();
+  await expect.poll(() => isEnlarged(last - 1)).toBe(false);
+  await page.waitForTimeout(300); // or these taps would be the rest of the first one
+  await page.touchscreen.tap(200, 300);
+  await page.touchscreen.tap(200, 300);
+  await expect.poll(() => isEnlarged(last - 1)).toBe(true);
+  await page.goBack();
+  await expect(closeLabel).toBeHidden();
+  await expect.poll(() => isEnlarged(last - 1)).toBe(false);
+  await expectScreen(page, 'ProductDetail');
+
+  await drag(
+    page,
+    [
+      [190, 300],
+      [110, 220],
+    ],
+    [
+      [210, 320],
+      [290, 400],
+    ],
+  );
+  await expect(closeLabel).toBeVisible();
+  await expect.poll(() => isEnlarged(last - 1)).toBe(true);
+});
+
+test('the carousel leads on to other products, and the page stays with the last of them', async ({
+  page,
+}) => {
+  await start(page, { stored: returningCustomer });
+  await openFromList(page);
+  const first = await productName(page).innerText();
+  await page.getByTestId('pdpProductCarouselItem_3').click();
+  await expect(productName(page)).not.toHaveText(first);
+  const name = await productName(page).innerText();
+
+  await page.getByRole('button', { name: 'ITEM INFO' }).click();
+  const code = page.getByTestId('pdpSKU');
+  await expect(code).toBeVisible();
+  const codeOfThird = await code.innerText();
+
+  // Another product opens over it, and the way back leads to this one.
+  await page.getByTestId('pdpCategoryWidget').scrollIntoViewIfNeeded();
+  await page.getByTestId('pdpCategoryWidget').click();
+  await expectScreen(page, 'ProductListing');
+  await page.goBack();
+  await expectScreen(page, 'ProductDetail');
+  await expect(productName(page)).toHaveText(name);
+  await expect(code).toHaveText(codeOfThird);
+  await page.goBack();
+  await expectScreen(page, 'ProductListing');
+});
+
+test('the size guide measures in the units of the country, and in the others', async ({ page }) => {
+  await start(page, {
+    stored: { ...returningCustomer, country: 'jp' },
+    switches: { language: 'ja' },
+  });
+  await expectScreen(page, 'Home');
+  await follow(page, skirt);
+  await page.getByTestId('pdpAddToBagButton').click();
+  await page.getByTestId('actionListSubHeader').click();
+  await expectScreen(page, 'SizeGuide');
+  const waist = page.getByText('62.0 cm');
+  await expect(waist).toBeInViewport();
+  const place = await waist.boundingBox();
+  await page.getByTestId('sizeGuideConversionCollectionView_inch').click();
+  await expect(waist).toHaveCount(0);
+  const inInches = await page.getByText('24.4″').boundingBox();
+  expect([inInches?.x, inInches?.y]).toEqual([place?.x, place?.y]);
+
+  await page.getByTestId('sizeGuideConversionButton').click();
+  await expect(page.getByTestId('sizeGuideSizeChartTableView')).toContainText('38');
+  await page.getByTestId('sizeGuideCloseButton').click();
+  await sizes(page).first().click();
+  await expect(page.getByTestId('pdpAddToBagBanner')).toBeVisible();
 });

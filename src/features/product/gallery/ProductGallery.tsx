@@ -42,7 +42,13 @@ export function ProductGallery({
     gallery.measure(nativeEvent.layout.height);
 
   return (
-    <View onLayout={handleLayout} style={styles.gallery}>
+    <View
+      // In the full screen it covers the page, and closes with the browser's back button like a sheet.
+      role={gallery.isFullScreen ? 'dialog' : undefined}
+      aria-modal={gallery.isFullScreen}
+      onLayout={handleLayout}
+      style={styles.gallery}
+    >
       {gallery.imageHeight > 0 && images.length > 0 ? (
         <Stage gallery={gallery} label={label} animatedFullScreenValue={animatedFullScreenValue}>
           {images.map((src, index) => (
@@ -100,11 +106,11 @@ function Stage({ gallery, label, animatedFullScreenValue, children }: StageProps
       <Animated.View
         ref={view}
         tabIndex={0}
-        // It closes with the browser's back button like a sheet.
-        aria-modal={isFullScreen}
         accessibilityRole="adjustable"
         accessibilityLabel={label}
-        accessibilityValue={{ min: 1, max: count, now: currentIndex + 1 }}
+        aria-valuemin={1}
+        aria-valuemax={count}
+        aria-valuenow={currentIndex + 1}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
           nativeEvent.actionName === 'increment' ? next() : previous()
