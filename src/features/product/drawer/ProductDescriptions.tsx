@@ -102,5 +102,6 @@ const styles = createStyles({
   stack: { flex: 1 },
   entry: { ...absoluteFill },
   brand: { alignSelf: 'flex-start', zIndex: 1 },
-  price: { flexDirection: 'row', alignItems: 'center' },
+  // On a narrow phone, the sale's name takes a line of its own.
+  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: '$unit * 2' },
 });
