@@ -201,6 +201,26 @@ test('the carousel leads on to other products, and the page stays with the last 
   await expectScreen(page, 'ProductListing');
 });
 
+test('what is bought is what is on show, however far the carousel is ahead', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await expectScreen(page, 'Home');
+  await follow(page, skirt);
+  await expect(page.getByTestId('pdpProductCarouselItem_2')).toBeVisible();
+  // The page waits for the next product's picture, which never comes.
+  await page.route(/h_960/, () => {});
+  const first = await productName(page).innerText();
+  await page.getByTestId('pdpProductCarouselItem_2').click();
+  await expect(page.getByText(first, { exact: true })).toBeHidden();
+  await page.getByTestId('pdpAddToBagButton').click();
+  await sizes(page).first().click();
+  await expect(bagButton(page)).toHaveText('Bag 01');
+  const name = await productName(page).innerText();
+  expect(name).not.toBe(first);
+  await bagButton(page).click();
+  await expectScreen(page, 'Bag');
+  await expect(page.getByText(name, { exact: true }).and(page.locator(':visible'))).toBeVisible();
+});
+
 test('the size guide measures in the units of the country, and in the others', async ({ page }) => {
   await start(page, {
     stored: { ...returningCustomer, country: 'jp' },

@@ -52,6 +52,7 @@ export function ProductDetails(props: ProductDetailsProps) {
   const selection = useCarouselSelection({
     products: carousel,
     galleryId: place.gallery.id,
+    shownId: place.id,
     animatedCarouselIndex,
     animatedScrollingCarousel,
     animatedImageOverlay,
@@ -123,6 +124,7 @@ export function ProductDetails(props: ProductDetailsProps) {
         reports={reports}
         disabled={isFullScreen}
         onPanStatusChange={setIsDrawerPulled}
+        catchUp={selection.catchUp}
         animatedCarouselIndex={animatedCarouselIndex}
         animatedHiddenValue={animatedFullScreenValue}
       />

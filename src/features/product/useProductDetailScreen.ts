@@ -14,7 +14,7 @@ import { openListing } from '../../navigation/openListing';
 import type { ProductDetailRouteParams, ShopStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
-import { EFilterType } from '../../state/enums';
+import { EFilterType, type Gender } from '../../state/enums';
 import type { ProductListingFilters } from '../../state/listingParams';
 import { useRecentlyViewedProducts } from '../../state/recentlyViewedProducts';
 import { timings } from '../../ui/timings';
@@ -106,8 +106,8 @@ export const useProductDetailScreen = () => {
   }, [id]);
 
   /** From here on the customer comes back to the product. */
-  const openNested = (filters: ProductListingFilters) => {
-    if (product?.gender) openListing({ nested: true, gender: product.gender, filters });
+  const openNested = (gender: Gender | undefined, filters: ProductListingFilters) => {
+    if (gender) openListing({ nested: true, gender, filters });
   };
 
   return {
@@ -128,14 +128,13 @@ export const useProductDetailScreen = () => {
       if (navigation.canGoBack()) navigation.goBack();
     },
     handleOpenBag: () => openBag({ previousPDPProductId: page.place.id }),
-    handlePressBrand: () => {
-      if (product?.brandId)
-        openNested({ brands: [toBrandFilter(product.brandId, product.brandName)] });
+    handlePressBrand: ({ brandId, brandName, gender }: ProductSummary) => {
+      if (brandId) openNested(gender, { brands: [toBrandFilter(brandId, brandName)] });
     },
     handlePressCategory: () => {
       if (!info?.categoryId) return;
       const { categoryId: id, categoryName: title } = info;
-      openNested({ categories: [{ id, title, type: EFilterType.CATEGORIES }] });
+      openNested(product?.gender, { categories: [{ id, title, type: EFilterType.CATEGORIES }] });
     },
   };
 };

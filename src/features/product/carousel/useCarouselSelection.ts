@@ -14,6 +14,8 @@ type Selection = {
   products: readonly ProductSummary[];
   /** Whose pictures the gallery holds. */
   galleryId: string;
+  /** Whose page this is. */
+  shownId: string;
   animatedCarouselIndex: SharedValue<number>;
   animatedScrollingCarousel: SharedValue<boolean>;
   animatedImageOverlay: SharedValue<boolean>;
@@ -45,6 +47,7 @@ const useOverlayReport = (animatedImageOverlay: SharedValue<boolean>) => {
 export const useCarouselSelection = ({
   products,
   galleryId,
+  shownId,
   animatedCarouselIndex,
   animatedScrollingCarousel,
   animatedImageOverlay,
@@ -80,6 +83,17 @@ export const useCarouselSelection = ({
   });
 
   return {
+    /**
+     * Has the page follow at once: what is bought is what the customer sees. Tells whether it was behind.
+     */
+    catchUp: (): boolean => {
+      const product = products[animatedCarouselIndex.get()];
+      if (!product || String(product.id) === shownId) return false;
+      clearTimeout(burst.current);
+      onSelectRelatedProduct(product, animatedCarouselIndex.get());
+      load.current(product);
+      return true;
+    },
     handleCarouselIndexChange: cancelReport,
     handleChangeProduct: (product: ProductSummary, index: number) => {
       clearTimeout(burst.current);

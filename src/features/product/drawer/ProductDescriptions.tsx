@@ -20,7 +20,8 @@ type ProductDescriptionsProps = {
   firstIndex: number;
   /** The one whose page this is: nobody knows more of it. */
   shown: ProductSummary;
-  onPressBrand: () => void;
+  /** Given the product on show, which the page may not have reached yet. */
+  onPressBrand: (product: ProductSummary) => void;
 };
 
 /**
@@ -77,7 +78,7 @@ function CarouselEntry({
     <Animated.View style={[styles.entry, style]}>
       <Touchable
         accessibilityRole="link"
-        onPress={onPressBrand}
+        onPress={() => onPressBrand(product)}
         hitSlop={BRAND_MARGIN}
         style={styles.brand}
       >

@@ -2,14 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
-import { isLostConnection } from '../../../data/errors/lostConnection';
+import type { ProductSummary } from '../../../data/products/productSummary';
 import { hasSizeGuide } from '../../../data/sizes/sizeChart';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
 import { Notifications } from '../../../state/NotificationsHost';
-import { Position, Variant } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../../ui/createStyles';
@@ -28,6 +26,7 @@ import { ProductSizeOverlay } from './ProductSizeOverlay';
 import { getSizesInStock } from './sizeStock';
 import { useBuying } from './useBuying';
 import { useDrawerMotion } from './useDrawerMotion';
+import { useFailureToast } from './useFailureToast';
 
 const { $unit } = styleVariables;
 
@@ -37,6 +36,8 @@ type ProductDrawerProps = ProductDetailsProps & {
   reports: ProductReports;
   disabled: boolean;
   onPanStatusChange: (isPulled: boolean) => void;
+  /** Has the page follow the carousel at once; tells whether it was behind. */
+  catchUp: () => boolean;
   animatedCarouselIndex: SharedValue<number>;
   animatedHiddenValue: SharedValue<number>;
 };
@@ -55,6 +56,7 @@ export function ProductDrawer({
   reports,
   disabled,
   onPanStatusChange,
+  catchUp,
   animatedCarouselIndex,
   animatedHiddenValue,
   handleBack,
@@ -64,9 +66,8 @@ export function ProductDrawer({
 }: ProductDrawerProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { addNotification } = useNotification();
   const motion = useDrawerMotion({ height, disabled, onPanStatusChange });
-  const buying = useBuying({ info, motion, reports });
+  const buying = useBuying({ info, motion, reports, catchUp });
   const sizes = info && getSizesInStock(info.sizeDetails, stock);
 
   const { gender, brandId, categoryId, productCode, name } = reports.names;
@@ -76,23 +77,11 @@ export function ProductDrawer({
     if (motion.isOpen) reportDetails();
   }, [motion.isOpen, viewed]);
 
-  const tellFailure = useEffectEvent(() => {
-    addNotification(NotificationsKey.PDP, {
-      variant: Variant.ERROR,
-      position: Position.BOTTOM,
-      message: t(isLostConnection(failure) ? 'error.noInternetConnection' : 'error.internalError'),
-      ctaTitle: t('toast.retry'),
-      onPress: retry,
-    });
-  });
-  const hasFailed = Boolean(failure);
-  useEffect(() => {
-    if (hasFailed) tellFailure();
-  }, [hasFailed]);
+  useFailureToast(failure, retry);
 
-  const pressBrand = () => {
-    if (product.brandId) reports.logBrand();
-    handlePressBrand();
+  const pressBrand = (seen: ProductSummary) => {
+    if (seen.brandId) reports.logBrand();
+    handlePressBrand(seen);
   };
   const sizeChart = info?.sizeChartData;
   const openSizeGuide =
@@ -142,7 +131,7 @@ export function ProductDrawer({
               product={product}
               info={info}
               {...widgets}
-              onPressBrand={pressBrand}
+              onPressBrand={() => pressBrand(product)}
               onPressCategory={handlePressCategory}
             />
           ) : null}

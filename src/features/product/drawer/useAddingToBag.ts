@@ -1,6 +1,4 @@
 import { EErrorPath } from '../../../data/errors/errorTypes';
-import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
-import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { openCheckout } from '../../../navigation/openCheckout';
 import { useCustomer } from '../../../state/customer';
@@ -15,6 +13,7 @@ import { ELogsPhase } from '../../../telemetry/logNames';
 import { logDDInfo } from '../../../telemetry/logs';
 import { appTestIDs } from '../../../ui/testIDs';
 import { useCart } from '../../bag/cart';
+import { useFailureMessage } from '../../bag/useFailureMessage';
 import { REFETCH_CART_ERROR_CODE, useAddItemsToCart } from '../useAddItemsToCart';
 import type { ProductReports } from '../useProductReports';
 
@@ -48,6 +47,7 @@ export const useAddingToBag = ({ isOneSize, toastPlace, log }: AddingToBag) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
   const checkOut = useCheckoutOfBag();
+  const getFailureMessage = useFailureMessage(EErrorPath.CART);
   const { channel, position } = toastPlace;
 
   const { addItemsToCart, isLoading } = useAddItemsToCart({
@@ -66,13 +66,7 @@ export const useAddingToBag = ({ isOneSize, toastPlace, log }: AddingToBag) => {
     },
     onError: (error, size) => {
       const isTold = typeof error === 'string';
-      const text = isTold
-        ? error
-        : mapErrorTypeToMessage({
-            t,
-            errorType: serverErrorsOf(error)[0]?.errorType,
-            path: EErrorPath.CART,
-          });
+      const text = isTold ? error : getFailureMessage(error).message;
       addNotification(channel, {
         variant: Variant.ERROR,
         position,

@@ -1,6 +1,4 @@
 import { EErrorPath, EErrorTypes } from '../../../data/errors/errorTypes';
-import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
-import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { openWishlist } from '../../../navigation/openWishlist';
@@ -11,6 +9,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
 import { useAppReview } from '../../../telemetry/appReview';
 import { appTestIDs } from '../../../ui/testIDs';
+import { useFailureMessage } from '../../bag/useFailureMessage';
 import { useAddItemsToWishlist } from '../useAddItemsToWishlist';
 import type { ProductReports } from '../useProductReports';
 import type { ToastPlace } from './useAddingToBag';
@@ -26,6 +25,7 @@ type AddingToWishlist = {
 export const useAddingToWishlist = ({ isOneSize, findToastPlace, log }: AddingToWishlist) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
+  const getFailureMessage = useFailureMessage(EErrorPath.WISHLIST);
   const { incrementCounterAddToWishlist } = useAppReview();
 
   const showToast = (variant: Variant, message: string) => {
@@ -55,13 +55,7 @@ export const useAddingToWishlist = ({ isOneSize, findToastPlace, log }: AddingTo
   };
 
   const handleAddItemsToWishlistError = (error: unknown, size: SizeDetail) => {
-    const errorType = serverErrorsOf(error)[0]?.errorType;
-    const errorMessage = mapErrorTypeToMessage({
-      t,
-      errorType,
-      path: EErrorPath.WISHLIST,
-      message: size.number,
-    });
+    const { errorType, message: errorMessage } = getFailureMessage(error);
     log(EventType.AddToWishlist, size, { success: SuccessState.FAIL, errorMessage });
     // A size that is there already is what the customer wanted.
     const isThere = errorType === EErrorTypes.PRODUCT_IN_WISHLIST;

@@ -30,10 +30,12 @@ type Buying = {
   info: ProductInfo | undefined;
   motion: Pick<DrawerMotion, 'isOpen' | 'animationValue'>;
   reports: ProductReports;
+  /** The carousel may be ahead of the page; tells whether it was. */
+  catchUp: () => boolean;
 };
 
 /** From the two buttons into the bag and the wishlist, over the choice of a size where there is one. */
-export const useBuying = ({ info, motion, reports }: Buying) => {
+export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { customerId } = useCustomer();
@@ -80,11 +82,19 @@ export const useBuying = ({ info, motion, reports }: Buying) => {
     closeSheet: () => setIsSheetOpen(false),
 
     handlePressAddToBag: () => {
+      if (catchUp()) {
+        toggleSheet(ESizeSheetMode.BAG);
+        return;
+      }
       log(EventType.ProductDetailsPageAddtocartbuttonClicked);
       if (oneSize) addItemsToCart(oneSize);
       else toggleSheet(ESizeSheetMode.BAG);
     },
     handlePressAddToWishlist: () => {
+      if (catchUp()) {
+        toggleSheet(ESizeSheetMode.WISHLIST);
+        return;
+      }
       log(EventType.ProductDetailsPageAddtowishlistbuttonClicked);
       if (oneSize) addToWishlist(oneSize);
       else toggleSheet(ESizeSheetMode.WISHLIST);

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { isLostConnection } from '../../../data/errors/lostConnection';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useNotification } from '../../../state/notifications';
+import { Position, Variant } from '../../../state/toast';
+
+/** A page that knows its product from a list looks complete: it says so when the rest could not be loaded. */
+export const useFailureToast = (failure: unknown, retry: () => void): void => {
+  const { t } = useTranslation();
+  const { addNotification } = useNotification();
+  const tell = useEffectEvent(() =>
+    addNotification(NotificationsKey.PDP, {
+      variant: Variant.ERROR,
+      position: Position.BOTTOM,
+      message: t(isLostConnection(failure) ? 'error.noInternetConnection' : 'error.internalError'),
+      ctaTitle: t('toast.retry'),
+      onPress: retry,
+    }),
+  );
+  const hasFailed = Boolean(failure);
+  useEffect(() => {
+    if (hasFailed) tell();
+  }, [hasFailed]);
+};
