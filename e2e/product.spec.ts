@@ -218,7 +218,7 @@ test('what is bought is what is on show, however far the carousel is ahead', asy
   expect(name).not.toBe(first);
   await bagButton(page).click();
   await expectScreen(page, 'Bag');
-  await expect(page.getByText(name, { exact: true }).and(page.locator(':visible'))).toBeVisible();
+  await expect(page.getByTestId(/^shoppingBagProductNameText/)).toHaveText(name);
 });
 
 test('the size guide measures in the units of the country, and in the others', async ({ page }) => {
