@@ -52,7 +52,7 @@ export function ProductHeader({
     <Animated.View style={[styles.header, style]}>
       <Pressable
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         // Not disabled: screen readers would take the buttons in it for disabled, too.
         onPress={isDrawerOpen ? onPress : undefined}
         style={isDrawerOpen ? undefined : styles.clear}

@@ -92,6 +92,8 @@ function ProductCarouselItem({
   return (
     <Touchable
       accessibilityLabel={product.name}
+      // Keyboards scroll the list as one: going through every product would show each of them.
+      tabIndex={-1}
       onPress={() => onPress(index, product)}
       testID={appTestIDs.PDP.productCarouselItem(index)}
       style={[styles.item, { width, height }, style]}

@@ -88,7 +88,7 @@ export function ProductDescriptionDrawer({
               <Pressable
                 // The handle says the same to keyboards and screen readers.
                 accessible={false}
-                focusable={false}
+                tabIndex={-1}
                 // Never disabled itself: that would count for the buttons in it, too.
                 onPress={isOpen || disabled ? undefined : handleToggle}
               >
@@ -101,16 +101,15 @@ export function ProductDescriptionDrawer({
               </Pressable>
             </Animated.ScrollView>
           </GestureDetector>
-          {isOpen ? null : (
-            <Touchable
-              accessibilityLabel={t('detailCell.itemInfoTitle')}
-              disabled={disabled}
-              onPress={handleToggle}
-              style={styles.handle}
-            >
-              <View style={styles.bar} />
-            </Touchable>
-          )}
+          <Touchable
+            accessibilityLabel={t(isOpen ? 'header.close' : 'detailCell.itemInfoTitle')}
+            aria-expanded={isOpen}
+            disabled={disabled}
+            onPress={handleToggle}
+            style={styles.handle}
+          >
+            {isOpen ? null : <View style={styles.bar} />}
+          </Touchable>
         </View>
       </GestureDetector>
     </Animated.View>

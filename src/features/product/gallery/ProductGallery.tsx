@@ -92,14 +92,14 @@ type StageProps = {
 
 /** Where fingers, keys and screen readers reach the pictures. */
 function Stage({ gallery, label, animatedFullScreenValue, children }: StageProps) {
-  const { currentIndex, count, height, isFullScreen, changeFullScreen } = gallery;
+  const { currentIndex, count, height } = gallery;
   const gesture = useGalleryGestures({ gallery, animatedFullScreenValue });
   const style = useAnimatedStyle(() => ({ height: height.get() }));
 
   const view = useRef<View>(null);
   const next = () => gallery.step(1);
   const previous = () => gallery.step(-1);
-  useGalleryKeys(view, { next, previous, toggle: () => changeFullScreen(!isFullScreen, 'tap') });
+  useGalleryKeys(view, { next, previous });
 
   return (
     <GestureDetector gesture={gesture}>

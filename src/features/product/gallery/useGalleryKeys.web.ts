@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 import { timings } from '../../../ui/timings';
 import type { GalleryKeys } from './useGalleryKeys';
 
-/** Keyboard and wheel reach every picture, too. */
+/** Arrow keys and the wheel reach every picture, too. Enter and space come as taps. */
 export const useGalleryKeys = (stage: RefObject<View | null>, keys: GalleryKeys): void => {
   const press = useEffectEvent((key: string): boolean => {
     const act = {
@@ -12,8 +12,6 @@ export const useGalleryKeys = (stage: RefObject<View | null>, keys: GalleryKeys)
       ArrowRight: keys.next,
       ArrowUp: keys.previous,
       ArrowLeft: keys.previous,
-      Enter: keys.toggle,
-      ' ': keys.toggle,
     }[key];
     act?.();
     return act !== undefined;
