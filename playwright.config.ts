@@ -23,7 +23,8 @@ export default defineConfig({
     hasTouch: true,
     locale: 'en-CA',
     testIdAttribute: 'data-testid',
-    trace: 'retain-on-failure',
+    // A recording of everything makes each journey a third slower: `--trace on` brings one.
+    screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM,
       args: [

@@ -70,8 +70,8 @@ const closeShop = (page: Page) =>
     const status = { status: true, timeInterval: 1 };
     const refusal = { message: 'Closed', errorType: 'Maintenance', data: status };
     await korvel?.server.answerNext([
-      { operation: '*', refusal },
       { operation: 'GetMaintenanceStatus', times: 0, data: { getMaintenanceStatus: status } },
+      { operation: '*', server: 'commerce', times: 0, refusal },
     ]);
     // With new flags the app asks anew for what it shows.
     korvel?.flag('isTwoColumnEnabled', true);

@@ -159,7 +159,8 @@ test('a start without a connection logs nobody out', async ({ page }) => {
   await follow(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
 
-  await page.evaluate(() => korvel?.offline(false));
+  // The running app must not learn of the connection: its login would be cut off by the next start.
+  await page.evaluate(() => sessionStorage.setItem('korvel-switches', '{}'));
   await page.reload();
   await expectScreen(page, 'Home');
   await expectBag(page, bag);
