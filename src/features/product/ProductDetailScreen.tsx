@@ -1,15 +1,38 @@
+import { View } from 'react-native';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { Header } from '../../ui/headers/Header';
+import { appTestIDs } from '../../ui/testIDs';
 import { ProductDetails } from './ProductDetails';
 import { useProductDetailScreen } from './useProductDetailScreen';
 
 export const ProductDetailScreen = () => {
+  const { t } = useTranslation();
   const { isDrawn, product, ...screen } = useProductDetailScreen();
   if (!isDrawn) return <LoadingOverlay />;
   if (product) return <ProductDetails {...screen} product={product} />;
-  return screen.failure ? (
-    <LoadFailure error={screen.failure} onRetry={screen.retry} />
-  ) : (
-    <LoadingOverlay />
+  return (
+    <View style={styles.screen}>
+      <Header
+        borderless
+        leftButton={{
+          label: t('header.back'),
+          onPress: screen.handleBack,
+          testID: appTestIDs.PDP.backButton,
+        }}
+      />
+      <View style={styles.screen}>
+        {screen.failure ? (
+          <LoadFailure error={screen.failure} onRetry={screen.retry} />
+        ) : (
+          <LoadingOverlay />
+        )}
+      </View>
+    </View>
   );
 };
+
+const styles = createStyles({ screen: { flex: 1, backgroundColor: '$backgroundColorDefault' } });

@@ -15,7 +15,7 @@ import { monitoring } from '../../platform/monitoring';
 import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
-import { useConnection, useWhenConnected } from '../../state/useConnection';
+import { useAskedAgain } from '../../state/useAskedAgain';
 import type { ProductAnswers } from './productPage';
 import { useLocalizedMeasurement } from './useLocalizedMeasurement';
 import { getOthersHaveViewedProducts, getStyledWithProducts } from './widgets/productWidgets';
@@ -46,10 +46,12 @@ export const useProductAnswers = ({
   const { localizeHeight } = useLocalizedMeasurement();
 
   const place = { country, languageCode };
+  // A link may name anything; the commerce API knows numbers only.
   const productId = Number(id);
+  const isSkipped = skip || !productId;
   const fetchPolicy = 'cache-and-network';
 
-  const { data, error, refetch } = useGetProductQuery({
+  const details = useGetProductQuery({
     fetchPolicy,
     skip,
     variables: {
@@ -66,6 +68,7 @@ export const useProductAnswers = ({
       },
     },
   });
+  const { data, error } = details;
   const productCode = data?.product?.productCode ?? knownCode ?? '';
   const stock = useGetProductStockQuery({
     fetchPolicy,
@@ -73,25 +76,26 @@ export const useProductAnswers = ({
     variables: { productCode },
   });
   const sizeChart = useGetProductSizeChartQuery({
-    skip,
+    skip: isSkipped,
     variables: { ...place, id: productId },
   });
   const widgets = useGetProductWidgetsQuery({
-    skip: skip || !hasOpened,
+    skip: isSkipped || !hasOpened,
     variables: { ...place, productId, customerId },
   });
   const duties = useGetProductShippingDutiesQuery({
     fetchPolicy: 'no-cache',
-    skip: skip || !hasOpened,
+    skip: isSkipped || !hasOpened,
     variables: { ...place, productId },
   });
 
   // Every product has a size: an empty list tells nothing of them.
   const stockBySize = stock.data?.getProductStock?.stockBySize;
-  const retry = () => void refetch().catch(() => {});
-  useWhenConnected(useConnection(), () => {
-    if (error) retry();
-  });
+  useAskedAgain(details);
+  useAskedAgain(stock);
+  useAskedAgain(sizeChart);
+  useAskedAgain(widgets);
+  useAskedAgain(duties);
 
   const allowDiscount = Boolean(salesOrPrivateSalesEnabled);
   const styledWith = getStyledWithProducts(data?.product?.styledWithProducts, {
@@ -126,7 +130,7 @@ export const useProductAnswers = ({
     answers,
     /** Only while nothing is known of the product's sizes and texts. */
     failure: data ? undefined : error,
-    retry,
+    retry: () => void details.refetch().catch(() => {}),
     stock: answers.stock,
     widgets: {
       styledWith: styledWith.products,

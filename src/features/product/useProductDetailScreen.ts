@@ -99,11 +99,14 @@ export const useProductDetailScreen = () => {
   });
 
   useErrand(page.errand);
-  const countView = useEffectEvent(() => addViewedProduct(Number(id)));
+  // A link may name what is no product at all.
+  const viewedId = product?.id;
+  const countView = useEffectEvent(addViewedProduct);
   useEffect(() => {
-    const timer = setTimeout(() => countView(), timings.time3000);
+    if (!viewedId) return undefined;
+    const timer = setTimeout(() => countView(viewedId), timings.time3000);
     return () => clearTimeout(timer);
-  }, [id]);
+  }, [viewedId]);
 
   /** From here on the customer comes back to the product. */
   const openNested = (gender: Gender | undefined, filters: ProductListingFilters) => {

@@ -5,6 +5,7 @@ import { useLanguage } from '../../../i18n/useLanguage';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
 import { EDataSource } from '../../../state/enums';
+import { useAskedAgain } from '../../../state/useAskedAgain';
 import { startWith } from './carouselLayout';
 
 type CarouselQuestion = {
@@ -23,11 +24,12 @@ export const useCarouselProducts = ({
   const { country } = useCountry();
   const { language, languageCode } = useLanguage();
   const { customerId } = useCustomer();
-  const { data } = useGetProductCarouselQuery({
-    skip,
+  const question = useGetProductCarouselQuery({
+    skip: skip || !Number(id),
     variables: { productId: Number(id), country, languageCode, customerId },
   });
-  const products = (data?.getProductCarousel?.products ?? []).flatMap(
+  useAskedAgain(question);
+  const products = (question.data?.getProductCarousel?.products ?? []).flatMap(
     (product) =>
       parseProductDescription({ dataSource: EDataSource.APPSYNC, product, language }) ?? [],
   );
