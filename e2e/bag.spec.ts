@@ -1,15 +1,11 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
-import { createShop } from '../local/data/createShop';
+import { listSellableSkus } from '../local/data/sellableSkus';
 import { accountOfMina, fillBag, follow, returningCustomer, start, test } from './phone';
 
 const bagLink = 'https://www.korvel.example/en-ca/shopping-bag';
 
-/** Sizes of different products that the shop can sell. */
-const skus = createShop()
-  .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
-  .flatMap(({ variants }) => variants.find(({ stock }) => stock > 1)?.sku ?? [])
-  .slice(0, 4);
+const skus = listSellableSkus().slice(0, 4);
 
 const rows = (page: Page) => page.getByTestId(/^shoppingBagGoToDetails_/);
 const button = (page: Page, name: string) => page.getByTestId(`shoppingBag${name}`);

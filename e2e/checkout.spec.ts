@@ -1,14 +1,10 @@
 import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
-import { createShop } from '../local/data/createShop';
+import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { accountOfMina, fillBag, mina, returningCustomer, start, test } from './phone';
 
-/** Sizes of different products that the shop can sell. */
-const skus = createShop()
-  .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
-  .flatMap(({ variants }) => variants.find(({ stock }) => stock > 1)?.sku ?? [])
-  .slice(0, 3);
+const skus = listSellableSkus().slice(0, 3);
 
 const part = (page: Page, name: string) => page.getByTestId(`checkout${name}`);
 const total = (page: Page) => part(page, 'OrderTotalText');

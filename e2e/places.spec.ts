@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { createShop } from '../local/data/createShop';
+import { listSellableSkus } from '../local/data/sellableSkus';
 import {
   accountOfMina,
   expectScreen,
@@ -123,15 +123,13 @@ test('a listing over a product leads back to it, and so do its filtered results'
   await expectWayBack(page, 'ProductListing', 'Home');
 });
 
-const piece = createShop()
-  .products.flatMap(({ variants }) => variants)
-  .find(({ stock }) => stock > 1)?.sku;
+const [piece = ''] = listSellableSkus();
 
 test("a piece of the bag leads to its page, which is open already under the page's own bag", async ({
   page,
   request,
 }) => {
-  const cartToken = await fillBag(request, [piece ?? '']);
+  const cartToken = await fillBag(request, [piece]);
   await openApp(page, { stored: { ...customer, country: 'ca', cartToken } });
   await page.getByTestId('homeBagButton').click();
   const inBag = page.getByTestId(/^shoppingBagGoToDetails_/);

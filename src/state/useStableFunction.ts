@@ -1,4 +1,6 @@
-import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useCallback } from 'react';
+
+import { useLatestRef } from './useLatestRef';
 
 /**
  * A function that stays the same from drawing to drawing and does what its newest version says, for
@@ -7,9 +9,6 @@ import { useCallback, useLayoutEffect, useRef } from 'react';
 export const useStableFunction = <Values extends unknown[], Result>(
   newest: (...values: Values) => Result,
 ): ((...values: Values) => Result) => {
-  const current = useRef(newest);
-  useLayoutEffect(() => {
-    current.current = newest;
-  });
-  return useCallback((...values: Values) => current.current(...values), []);
+  const latest = useLatestRef(newest);
+  return useCallback((...values: Values) => latest.current(...values), [latest]);
 };

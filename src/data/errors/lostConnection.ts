@@ -6,3 +6,7 @@ export const createLostConnection = (cause: unknown): Error => new TypeError(MES
 /** Whether the server was not reached, or not in time: the customer's connection is the likely reason. */
 export const isLostConnection = (failure: unknown): boolean =>
   failure instanceof Error && failure.message === MESSAGE;
+
+/** Names the text for customers who can't be shown what they asked for. */
+export const getLoadFailureKey = (failure: unknown) =>
+  isLostConnection(failure) ? 'error.noInternetConnection' : 'error.internalError';

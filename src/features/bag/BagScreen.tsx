@@ -6,6 +6,7 @@ import { NotificationsKey } from '../../state/notificationChannels';
 import { absoluteFill, createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { useLongWait } from '../../ui/feedback/useLongWait';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
@@ -17,7 +18,6 @@ import { BagOrder } from './BagOrder';
 import { BagOrderHeader } from './BagOrderHeader';
 import { BagEmptyStateContainer } from './empty/BagEmptyStateContainer';
 import { useBagScreen } from './useBagScreen';
-import { useLongWait } from './useLongWait';
 
 const ids = appTestIDs.ShoppingBag;
 

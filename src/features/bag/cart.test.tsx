@@ -1,15 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
-import { createShop } from '../../../local/data/createShop';
+import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../config/settings';
 import { getClients } from '../../data/clients/getClients';
-import {
-  AddItemsToCartDocument,
-  GetCartDocument,
-  LoginDocument,
-} from '../../data/commerce/generated';
+import { GetCartDocument, LoginDocument } from '../../data/commerce/generated';
 import { i18n } from '../../i18n/localeSetup';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { nativeEvents } from '../../platform/nativeEvents';
@@ -81,14 +77,7 @@ test('a bag stays while the shop fails to say what is in it', async () => {
   expect(result.current.cart).toBe(cart);
 });
 
-/** A size that the shop can sell twice. */
-const sku =
-  createShop()
-    .products.filter(
-      ({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length,
-    )
-    .flatMap(({ variants }) => variants)
-    .find(({ stock }) => stock > 1)?.sku ?? '';
+const [sku = ''] = listSellableSkus();
 
 const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
 
@@ -97,14 +86,7 @@ type Bag = Awaited<ReturnType<typeof openBag>>['result'];
 /** Puts pieces into the bag as the product page does. */
 async function add(result: Bag, ...skus: string[]) {
   await waitFor(() => expect(result.current?.cart).toBeDefined());
-  const added = await getClients().appSyncClient?.mutate({
-    mutation: AddItemsToCartDocument,
-    variables: {
-      ...{ token: result.current.cartToken, skus },
-      ...{ languageCode: 'en', countryCode: 'ca', shippingTotal: 0 },
-    },
-  });
-  act(() => result.current.setCart(added?.data?.addItemsToCartV2));
+  await act(() => Promise.all(skus.map((each) => result.current.addToCart(each))));
 }
 
 test('a removal and its undo happen once, however often and fast they are pressed', async () => {
@@ -173,4 +155,15 @@ test("a guest's bag goes through a login, another token and a session that ends 
   await act(async () => expect(await result.current.moveItems('wishlist', [sku])).toBe(true));
   expect(await shop.requests('moveItemsFromCartToWishList')).toHaveLength(2);
   expect(result.current.cartCount).toBe(0);
+
+  // The answer to an addition has the customer's own prices: nothing more is asked.
+  await waitFor(() => expect(result.current.loadingCart).toBe(false));
+  const asked = (await shop.requests('GetCart')).length;
+  await act(() => result.current.addToCart(sku));
+  expect(result.current.cartCount).toBe(1);
+  expect(await shop.requests('GetCart')).toHaveLength(asked);
+
+  await shop.answerNext({ operation: 'addItemsToCart', refusal });
+  await act(() => result.current.addToCart(sku));
+  expect(result.current.cartCount).toBe(2);
 });

@@ -22,7 +22,7 @@ import { useSanitizedCartFetch } from './record/useSanitizedCartFetch';
 export type CartState = ReturnType<typeof useCartState>;
 
 /** Where the bag would be sent as things stand, in capitals. Prices and taxes in it follow from that. */
-export const useCartCountry = () => {
+const useCartCountry = () => {
   const { country } = useCountry();
   const { defaultAddress } = useGetAddresses();
   const { shippingAddress } = useCheckout();
@@ -76,7 +76,7 @@ export const useCartState = () => {
       cartCustomerId,
       /** Pieces in the bag. */
       cartCount: cart?.items.length ?? 0,
-      setCart: holder.setCart,
+      addToCart: holder.addToCart,
       refetch: holder.refetch,
       loadingCart,
       loadingDeleteItemsFromCart,

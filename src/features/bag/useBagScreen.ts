@@ -7,6 +7,7 @@ import { useCustomer } from '../../state/customer';
 import { EDataSource } from '../../state/enums';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
+import { usePromoMessage } from '../checkout/usePromoMessage';
 import { getBagView } from './bagView';
 import { useCart } from './cart';
 import { withoutGaps, type LineItem } from './lineItems';
@@ -14,7 +15,6 @@ import { useMoveToWishlist } from './move/useMoveToWishlist';
 import { useBagLoadTime } from './useBagLoadTime';
 import { useBagViewReports } from './useBagViewReports';
 import { useFreshCart } from './useFreshCart';
-import { usePromoMessage } from './usePromoMessage';
 
 export const useBagScreen = () => {
   const { language } = useLanguage();

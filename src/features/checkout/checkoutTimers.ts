@@ -13,6 +13,18 @@ export type CheckoutTimes = {
   totalTime: number;
 };
 
+/** In the order in which events tell them. */
+export const listCheckoutTimes = (times: CheckoutTimes) =>
+  [
+    times.backgroundTime,
+    times.addressTime,
+    times.checkoutTime,
+    times.couponTime,
+    times.deliveryTime,
+    times.paymentTime,
+    times.totalTime,
+  ] as const;
+
 /** Adds up the stays in one place. A stay whose end nobody told is forgotten with the next one. */
 function createStopwatch() {
   let spent = 0;

@@ -1,5 +1,5 @@
 import { createSessionToken } from '../../../local/commerce/sessionToken';
-import { createShop } from '../../../local/data/createShop';
+import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../config/settings';
 import { i18n } from '../../i18n/localeSetup';
@@ -11,12 +11,7 @@ const people = {
   theo: { customerId: 1002, email: 'theo@korvel.example' },
 };
 
-/** Sizes of different products that the shop can sell anywhere, several times and at full price. */
-const [coat = '', shoes = ''] = createShop()
-  .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
-  .filter(({ prices }) => !Object.values(prices).some((price) => price?.sale))
-  .flatMap(({ variants }) => variants.filter(({ stock }) => stock > 3).slice(0, 1))
-  .map(({ sku }) => sku);
+const [coat = '', shoes = ''] = listSellableSkus();
 
 let shop: Awaited<ReturnType<typeof openTestShop>>;
 let close = () => {};

@@ -14,12 +14,12 @@ import type { HomeWidget as Widget } from '../../config/homePageResponse';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
+import { usePullSurface } from '../../ui/pullSurface';
 import { EmptyHomePage } from './EmptyHomePage';
 import { useHomeBanners } from './homeBanners';
 import { findFirstContent, getEntryKeys, getEntryLayouts } from './homeListLayout';
 import { HomeListEntry } from './HomeListEntry';
 import { getHeaderInversion, getPullDistances } from './pullMotion';
-import { usePullSurface } from './pullSurface';
 import { PullToRefreshSign } from './PullToRefreshSign';
 import { usePullToRefresh } from './usePullToRefresh';
 

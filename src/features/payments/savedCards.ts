@@ -11,6 +11,10 @@ export const sortSavedCardsByLastUsedDate = (
 ): SavedCardFragment[] | undefined =>
   cards?.length ? [...cards].sort((one, other) => lastUse(other) - lastUse(one)) : undefined;
 
+/** By which the hosted page knows the card; its last digits are those of the card. */
+export const findHostedToken = (card: SavedCardFragment | undefined): string | undefined =>
+  card?.tokens.find(({ tokenizer }) => tokenizer === 'hostedpci')?.token;
+
 /** Marks the cards that expire this month or next, and those that have expired. */
 export function markExpiringCards(cards: readonly SavedCardFragment[], now: number): SavedCard[] {
   const today = new Date(now);

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
-import { createShop } from '../../../local/data/createShop';
+import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../config/settings';
 import { getClients } from '../../data/clients/getClients';
@@ -15,7 +15,8 @@ import { TestHolders } from '../../state/testHolders';
 import { CartProvider, useCart } from '../bag/cart';
 import { ShippingCountryProvider } from '../bag/shippingCountry';
 import { DraftOrderProvider } from '../checkout/draftOrder';
-import { REFETCH_CART_ERROR_CODE, useAddItemsToCart } from './useAddItemsToCart';
+import { REFETCH_CART_ERROR_CODE } from '../checkout/orderErrors';
+import { useAddItemsToCart } from './useAddItemsToCart';
 
 const Holders = ({ children }: PropsWithChildren) => (
   <TestHolders>
@@ -35,10 +36,7 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 afterEach(() => shop.reset());
 
-const [variant] = createShop()
-  .products.filter(({ isDisplayed, excludedCountries }) => isDisplayed && !excludedCountries.length)
-  .flatMap(({ variants }) => variants)
-  .filter(({ stock }) => stock > 4);
+const [sku = ''] = listSellableSkus();
 const size: SizeDetail = {
   id: 0,
   number: 'M',
@@ -46,7 +44,7 @@ const size: SizeDetail = {
   numberSystemCode: '',
   sequence: 0,
   conversion: 'M',
-  sku: variant?.sku ?? '',
+  sku,
   stock: 5,
 };
 

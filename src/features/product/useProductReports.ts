@@ -35,8 +35,6 @@ const getNames = (product: ProductSummary | undefined, info: ProductInfo | undef
   };
 };
 
-export type ProductNames = ReturnType<typeof getNames>;
-
 /** Tells analytics and the engagement platform what the customer does with the shown product. */
 export const useProductReports = (
   product: ProductSummary | undefined,

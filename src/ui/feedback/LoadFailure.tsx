@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { isLostConnection } from '../../data/errors/lostConnection';
+import { getLoadFailureKey } from '../../data/errors/lostConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
@@ -28,7 +28,7 @@ export function LoadFailure({
   return (
     <View accessibilityLiveRegion="polite" testID={testID} style={[styles.box, style]}>
       <Typography size="md" style={styles.text}>
-        {t(isLostConnection(error) ? 'error.noInternetConnection' : 'error.internalError')}
+        {t(getLoadFailureKey(error))}
       </Typography>
       <Button
         variant="secondary"

@@ -6,11 +6,11 @@ import {
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, PropsWithChildren } from 'react';
 
-import { createShop } from '../../../../local/data/createShop';
+import { listSellableSkus } from '../../../../local/data/sellableSkus';
 import { openTestShop } from '../../../../local/testShop';
 import { settings } from '../../../config/settings';
 import { getClients } from '../../../data/clients/getClients';
-import { AddItemsToCartDocument, LoginDocument } from '../../../data/commerce/generated';
+import { LoginDocument } from '../../../data/commerce/generated';
 import type { LoginRegisterRouteParams } from '../../../navigation/routeParams';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { useCustomer } from '../../../state/customer';
@@ -50,9 +50,7 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-const sku =
-  createShop().products.find(({ variants, isDisplayed }) => isDisplayed && variants[0]?.stock)
-    ?.variants[0]?.sku ?? '';
+const [sku = ''] = listSellableSkus();
 
 test('a piece that waits for a login is moved once, when the bag is the customer’s', async () => {
   await keyValueStore.clear();
@@ -67,13 +65,7 @@ test('a piece that waits for a login is moved once, when the bag is the customer
     { wrapper: Bag },
   );
   await waitFor(() => expect(result.current?.cart).toBeDefined());
-  const client = getClients().appSyncClient;
-  const place = { languageCode: 'en', countryCode: 'ca', shippingTotal: 0 };
-  const added = await client?.mutate({
-    mutation: AddItemsToCartDocument,
-    variables: { ...place, token: result.current.cart?.token ?? '', skus: [sku] },
-  });
-  act(() => result.current.setCart(added?.data?.addItemsToCartV2));
+  await act(() => result.current.addToCart(sku));
   const [piece] = result.current.cart?.items ?? [];
   if (!piece) throw new Error('The bag is empty');
   const moves = () => shop.requests('moveItemsFromCartToWishList');
@@ -86,7 +78,10 @@ test('a piece that waits for a login is moved once, when the bag is the customer
   expect(await moves()).toHaveLength(0);
 
   const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
-  const login = await client?.mutate({ mutation: LoginDocument, variables: mina });
+  const login = await getClients().appSyncClient?.mutate({
+    mutation: LoginDocument,
+    variables: mina,
+  });
   const loginData = {
     ...{ email: mina.email, customerId: '1001' },
     token: login?.data?.doLogin?.token ?? '',

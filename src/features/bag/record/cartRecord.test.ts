@@ -35,11 +35,7 @@ const answered = (request: number, cart: CartFragment): CartEvent => ({
   cart,
 });
 const failed = (request: number): CartEvent => ({ type: 'failed', request, error: 'offline' });
-const changed = (cart: CartFragment | null, isOwn = false): CartEvent => ({
-  type: 'changed',
-  cart,
-  isOwn,
-});
+const changed = (cart: CartFragment | null): CartEvent => ({ type: 'changed', cart });
 const refreshed: CartEvent = { type: 'refreshed' };
 const left: CartEvent = { type: 'left' };
 
@@ -129,22 +125,10 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
     [askKnown, askKnown],
   ],
   [
-    'a change in the currency of another country',
-    [told(known), answered(1, bag('a', 1)), changed(bag('a', 2, { currency: 'EUR' }))],
+    'a change',
+    [told(customer), answered(1, bag('a', 1)), changed(bag('a', 2))],
     2,
-    [askKnown, askKnown],
-  ],
-  [
-    'changes without and with the prices of the customer',
-    [
-      told(customer),
-      answered(1, bag('a', 1)),
-      changed(bag('a', 2)),
-      answered(2, bag('a', 2)),
-      changed(bag('a', 1), true),
-    ],
-    1,
-    ['ask a 7 CA en', 'ask a 7 CA en'],
+    ['ask a 7 CA en'],
   ],
   [
     'a change that a later one has overtaken',

@@ -37,8 +37,8 @@ export type CartEvent =
   | { type: 'refreshed' }
   | { type: 'answered'; request: number; cart: CartFragment }
   | { type: 'failed'; request: number; error: unknown }
-  /** The answer to a change. Only the bag's own changes name the country and the customer of the bag. */
-  | { type: 'changed'; cart: CartFragment | null | undefined; isOwn: boolean }
+  /** The answer to a change. */
+  | { type: 'changed'; cart: CartFragment | null | undefined }
   | { type: 'changeBegun' }
   | { type: 'changeEnded' }
   /** It was ordered. */
@@ -165,17 +165,15 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
       };
 }
 
-function takeChange(state: CartRecord, { cart, isOwn }: EventOf<'changed'>): Step {
+function takeChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
   if (!cart) return ask(state);
   if (cart.token !== state.token) return only(state);
-  const { cart: held, isAsking, facts } = state;
+  const { cart: held, isAsking } = state;
   const isOvertaken =
     held !== undefined && Date.parse(cart.dateUpdated) < Date.parse(held.dateUpdated);
-  // Its prices may be those of another country, or lack the customer's private sale.
-  const isForOthers = !isOwn && (facts?.customerId !== 0 || cart.currency !== held?.currency);
   // What was asked for before the change may not know of it.
   const next = hold(state, cart);
-  return isAsking || isOvertaken || isForOthers
+  return isAsking || isOvertaken
     ? ask({ ...next, sanitizedItems: state.sanitizedItems, overheard: next.sanitizedItems ?? [] })
     : only(next);
 }

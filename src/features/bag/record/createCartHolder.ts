@@ -88,19 +88,26 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return answer;
   }
 
-  async function change(
+  /** Gives the changed bag. Fails with what the shop refused it for, or when nothing has happened. */
+  async function change(kind: 'remove' | 'add', sku: string) {
+    try {
+      return await inTurn(() => sendChange(kind, [sku]));
+    } catch (error) {
+      const cart = isLostAnswer(error) ? await findOut(kind, sku) : undefined;
+      if (cart) return cart;
+      throw error;
+    }
+  }
+
+  async function changeItem(
     kind: 'remove' | 'add',
     item: ProductWithSizeFragment,
     onError?: CartChangeFailed,
   ) {
     dispatch({ type: 'changeBegun' });
     try {
-      return await inTurn(() => sendChange(kind, [item.size.sku]));
+      return await change(kind, item.size.sku);
     } catch (error) {
-      if (isLostAnswer(error)) {
-        const cart = await findOut(kind, item.size.sku);
-        if (cart) return cart;
-      }
       return onError?.(item, error);
     } finally {
       dispatch({ type: 'changeEnded' });
@@ -124,13 +131,14 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     const place = { languageCode, countryCode, customerId, shippingTotal: 0 };
     const variables = { ...place, token, skus };
     const client = commerceClient();
-    const cart =
+    const cart = await withRenewedSession(async () =>
       kind === 'remove'
         ? (await client.mutate({ mutation: DeleteItemsFromCartDocument, variables, fetchPolicy }))
             .data?.deleteItemsFromCartV2
         : (await client.mutate({ mutation: AddItemsToCartDocument, variables, fetchPolicy })).data
-            ?.addItemsToCartV2;
-    dispatch({ type: 'changed', cart, isOwn: true });
+            ?.addItemsToCartV2,
+    );
+    dispatch({ type: 'changed', cart });
     return cart ?? undefined;
   }
 
@@ -169,10 +177,6 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
 
     tellFacts: (facts: CartFacts) => dispatch({ type: 'factsTold', facts }),
 
-    /** Takes over the answer to a change that was sent from elsewhere. */
-    setCart: (cart: CartFragment | null | undefined) =>
-      dispatch({ type: 'changed', cart, isOwn: false }),
-
     refetch() {
       dispatch({ type: 'refreshed' });
       return newestAnswer;
@@ -185,20 +189,23 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       dispatch({ type: 'sanitized', items }),
     resetSanitizedItems: () => dispatch({ type: 'sanitized', items: undefined }),
 
+    /** Gives the changed bag, which may lack the size all the same. Fails with the shop's refusal. */
+    addToCart: (sku: string) => change('add', sku),
+
     /** Gives the changed bag, or nothing when it could not be changed. */
     async deleteItemsFromCart(item: ProductWithSizeFragment, onError?: CartChangeFailed) {
       // The bag may hold a size twice; a second press must not take the other one.
       if (isRemoving || !state.token) return undefined;
       isRemoving = true;
       try {
-        return await change('remove', item, onError);
+        return await changeItem('remove', item, onError);
       } finally {
         isRemoving = false;
       }
     },
 
     async undoDeleteItemsFromCart(item: ProductWithSizeFragment, onError?: CartChangeFailed) {
-      return state.token ? change('add', item, onError) : undefined;
+      return state.token ? changeItem('add', item, onError) : undefined;
     },
 
     /**

@@ -1,6 +1,7 @@
 import { EPaymentMethod } from '../../../state/enums';
 import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
 import type { PaymentMethod, SavedCard } from '../../payments/paymentMethods';
+import { findHostedToken } from '../../payments/savedCards';
 import { parseAddress } from '../addressFormats';
 import type { OrderFormValues } from '../orderFormValues';
 import { fill, type Facts, type Order } from './order';
@@ -72,10 +73,9 @@ export const typedCardToken = (
     securityCode: paymentMethodParams.securityCode ?? '',
   });
 
-/** The token by which the hosted page knows a saved card. */
 const findSavedCard = ({ savedCards }: Facts, savedCardId: string | undefined) => {
   const card = savedCards?.find(({ id }) => id === savedCardId);
-  const token = card?.tokens.find(({ tokenizer }) => tokenizer === 'hostedpci')?.token;
+  const token = findHostedToken(card);
   return card && token ? { card, token } : undefined;
 };
 

@@ -5,6 +5,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
 import { clearCommissionIds, getOrderInputCommissionIds } from '../../../telemetry/affiliate';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
+import { listCheckoutTimes } from '../checkoutTimers';
 import type { OrderFormValues } from '../orderFormValues';
 import type { CheckoutServices } from './services';
 
@@ -24,16 +25,9 @@ export async function recordPurchase(
     void quietly(() => services.setLastUsedPaymentMethod(method));
   }
   void quietly(() => {
-    const times = timers.getCheckoutTimesSpent();
     void logAppEvent(
       EventType.CheckoutTimespentSuccess,
-      times.backgroundTime,
-      times.addressTime,
-      times.checkoutTime,
-      times.couponTime,
-      times.deliveryTime,
-      times.paymentTime,
-      times.totalTime,
+      ...listCheckoutTimes(timers.getCheckoutTimesSpent()),
       timers.totalAttempts,
     );
     timers.setTotalAttempts(0);

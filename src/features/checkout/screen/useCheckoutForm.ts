@@ -5,8 +5,8 @@ import type { View } from 'react-native';
 import { useFeatureFlag } from '../../../config/featureFlags';
 import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
 import { useDimensions } from '../../../ui/layout/useDimensions';
-import { usePromoMessage } from '../../bag/usePromoMessage';
 import { useCheckout } from '../draftOrder';
+import { usePromoMessage } from '../usePromoMessage';
 
 export const useCheckoutForm = () => {
   const { form, order, savedCardId } = useCheckout();

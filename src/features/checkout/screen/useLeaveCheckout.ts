@@ -6,21 +6,15 @@ import { useNativeEvent } from '../../../state/useNativeEvent';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useCheckoutTime } from '../checkoutTime';
+import { listCheckoutTimes } from '../checkoutTimers';
 
 /** Tells how long a checkout took that ended without an order. */
 export const useCancelledCheckout = () => {
   const { getCheckoutTimesSpent, totalAttempts, resetCheckoutTimes } = useCheckoutTime();
   return (way: 'closed_app' | 'left_checkout') => {
-    const times = getCheckoutTimesSpent();
     void logAppEvent(
       EventType.CheckoutTimespentCancelled,
-      times.backgroundTime,
-      times.addressTime,
-      times.checkoutTime,
-      times.couponTime,
-      times.deliveryTime,
-      times.paymentTime,
-      times.totalTime,
+      ...listCheckoutTimes(getCheckoutTimesSpent()),
       way,
       totalAttempts,
     );

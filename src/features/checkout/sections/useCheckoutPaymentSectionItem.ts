@@ -11,6 +11,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { lastDigitsDisplay, mapCardTypeToIcon } from '../../payments/paymentDisplay';
+import { findHostedToken } from '../../payments/savedCards';
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../draftOrder';
 import { mapPaymentMethodToAnalytics } from '../orderForAnalytics';
@@ -27,9 +28,7 @@ export const useCheckoutPaymentSectionItem = () => {
 
   const savedCard = savedCards?.find(({ id }) => id === savedCardId);
   const expiringCard = savedCard?.isExpiring ? savedCard : undefined;
-  const expiringNumber = expiringCard?.tokens.find(
-    ({ tokenizer }) => tokenizer === 'hostedpci',
-  )?.token;
+  const expiringNumber = findHostedToken(expiringCard);
 
   const tellExpiry = useEffectEvent(() => {
     if (!expiringNumber) return;

@@ -11,9 +11,9 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { useDimensions } from '../../../ui/layout/useDimensions';
+import { usePullSurface } from '../../../ui/pullSurface';
 import { styleVariables } from '../../../ui/styleVariables';
 import { Touchable } from '../../../ui/Touchable';
-import { usePullSurface } from '../../home/pullSurface';
 import type { DrawerMotion } from './useDrawerMotion';
 
 const { $dividerColor } = styleVariables;

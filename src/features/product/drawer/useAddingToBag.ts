@@ -14,7 +14,8 @@ import { logDDInfo } from '../../../telemetry/logs';
 import { appTestIDs } from '../../../ui/testIDs';
 import { useCart } from '../../bag/cart';
 import { useFailureMessage } from '../../bag/useFailureMessage';
-import { REFETCH_CART_ERROR_CODE, useAddItemsToCart } from '../useAddItemsToCart';
+import { REFETCH_CART_ERROR_CODE } from '../../checkout/orderErrors';
+import { useAddItemsToCart } from '../useAddItemsToCart';
 import type { ProductReports } from '../useProductReports';
 
 export type ToastPlace = { channel: NotificationsKey; position: Position };

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { isLostConnection } from '../../../data/errors/lostConnection';
+import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { useNotification } from '../../../state/notifications';
@@ -14,7 +14,7 @@ export const useFailureToast = (failure: unknown, retry: () => void): void => {
     addNotification(NotificationsKey.PDP, {
       variant: Variant.ERROR,
       position: Position.BOTTOM,
-      message: t(isLostConnection(failure) ? 'error.noInternetConnection' : 'error.internalError'),
+      message: t(getLoadFailureKey(failure)),
       ctaTitle: t('toast.retry'),
       onPress: retry,
     }),

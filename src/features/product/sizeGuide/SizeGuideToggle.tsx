@@ -1,7 +1,8 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 
 const PER_LINE = 4;
@@ -23,7 +24,7 @@ export function SizeGuideToggle<Value extends string>({
       {items.map(({ title, value }, index) => {
         const isSelected = value === selectedValue;
         return (
-          <Pressable
+          <Touchable
             key={title}
             accessibilityRole="radio"
             aria-checked={isSelected}
@@ -39,7 +40,7 @@ export function SizeGuideToggle<Value extends string>({
             <Typography uppercase style={isSelected && styles.selectedText}>
               {title}
             </Typography>
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

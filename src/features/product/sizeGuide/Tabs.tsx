@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { createStyles } from '../../../ui/createStyles';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 
 type Tab<Value extends string> = { title: string; value: Value; testID?: string };
@@ -18,7 +19,7 @@ export function Tabs<Value extends string>({ items, value, onPressItem }: TabsPr
       {items.map(({ title, value: itemValue, testID }, index) => {
         const isSelected = itemValue === value;
         return (
-          <Pressable
+          <Touchable
             key={itemValue}
             accessibilityRole="menuitem"
             aria-selected={isSelected}
@@ -27,7 +28,7 @@ export function Tabs<Value extends string>({ items, value, onPressItem }: TabsPr
             style={[styles.tab, index < items.length - 1 && styles.divided]}
           >
             <Typography bold={isSelected}>{title}</Typography>
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

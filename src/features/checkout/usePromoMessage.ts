@@ -4,7 +4,7 @@ import type { PromoMessage } from '../../config/featureFlagTable';
 import { useLanguage } from '../../i18n/useLanguage';
 import { ERoute } from '../../navigation/routes';
 import { buildPromoMessageSchema } from '../../ui/forms/validationSchemas';
-import type { PromoMessageProps } from '../checkout/PromoMessage';
+import type { PromoMessageProps } from './PromoMessage';
 
 /** A promotional text of the remote settings, when there is one in the customer's language. */
 export const usePromoMessage = (setting: PromoMessage): PromoMessageProps | undefined => {

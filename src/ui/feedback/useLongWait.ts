@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { timings } from '../../ui/timings';
+import { timings } from '../timings';
 
 /** Whether a wait lasts long enough to be shown: a shorter one would only flicker. */
 export const useLongWait = (isWaiting: boolean): boolean => {
