@@ -1,0 +1,65 @@
+import type { PropsWithChildren } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { createStyles } from '../../ui/createStyles';
+import { Icon } from '../../ui/Icon';
+import { ESvg } from '../../ui/icons/svgNames';
+import { Touchable } from '../../ui/Touchable';
+import { Typography } from '../../ui/Typography';
+
+type ProfileSectionProps = PropsWithChildren<{
+  label: string;
+  onPress?: () => void;
+  /** No divider under the heading. */
+  borderLess?: boolean;
+  /** Heading and content are one thing to press. */
+  isWholeSectionSelectable?: boolean;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+/** A titled block of the profile. */
+export function ProfileSection({
+  label,
+  onPress,
+  borderLess,
+  isWholeSectionSelectable,
+  testID,
+  style,
+  children,
+}: ProfileSectionProps) {
+  const heading = (
+    <View style={[styles.heading, !borderLess && styles.divider]}>
+      <Typography size="md" bold uppercase style={styles.label}>
+        {label}
+      </Typography>
+      {onPress ? <Icon svg={ESvg.CHEVRON} size="sm" /> : null}
+    </View>
+  );
+  return (
+    <View style={style}>
+      <Touchable
+        accessibilityRole={onPress ? 'button' : 'header'}
+        accessibilityLabel={label}
+        disabled={!onPress}
+        onPress={onPress}
+        testID={testID}
+      >
+        {heading}
+        {isWholeSectionSelectable ? children : null}
+      </Touchable>
+      {isWholeSectionSelectable ? null : children}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: '$unit * 2',
+  },
+  divider: { borderBottomWidth: 1, borderColor: '$dividerColor' },
+  label: { flexShrink: 1 },
+});

@@ -1,0 +1,2 @@
+/** The profile's way into the programme. */
+export const LoyaltyProfileSection = () => null;

@@ -1,0 +1,6 @@
+/** What the loyalty views know of the customer. */
+export const useLoyalty = () => ({
+  shouldShowLogoutMessage: false,
+  isLoyaltyEnabledForCustomer: false,
+  refetchLoyaltyProfile: () => {},
+});

@@ -1,0 +1,2 @@
+/** The customer's latest orders, in the profile. */
+export const OrderHistoryWidget = () => null;

@@ -1,0 +1,42 @@
+import type { ComponentType, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** A page by its address, or its own text as if it had come from `baseUrl`. */
+export type WebPage =
+  | { uri: string; method?: string; headers?: Record<string, string>; body?: string }
+  | { html: string; baseUrl: string };
+
+export type WebViewHandle = {
+  /** Runs a script in the page as it is now. Nothing answers. */
+  injectJavaScript(script: string): void;
+};
+
+/** A text that the page posts, and the page's address at that moment. */
+export type WebMessage = { data: string; url: string };
+
+export type WebNavigationState = {
+  url: string;
+  title: string;
+  loading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+};
+
+export type WebViewProps = {
+  source: WebPage;
+  ref?: Ref<WebViewHandle>;
+  onMessage?: (message: WebMessage) => void;
+  /** Asked before each navigation. Without a yes, the page stays where it is. */
+  onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
+  onNavigationStateChange?: (state: WebNavigationState) => void;
+  /** The page itself could not be had: no connection, or a server's error. */
+  onLoadFailed?: () => void;
+  /** Runs in each page once it has loaded. */
+  injectedJavaScript?: string;
+  /** Keeps no cookies and stores nothing. */
+  incognito?: boolean;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export type WebViewComponent = ComponentType<WebViewProps>;
