@@ -1,6 +1,54 @@
-/** What the loyalty views know of the customer. */
-export const useLoyalty = () => ({
-  shouldShowLogoutMessage: false,
-  isLoyaltyEnabledForCustomer: false,
-  refetchLoyaltyProfile: () => {},
-});
+import { useFeatureFlag } from '../../config/featureFlags';
+import { useTranslation } from '../../i18n/useTranslation';
+import { useCustomer } from '../../state/customer';
+import { readLoyaltyAnswer, type LoyaltyProfile } from './profile/loyaltyProfile';
+import { getLoyaltyTexts, type LoyaltyTexts } from './profile/loyaltyTexts';
+import { useGetLoyaltyProfile } from './profile/useGetLoyaltyProfile';
+import { useGetLoyaltyProfileV2 } from './profile/useGetLoyaltyProfileV2';
+
+export type LoyaltyState = {
+  /** The profile invites guests to the programme. */
+  shouldShowLogoutMessage: boolean;
+  isLoyaltyEnabledForCustomer: boolean;
+  /** Also while a profile that is known is asked for again. */
+  isLoading: boolean;
+  loyaltyProfile: LoyaltyProfile | undefined;
+  programType: string;
+  translations: LoyaltyTexts;
+  isLoyaltyPointsActivitiesEnabled: boolean;
+  isLoyaltyV2Enabled: boolean;
+  /** Nobody needs to wait for it: the new profile shows by itself, and a failure leaves the old one. */
+  refetchLoyaltyProfile: () => void;
+};
+
+/**
+ * What the loyalty views know of the customer. Each view asks for itself; all of them share one answer in
+ * the cache.
+ */
+export const useLoyalty = (): LoyaltyState => {
+  const { t } = useTranslation();
+  const { customerId } = useCustomer();
+  const {
+    isLoyaltyProfileEnabled,
+    isLoyaltyDashboardEnabled,
+    isLoyaltyPointsActivitiesEnabled,
+    isMobileLoyaltyV2Enabled,
+  } = useFeatureFlag();
+  const first = useGetLoyaltyProfile({ skip: isMobileLoyaltyV2Enabled });
+  const second = useGetLoyaltyProfileV2({ skip: !isMobileLoyaltyV2Enabled });
+  const { isLoading, refetchLoyaltyProfile } = isMobileLoyaltyV2Enabled ? second : first;
+  const answer = isMobileLoyaltyV2Enabled ? second.loyaltyProfile : first.loyaltyProfile;
+  const { loyaltyProfile, programType } = readLoyaltyAnswer(answer);
+
+  return {
+    shouldShowLogoutMessage: isLoyaltyProfileEnabled,
+    isLoyaltyEnabledForCustomer: Boolean(loyaltyProfile && customerId && isLoyaltyDashboardEnabled),
+    isLoading,
+    loyaltyProfile,
+    programType,
+    translations: getLoyaltyTexts(answer?.translations, t),
+    isLoyaltyPointsActivitiesEnabled,
+    isLoyaltyV2Enabled: isMobileLoyaltyV2Enabled,
+    refetchLoyaltyProfile: () => void refetchLoyaltyProfile().catch(() => {}),
+  };
+};

@@ -1,0 +1,15 @@
+import type {
+  LoyaltyProfileResponseFragment,
+  LoyaltyProfileResponseV2Fragment,
+} from '../../../data/commerce/generated';
+
+export type LoyaltyAnswer = LoyaltyProfileResponseFragment | LoyaltyProfileResponseV2Fragment;
+export type LoyaltyProfile = Omit<LoyaltyAnswer, 'translations'>;
+
+const withoutTexts = ({ translations: _, ...profile }: LoyaltyAnswer): LoyaltyProfile => profile;
+
+export const readLoyaltyAnswer = (answer: LoyaltyAnswer | undefined) => ({
+  loyaltyProfile: answer && withoutTexts(answer),
+  /** The first generation knows only the one programme. */
+  programType: (answer && 'programType' in answer ? answer.programType : null) ?? 'korvel-plus',
+});
