@@ -1,14 +1,15 @@
+import { useMemo } from 'react';
+
 import { useGetAllCountriesQuery } from '../../data/catalogue/operations';
 import { useLanguage } from '../../i18n/useLanguage';
+import { useAskedAgain } from '../../state/useAskedAgain';
+import { readCountries } from './countries';
 
 /** The countries that the shop knows, with their names in the interface language. */
 export const useGetCountries = () => {
   const { language } = useLanguage();
-  const { data } = useGetAllCountriesQuery({ variables: { language } });
-
-  const getCountryNameByCode = (code: string): string | undefined =>
-    data?.getAllCountries?.find((country) => country.code.toLowerCase() === code.toLowerCase())
-      ?.nameByLanguage?.[language];
-
-  return { getCountryNameByCode };
+  const query = useGetAllCountriesQuery({ variables: { language } });
+  useAskedAgain(query);
+  const answer = query.data?.getAllCountries;
+  return useMemo(() => readCountries(answer, language), [answer, language]);
 };

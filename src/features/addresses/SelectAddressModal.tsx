@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import { Button } from '../../ui/Button';
+import { ModalWrapper } from '../../ui/ModalWrapper';
+import { appTestIDs } from '../../ui/testIDs';
+import type { AddressListItem } from './addressListItem';
+import { SelectAddressItem } from './list/SelectAddressItem';
+
+type SelectAddressModalProps = {
+  title: string;
+  items: readonly AddressListItem[];
+  isLoading?: boolean;
+  onBackPress: () => void;
+  onAddAddressPress: () => void;
+};
+
+/** The saved addresses to choose from; each picker says what else its rows offer. */
+export function SelectAddressModal({
+  title,
+  items,
+  isLoading = false,
+  onBackPress,
+  onAddAddressPress,
+}: SelectAddressModalProps) {
+  const { t } = useTranslation();
+  const ids = appTestIDs.Address;
+  return (
+    <ModalWrapper
+      title={title}
+      headerProps={{
+        leftButton: {
+          label: t('header.back'),
+          onPress: onBackPress,
+          testID: ids.backFromSelectionButton,
+        },
+      }}
+      loading={isLoading}
+      footerContent={
+        <Button
+          title={t('selectAddress.addNewAddress')}
+          onPress={onAddAddressPress}
+          testID={ids.addNewAddressButton}
+        />
+      }
+    >
+      <View role="radiogroup" aria-label={title}>
+        {items.map((item) => (
+          <SelectAddressItem key={item.address.id} {...item} />
+        ))}
+      </View>
+    </ModalWrapper>
+  );
+}

@@ -1,0 +1,85 @@
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Typography } from '../../../ui/Typography';
+import type { AddressListItem } from '../addressListItem';
+import { SelectAddressItemButton } from './SelectAddressItemButton';
+import { touchMargins } from './touchMargins';
+
+type SelectAddressActionsProps = Omit<
+  AddressListItem,
+  'address' | 'isSelected' | 'onPress' | 'testID'
+> & {
+  /** Tells the buttons of several rows apart for those who only hear them. */
+  of: string;
+};
+
+/** What a row says about its address and offers to do with it. */
+export function SelectAddressActions({
+  of,
+  isDefault,
+  isInvalid = false,
+  onSetDefaultPress,
+  onEditPress,
+  onDeletePress,
+}: SelectAddressActionsProps) {
+  const { t } = useTranslation();
+  const ids = appTestIDs.Address;
+  if (!isInvalid && !isDefault && !onSetDefaultPress && !onEditPress && !onDeletePress) {
+    return null;
+  }
+  const drawStatus = () => {
+    if (isInvalid) {
+      return (
+        <Typography size="sm" uppercase style={[styles.caption, styles.invalid]}>
+          {t('selectAddress.errorIncomplete')}
+        </Typography>
+      );
+    }
+    if (isDefault) {
+      return (
+        <Typography size="sm" uppercase style={[styles.caption, styles.default]}>
+          {t('selectAddress.default')}
+        </Typography>
+      );
+    }
+    return (
+      <SelectAddressItemButton
+        title={t('selectAddress.setDefault')}
+        of={of}
+        onPress={onSetDefaultPress}
+        hitSlop={touchMargins.setDefault}
+        testID={ids.selectAddressSetAsDefaultButton}
+      />
+    );
+  };
+  return (
+    <View style={styles.line}>
+      <View style={styles.status}>{drawStatus()}</View>
+      <SelectAddressItemButton
+        title={t('selectAddress.edit')}
+        of={of}
+        onPress={onEditPress}
+        hitSlop={touchMargins.edit}
+        testID={ids.selectAddressEditButton}
+      />
+      <SelectAddressItemButton
+        title={t('selectAddress.delete')}
+        of={of}
+        onPress={onDeletePress}
+        hitSlop={touchMargins.delete}
+        testID={ids.selectAddressDeleteButton}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  line: { flexDirection: 'row', marginTop: '$unit * 2', marginHorizontal: '0 - $unit' },
+  status: { flex: 1, alignItems: 'flex-start' },
+  caption: { paddingHorizontal: '$unit' },
+  invalid: { color: '$textColorError' },
+  default: { color: '$textColorSecondary' },
+});
