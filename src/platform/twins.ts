@@ -8,6 +8,7 @@ export type CheckedTwins = [
   Twins<typeof import('./applePay'), typeof import('./applePay/index.web')>,
   Twins<typeof import('./applePayButton'), typeof import('./applePayButton/index.web')>,
   Twins<typeof import('./authenticationBridge'), typeof import('./authenticationBridge/index.web')>,
+  Twins<typeof import('./cardField'), typeof import('./cardField/index.web')>,
   Twins<typeof import('./cardPayments'), typeof import('./cardPayments/index.web')>,
   Twins<typeof import('./catalogueMetadata'), typeof import('./catalogueMetadata/index.web')>,
   Twins<typeof import('./crashlytics'), typeof import('./crashlytics/index.web')>,

@@ -118,7 +118,7 @@ export const getAddCreditCardSchema = (t: Lookup) =>
     }).required(t('error.requiredField')),
   });
 
-const stripeMessages: Record<EAddCreditCardStripeErrors, MessageKey> = {
+export const stripeMessages: Record<EAddCreditCardStripeErrors, MessageKey> = {
   [EAddCreditCardStripeErrors.INVALID_CVV]: 'addCreditCard.errorInvalidCVVValue',
   [EAddCreditCardStripeErrors.INVALID_DATE]: 'error.dateMustNotBeInThePast',
   [EAddCreditCardStripeErrors.INCOMPLETE_CARD_NUMBER]: 'addCreditCard.errorNotEnoughDigits',
