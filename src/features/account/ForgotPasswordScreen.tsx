@@ -1,3 +1,72 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { Keyboard, TouchableWithoutFeedback, View } from 'react-native';
 
-export const ForgotPasswordScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import type { RootStackParams } from '../../navigation/routeParams';
+import { ERoute } from '../../navigation/routes';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { Notifications } from '../../state/NotificationsHost';
+import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
+import { createStyles } from '../../ui/createStyles';
+import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { Form } from '../../ui/forms/Form';
+import { TextField } from '../../ui/forms/TextField';
+import { getForgotPasswordSchema } from '../../ui/forms/validationSchemas';
+import { Header } from '../../ui/headers/Header';
+import { Container } from '../../ui/layout/Container';
+import { Typography } from '../../ui/Typography';
+import { FormArea } from './forms/FormArea';
+import { useResetPassword } from './forms/useResetPassword';
+
+/** Asks for the e-mail that leads to a new password. */
+export const ForgotPasswordScreen = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.FORGOT_PASSWORD>>();
+  const { handleSubmit, loading } = useResetPassword(({ email }) =>
+    // The login that waits beneath keeps what it was opened for.
+    navigation.navigate(ERoute.LOGIN_REGISTER, { email }, { pop: true, merge: true }),
+  );
+
+  return (
+    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={Keyboard.dismiss}>
+      <View style={styles.screen}>
+        <Header leftButton={{ label: t('header.back'), onPress: navigation.goBack }} />
+        <Notifications notificationsKey={NotificationsKey.RESET_PW_ERRORS} />
+        <FormArea>
+          <Container style={styles.texts}>
+            <Typography size="lg" uppercase bold accessibilityRole="header">
+              {t('forgotPassword.title')}
+            </Typography>
+            <Typography>{t('forgotPassword.description')}</Typography>
+          </Container>
+          <Form
+            validationSchema={getForgotPasswordSchema(t)}
+            submitTitle={t('forgotPassword.submit')}
+            submitTestID="sendResetLinkButton"
+            onSubmit={handleSubmit}
+          >
+            <TextField
+              name="email"
+              label={t('forgotPassword.fieldLabel')}
+              placeholder={t('forgotPassword.fieldPlaceholder')}
+              defaultValue={params?.email ?? ''}
+              testID="forgotPasswordEmailInput"
+              autoComplete="email"
+              keyboardType="email-address"
+              textContentType="emailAddress"
+              autoCapitalize="none"
+            />
+          </Form>
+        </FormArea>
+        {loading ? <LoadingOverlay label={t('activityIndicator.sending')} /> : null}
+        <AndroidNavigationBackground />
+      </View>
+    </TouchableWithoutFeedback>
+  );
+};
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: '$backgroundColorDefault' },
+  texts: { marginTop: '$unit * 8', gap: '$unit * 2' },
+});

@@ -1,3 +1,75 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { Keyboard, TouchableWithoutFeedback, View } from 'react-native';
 
-export const LoginRegisterScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import { EMenuLoginRegister } from '../../state/enums';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { Notifications } from '../../state/NotificationsHost';
+import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
+import { createStyles } from '../../ui/createStyles';
+import { Header } from '../../ui/headers/Header';
+import { Menu } from '../../ui/Menu';
+import { appTestIDs } from '../../ui/testIDs';
+import { LoginForm } from './login/LoginForm';
+import { RegisterForm } from './register/RegisterForm';
+import { useLoginRegisterScreen } from './useLoginRegisterScreen';
+
+type LoginRegisterScreenProps = { navigateBack?: boolean; banner?: string };
+
+/** The one door into an account, old or new. */
+export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScreenProps) => {
+  const { t } = useTranslation();
+  const screen = useLoginRegisterScreen({ banner });
+  const { activeTab } = screen;
+  const isLogin = activeTab === EMenuLoginRegister.LOGIN;
+  const tabIDs = isLogin ? appTestIDs.Login : appTestIDs.Register;
+
+  return (
+    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={Keyboard.dismiss}>
+      <View style={styles.screen}>
+        <Header
+          leftButton={{
+            label: t('header.close'),
+            onPress: screen.handleClose,
+            testID: appTestIDs.Register.closeButton,
+          }}
+        />
+        {screen.isLeaving ? null : (
+          <>
+            <Notifications notificationsKey={NotificationsKey.LOGIN_REGISTER_ERRORS} />
+            <Notifications notificationsKey={NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS} />
+            <Menu
+              size="lg"
+              border={false}
+              style={styles.tabs}
+              value={activeTab}
+              onPressItem={screen.handleChangeActiveTab}
+              items={[
+                {
+                  title: t('loginRegister.login'),
+                  value: EMenuLoginRegister.LOGIN,
+                  testID: tabIDs.loginButton,
+                },
+                {
+                  title: t('loginRegister.register'),
+                  value: EMenuLoginRegister.REGISTER,
+                  testID: tabIDs.registerButton,
+                },
+              ]}
+            />
+            {isLogin ? (
+              <LoginForm resetValues={{ email: screen.email }} navigateBack={navigateBack} />
+            ) : (
+              <RegisterForm navigateBack={navigateBack} />
+            )}
+            <AndroidNavigationBackground />
+          </>
+        )}
+      </View>
+    </TouchableWithoutFeedback>
+  );
+};
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: '$backgroundColorDefault' },
+  tabs: { marginTop: '$unit * 8', marginBottom: '$unit * 2' },
+});

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+
+import { createStyles } from '../../../ui/createStyles';
+
+/** Room for a form that is longer than a small phone, or than what the keyboard leaves of one. */
+export const FormArea = ({ children }: { children: ReactNode }) => (
+  <ScrollView
+    automaticallyAdjustKeyboardInsets
+    keyboardShouldPersistTaps="handled"
+    style={styles.area}
+    contentContainerStyle={styles.content}
+  >
+    {children}
+  </ScrollView>
+);
+
+const styles = createStyles({ area: { flex: 1 }, content: { flexGrow: 1 } });

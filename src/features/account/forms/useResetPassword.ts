@@ -1,0 +1,62 @@
+import { useResetPasswordMutation } from '../../../data/commerce/operations';
+import { EErrorPath } from '../../../data/errors/errorTypes';
+import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { AuthenticationModule } from '../../../session/authenticationModule';
+import { useAuthentication } from '../../../session/useAuthentication';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useNotification } from '../../../state/notifications';
+import { Variant } from '../../../state/toast';
+import { useConnection } from '../../../state/useConnection';
+import { useAttempt } from './useAttempt';
+import { useFailureToast } from './useFailureToast';
+
+type FormData = { email: string };
+
+/** Has the e-mail sent, and tells the login screen of it. */
+export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
+  const { t } = useTranslation();
+  const { isAuthV2Enabled } = useAuthentication();
+  const isConnected = useConnection();
+  const { addNotification } = useNotification();
+  const showFailure = useFailureToast(NotificationsKey.RESET_PW_ERRORS);
+  const [resetPassword] = useResetPasswordMutation();
+  const { attempt, loading } = useAttempt();
+
+  const request = async ({ email }: FormData) => {
+    if (isAuthV2Enabled) await AuthenticationModule.resetPassword(email);
+    else await resetPassword({ variables: { email } });
+  };
+
+  const succeed = ({ email }: FormData) => {
+    onSuccess?.({ email });
+    addNotification(NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS, {
+      variant: Variant.CONFIRMATION,
+      message: t('forgotPassword.confirmation', { email }),
+    });
+  };
+
+  const fail = (error: unknown) =>
+    showFailure(
+      mapErrorTypeToMessage({
+        t,
+        errorType: serverErrorsOf(error)[0]?.errorType,
+        path: EErrorPath.LOGIN,
+      }),
+    );
+
+  const handleSubmit = (formData: FormData) => {
+    if (isConnected) {
+      void attempt({
+        send: () => request(formData),
+        onSuccess: () => succeed(formData),
+        onFailure: fail,
+      });
+    } else {
+      showFailure(t('error.noInternetConnection'));
+    }
+  };
+
+  return { handleSubmit, loading };
+};

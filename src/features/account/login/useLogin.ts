@@ -1,0 +1,86 @@
+import { useLoginMutation } from '../../../data/commerce/operations';
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
+import { monitoring } from '../../../platform/monitoring';
+import { AuthenticationModule } from '../../../session/authenticationModule';
+import type { LoginData, UserCredentials } from '../../../session/credentials';
+import { useAuthentication } from '../../../session/useAuthentication';
+import { useCustomer } from '../../../state/customer';
+import { errorToText } from '../../../telemetry/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
+import { logDDError } from '../../../telemetry/logs';
+import { LoginError } from '../forms/accountErrors';
+import { toLoginData } from '../forms/toLoginData';
+
+/** "1" is a login at the shop, "2" one through the phone's shell. */
+type Version = '1' | '2';
+
+const report = (phase: string, version: Version, error?: unknown) =>
+  monitoring.addAction('Authentication_Login', {
+    phase,
+    version,
+    ...(error !== undefined && { error: errorToText(error) }),
+  });
+
+const reported = async (version: Version, logIn: () => Promise<LoginData>) => {
+  report('start', version);
+  try {
+    const loginData = await logIn();
+    report('end', version);
+    return loginData;
+  } catch (error) {
+    report('endWithError', version, error);
+    throw version === '1'
+      ? new LoginError('GraphQL error', serverErrorsOf(error)[0]?.errorType ?? '')
+      : new LoginError('NotFound', 'NotFound');
+  }
+};
+
+/** The token with which a customer of the shell's sign-in is known to the shop, if it gives one. */
+const findShopToken = async (askShop: () => Promise<LoginData | undefined>) => {
+  try {
+    const loginData = await askShop();
+    if (loginData) return loginData.token;
+    logDDError('cant open an do-radavuru session', {
+      phase: ELogsPhase.LOGIN,
+      path: ELogsPath.DoLogin,
+      gqlendpoint: ELogsEndpoint.AG_AP_KORVEL,
+      extra: { doLogin: null },
+    });
+  } catch (error) {
+    report('migrationError', '2', error);
+  }
+  return undefined;
+};
+
+/** Logs a customer in where this build keeps its accounts. Fails with a `LoginError`. */
+export const useLogin = () => {
+  const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();
+  const { setLoginData } = useCustomer();
+  const [login] = useLoginMutation({ fetchPolicy: 'no-cache' });
+
+  const askShop = async (variables: UserCredentials) => {
+    const { data } = await login({ variables });
+    return data?.doLogin ? toLoginData(data.doLogin) : undefined;
+  };
+
+  const loginAtShop = async (credentials: UserCredentials) => {
+    const loginData = await askShop(credentials);
+    if (!loginData) throw new Error('The login was answered without an account');
+    return loginData;
+  };
+
+  const loginThroughShell = async (credentials: UserCredentials) => {
+    const { email, password } = credentials;
+    const loginData = toLoginData(await AuthenticationModule.login(email, password));
+    if (!isAuthMigrationV2Enabled) return loginData;
+    const token = await findShopToken(() => askShop(credentials));
+    return token ? { ...loginData, token } : loginData;
+  };
+
+  return (credentials: UserCredentials): Promise<LoginData> =>
+    reported(isAuthV2Enabled ? '2' : '1', async () => {
+      const loginData = await (isAuthV2Enabled ? loginThroughShell : loginAtShop)(credentials);
+      setLoginData(loginData);
+      return loginData;
+    });
+};

@@ -1,0 +1,81 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+
+import { EErrorPath } from '../../../data/errors/errorTypes';
+import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
+import { Language } from '../../../i18n/languages';
+import { useTranslation } from '../../../i18n/useTranslation';
+import type { RootStackParams } from '../../../navigation/routeParams';
+import type { ERoute } from '../../../navigation/routes';
+import type { LoginData, UserCredentials } from '../../../session/credentials';
+import { useCustomer } from '../../../state/customer';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useConnection } from '../../../state/useConnection';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { SuccessState } from '../../../telemetry/analytics/parameterValues';
+import { useBraze } from '../../../telemetry/engagement/braze';
+import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
+import { useTextInputFocusNext } from '../../../ui/forms/useTextInputFocusNext';
+import { useSavedFilters } from '../../listing/savedFilters';
+import { LoginError } from '../forms/accountErrors';
+import { useAttempt } from '../forms/useAttempt';
+import { useFailureToast } from '../forms/useFailureToast';
+import { useLogin } from './useLogin';
+
+type LoginFormOptions = { navigateBack?: boolean };
+
+/** From the pressed button to the logged-in customer, or to the word on why not. */
+export const useLoginForm = ({ navigateBack = true }: LoginFormOptions) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.LOGIN_REGISTER>>();
+  const isConnected = useConnection();
+  const { setUserCredentials } = useCustomer();
+  const { isSavedFiltersEnabled, handleSavedFiltersMigration } = useSavedFilters();
+  const { sendBrazeEvent } = useBraze();
+  const showFailure = useFailureToast(NotificationsKey.LOGIN_REGISTER_ERRORS);
+  const login = useLogin();
+  const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
+  const { attempt, loading } = useAttempt();
+  const referringScreen = params?.referringScreen ?? '';
+
+  const succeed = (loginData: LoginData, credentials: UserCredentials) => {
+    if (navigateBack && navigation.isFocused()) navigation.goBack();
+    void logAppEvent(EventType.Login, SuccessState.SUCCESS, '0', referringScreen);
+    sendBrazeEvent({
+      name: BrazeEventName.login,
+      properties: {
+        [BrazePropertyKeys.Success]: true,
+        [BrazePropertyKeys.Location]: referringScreen,
+      },
+    });
+    const onSuccess = params?.onLoginRegisterSuccess;
+    // A link can name the parameter, too, but not give a function.
+    if (typeof onSuccess === 'function') setTimeout(() => onSuccess(loginData), 0);
+    setUserCredentials(credentials);
+    if (isSavedFiltersEnabled) void handleSavedFiltersMigration(Number(loginData.customerId));
+  };
+
+  const fail = (error: unknown) => {
+    const errorType = error instanceof LoginError ? error.errorType : '';
+    const describe = (language?: Language) =>
+      mapErrorTypeToMessage({ t, errorType, path: EErrorPath.LOGIN, language });
+    void logAppEvent(EventType.Login, SuccessState.FAIL, describe(Language.en), referringScreen);
+    showFailure(describe());
+  };
+
+  const handleSubmit = ({ email, password }: UserCredentials) => {
+    if (!isConnected) {
+      showFailure(t('error.noInternetConnection'));
+      return;
+    }
+    const credentials = { email, password };
+    void attempt({
+      send: () => login(credentials),
+      onSuccess: (loginData) => succeed(loginData, credentials),
+      onFailure: fail,
+    });
+  };
+
+  return { handleSubmit, loading, inputRefCallback, focusNextCallback };
+};

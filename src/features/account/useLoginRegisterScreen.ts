@@ -1,0 +1,114 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import type { RootStackParams } from '../../navigation/routeParams';
+import { ERoute } from '../../navigation/routes';
+import { useCustomer } from '../../state/customer';
+import { ELoginRedirectType, EMenuLoginRegister } from '../../state/enums';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { useNotification } from '../../state/notifications';
+import { useSalesInfo } from '../../state/salesInfo';
+import { Variant } from '../../state/toast';
+import { EventType } from '../../telemetry/analytics/events';
+import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { ELinks } from '../website/websiteLinks';
+import { useLocalizeLink } from '../website/useLocalizeLink';
+import { useLinkToLoginRedirect } from './login/useLinkToLoginRedirect';
+
+const noParams: NonNullable<RootStackParams[typeof ERoute.LOGIN_REGISTER]> = {};
+
+/** Whether the customer was logged in when the screen opened; unknown until the store has told. */
+const useWasLoggedIn = () => {
+  const { isLoggedIn, isCustomerIdHydrated } = useCustomer();
+  const [wasLoggedIn, setWasLoggedIn] = useState<boolean>();
+  if (wasLoggedIn === undefined && isCustomerIdHydrated) setWasLoggedIn(isLoggedIn);
+  return wasLoggedIn;
+};
+
+/** What openers and links ask for around a login. Its steps run in the order in which they stand. */
+export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { params = noParams } =
+    useRoute<RouteProp<RootStackParams, typeof ERoute.LOGIN_REGISTER>>();
+  const { token, referringScreen = '', login_redirect: redirect, type } = params;
+  const banner = params.banner ?? ownBanner;
+  const { isLoggedIn } = useCustomer();
+  const wasLoggedIn = useWasLoggedIn();
+  const { isCurrenlyInPrivateSalesPeriod } = useSalesInfo();
+  const { addNotification } = useNotification();
+  const { navigateToLocalizeLink } = useLocalizeLink();
+  const { navigateToLink } = useLinkToLoginRedirect();
+  const [activeTab, setActiveTab] = useState(params.activeTab ?? EMenuLoginRegister.LOGIN);
+  const lastRedirect = useRef('');
+
+  const confirm = (message: string, lasting = {}) =>
+    addNotification(NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS, {
+      variant: Variant.CONFIRMATION,
+      message,
+      ...lasting,
+    });
+
+  useEffect(() => {
+    // It comes from a link: as one segment it can't lead to another page.
+    if (token) navigateToLocalizeLink(ELinks.RESET_PASSWORD, `/${encodeURIComponent(token)}`);
+  }, [token, navigateToLocalizeLink]);
+
+  useEffect(() => {
+    if (activeTab === EMenuLoginRegister.LOGIN) {
+      void logAppEvent(EventType.LoginAppears, referringScreen);
+    }
+  }, [activeTab, referringScreen]);
+
+  const showBanner = useEffectEvent(confirm);
+  useEffect(() => {
+    if (banner) showBanner(banner);
+  }, [banner]);
+
+  const followRedirect = (route: string) => {
+    lastRedirect.current = route;
+    navigateToLink({ route, type });
+  };
+  const isSaleOver = type === ELoginRedirectType.PS && isCurrenlyInPrivateSalesPeriod === false;
+  const followOnce = useEffectEvent((route: string) => {
+    if (route !== lastRedirect.current) followRedirect(route);
+  });
+  useEffect(() => {
+    if (redirect && (isLoggedIn || isSaleOver)) followOnce(redirect);
+  }, [redirect, isLoggedIn, isSaleOver]);
+
+  const announceSale = useEffectEvent(() =>
+    confirm(t('loginRegister.loginToPSNotification'), {
+      ctaTitle: t('toast.dismiss'),
+      dismissTimeout: 0,
+    }),
+  );
+  useEffect(() => {
+    if (type === ELoginRedirectType.PS) announceSale();
+  }, [type]);
+
+  const leaveForHome = useEffectEvent(() => {
+    if (token) return;
+    navigation.navigate(
+      ERoute.TABS,
+      { screen: ERoute.TAB_HOME, params: { screen: ERoute.HOME, pop: true } },
+      { pop: true },
+    );
+  });
+  useEffect(() => {
+    if (wasLoggedIn) leaveForHome();
+  }, [wasLoggedIn]);
+
+  return {
+    activeTab,
+    handleChangeActiveTab: setActiveTab,
+    handleClose: () => {
+      if (redirect && type === ELoginRedirectType.PS) followRedirect(redirect);
+      else navigation.goBack();
+    },
+    email: params.email,
+    /** On the way to where the login was asked for; there is nothing to fill in any more. */
+    isLeaving: isLoggedIn && redirect !== undefined,
+  };
+};
