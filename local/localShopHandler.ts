@@ -14,12 +14,13 @@ import { answerGraphql } from './graphqlEndpoint';
 import { drawPicture } from './images/drawPicture';
 import { toPixels } from './images/toPixels';
 import { answerShell } from './shell/shellHandler';
+import { answerWeb } from './web/answerWeb';
 
 type Next = () => void;
 type Content = { type: string; body: string | Uint8Array };
 
 /** What the shop answers itself; everything else is the app's. */
-const ROOMS = ['graphql', 'fonts', 'images', 'shell', 'control'];
+const ROOMS = ['graphql', 'fonts', 'images', 'shell', 'control', '@web'];
 
 async function readBody(request: IncomingMessage): Promise<string> {
   const chunks: Buffer[] = [];
@@ -93,7 +94,7 @@ export function createLocalShopHandler() {
   async function read(
     room: string | undefined,
     place: string,
-    query: URLSearchParams,
+    { search, searchParams: query }: URL,
     request: IncomingMessage,
   ): Promise<Content | undefined> {
     switch (room) {
@@ -111,6 +112,8 @@ export function createLocalShopHandler() {
         const body = answerShell(shopOf(request).customers, place, query);
         return body === undefined ? undefined : { type, body };
       }
+      case '@web':
+        return answerWeb(shopOf(request).customers, place, search, await readBody(request));
       case 'control': {
         const body = await readBody(request);
         const answer = answerControl(
@@ -135,7 +138,7 @@ export function createLocalShopHandler() {
     if (room === 'graphql' && (place === 'catalogue' || place === 'commerce')) {
       return answerEndpoint(place, url, request, response);
     }
-    const content = await read(room, place, url.searchParams, request);
+    const content = await read(room, place, url, request);
     if (!content) {
       if (!ROOMS.includes(room ?? '')) return next();
       response.writeHead(404, { 'content-type': 'text/plain; charset=utf-8' });

@@ -9,7 +9,11 @@ export type WebPage =
 export type WebViewHandle = {
   /** Runs a script in the page as it is now. Nothing answers. */
   injectJavaScript(script: string): void;
+  /** Asks again for the page that could not be had. */
+  reload(): void;
 };
+
+export type LoadFailureReason = 'no connection' | 'server error';
 
 /** A text that the page posts, and the page's address at that moment. */
 export type WebMessage = { data: string; url: string };
@@ -26,11 +30,14 @@ export type WebViewProps = {
   source: WebPage;
   ref?: Ref<WebViewHandle>;
   onMessage?: (message: WebMessage) => void;
-  /** Asked before each navigation. Without a yes, the page stays where it is. */
+  /**
+   * Asked before each navigation; for the first page only on iOS. Without a yes, the page stays where it
+   * is. What isn't a web address, such as "tel:", opens outside the app without a question.
+   */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
   onNavigationStateChange?: (state: WebNavigationState) => void;
-  /** The page itself could not be had: no connection, or a server's error. */
-  onLoadFailed?: () => void;
+  /** The page itself could not be had. What stands in the view then is of no use. */
+  onLoadFailed?: (reason: LoadFailureReason) => void;
   /** Runs in each page once it has loaded. */
   injectedJavaScript?: string;
   /** Keeps no cookies and stores nothing. */

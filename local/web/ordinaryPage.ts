@@ -1,0 +1,11 @@
+import type { WebHost } from './webContent';
+import { toHtml, webPage } from './webPage';
+
+/** Stands for every page that the local shop doesn't play: help, legal notices, tracking. */
+export const ordinaryPage: WebHost = ({ url }) =>
+  webPage(
+    url.hostname,
+    `<p>The app opens this page here:</p>
+<p>${toHtml(url.origin + url.pathname)}</p>
+<p><small>The local shop has no copy of it.</small></p>`,
+  );

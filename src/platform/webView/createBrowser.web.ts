@@ -1,0 +1,136 @@
+import { openUrl } from '../openUrl';
+import { answering } from '../standIn.web';
+import type { LoadFailureReason, WebPage, WebViewHandle, WebViewProps } from './contract';
+import { toFramedText, toLocalAddress } from './framedPage.web';
+
+export type FramedPage = { number: number; text: string };
+
+/** Not in every browser's types yet. */
+type NavigateEvent = Event & {
+  destination: { url: string };
+  formData: FormData | null;
+  hashChange: boolean;
+};
+type PageWindow = Window & {
+  ReactNativeWebView?: { postMessage(data: string): void };
+  navigation?: EventTarget;
+};
+
+class ServerError extends Error {}
+
+type WebAddress = Extract<WebPage, { uri: string }>;
+
+const readPage = answering('webView.load', async (page: WebAddress) => {
+  const { uri, method, headers, body } = page;
+  const form = { 'content-type': 'application/x-www-form-urlencoded' };
+  const answer = await fetch(toLocalAddress(uri), {
+    method,
+    headers: { ...(body !== undefined && form), ...headers },
+    body: method === 'POST' ? (body ?? '') : undefined,
+  });
+  if (answer.status >= 500) throw new ServerError();
+  return answer.text();
+});
+
+const encodeForm = (form: FormData) =>
+  new URLSearchParams(
+    [...form].map(([name, value]) => [name, typeof value === 'string' ? value : value.name]),
+  ).toString();
+
+/** What a phone's web view does around its pages. Each page gets a frame of its own. */
+export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage) => void) {
+  let props = firstProps;
+  let newest = 0;
+  let wanted: WebPage | undefined;
+  let address = '';
+  let frame: HTMLIFrameElement | null = null;
+
+  const tellState = (loading: boolean) =>
+    props.onNavigationStateChange?.({
+      url: address,
+      title: loading ? '' : (frame?.contentDocument?.title ?? ''),
+      loading,
+      canGoBack: false,
+      canGoForward: false,
+    });
+
+  async function open(page: WebPage) {
+    const number = ++newest;
+    wanted = page;
+    address = 'html' in page ? page.baseUrl : page.uri;
+    tellState(true);
+    let text: string;
+    try {
+      text = 'html' in page ? page.html : await readPage(page);
+    } catch (error) {
+      const reason: LoadFailureReason =
+        error instanceof ServerError ? 'server error' : 'no connection';
+      if (number === newest) props.onLoadFailed?.(reason);
+      return;
+    }
+    if (number === newest) show({ number, text: toFramedText(text, address) });
+  }
+
+  function leaveFor(url: string, form: FormData | null) {
+    if (!/^https?:/i.test(url)) {
+      openUrl.open(url).catch(() => {});
+      return;
+    }
+    const { onShouldStartLoadWithRequest } = props;
+    if (onShouldStartLoadWithRequest && !onShouldStartLoadWithRequest({ url })) return;
+    void open(form ? { uri: url, method: 'POST', body: encodeForm(form) } : { uri: url });
+  }
+
+  /** The page's window, before any of its scripts has run. */
+  function connect(page: PageWindow) {
+    page.ReactNativeWebView = {
+      postMessage: (data) => props.onMessage?.({ data: String(data), url: address }),
+    };
+    page.navigation?.addEventListener('navigate', (event) => {
+      const { destination, formData } = event as NavigateEvent;
+      const url = new URL(destination.url);
+      event.preventDefault();
+      const isPlaceInPage =
+        url.hash !== '' && url.href.replace(url.hash, '') === new URL(address).href;
+      if (isPlaceInPage) page.document.getElementById(url.hash.slice(1))?.scrollIntoView();
+      // A phone asks when the page's script has run to its end.
+      else queueMicrotask(() => leaveFor(url.href, formData));
+    });
+  }
+
+  const runInPage: WebViewHandle['injectJavaScript'] = (script) => {
+    const page = frame?.contentDocument;
+    if (!page) return;
+    const element = page.createElement('script');
+    element.textContent = script;
+    page.documentElement.append(element);
+    element.remove();
+  };
+
+  const handle: WebViewHandle = {
+    injectJavaScript: runInPage,
+    reload: () => void (wanted && open(wanted)),
+  };
+
+  return {
+    adopt(next: WebViewProps) {
+      props = next;
+    },
+    open: () => void open(props.source),
+    handle,
+    /** A frame that stands in the app, or none. */
+    hold(next: HTMLIFrameElement | null) {
+      frame = next;
+      if (next) Object.assign(next, { connect });
+    },
+    loaded() {
+      const { injectedJavaScript } = props;
+      if (injectedJavaScript) runInPage(injectedJavaScript);
+      tellState(false);
+    },
+    /** What still arrives is for nobody. */
+    close() {
+      newest += 1;
+    },
+  };
+}

@@ -1,0 +1,23 @@
+/** Where the local shop plays an outside address, so that its pages come from the app's own origin. */
+export const toLocalAddress = (address: string): string =>
+  address.replace(/^https?:\/\//i, `${location.origin}/@web/`);
+
+const whatThePageLoads =
+  /(<(?:script|iframe|img|link)\b[^>]*?\s(?:src|href)=["'])(https?:\/\/[^"']+)/gi;
+const firstPlaces = [/<head\b[^>]*>/i, /<html\b[^>]*>/i, /<!doctype[^>]*>/i];
+
+const asAttribute = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
+
+/**
+ * A page's text for the frame: it believes to stand at its real address, finds what it loads on this
+ * machine, and hands its window over before any script of its own runs.
+ */
+export function toFramedText(text: string, address: string): string {
+  const start = `<base href="${asAttribute(address)}"><script>frameElement.connect(window)</script>`;
+  const page = text.replace(
+    whatThePageLoads,
+    (_, before: string, loaded: string) => before + toLocalAddress(loaded),
+  );
+  const place = firstPlaces.find((one) => one.test(page));
+  return place ? page.replace(place, (found) => found + start) : start + page;
+}
