@@ -2,7 +2,6 @@ import { expect, type Page } from '@playwright/test';
 
 import {
   expectScreen,
-  expectViewed,
   follow,
   type Phone,
   returningCustomer as customer,
@@ -97,8 +96,11 @@ test('a video that ends during maintenance does not lead past it', async ({ page
   await expectScreen(page, 'SplashVideo');
   await closeShop(page);
   await expectScreen(page, 'Maintenance');
-  await page.getByTestId('splashVideoEnd').dispatchEvent('click');
-  await expectViewed(page, 'GenderPreference');
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('keyValueStore/splashVideoViewed')))
+    .toBe('true');
+  // The way out of the film takes half a second.
+  await page.waitForTimeout(1000);
   await expectScreen(page, 'Maintenance');
   await page.evaluate(() => korvel?.server.reset());
   await expectScreen(page, 'GenderPreference');

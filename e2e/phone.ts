@@ -69,6 +69,14 @@ export const expectScreen = (page: Page, name: string) =>
 export const expectViewed = (page: Page, name: string) =>
   expect.poll(() => viewedScreens(page)).toContain(name);
 
+/** What a new customer answers before the shop opens, from the end of the film on. */
+export async function answerFirstQuestions(page: Page) {
+  await page.getByTestId('departmentShopWomenswearButton').click();
+  await page.getByTestId('notificationYesEnableNotificationsButton').click();
+  await page.getByTestId('locationYesEnableLocationServiceButton').click();
+  await page.getByTestId('onboardingAccountCloseButton').click();
+}
+
 export const follow = (page: Page, link: string) => page.evaluate((url) => korvel?.link(url), link);
 
 /** Puts pieces into a new bag of the shop and gives its token, as if another start had filled it. */

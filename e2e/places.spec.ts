@@ -3,6 +3,7 @@ import { expect, type Page } from '@playwright/test';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
   accountOfMina,
+  answerFirstQuestions,
   expectScreen,
   fillBag,
   follow,
@@ -218,9 +219,7 @@ test.describe('what starts the app waits for the end of the first questions', ()
           .poll(() => page.evaluate(() => localStorage.getItem('keyValueStore/commissioningIds')))
           .toContain('click-1');
       }
-      await page.getByTestId('splashVideoEnd').click();
-      await expectScreen(page, 'GenderPreference');
-      await page.getByTestId('genderPreference-women').click();
+      await answerFirstQuestions(page);
       await expectScreen(page, 'ProductDetail');
       await expectWayBack(page, 'Home');
     });

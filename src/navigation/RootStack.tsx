@@ -2,18 +2,12 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { Platform, useWindowDimensions } from 'react-native';
 
 import { MaintenanceScreen } from '../config/MaintenanceScreen';
-import { EnableAppTracking } from '../features/onboarding/EnableAppTracking';
-import { EnableLocationServicesScreen } from '../features/onboarding/EnableLocationServicesScreen';
-import { EnableNotificationsScreen } from '../features/onboarding/EnableNotificationsScreen';
-import { GenderPreferenceScreen } from '../features/onboarding/GenderPreferenceScreen';
-import { OnboardingAccountScreen } from '../features/onboarding/OnboardingAccountScreen';
-import { SplashVideoScreen } from '../features/onboarding/SplashVideoScreen';
 import { useDimensions } from '../ui/layout/useDimensions';
 import { styleVariables } from '../ui/styleVariables';
 import { BagCheckoutNavigator } from './BagCheckoutNavigator';
 import { checkoutGroup } from './checkoutGroup';
 import { useCheckoutPlace } from './checkoutPlace';
-import { checkoutScreens, overlayScreens } from './lateScreens';
+import { checkoutScreens, onboardingScreens, overlayScreens } from './lateScreens';
 import type { LaunchRoutes } from './launchRoute';
 import type { RootStackParams } from './routeParams';
 import { ERoute } from './routes';
@@ -53,18 +47,30 @@ export const RootStack = ({
     >
       <Stack.Screen
         name={ERoute.SPLASH_VIDEO}
-        component={SplashVideoScreen}
+        component={onboardingScreens[ERoute.SPLASH_VIDEO]}
         options={{ ...modalUp, cardStyleInterpolator: forFade }}
       />
       <Stack.Group screenOptions={fromRight}>
-        <Stack.Screen name={ERoute.GENDER_PREFERENCE} component={GenderPreferenceScreen} />
-        <Stack.Screen name={ERoute.ENABLE_NOTIFICATIONS} component={EnableNotificationsScreen} />
+        <Stack.Screen
+          name={ERoute.GENDER_PREFERENCE}
+          component={onboardingScreens[ERoute.GENDER_PREFERENCE]}
+        />
+        <Stack.Screen
+          name={ERoute.ENABLE_NOTIFICATIONS}
+          component={onboardingScreens[ERoute.ENABLE_NOTIFICATIONS]}
+        />
         <Stack.Screen
           name={ERoute.ENABLE_LOCATION_SERVICES}
-          component={EnableLocationServicesScreen}
+          component={onboardingScreens[ERoute.ENABLE_LOCATION_SERVICES]}
         />
-        <Stack.Screen name={ERoute.ENABLE_APP_TRACKING} component={EnableAppTracking} />
-        <Stack.Screen name={ERoute.ONBOARDING_ACCOUNT} component={OnboardingAccountScreen} />
+        <Stack.Screen
+          name={ERoute.ENABLE_APP_TRACKING}
+          component={onboardingScreens[ERoute.ENABLE_APP_TRACKING]}
+        />
+        <Stack.Screen
+          name={ERoute.ONBOARDING_ACCOUNT}
+          component={onboardingScreens[ERoute.ONBOARDING_ACCOUNT]}
+        />
         <Stack.Screen name={ERoute.TABS} component={TabNavigator} />
       </Stack.Group>
       <Stack.Screen

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import type { checkoutSteps } from './checkoutSteps';
 import { createLazyComponents } from './createLazyComponents';
+import type { onboardingSteps } from './onboardingSteps';
 import { ERoute } from './routes';
 
 type ModuleWith<Name extends string> = { [Screen in Name]: (props: never) => ReactNode };
@@ -10,6 +11,23 @@ type ModuleWith<Name extends string> = { [Screen in Name]: (props: never) => Rea
 const screen =
   <Name extends string, Module extends ModuleWith<Name>>(name: Name, load: () => Promise<Module>) =>
   async () => ({ default: (await load())[name] });
+
+const question = (route: keyof typeof onboardingSteps) => async () => ({
+  default: (await import('./onboardingSteps')).onboardingSteps[route],
+});
+
+/** What only a new customer sees. The questions after the film come together. */
+export const onboardingScreens = createLazyComponents({
+  [ERoute.SPLASH_VIDEO]: screen(
+    'SplashVideoScreen',
+    () => import('../features/onboarding/SplashVideoScreen'),
+  ),
+  [ERoute.GENDER_PREFERENCE]: question(ERoute.GENDER_PREFERENCE),
+  [ERoute.ENABLE_NOTIFICATIONS]: question(ERoute.ENABLE_NOTIFICATIONS),
+  [ERoute.ENABLE_LOCATION_SERVICES]: question(ERoute.ENABLE_LOCATION_SERVICES),
+  [ERoute.ENABLE_APP_TRACKING]: question(ERoute.ENABLE_APP_TRACKING),
+  [ERoute.ONBOARDING_ACCOUNT]: question(ERoute.ONBOARDING_ACCOUNT),
+});
 
 /** The heaviest screens of the tabs. */
 export const tabScreens = createLazyComponents({

@@ -1,37 +1,32 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
-
 import { useTranslation } from '../../i18n/useTranslation';
-import { ERoute } from '../../navigation/routes';
-import { splashModule } from '../../platform/splashModule';
-import { useCustomer } from '../../state/customer';
 import { Gender } from '../../state/enums';
-import { genderToLabel } from '../../state/genders';
-import { Button } from '../../ui/Button';
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { appTestIDs } from '../../ui/testIDs';
+import { OnboardingScreen } from './OnboardingScreen';
+import { useGenderPreferenceScreen } from './useGenderPreferenceScreen';
+
+const testIDs = appTestIDs.GenderPreference;
 
 export const GenderPreferenceScreen = () => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  const { preferredGenderHydrated, setPreferredGender } = useCustomer();
-  useEffect(() => {
-    if (preferredGenderHydrated) splashModule.hideSplash();
-  }, [preferredGenderHydrated]);
-
-  const handleChoice = (gender: Gender) => {
-    setPreferredGender(gender);
-    navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: ERoute.TABS }] }));
-  };
+  const { handleSetGender, pageCount } = useGenderPreferenceScreen();
   return (
-    <PlaceholderScreen>
-      {Object.values(Gender).map((gender) => (
-        <Button
-          key={gender}
-          title={genderToLabel(gender, t)}
-          onPress={() => handleChoice(gender)}
-          testID={`genderPreference-${gender}`}
-        />
-      ))}
-    </PlaceholderScreen>
+    <OnboardingScreen
+      pageCount={pageCount}
+      titleText={t('genderPreference.titleText')}
+      titleTestId={testIDs.departmentHeader}
+      descriptionText={t('genderPreference.descriptionText')}
+      buttons={[
+        {
+          title: t('genderPreference.womenswearButtonText'),
+          pressHandler: () => handleSetGender(Gender.Women),
+          testId: testIDs.womenswearButton,
+        },
+        {
+          title: t('genderPreference.menswearButtonText'),
+          pressHandler: () => handleSetGender(Gender.Men),
+          testId: testIDs.menswearButton,
+        },
+      ]}
+    />
   );
 };

@@ -1,27 +1,29 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { VideoView } from 'expo-video';
+import Animated from 'react-native-reanimated';
 
-import { ERoute } from '../../navigation/routes';
 import { splashModule } from '../../platform/splashModule';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { useStoredState } from '../../state/storedState';
-import { Button } from '../../ui/Button';
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { createStyles } from '../../ui/createStyles';
+import { useSplashVideoScreen } from './useSplashVideoScreen';
 
+/** The film that a new customer sees once. */
 export const SplashVideoScreen = () => {
-  const navigation = useNavigation();
-  const [, setSplashVideoViewed] = useStoredState(ELocalStorageKey.SPLASH_VIDEO_VIEWED, false);
-  useEffect(() => splashModule.hideSplash(), []);
-
-  const handleEnd = () => {
-    setSplashVideoViewed(true);
-    navigation.dispatch(
-      CommonActions.reset({ index: 0, routes: [{ name: ERoute.GENDER_PREFERENCE }] }),
-    );
-  };
+  const { player, fadeStyle } = useSplashVideoScreen();
   return (
-    <PlaceholderScreen>
-      <Button title="End of the video" onPress={handleEnd} testID="splashVideoEnd" />
-    </PlaceholderScreen>
+    <Animated.View style={[styles.screen, fadeStyle]}>
+      <VideoView
+        player={player}
+        contentFit="cover"
+        nativeControls={false}
+        // The default surface of Android can't fade.
+        surfaceType="textureView"
+        onFirstFrameRender={splashModule.hideSplash}
+        style={styles.film}
+      />
+    </Animated.View>
   );
 };
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: '$backgroundColorDefault' },
+  film: { flex: 1 },
+});

@@ -2,7 +2,7 @@ import { deviceInfo } from '../../platform/deviceInfo';
 import { permissions } from '../../platform/permissions';
 
 /** Older systems let every app track without asking. */
-const asksForTracking = () =>
+export const asksForTracking = () =>
   deviceInfo.platform === 'ios' && Number.parseInt(deviceInfo.systemVersion, 10) >= 14;
 
 export const isAppTrackingBlocked = async (): Promise<boolean> =>

@@ -1,0 +1,78 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useVideoPlayer } from 'expo-video';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { AppState } from 'react-native';
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { ERoute } from '../../navigation/routes';
+import { ELocalStorageKey } from '../../state/storageKeys';
+import { useStoredState } from '../../state/storedState';
+import { timings } from '../../ui/timings';
+
+const film = require('../../assets/splash_video.mp4');
+
+export const useSplashVideoScreen = () => {
+  const navigation = useNavigation();
+  const [, setSplashVideoViewed] = useStoredState(ELocalStorageKey.SPLASH_VIDEO_VIEWED, false);
+  const hasEnded = useRef(false);
+  const opacity = useSharedValue(1);
+  const player = useVideoPlayer(film, (created) => {
+    // Browsers start nothing with sound by itself, and nobody's music should stop for it.
+    created.muted = true;
+  });
+
+  /** Takes the film's own place: another screen may lie over it by now. */
+  const openDepartments = () => {
+    navigation.dispatch((state) => ({
+      ...StackActions.replace(ERoute.GENDER_PREFERENCE),
+      source: state.routes.find(({ name }) => name === ERoute.SPLASH_VIDEO)?.key,
+      target: state.key,
+    }));
+  };
+
+  const handleEnd = useEffectEvent(() => {
+    if (hasEnded.current) return;
+    hasEnded.current = true;
+    setSplashVideoViewed(true);
+    opacity.set(
+      withTiming(0, { duration: timings.time500 }, () => {
+        scheduleOnRN(openDepartments);
+      }),
+    );
+  });
+
+  useEffect(() => {
+    const end = player.addListener('playToEnd', () => handleEnd());
+    const status = player.addListener('statusChange', ({ error }) => {
+      if (error) handleEnd();
+    });
+    return () => {
+      end.remove();
+      status.remove();
+    };
+  }, [player]);
+
+  useEffect(() => {
+    let reached = -1;
+    player.play();
+    // The system stops films behind other apps; one that stands still in front would hold the customer up.
+    const watch = setInterval(() => {
+      if (AppState.currentState !== 'active') return;
+      if (player.currentTime === reached) handleEnd();
+      reached = player.currentTime;
+    }, timings.time3000);
+    const comingBack = AppState.addEventListener('change', (appState) => {
+      if (appState !== 'active') return;
+      reached = -1;
+      player.play();
+    });
+    return () => {
+      clearInterval(watch);
+      comingBack.remove();
+    };
+  }, [player]);
+
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return { player, fadeStyle };
+};
