@@ -44,9 +44,11 @@ export const useSplashVideoScreen = () => {
 
   useEffect(() => {
     const end = player.addListener('playToEnd', () => handleEnd());
-    const status = player.addListener('statusChange', ({ error }) => {
+    const status = player.addListener('statusChange', ({ status, error }) => {
       if (error) handleEnd();
+      if (status === 'readyToPlay') player.play();
     });
+    if (player.status === 'readyToPlay') player.play();
     return () => {
       end.remove();
       status.remove();
@@ -55,7 +57,6 @@ export const useSplashVideoScreen = () => {
 
   useEffect(() => {
     let reached = -1;
-    player.play();
     // The system stops films behind other apps; one that stands still in front would hold the customer up.
     const watch = setInterval(() => {
       if (AppState.currentState !== 'active') return;

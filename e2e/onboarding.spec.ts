@@ -1,0 +1,44 @@
+import { expect } from '@playwright/test';
+
+import { answerFirstQuestions, expectScreen, start, test } from './phone';
+
+test('who refuses everything, or whose phone cannot ask, shops all the same', async ({ page }) => {
+  await start(page, {
+    switches: {
+      platform: 'ios',
+      pushPermission: 0,
+      permissions: { location: 'blocked' },
+      failing: ['permissions.request'],
+    },
+  });
+  await page.getByTestId('departmentShopMenswearButton').click();
+  await page.getByTestId('notificationYesEnableNotificationsButton').click();
+  await page.getByTestId('locationYesEnableLocationServiceButton').click();
+  await expect(page.getByTestId('onboardingSteps')).toHaveText('04 / 05');
+  await page.getByTestId('appTrackingContinueButton').click();
+  await page.getByTestId('onboardingAccountCloseButton').click();
+  await expectScreen(page, 'Home');
+  const consents = await page.evaluate(() =>
+    korvel?.record
+      .of('firebaseAnalytics.logEvent')
+      .filter(([name]) => String(name).startsWith('app_notification_consent'))
+      .map(([, parameters]) => parameters),
+  );
+  expect(consents).toMatchObject([{ softConsent: 'Yes' }, { softConsent: 'No' }]);
+});
+
+test('the film and the questions come once', async ({ page }) => {
+  await start(page, {});
+  await answerFirstQuestions(page);
+  await expectScreen(page, 'Home');
+  await page.reload();
+  await expectScreen(page, 'Home');
+  await expect(page.getByTestId('departmentHeader')).toHaveCount(0);
+});
+
+test('a film that cannot be shown holds nobody up', async ({ page }) => {
+  await page.route('**/*.mp4', (route) => route.abort());
+  await start(page, {});
+  await expect(page.getByTestId('departmentHeader')).toBeInViewport();
+  await expect(page.getByTestId('launchScreen')).toHaveCount(0);
+});
