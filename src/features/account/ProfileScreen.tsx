@@ -1,3 +1,95 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { useNavigation, useScrollToTop } from '@react-navigation/native';
+import { useRef } from 'react';
+import { ScrollView, View } from 'react-native';
 
-export const ProfileScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import { openBag } from '../../navigation/openBag';
+import { ERoute } from '../../navigation/routes';
+import { useCustomer } from '../../state/customer';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { Notifications } from '../../state/NotificationsHost';
+import { padSingleDigit } from '../../state/numbers';
+import { createStyles } from '../../ui/createStyles';
+import { Header } from '../../ui/headers/Header';
+import { useDimensions } from '../../ui/layout/useDimensions';
+import { SectionActionItem } from '../../ui/SectionActionItem';
+import { appTestIDs } from '../../ui/testIDs';
+import { useCart } from '../bag/cart';
+import { LoyaltyProfileSection } from '../loyalty/LoyaltyProfileSection';
+import { OrderHistoryWidget } from '../orders/OrderHistoryWidget';
+import { ProfileLoginWidget } from './profile/ProfileLoginWidget';
+import { SettingsSection } from './profile/SettingsSection';
+import { SupportSection } from './profile/SupportSection';
+import { WishlistWidget } from './profile/WishlistWidget';
+import { ProfileSection } from './ProfileSection';
+import { useProfileScreen } from './useProfileScreen';
+
+const ids = appTestIDs.Home;
+
+export const ProfileScreen = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { isLoggedIn, preferredGender } = useCustomer();
+  const { cartCount } = useCart();
+  const { bottomNavHeight } = useDimensions();
+  const profile = useProfileScreen();
+  const scrollView = useRef<ScrollView>(null);
+  useScrollToTop(scrollView);
+
+  const openSearch = () =>
+    navigation.navigate(ERoute.SEARCH, {
+      gender: preferredGender ?? undefined,
+      sourceScreen: ERoute.PROFILE,
+    });
+
+  return (
+    <View style={styles.screen}>
+      <Notifications notificationsKey={NotificationsKey.PROFILE_SCREEN} />
+      <Header
+        transparent
+        leftButton={{ label: t('header.search'), onPress: openSearch, testID: ids.searchButton }}
+        rightButton={{
+          label: t('header.bag', { items: padSingleDigit(cartCount) }),
+          onPress: () => openBag(),
+          testID: ids.bagButton,
+        }}
+      />
+      <ScrollView
+        ref={scrollView}
+        style={styles.body}
+        contentContainerStyle={[styles.content, { paddingBottom: bottomNavHeight }]}
+      >
+        {isLoggedIn ? (
+          <>
+            {profile.isLoyaltyEnabledForCustomer ? <LoyaltyProfileSection /> : null}
+            <WishlistWidget />
+          </>
+        ) : (
+          <ProfileLoginWidget isLoyaltyEnabled={profile.shouldShowLogoutMessage} />
+        )}
+        <OrderHistoryWidget />
+        <SettingsSection
+          onPressNotifications={profile.handleNotificationService}
+          onPressLocation={profile.handleLocationService}
+          onDeleteAccount={profile.handleDeleteAccount}
+          onLoggedOut={() => scrollView.current?.scrollTo({ y: 0 })}
+        />
+        <SupportSection />
+        {profile.isTestBuild ? (
+          <ProfileSection label="QA Debug">
+            <SectionActionItem
+              label="Open QA Debug Screen"
+              onPress={() => navigation.navigate(ERoute.QA_DEBUG)}
+            />
+          </ProfileSection>
+        ) : null}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = createStyles({
+  screen: { flex: 1, backgroundColor: '$backgroundColorDefault' },
+  body: { flex: 1 },
+  content: { paddingTop: '$unit * 4', gap: '$unit * 6' },
+});

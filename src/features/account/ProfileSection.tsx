@@ -59,6 +59,7 @@ const styles = createStyles({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingVertical: '$unit * 2',
+    paddingHorizontal: '$containerPadding',
   },
   divider: { borderBottomWidth: 1, borderColor: '$dividerColor' },
   label: { flexShrink: 1 },

@@ -1,0 +1,63 @@
+import { Pressable, View } from 'react-native';
+
+import { RichText } from '../../../i18n/RichText';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { Checkbox } from '../../../ui/forms/Checkbox';
+import { TextLink } from '../../../ui/TextLink';
+import { Typography } from '../../../ui/Typography';
+
+type ConsentFormItemProps = {
+  /** The words of its link stand in the tag "TextLink". */
+  label: string;
+  onPressLink?: () => void;
+  checkbox: { checked: boolean; onChange: (isChecked: boolean) => void };
+  isRequired?: boolean;
+  error?: boolean;
+};
+
+export function ConsentFormItem({
+  label,
+  onPressLink,
+  checkbox: { checked, onChange },
+  isRequired = false,
+  error = false,
+}: ConsentFormItemProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.row}>
+      <Checkbox
+        size="md"
+        indicatorSize="md"
+        accessibilityLabel={label.replace(/<[^>]*>/g, '')}
+        checked={checked}
+        invalid={error}
+        onChange={onChange}
+      />
+      {/* The box speaks for the whole row; only the link in it has a voice of its own. */}
+      <Pressable
+        accessible={false}
+        focusable={false}
+        onPress={() => onChange(!checked)}
+        style={styles.label}
+      >
+        <Typography style={styles.text}>
+          <RichText text={label} components={{ TextLink: <TextLink onPress={onPressLink} /> }} />
+        </Typography>
+        {isRequired ? (
+          <Typography size="sm" style={[styles.required, error && styles.missing]}>
+            {t('consentForm.requiredField')}
+          </Typography>
+        ) : null}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: '$unit * 1.5' },
+  label: { flexShrink: 1, marginLeft: '$unit * 2' },
+  text: { color: '$textColorPrimary' },
+  required: { marginTop: '$unit', color: '$textColorSecondary' },
+  missing: { color: '$textColorError' },
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { monitoring } from '../../../platform/monitoring';
+import { consentTargets, markMissing, noConsents, tickConsent } from './consentItems';
+
+/** The consents and what the customer has ticked of them. All are needed. */
+export const useConsentFormContainer = (onSuccess: () => void) => {
+  const { list } = useTranslation();
+  const [consents, setConsents] = useState(noConsents);
+
+  const handleCheckedItem = (index: number, isChecked: boolean) => {
+    monitoring.addAction(`Consent form item ${isChecked ? 'checked' : 'unchecked'}`, {
+      item: `consentForm.items[${index}]`,
+    });
+    setConsents((current) => tickConsent(current, index, isChecked));
+  };
+
+  const labels = list('consentForm.items');
+  return {
+    items: consents.map(({ checked, error }, index) => ({
+      label: labels[index] ?? '',
+      target: consentTargets[index],
+      checkbox: {
+        checked,
+        onChange: (isChecked: boolean) => handleCheckedItem(index, isChecked),
+      },
+      error,
+    })),
+    handleCTAPress: () => {
+      if (consents.every(({ checked }) => checked)) {
+        onSuccess();
+        return;
+      }
+      monitoring.addAction('Not all consent form items selected', {
+        checkedItems: consents.map(({ checked }) => checked),
+      });
+      setConsents(markMissing);
+    },
+  };
+};
+
+export type ConsentFormItemState = ReturnType<typeof useConsentFormContainer>['items'][number];

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { useCountry } from '../../../state/country';
+import { SelectOverlay } from '../../../ui/forms/SelectOverlay';
+import { SectionActionItem } from '../../../ui/SectionActionItem';
+import { appTestIDs } from '../../../ui/testIDs';
+import { formattedCountryOptions } from '../../addresses/countries';
+import { useGetCountries } from '../../addresses/useGetCountries';
+import { countryLabel } from './profileLabels';
+
+/** The country that the customer shops in, and the way to another one. */
+export function CountryRow() {
+  const { t } = useTranslation();
+  const { country, changeCountry } = useCountry();
+  const { countries, getCountryNameByCode } = useGetCountries();
+  const [isOpen, setIsOpen] = useState(false);
+
+  const choose = (code: string) => {
+    setIsOpen(false);
+    if (code.toLowerCase() !== country.toLowerCase()) changeCountry(code);
+  };
+
+  return (
+    <>
+      <SectionActionItem
+        label={t('profile.country', {
+          country: `— ${countryLabel(getCountryNameByCode(country))}`,
+        })}
+        testID={appTestIDs.Profile.countryRegionOption}
+        onPress={() => setIsOpen(true)}
+      />
+      <SelectOverlay
+        isOpen={isOpen}
+        close={() => setIsOpen(false)}
+        title={t('profile.country', { country: '' })}
+        options={formattedCountryOptions(countries)}
+        onSelect={({ id }) => choose(id)}
+      />
+    </>
+  );
+}

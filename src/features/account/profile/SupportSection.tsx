@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+
+import type { MessageKey } from '../../../i18n/messageKeys';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { ESvg } from '../../../ui/icons/svgNames';
+import { SectionActionItem } from '../../../ui/SectionActionItem';
+import { appTestIDs } from '../../../ui/testIDs';
+import { useLocalizeLink } from '../../website/useLocalizeLink';
+import { ELinks } from '../../website/websiteLinks';
+import { ProfileSection } from '../ProfileSection';
+import { AppVersion } from './AppVersion';
+
+const ids = appTestIDs.Profile;
+
+type Page = { label: MessageKey; testID: string; link: ELinks; script?: string };
+
+const pages: readonly Page[] = [
+  { label: 'profile.contactUs', testID: ids.contactUsOption, link: ELinks.CONTACT_US },
+  {
+    label: 'profile.helpAndInformation',
+    testID: ids.helpAndInformationOption,
+    link: ELinks.HELP_INFORMATION,
+  },
+  {
+    label: 'profile.privacyPolicy',
+    testID: ids.privacyPolicyText,
+    link: ELinks.PRIVACY_POLICY,
+    // Its tables are wider than a phone.
+    script: "document.body.style.overflowX = 'scroll';",
+  },
+  {
+    label: 'profile.termsAndConditions',
+    testID: ids.termsAndConditionsOption,
+    link: ELinks.TERMS_CONDITIONS,
+  },
+];
+
+export function SupportSection() {
+  const { t } = useTranslation();
+  const { navigateToLocalizeLink } = useLocalizeLink();
+  return (
+    <ProfileSection label={t('profile.support')} testID={ids.supportOptionHeading}>
+      {pages.map(({ label, testID, link, script }) => (
+        <SectionActionItem
+          key={link}
+          label={t(label)}
+          icon={ESvg.WEBLINK}
+          testID={testID}
+          onPress={() => navigateToLocalizeLink(link, undefined, script)}
+        />
+      ))}
+      <View style={styles.version}>
+        <AppVersion />
+      </View>
+    </ProfileSection>
+  );
+}
+
+const styles = createStyles({ version: { padding: '$unit * 2', marginBottom: '$unit * 2' } });

@@ -1,0 +1,101 @@
+import { FlatList } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { openWishlist } from '../../../navigation/openWishlist';
+import { createStyles } from '../../../ui/createStyles';
+import { LoadFailure } from '../../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
+import { EImageVariant } from '../../../ui/images/imageVariants';
+import { Container } from '../../../ui/layout/Container';
+import { getImageDimensions } from '../../../ui/products/getImageDimensions';
+import { ViewAll } from '../../../ui/products/ViewAll';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Typography } from '../../../ui/Typography';
+import { HomeWidgetProductItem } from '../../home/HomeWidgetProductItem';
+import { useWishlistState } from '../../wishlist/wishlistState';
+import { ProfileSection } from '../ProfileSection';
+
+const ids = appTestIDs.Profile;
+const SHOWN_ITEMS = 9;
+const VISIBLE_ITEMS = 2.5;
+const imageVariant = EImageVariant.WISHLIST_PRODUCT_CARD;
+
+/** The newest wishes, and the way to all of them. */
+export function WishlistWidget() {
+  const { t } = useTranslation();
+  const { data, error, refetch } = useWishlistState();
+  const { width: windowWidth } = useSafeAreaFrame();
+  const { width } = getImageDimensions({
+    horizontalStack: true,
+    variant: imageVariant,
+    visibleItems: VISIBLE_ITEMS,
+    windowWidth,
+  });
+  const items = (data?.items ?? []).flatMap((item) => item ?? []).slice(0, SHOWN_ITEMS);
+
+  const drawBody = () => {
+    if (items.length > 0) {
+      return (
+        <FlatList
+          horizontal
+          removeClippedSubviews
+          showsHorizontalScrollIndicator={false}
+          data={items}
+          keyExtractor={({ id, size }, index) => `${id}_${size.sku}_${index}`}
+          renderItem={({ item, index }) => (
+            <HomeWidgetProductItem
+              fullDetail
+              product={item}
+              productIndex={index}
+              imageVariant={imageVariant}
+              width={width}
+              style={styles.item}
+            />
+          )}
+          ListFooterComponent={
+            items.length === SHOWN_ITEMS ? (
+              <ViewAll
+                label={t('profile.viewAllItems')}
+                testID={ids.viewAllItemsOption}
+                visibleItemsOnParent={VISIBLE_ITEMS}
+                onPress={openWishlist}
+              />
+            ) : null
+          }
+          contentContainerStyle={styles.list}
+        />
+      );
+    }
+    if (data) {
+      return (
+        <Container>
+          <Typography testID={ids.wishlistLoggedInUserText}>
+            {t('profile.emptyWishlistMessage')}
+          </Typography>
+        </Container>
+      );
+    }
+    return error ? (
+      <LoadFailure error={error} onRetry={() => void refetch().catch(() => {})} />
+    ) : (
+      <LoadingIndicator label={t('activityIndicator.loading')} />
+    );
+  };
+
+  return (
+    <ProfileSection
+      borderLess
+      label={t('profile.wishList')}
+      testID={ids.wishlistHeading}
+      onPress={items.length > 0 ? openWishlist : undefined}
+    >
+      {drawBody()}
+    </ProfileSection>
+  );
+}
+
+const styles = createStyles({
+  list: { paddingLeft: '$containerPadding' },
+  item: { marginRight: '$unit' },
+});

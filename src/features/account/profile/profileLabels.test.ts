@@ -1,0 +1,11 @@
+import { countryLabel } from './profileLabels';
+
+test.each([
+  ['Bosnia and Herzegovina', 'Bosnia And Herzegovina'],
+  ['Côte d’Ivoire', 'Cote D Ivoire'],
+  ['Guinée-Bissau', 'Guinee Bissau'],
+  // Their marks belong to the letters.
+  ['ドイツ', 'ドイツ'],
+  ['대한민국', '대한민국'],
+  [undefined, ''],
+])('%s stands in the profile as "%s"', (name, label) => expect(countryLabel(name)).toBe(label));
