@@ -159,9 +159,9 @@ for (const isInRoot of [true, false]) {
         (flag) => korvel?.flag('isMobileRootCheckoutNavigatorEnabled', flag),
         !isInRoot,
       );
-      await follow(page, `${site}/account/login`);
-      await expectScreen(page, 'LoginRegister');
-      await expectWayBack(page, 'StartCheckout', 'Home');
+      await follow(page, `${site}/account/reset-password/token`);
+      await expectScreen(page, 'Web View');
+      await expectWayBack(page, 'LoginRegister', 'StartCheckout', 'Home');
     });
 
     test("the bag's button leads there", async ({ page, request }) => {

@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { Keyboard, TouchableWithoutFeedback, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import type { RootStackParams } from '../../navigation/routeParams';
@@ -29,44 +29,42 @@ export const ForgotPasswordScreen = () => {
   );
 
   return (
-    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={Keyboard.dismiss}>
-      <View style={styles.screen}>
-        <Header leftButton={{ label: t('header.back'), onPress: navigation.goBack }} />
-        <Notifications notificationsKey={NotificationsKey.RESET_PW_ERRORS} />
-        <FormArea>
-          <Container style={styles.texts}>
-            <Typography size="lg" uppercase bold accessibilityRole="header">
-              {t('forgotPassword.title')}
-            </Typography>
-            <Typography>{t('forgotPassword.description')}</Typography>
-          </Container>
-          <Form
-            validationSchema={getForgotPasswordSchema(t)}
-            submitTitle={t('forgotPassword.submit')}
-            submitTestID="sendResetLinkButton"
-            onSubmit={handleSubmit}
-          >
-            <TextField
-              name="email"
-              label={t('forgotPassword.fieldLabel')}
-              placeholder={t('forgotPassword.fieldPlaceholder')}
-              defaultValue={params?.email ?? ''}
-              testID="forgotPasswordEmailInput"
-              autoComplete="email"
-              keyboardType="email-address"
-              textContentType="emailAddress"
-              autoCapitalize="none"
-            />
-          </Form>
-        </FormArea>
-        {loading ? <LoadingOverlay label={t('activityIndicator.sending')} /> : null}
-        <AndroidNavigationBackground />
-      </View>
-    </TouchableWithoutFeedback>
+    <View style={styles.screen}>
+      <Header leftButton={{ label: t('header.back'), onPress: navigation.goBack }} />
+      <Notifications notificationsKey={NotificationsKey.RESET_PW_ERRORS} />
+      <FormArea>
+        <Container style={styles.texts}>
+          <Typography size="lg" uppercase bold accessibilityRole="header">
+            {t('forgotPassword.title')}
+          </Typography>
+          <Typography>{t('forgotPassword.description')}</Typography>
+        </Container>
+        <Form
+          validationSchema={getForgotPasswordSchema(t)}
+          submitTitle={t('forgotPassword.submit')}
+          submitTestID="sendResetLinkButton"
+          onSubmit={handleSubmit}
+        >
+          <TextField
+            name="email"
+            label={t('forgotPassword.fieldLabel')}
+            placeholder={t('forgotPassword.fieldPlaceholder')}
+            defaultValue={params?.email ?? ''}
+            testID="forgotPasswordEmailInput"
+            autoComplete="email"
+            keyboardType="email-address"
+            textContentType="emailAddress"
+            autoCapitalize="none"
+          />
+        </Form>
+      </FormArea>
+      {loading ? <LoadingOverlay label={t('activityIndicator.sending')} /> : null}
+      <AndroidNavigationBackground />
+    </View>
   );
 };
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: '$backgroundColorDefault' },
-  texts: { marginTop: '$unit * 8', gap: '$unit * 2' },
+  texts: { marginTop: '$unit * 8', marginBottom: '$unit * 2', gap: '$unit * 2' },
 });

@@ -1,4 +1,4 @@
-import { Keyboard, TouchableWithoutFeedback, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { EMenuLoginRegister } from '../../state/enums';
@@ -24,48 +24,46 @@ export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScree
   const tabIDs = isLogin ? appTestIDs.Login : appTestIDs.Register;
 
   return (
-    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={Keyboard.dismiss}>
-      <View style={styles.screen}>
-        <Header
-          leftButton={{
-            label: t('header.close'),
-            onPress: screen.handleClose,
-            testID: appTestIDs.Register.closeButton,
-          }}
-        />
-        {screen.isLeaving ? null : (
-          <>
-            <Notifications notificationsKey={NotificationsKey.LOGIN_REGISTER_ERRORS} />
-            <Notifications notificationsKey={NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS} />
-            <Menu
-              size="lg"
-              border={false}
-              style={styles.tabs}
-              value={activeTab}
-              onPressItem={screen.handleChangeActiveTab}
-              items={[
-                {
-                  title: t('loginRegister.login'),
-                  value: EMenuLoginRegister.LOGIN,
-                  testID: tabIDs.loginButton,
-                },
-                {
-                  title: t('loginRegister.register'),
-                  value: EMenuLoginRegister.REGISTER,
-                  testID: tabIDs.registerButton,
-                },
-              ]}
-            />
-            {isLogin ? (
-              <LoginForm resetValues={{ email: screen.email }} navigateBack={navigateBack} />
-            ) : (
-              <RegisterForm navigateBack={navigateBack} />
-            )}
-            <AndroidNavigationBackground />
-          </>
-        )}
-      </View>
-    </TouchableWithoutFeedback>
+    <View style={styles.screen}>
+      <Header
+        leftButton={{
+          label: t('header.close'),
+          onPress: screen.handleClose,
+          testID: appTestIDs.Register.closeButton,
+        }}
+      />
+      {screen.isLeaving ? null : (
+        <>
+          <Notifications notificationsKey={NotificationsKey.LOGIN_REGISTER_ERRORS} />
+          <Notifications notificationsKey={NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS} />
+          <Menu
+            size="lg"
+            border={false}
+            style={styles.tabs}
+            value={activeTab}
+            onPressItem={screen.handleChangeActiveTab}
+            items={[
+              {
+                title: t('loginRegister.login'),
+                value: EMenuLoginRegister.LOGIN,
+                testID: tabIDs.loginButton,
+              },
+              {
+                title: t('loginRegister.register'),
+                value: EMenuLoginRegister.REGISTER,
+                testID: tabIDs.registerButton,
+              },
+            ]}
+          />
+          {isLogin ? (
+            <LoginForm resetValues={{ email: screen.email }} navigateBack={navigateBack} />
+          ) : (
+            <RegisterForm navigateBack={navigateBack} />
+          )}
+          <AndroidNavigationBackground />
+        </>
+      )}
+    </View>
   );
 };
 

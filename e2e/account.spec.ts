@@ -1,0 +1,82 @@
+import { expect, type Page } from '@playwright/test';
+
+import { listSellableSkus } from '../local/data/sellableSkus';
+import { expectScreen, fillBag, follow, mina, returningCustomer, start, test } from './phone';
+
+const guest = { ...returningCustomer, country: 'ca' };
+
+const field = (page: Page, name: string) => page.getByTestId(`${name}Inputbox`);
+
+async function logIn(page: Page, password = mina.password) {
+  await field(page, 'loginEmail').fill(mina.email);
+  await field(page, 'loginPassword').fill(password);
+  await page.getByRole('button', { name: 'Login', exact: true }).last().click();
+}
+
+for (const cartTokenAtLogin of [undefined, 'changed']) {
+  test(`a guest's bag is whole after the login for the checkout, its token ${cartTokenAtLogin ?? 'kept'}`, async ({
+    page,
+    request,
+  }) => {
+    const cartToken = await fillBag(request, listSellableSkus().slice(0, 3));
+    await start(page, { stored: { ...guest, cartToken } });
+    await page.evaluate((change) => korvel?.server.set(change), { cartTokenAtLogin });
+    await page.getByTestId('homeBagButton').click();
+    await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+    await expectScreen(page, 'LoginRegister');
+
+    await logIn(page, 'not hers');
+    await expect(page.getByRole('alert')).toContainText('do not match');
+    await expect(field(page, 'loginEmail')).toHaveValue(mina.email);
+
+    await logIn(page);
+    await expectScreen(page, 'Bag');
+    await expect(page.getByTestId(/^shoppingBagGoToDetails_/)).toHaveCount(3);
+    await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+    await expectScreen(page, 'StartCheckout');
+  });
+}
+
+test('a forgotten password is no detour from where a login was asked for', async ({ page }) => {
+  await start(page, { stored: guest });
+  await expectScreen(page, 'Home');
+  await follow(page, 'https://www.korvel.example/en-ca/account/login?login_redirect=wishlist');
+  await field(page, 'loginEmail').fill(mina.email);
+  await page.getByTestId('loginForgotPasswordButton').click();
+  await page.getByTestId('sendResetLinkButton').click();
+  await expect(page.getByText(`Email sent to ${mina.email}`)).toBeVisible();
+  await expect(field(page, 'loginEmail')).toHaveValue(mina.email);
+  await logIn(page);
+  await expectScreen(page, 'WishlistLanding');
+});
+
+test('an account in Korea exists only once its terms are accepted', async ({ page }) => {
+  const registrations = () => page.evaluate(() => korvel?.server.requests('register'));
+  await start(page, {
+    stored: { ...guest, country: 'kr' },
+    switches: { flags: { isConsentFormEnabled: true } },
+  });
+  await page.getByTestId('homeProfileButton').click();
+  await page.getByTestId('profileRegisterButton').click();
+  await field(page, 'registerEmail').fill('sora@korvel.example');
+  await field(page, 'registerPassword').fill('Sora-2026');
+  await page.getByTestId('registerEverythingelseOption').click();
+  await page.getByTestId('registerCreateAccountButton').click();
+  await expect(page.getByText('at least 12 characters')).toBeVisible();
+  await field(page, 'registerPassword').fill('Sora-in-Seoul-2026');
+  await page.getByTestId('registerCreateAccountButton').click();
+
+  await expectScreen(page, 'ConsentForm');
+  const consents = page.getByRole('checkbox');
+  await consents.last().click();
+  await page.getByTestId('consentFormBottomButton').click();
+  await expectScreen(page, 'ConsentForm');
+  expect(await registrations()).toEqual([]);
+  await consents.first().click();
+  await page.getByTestId('consentFormBottomButton').click();
+
+  await expect(page.getByTestId('profileLogoutButton')).toBeVisible();
+  expect(await registrations()).toHaveLength(1);
+  await page.getByTestId('profileLogoutButton').click();
+  await expect(page.getByTestId('profileLoginButton')).toBeVisible();
+});

@@ -1,0 +1,15 @@
+import { ELoginRedirectType } from '../../../state/enums';
+import { loginRedirectPath } from './loginRedirectPath';
+
+const sale = '/sale?private-sale=1&referringScreen=LoginRegister';
+
+test.each([
+  ['shopping-bag', undefined, '/en-ca/shopping-bag'],
+  ['order-history?tab=inStore', undefined, '/en-ca/order-history?tab=inStore'],
+  ['men', undefined, '/en-ca/men'],
+  ['men', ELoginRedirectType.PS, `/en-ca/men${sale}`],
+  ['divers', ELoginRedirectType.PS, `/en-ca/divers${sale}`],
+  ['men/designers/dellamere', ELoginRedirectType.PS, '/en-ca/men/designers/dellamere'],
+])('a login for "%s" of the sale "%s" ends at %s', (route, type, path) =>
+  expect(loginRedirectPath({ route, type }, 'en', 'ca')).toBe(path),
+);
