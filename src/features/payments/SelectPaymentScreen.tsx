@@ -1,3 +1,44 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { View } from 'react-native';
 
-export const SelectPaymentScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { createStyles } from '../../ui/createStyles';
+import { Icon } from '../../ui/Icon';
+import { ESvg } from '../../ui/icons/svgNames';
+import { ModalWrapper } from '../../ui/ModalWrapper';
+import { Typography } from '../../ui/Typography';
+import { PaymentOptionRow } from './select/PaymentOptionRow';
+import { useSelectPaymentScreen } from './select/useSelectPaymentScreen';
+
+export const SelectPaymentScreen = () => {
+  const { t } = useTranslation();
+  const { options, loading, isMobileSecureCheckoutEnabled, handleBack, ...handlers } =
+    useSelectPaymentScreen();
+  return (
+    <ModalWrapper
+      title={t('paymentMethod.navigationTitle')}
+      headerProps={{ leftButton: { label: t('header.back'), onPress: handleBack } }}
+      notificationsKey={NotificationsKey.SELECT_PAYMENT}
+      loading={loading}
+      footerContent={
+        isMobileSecureCheckoutEnabled ? (
+          <View style={styles.footer}>
+            <Icon svg={ESvg.SECURE_CHECKOUT} size="sm" />
+            <Typography size="sm" style={styles.footerText}>
+              {t('paymentMethod.secureCheckout')}
+            </Typography>
+          </View>
+        ) : null
+      }
+    >
+      {options.map((option) => (
+        <PaymentOptionRow key={`${option.type} ${option.id}`} option={option} {...handlers} />
+      ))}
+    </ModalWrapper>
+  );
+};
+
+const styles = createStyles({
+  footer: { flexDirection: 'row', alignItems: 'center', gap: '$unit' },
+  footerText: { flexShrink: 1, color: '$textColorSecondary' },
+});

@@ -1,0 +1,98 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { Icon } from '../../../ui/Icon';
+import { GridColumn } from '../../../ui/layout/GridColumn';
+import { GridRow } from '../../../ui/layout/GridRow';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { TOUCH_MARGIN } from '../../../ui/TouchMargin';
+import { Typography } from '../../../ui/Typography';
+import { lastDigitsDisplay, mapCardTypeToIcon } from '../paymentDisplay';
+import { DeleteConfirmation } from './DeleteConfirmation';
+import type { SavedCardOption } from './paymentOptions';
+import { useSavedPaymentMethodItem } from './useSavedPaymentMethodItem';
+
+type SavedPaymentMethodItemProps = Omit<SavedCardOption, 'type'> & {
+  onPress: (id: string) => void;
+  onDelete: (id: string) => void;
+  border?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const ids = appTestIDs.SavedPaymentMethod;
+
+export function SavedPaymentMethodItem({
+  id,
+  onPress,
+  onDelete,
+  border = true,
+  style,
+  ...card
+}: SavedPaymentMethodItemProps) {
+  const { t } = useTranslation();
+  const deletion = useSavedPaymentMethodItem(id, onDelete);
+  const { isConfirming } = deletion;
+  const cardNumber = lastDigitsDisplay(card.creditCardLastDigits);
+  return (
+    <View style={[border && styles.border, style]}>
+      <View style={styles.row}>
+        <Touchable
+          disabled={isConfirming}
+          onPress={() => onPress(id)}
+          testID={ids.onSelectSavedPaymentMethod}
+          style={styles.card}
+        >
+          <GridRow style={styles.line}>
+            <GridColumn size={2}>
+              <Icon svg={mapCardTypeToIcon[card.creditCardType]} size="xl" />
+            </GridColumn>
+            <GridColumn size={8}>
+              <Typography>{cardNumber}</Typography>
+              <Typography>{card.cardHolderName}</Typography>
+              <Typography style={card.isExpiring && styles.expiring}>
+                {`Exp. ${card.expirationMonth}/${card.expirationYear}`}
+              </Typography>
+              {card.isExpiring ? (
+                <Typography size="sm" style={styles.note}>
+                  {t('checkout.expiringCardNote', { cardNumber })}
+                </Typography>
+              ) : null}
+            </GridColumn>
+          </GridRow>
+        </Touchable>
+        <Touchable
+          accessibilityLabel={`${t('paymentMethod.delete')} ${cardNumber}`}
+          disabled={isConfirming}
+          hitSlop={TOUCH_MARGIN}
+          onPress={deletion.handlePressDelete}
+          testID={ids.onDelete}
+          style={styles.delete}
+        >
+          <Typography size="sm" uppercase underline style={isConfirming && styles.disabledText}>
+            {t('paymentMethod.delete')}
+          </Typography>
+        </Touchable>
+      </View>
+      <DeleteConfirmation
+        isOpen={isConfirming}
+        onCancel={deletion.handleCancel}
+        onConfirm={deletion.handleConfirm}
+        style={deletion.confirmationStyle}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({
+  border: { borderBottomWidth: 1, borderColor: '$dividerColor' },
+  row: { justifyContent: 'center' },
+  card: { paddingVertical: '$unit * 2', paddingHorizontal: '$containerPadding' },
+  line: { alignItems: 'center' },
+  expiring: { color: '$textColorError' },
+  note: { marginTop: '$unit / 2', color: '$textColorSecondary' },
+  // Beside the card's own button: browsers know no button inside a button.
+  delete: { position: 'absolute', right: '$containerPadding' },
+  disabledText: { color: '$textColorSecondary' },
+});

@@ -1,0 +1,51 @@
+import type { PaymentMethod, SavedCard } from '../paymentMethods';
+import { listPaymentOptions } from './paymentOptions';
+
+const method = (name: string, brands: string[] = []): PaymentMethod => ({
+  ...{ name, priority: 1, tokenizer: null, processor: null },
+  brands: brands.map((brand) => ({ name: brand, cvvLength: 3, numberLengths: [16] })),
+});
+
+const card: SavedCard = {
+  ...{ id: 'one', brand: 'visa', cardHolderName: 'Mina Okafor', billingAddressId: null },
+  ...{ obfuscatedCardNumber: '************4242', tokens: [], isExpiring: true },
+  expiration: { month: '1', year: '2027' },
+};
+
+const offer = {
+  paymentMethods: [method('credit', ['visa', '', 'mastercard']), method('paypal')],
+  savedCards: [card, { ...card, id: 'two' }],
+  isCardSavingAvailable: true,
+  isApplePaySupported: false,
+};
+const idsOf = (changed: Partial<typeof offer>) =>
+  listPaymentOptions({ ...offer, ...changed }).map(({ id }) => id);
+
+test.each([
+  ['saved cards follow the first method', {}, ['credit', 'one', 'two', 'paypal']],
+  [
+    'whichever that is on this phone',
+    { paymentMethods: [method('applePay'), method('paypal'), method('credit')] },
+    ['paypal', 'one', 'two', 'credit'],
+  ],
+  [
+    'Apple Pay where the phone has it',
+    { paymentMethods: [method('applePay'), method('klarna')], isApplePaySupported: true },
+    ['applePay', 'one', 'two', 'klarna'],
+  ],
+  ['no card that can not be used', { isCardSavingAvailable: false }, ['credit', 'paypal']],
+  ['cards alone', { paymentMethods: [] }, ['one', 'two']],
+])('%s', (_, changed, ids) => {
+  expect(idsOf(changed)).toEqual(ids);
+});
+
+test('a row tells the brands, and of a saved card no more than its last digits', () => {
+  expect(listPaymentOptions(offer).slice(0, 2)).toEqual([
+    { type: 'credit', id: 'credit', brands: 'visa · mastercard' },
+    {
+      ...{ type: 'savedCard', id: 'one', cardHolderName: 'Mina Okafor', creditCardType: 'visa' },
+      ...{ creditCardLastDigits: '•••• 4242', expirationMonth: '1', expirationYear: '27' },
+      isExpiring: true,
+    },
+  ]);
+});

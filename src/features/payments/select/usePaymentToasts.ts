@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useNotification } from '../../../state/notifications';
+import { Variant } from '../../../state/toast';
+import { ELogsPhase } from '../../../telemetry/logNames';
+import { logDDInfo } from '../../../telemetry/logs';
+import { useCheckout } from '../../checkout/draftOrder';
+
+/** Says why the list is empty, or why the customer's cards are missing from it. */
+export const usePaymentToasts = () => {
+  const { t } = useTranslation();
+  const { addNotification, dismissNotification } = useNotification();
+  const { paymentMethods, paymentMethodLoaded, refetchPaymentMethods, ...checkout } = useCheckout();
+  const retryToast = useRef<number>(undefined);
+  const hasMethods = paymentMethods.length > 0;
+
+  const followMethods = useEffectEvent(() => {
+    if (!paymentMethodLoaded) return;
+    if (hasMethods && retryToast.current !== undefined) {
+      dismissNotification(NotificationsKey.SELECT_PAYMENT, retryToast.current);
+      retryToast.current = undefined;
+    }
+    if (!hasMethods && retryToast.current === undefined) {
+      retryToast.current = addNotification(NotificationsKey.SELECT_PAYMENT, {
+        variant: Variant.ERROR,
+        message: t('error.internalError'),
+        ctaTitle: t('toast.retry'),
+        dismissTimeout: 0,
+        onPress() {
+          refetchPaymentMethods();
+          const message = 'User retried to load payment methods manually';
+          logDDInfo(message, { phase: ELogsPhase.CHECKOUT });
+        },
+      });
+    }
+  });
+  useEffect(() => followMethods(), [paymentMethodLoaded, hasMethods]);
+
+  const cardCount = checkout.savedCards?.length ?? 0;
+  // Whether cards can be saved is known from the methods.
+  const areCardsRefused = hasMethods && cardCount > 0 && !checkout.isCardSavingAvailable;
+  const tellRefusal = useEffectEvent(() => {
+    if (!areCardsRefused) return;
+    addNotification(NotificationsKey.SELECT_PAYMENT, {
+      message: t('checkout.savedCardsNotAvailableOutsideUS'),
+      ctaTitle: t('toast.dismiss'),
+    });
+  });
+  useEffect(() => tellRefusal(), [areCardsRefused, cardCount]);
+};

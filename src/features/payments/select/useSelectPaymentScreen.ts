@@ -1,0 +1,93 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { useFeatureFlag } from '../../../config/featureFlags';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { openCheckoutStep } from '../../../navigation/openCheckoutStep';
+import { ERoute } from '../../../navigation/routes';
+import { EPaymentMethod } from '../../../state/enums';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useNotification } from '../../../state/notifications';
+import { useStripePlatformPay } from '../../../state/useStripePlatformPay';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useCheckoutTime } from '../../checkout/checkoutTime';
+import { useCheckout } from '../../checkout/draftOrder';
+import { lastDigitsDisplay } from '../paymentDisplay';
+import { listPaymentOptions } from './paymentOptions';
+import { useDeleteSavedCardV2 } from './useDeleteSavedCardV2';
+import { usePaymentToasts } from './usePaymentToasts';
+
+export const useSelectPaymentScreen = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { paymentMethods, savedCards, isCardSavingAvailable, order, ...checkout } = useCheckout();
+  const { setPaymentTimeEnded } = useCheckoutTime();
+  const { isApplePaySupported } = useStripePlatformPay();
+  const { isMobileSecureCheckoutEnabled } = useFeatureFlag();
+  const { addNotification } = useNotification();
+  const { deleteSavedCard, isLoading: isDeleting } = useDeleteSavedCardV2();
+  usePaymentToasts();
+
+  useEffect(() => {
+    void logAppEvent(EventType.CheckoutSelectPaymentMethodViewed);
+  }, []);
+
+  const tellChoice = (option: string, isSavedCard: '0' | '1' = '0') => {
+    const country = order?.selectedShippingAddress.countryCode;
+    void logAppEvent(EventType.CheckoutSelectPaymentMethodClicked, option, isSavedCard, country);
+  };
+  const handleBack = () => {
+    setPaymentTimeEnded();
+    navigation.goBack();
+  };
+
+  /** Makes it the order's method, when the shop still offers it. */
+  const select = (name: EPaymentMethod, option: string): boolean => {
+    const method = paymentMethods.find((offered) => offered.name === name);
+    if (!method) return false;
+    tellChoice(option);
+    checkout.setPaymentMethod(method);
+    return true;
+  };
+  const selectAndLeave = (name: EPaymentMethod, option: string) => () => {
+    if (select(name, option)) handleBack();
+  };
+
+  return {
+    options: listPaymentOptions({
+      ...{ paymentMethods, savedCards, isCardSavingAvailable, isApplePaySupported },
+    }),
+    loading: checkout.loadingPaymentMethods || checkout.loadingSavedCards || isDeleting,
+    isMobileSecureCheckoutEnabled,
+    handleBack,
+    handleAddCreditCard() {
+      if (select(EPaymentMethod.CREDIT_CARD, 'add credit card')) {
+        openCheckoutStep(ERoute.ADD_CREDIT_CARD);
+      }
+    },
+    handleSelectPayPal: selectAndLeave(EPaymentMethod.PAYPAL, 'paypal'),
+    handleSelectAlipay: selectAndLeave(EPaymentMethod.ALIPAY, 'alipay'),
+    handleSelectApplePay: selectAndLeave(EPaymentMethod.APPLE_PAY, 'applepay'),
+    handleSelectKlarna: selectAndLeave(EPaymentMethod.KLARNA, 'klarna'),
+    handleSelectSavedCard(id: string) {
+      const card = savedCards?.find((saved) => saved.id === id);
+      if (!card) return;
+      tellChoice(card.brand, '1');
+      checkout.setHPCISavedCreditCardPayment(id);
+      handleBack();
+    },
+    handleDeleteSavedCard(id: string) {
+      const card = savedCards?.find((saved) => saved.id === id);
+      const cardNumber = lastDigitsDisplay(card?.obfuscatedCardNumber);
+      void deleteSavedCard(id, () => {
+        // The toasts of this screen go with it.
+        if (!navigation.isFocused()) return;
+        addNotification(NotificationsKey.SELECT_PAYMENT, {
+          message: t('paymentMethod.creditCardDeleted', { cardNumber }),
+          ctaTitle: t('toast.dismiss'),
+        });
+      });
+    },
+  };
+};
