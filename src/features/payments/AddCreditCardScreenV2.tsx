@@ -1,3 +1,71 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { useTranslation } from '../../i18n/useTranslation';
+import { createStyles } from '../../ui/createStyles';
+import { Checkbox } from '../../ui/forms/Checkbox';
+import { Form } from '../../ui/forms/Form';
+import {
+  getAddCreditCardSchema,
+  getAddCreditCardStripeSchema,
+} from '../../ui/forms/validationSchemas';
+import { ModalWrapper } from '../../ui/ModalWrapper';
+import { appTestIDs } from '../../ui/testIDs';
+import { BillingAddress } from './billing/BillingAddress';
+import { AddCreditCardInputs } from './hostedCard/AddCreditCardInputs';
+import { useAddCreditCardScreenV2 } from './hostedCard/useAddCreditCardScreenV2';
+import { AddCreditCardStripeInputs } from './providerCard/AddCreditCardStripeInputs';
 
-export const AddCreditCardScreenV2 = () => <PlaceholderScreen />;
+/** A new card, read by whoever takes the cards of this order's country. */
+export const AddCreditCardScreenV2 = () => {
+  const { t } = useTranslation();
+  const { selectedPaymentMethod, isStripe, isAmexSupported, handleBack, handleSubmit, ...saving } =
+    useAddCreditCardScreenV2();
+  const form = {
+    validationMode: 'onSubmit',
+    useKeyboardAvoidingView: false,
+    avoidKeyboard: true,
+    submitTitle: t('addCreditCard.submitTitle'),
+    submitTestID: appTestIDs.Checkout.paymentAddCardButton,
+    onSubmit: handleSubmit,
+    style: styles.form,
+  } as const;
+  const sections = (
+    <>
+      <BillingAddress />
+      {saving.isCardSavingAvailable ? (
+        <Checkbox
+          size="md"
+          indicatorSize="md"
+          uppercase={false}
+          label={t('addCreditCard.saveCardDetails')}
+          checked={saving.shouldSaveCard}
+          onChange={saving.handleChangeShouldSaveCard}
+          style={styles.saveCard}
+        />
+      ) : null}
+    </>
+  );
+  return (
+    <ModalWrapper
+      title={t('addCreditCard.navigationTitle')}
+      headerProps={{ leftButton: { label: t('header.back'), onPress: handleBack } }}
+    >
+      {isStripe ? (
+        <Form {...form} validationSchema={getAddCreditCardStripeSchema(t)}>
+          <AddCreditCardStripeInputs />
+          {sections}
+        </Form>
+      ) : (
+        <Form {...form} validationSchema={getAddCreditCardSchema(t)}>
+          {selectedPaymentMethod ? (
+            <AddCreditCardInputs isAmexSupported={isAmexSupported} onSubmit={handleSubmit} />
+          ) : null}
+          {sections}
+        </Form>
+      )}
+    </ModalWrapper>
+  );
+};
+
+const styles = createStyles({
+  form: { paddingTop: '$unit * 2' },
+  saveCard: { marginTop: '$unit * 4.5', marginBottom: '$unit * 5' },
+});

@@ -1,39 +1,57 @@
-import { useNavigation } from '@react-navigation/native';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTranslation } from '../../i18n/useTranslation';
+import { createStyles } from '../../ui/createStyles';
+import { EAddCreditCardField } from '../../ui/forms/fieldNames';
 import { Form } from '../../ui/forms/Form';
-import { TextField } from '../../ui/forms/TextField';
-import { getReverifyCVVSchema } from '../../ui/forms/validationSchemas';
+import { useKeyboard } from '../../ui/forms/useKeyboard';
+import { useDimensions } from '../../ui/layout/useDimensions';
 import { ModalWrapper } from '../../ui/ModalWrapper';
-import { useCheckout } from '../checkout/draftOrder';
+import { BillingAddress } from './billing/BillingAddress';
+import { HPCICVVField } from './cvv/HPCICVVField';
+import { useReverifyCVVScreenV2 } from './cvv/useReverifyCVVScreenV2';
+
+/** While the keyboard is open, the form ends above it. */
+const useRoomForForm = () => {
+  const { keyboardIsOpen, keyboardHeight } = useKeyboard();
+  const { height } = useSafeAreaFrame();
+  const { top, bottom } = useSafeAreaInsets();
+  return keyboardIsOpen && { maxHeight: height - keyboardHeight + top + bottom };
+};
 
 /** The owner of a saved card gives its code once more. */
 export const ReverifyCVVScreenV2 = () => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  const { setHPCISavedCreditCardCVV } = useCheckout();
+  const { headerAndStatusBarHeight } = useDimensions();
+  const room = useRoomForForm();
+  const { schema, creditCardNumber, creditCardType, handleBack, handleSubmit } =
+    useReverifyCVVScreenV2();
   return (
     <ModalWrapper
       title={t('checkout.reverifyTitle')}
-      headerProps={{ leftButton: { label: t('header.back'), onPress: navigation.goBack } }}
+      headerProps={{ leftButton: { label: t('header.back'), onPress: handleBack } }}
     >
       <Form
-        validationSchema={getReverifyCVVSchema(t)}
+        validationSchema={schema}
+        validationMode="all"
+        avoidKeyboard
+        keyboardBehavior="height"
+        keyboardVerticalOffset={headerAndStatusBarHeight}
         submitTitle={t('checkout.reverifySubmit')}
-        onSubmit={({ securityCode }) => {
-          setHPCISavedCreditCardCVV(securityCode);
-          navigation.goBack();
-        }}
+        onSubmit={handleSubmit}
+        style={room}
       >
-        <TextField
-          name="securityCode"
-          label={t('addCreditCard.creditCardCVVNumberLabel')}
-          inputMode="numeric"
-          maxLength={4}
-          autoComplete="off"
-          autoFocus
-        />
+        <HPCICVVField
+          name={EAddCreditCardField.CVV}
+          creditCardNumber={creditCardNumber}
+          creditCardType={creditCardType}
+          onSubmit={handleSubmit}
+        >
+          <BillingAddress style={styles.billing} />
+        </HPCICVVField>
       </Form>
     </ModalWrapper>
   );
 };
+
+const styles = createStyles({ billing: { marginTop: '$unit * 4' } });

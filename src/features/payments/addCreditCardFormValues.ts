@@ -4,8 +4,8 @@ export type AddCreditCardFormValues = {
   /** Up to two digits each. */
   expirationDate: { expirationMonth: string; expirationYear: string };
   paymentMethodParams: {
-    cardType?: string;
-    lastDigits?: string;
+    cardType?: string | null;
+    lastDigits?: string | null;
     cardNumber?: string;
     securityCode?: string;
   };

@@ -46,8 +46,8 @@ export const fillInCard = (
 ): OrderFormValues => ({
   ...billToShippingAddress(values),
   ...readersOf(method),
-  creditCardType: cardType,
-  creditCardLastDigits: lastDigits,
+  creditCardType: cardType ?? undefined,
+  creditCardLastDigits: lastDigits ?? undefined,
   paymentMethod: EPaymentMethod.CREDIT_CARD,
 });
 

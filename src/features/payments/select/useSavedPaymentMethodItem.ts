@@ -17,7 +17,8 @@ export const useSavedPaymentMethodItem = (id: string, onDelete: (id: string) => 
   }, [isConfirming, openness]);
   const confirmationStyle = useAnimatedStyle(() => ({
     maxHeight: openness.get() * HEIGHT,
-    paddingVertical: openness.get() * PADDING,
+    paddingTop: openness.get() * PADDING,
+    paddingBottom: openness.get() * PADDING,
   }));
 
   return {

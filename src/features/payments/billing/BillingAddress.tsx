@@ -1,0 +1,66 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { Icon } from '../../../ui/Icon';
+import { ESvg } from '../../../ui/icons/svgNames';
+import { GridColumn } from '../../../ui/layout/GridColumn';
+import { GridRow } from '../../../ui/layout/GridRow';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+import { useBillingAddress } from './useBillingAddress';
+
+/** Where the card is billed to, and the way to another address. */
+export function BillingAddress({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { t } = useTranslation();
+  const { address, isSameAsShipping, handleSelectAddress } = useBillingAddress();
+  if (!address) return null;
+  return (
+    <>
+      <View style={styles.header}>
+        <Typography size="sm" uppercase accessibilityRole="header">
+          {t('billingAddress.title')}
+        </Typography>
+      </View>
+      <Touchable onPress={handleSelectAddress} style={[styles.address, style]}>
+        <GridRow style={styles.line}>
+          <GridColumn size={11}>
+            {address.map((line, at) => (
+              <Typography key={at}>{line}</Typography>
+            ))}
+            {isSameAsShipping ? (
+              <Typography size="sm" uppercase style={styles.same}>
+                {t('billingAddress.sameAsShipping')}
+              </Typography>
+            ) : null}
+          </GridColumn>
+          <GridColumn size={1} style={styles.end}>
+            <Icon svg={ESvg.CHEVRON} size="sm" />
+          </GridColumn>
+        </GridRow>
+      </Touchable>
+    </>
+  );
+}
+
+const styles = createStyles({
+  // Both reach over the margin of the form to the edges of the screen.
+  header: {
+    height: '$unit * 6',
+    justifyContent: 'center',
+    marginHorizontal: '0 - $containerPadding',
+    paddingHorizontal: '$containerPadding',
+    borderBottomWidth: 1,
+    borderColor: '$dividerColor',
+  },
+  address: {
+    marginHorizontal: '0 - $containerPadding',
+    paddingHorizontal: '$containerPadding',
+    paddingVertical: '$unit * 3.3',
+    borderBottomWidth: 1,
+    borderColor: '$dividerColor',
+  },
+  line: { alignItems: 'center' },
+  same: { marginTop: '$unit', color: '$textColorSecondary' },
+  end: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { createStyles } from '../../../ui/createStyles';
+import { Icon } from '../../../ui/Icon';
+import { ESvg } from '../../../ui/icons/svgNames';
+import { timings } from '../../../ui/timings';
+import { Typography } from '../../../ui/Typography';
+import { lastDigitsDisplay, mapCardTypeToIcon } from '../paymentDisplay';
+
+type CardBadgeProps = { creditCardNumber: string | undefined; creditCardType: string | undefined };
+
+const { time200 } = timings;
+
+/** Says whose code is asked for, over the end of its field. */
+export function CardBadge({ creditCardNumber, creditCardType }: CardBadgeProps) {
+  const opacity = useSharedValue(0);
+  useEffect(() => {
+    opacity.set(withDelay(time200, withTiming(1, { duration: time200 })));
+  }, [opacity]);
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return (
+    <Animated.View style={[styles.badge, fade]}>
+      <Icon
+        svg={mapCardTypeToIcon[creditCardType ?? ''] ?? ESvg.CARD}
+        size="lg"
+        style={styles.icon}
+      />
+      <Typography>{lastDigitsDisplay(creditCardNumber)}</Typography>
+    </Animated.View>
+  );
+}
+
+const styles = createStyles({
+  badge: {
+    position: 'absolute',
+    right: '$unit * 2',
+    height: '$unit * 9',
+    paddingTop: 9,
+    paddingLeft: '$unit * 2',
+    flexDirection: 'row',
+    // Touches are for the field.
+    pointerEvents: 'none',
+  },
+  icon: { marginRight: '$unit' },
+});

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+
+import { createStyles } from '../../../ui/createStyles';
+import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
+import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Typography } from '../../../ui/Typography';
+import { CardBadge } from './CardBadge';
+import { HPCICVVWebView } from './HPCICVVWebView';
+import { useHPCICVVField, type VerifiedCode } from './useHPCICVVField';
+
+type HPCICVVFieldProps = {
+  name: EAddCreditCardField.CVV;
+  creditCardNumber: string | undefined;
+  creditCardType: string | undefined;
+  onSubmit: (values: VerifiedCode) => void;
+  children?: ReactNode;
+};
+
+/** The code of a saved card, typed into the host's frame. */
+export function HPCICVVField({
+  name,
+  creditCardNumber,
+  creditCardType,
+  onSubmit,
+  children,
+}: HPCICVVFieldProps) {
+  const { webviewRef, ...field } = useHPCICVVField({ name, creditCardType, onSubmit });
+  return (
+    <>
+      <Typography size="sm" style={styles.label}>
+        CVV
+      </Typography>
+      <View style={styles.row}>
+        <HPCICVVWebView
+          ref={webviewRef}
+          ccNumber={creditCardNumber}
+          hasFailed={field.status === 'failed'}
+          attempt={field.attempt}
+          onMessage={field.handleMessage}
+          onFailure={field.handleFailure}
+          onRetry={field.handleRetry}
+        />
+        {field.isLoading ? <LoadingIndicator style={styles.loading} /> : null}
+        {field.status === 'loaded' ? (
+          <CardBadge creditCardNumber={creditCardNumber} creditCardType={creditCardType} />
+        ) : null}
+      </View>
+      {field.cvvValidationError ? (
+        <Typography size="sm" accessibilityLiveRegion="polite" style={styles.error}>
+          {field.cvvValidationError}
+        </Typography>
+      ) : null}
+      {children}
+      <Pressable
+        // Only the thumb needs it: it says nothing that the field doesn't.
+        accessible={false}
+        aria-hidden
+        onPress={field.handleClickOutside}
+        testID={appTestIDs.SavedPaymentMethod.clickOutsideCVVButton}
+        style={styles.outside}
+      />
+    </>
+  );
+}
+
+const styles = createStyles({
+  label: { marginTop: '$unit' },
+  row: { marginHorizontal: '0 - $unit' },
+  loading: {
+    position: 'absolute',
+    width: '100%',
+    height: '$unit * 10',
+    backgroundColor: '$backgroundColorDefault',
+  },
+  error: { marginTop: '$unit', color: '$textColorError' },
+  outside: { flexGrow: 1 },
+});

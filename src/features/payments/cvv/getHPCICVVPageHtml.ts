@@ -1,0 +1,27 @@
+import { settings } from '../../../config/settings';
+import { getHostedPageHtml, reportToApp, toFrameAddress } from '../hostedCard/hostedPage';
+
+/** The page on which the code of a saved card is typed. The card goes by the host's own token. */
+export const getHPCICVVPageHtml = (host: string, creditCardNumber: string): string =>
+  getHostedPageHtml({
+    host,
+    frameAddress: toFrameAddress(host, {
+      pgmode1: 'prod',
+      locationName: 'mobileSavedPayments',
+      sid: settings.hpciSid,
+      pluginMode: 'jq1',
+      fullParentHost: settings.websiteUrl,
+      reportCVVDigits: 'Y',
+      enableEarlyToken: 'Y',
+      reportCCFieldName: 'ccNum',
+      reportCVVFieldName: 'ccCVV',
+      ccFrameName: 'cvvframe',
+      enableTokenDisplay: 'Y',
+      ccNumToken: encodeURIComponent(creditCardNumber),
+    }),
+    script: [
+      reportToApp('onSuccess'),
+      // A good code is mapped at once; the host answers through the function above.
+      reportToApp('onCVVPreliminarySuccess', "if (hpciCVVValidValue === 'Y') sendHPCIMsg();"),
+    ].join('\n'),
+  });

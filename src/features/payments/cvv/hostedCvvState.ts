@@ -1,0 +1,45 @@
+import type { MessageKey } from '../../../i18n/messageKeys';
+import type { HostedReport } from '../hostedCard/hostedReports';
+
+/** All that the app knows of the code while it is typed. */
+export type HostedCVVFieldState = {
+  cvvLength: number;
+  cvvFieldTouched: boolean;
+  cvvIsValid: boolean;
+  /** The host was asked to map the code as it is now. What still comes for an earlier one is late. */
+  isMapping: boolean;
+};
+
+export const emptyCode: HostedCVVFieldState = {
+  cvvLength: 0,
+  cvvFieldTouched: false,
+  cvvIsValid: false,
+  isMapping: false,
+};
+
+export const afterDigits = ({ cvvDigits }: HostedReport): HostedCVVFieldState => ({
+  cvvLength: cvvDigits,
+  cvvFieldTouched: true,
+  cvvIsValid: cvvDigits > 0,
+  isMapping: false,
+});
+
+export const afterField = ({ cvvLength, cvvIsValid }: HostedReport): HostedCVVFieldState => ({
+  cvvLength,
+  cvvFieldTouched: true,
+  cvvIsValid,
+  isMapping: cvvIsValid,
+});
+
+/** Then nothing is left to type. */
+export const isWholeCode = (digits: number, creditCardType: string | undefined): boolean =>
+  digits >= (creditCardType === 'amex' ? 4 : 3);
+
+export function findCodeError(
+  { cvvLength, cvvFieldTouched, cvvIsValid }: HostedCVVFieldState,
+  isSubmitted: boolean,
+): MessageKey | undefined {
+  if (!cvvFieldTouched && !isSubmitted) return undefined;
+  if (cvvLength === 0) return 'addCreditCard.requiredField';
+  return cvvIsValid ? undefined : 'addCreditCard.errorInvalidCVVValue';
+}

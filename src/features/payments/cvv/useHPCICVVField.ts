@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useFormState } from 'react-hook-form';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import type { WebMessage } from '../../../platform/webView/contract';
+import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
+import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+import { readHostedReport } from '../hostedCard/hostedReports';
+import { useHostedPage } from '../hostedCard/useHostedPage';
+import { afterDigits, afterField, emptyCode, findCodeError, isWholeCode } from './hostedCvvState';
+
+/** What the page around the code's field posts and the app listens to. */
+export enum ECVVMessageType {
+  ON_LOAD_COMPLETE = 'onLoadCompleted',
+  ON_CVV_DIGITS_SUCCESS = 'onCVVDigitsSuccess',
+  ON_CVV_PRELIMINARY_SUCCESS = 'onCVVPreliminarySuccess',
+  ON_SUCCESS = 'onSuccess',
+}
+
+export type VerifiedCode = { securityCode: string };
+
+type HPCICVVFieldOptions = {
+  creditCardType: string | undefined;
+  /** The field of the form that gets what stands for the code. */
+  name: EAddCreditCardField.CVV;
+  onSubmit: (values: VerifiedCode) => void;
+};
+
+export const useHPCICVVField = ({ creditCardType, name, onSubmit }: HPCICVVFieldOptions) => {
+  const { t } = useTranslation();
+  const { control, setValue } = useEnclosingForm<VerifiedCode>();
+  const { submitCount } = useFormState({ control });
+  const [state, setState] = useState(emptyCode);
+  // Messages can follow one another before anything is drawn.
+  const latest = useRef(state);
+  const change = (next: typeof state) => {
+    latest.current = next;
+    setState(next);
+  };
+
+  const page = useHostedPage();
+
+  const handleMessage = (posted: WebMessage) => {
+    const message = page.receive(posted);
+    if (!message) return;
+    const report = readHostedReport(message.data);
+    switch (message.type) {
+      case ECVVMessageType.ON_LOAD_COMPLETE:
+        setValue(name, '');
+        change(emptyCode);
+        break;
+      case ECVVMessageType.ON_CVV_DIGITS_SUCCESS:
+        setValue(name, '');
+        change(afterDigits(report));
+        if (isWholeCode(report.cvvDigits, creditCardType)) page.leaveFields();
+        break;
+      case ECVVMessageType.ON_CVV_PRELIMINARY_SUCCESS:
+        change(afterField(report));
+        break;
+      case ECVVMessageType.ON_SUCCESS:
+        if (!latest.current.isMapping) break;
+        setValue(name, report.mappedCvv, { shouldValidate: true });
+        // The button was pressed before the host had an answer.
+        if (submitCount > 0) onSubmit({ [name]: report.mappedCvv });
+        break;
+      default:
+    }
+  };
+
+  const error = findCodeError(state, submitCount > 0);
+  const { status } = page;
+  const markField = useEffectEvent(() =>
+    page.callPage(
+      'sendHPCIChangeClassMsg',
+      'ccCVV',
+      error ? 'cvv-input error-input-border' : 'cvv-input',
+    ),
+  );
+  useEffect(() => markField(), [error, status]);
+
+  const leaveField = () => {
+    page.leaveFields();
+    change({ ...latest.current, cvvFieldTouched: true });
+  };
+  const followPress = useEffectEvent(() => {
+    if (submitCount > 0) leaveField();
+  });
+  useEffect(() => followPress(), [submitCount]);
+
+  return {
+    ...page,
+    handleMessage,
+    isLoading: status === 'loading',
+    cvvValidationError: error && t(error),
+    handleClickOutside() {
+      if (state.cvvFieldTouched) leaveField();
+    },
+  };
+};

@@ -1,0 +1,85 @@
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { EAddCreditCardField as Field } from '../../../ui/forms/fieldNames';
+import { FormValidationError } from '../../../ui/forms/FormValidationError';
+import { TextField } from '../../../ui/forms/TextField';
+import { GridColumn } from '../../../ui/layout/GridColumn';
+import { GridRow } from '../../../ui/layout/GridRow';
+import { appTestIDs } from '../../../ui/testIDs';
+import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
+import { CreditCardFieldV2 } from './CreditCardFieldV2';
+import { MONTH, useAddCreditCardInputs, YEAR } from './useAddCreditCardInputs';
+
+type AddCreditCardInputsProps = {
+  isAmexSupported: boolean;
+  /** For a press that had to wait until the card was read. */
+  onSubmit: (values: AddCreditCardFormValues) => void;
+};
+
+const ids = appTestIDs.Checkout;
+const twoDigits = { autoComplete: 'off', inputMode: 'numeric', maxLength: 2 } as const;
+
+/** A new card: its number and code are typed into the host's frame, the rest here. */
+export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCardInputsProps) {
+  const { t } = useTranslation();
+  const { inputRefCallback, handleChangeMonth } = useAddCreditCardInputs();
+  return (
+    <>
+      <TextField
+        name={Field.CARD_HOLDER_NAME}
+        label={t('addCreditCard.cardHolderNameLabel')}
+        placeholder={t('addCreditCard.cardHolderNamePlaceholder')}
+        autoFocus
+        autoComplete="name"
+        textContentType="name"
+        importantForAutofill="yes"
+        returnKeyType="next"
+        testID={ids.paymentCardHolderNameInputBox}
+      />
+      <CreditCardFieldV2
+        name={Field.PAYMENT_METHOD_PARAMS}
+        numberLabel={t('addCreditCard.creditCardNumberLabel')}
+        cvvLabel={t('addCreditCard.creditCardCVVNumberLabel')}
+        isAmexSupported={isAmexSupported}
+        onSubmit={onSubmit}
+      />
+      <GridRow>
+        <GridColumn size={4}>
+          <TextField
+            {...twoDigits}
+            name={`${Field.EXPIRATION_DATE}.${Field.EXPIRATION_MONTH}`}
+            label={t('addCreditCard.expirationDateLabel')}
+            placeholder={t('addCreditCard.expirationMonthPlaceholder')}
+            fieldRefCallback={(input) => inputRefCallback(MONTH, input)}
+            onChange={handleChangeMonth}
+            testID={ids.paymentCardMonthInputBox}
+          />
+        </GridColumn>
+        <GridColumn size={4}>
+          <TextField
+            {...twoDigits}
+            name={`${Field.EXPIRATION_DATE}.${Field.EXPIRATION_YEAR}`}
+            // Holds the height of the month's label.
+            label=" "
+            accessibilityLabel={t('addCreditCard.expirationYearPlaceholder')}
+            placeholder={t('addCreditCard.expirationYearPlaceholder')}
+            fieldRefCallback={(input) => inputRefCallback(YEAR, input)}
+            testID={ids.paymentCardYearInputBox}
+          />
+        </GridColumn>
+      </GridRow>
+      <View style={styles.dateError}>
+        <FormValidationError
+          name={Field.EXPIRATION_DATE}
+          displayNestedErrors={false}
+          shouldFormatUppercase={false}
+        />
+      </View>
+    </>
+  );
+}
+
+// In the room that both fields keep under them.
+const styles = createStyles({ dateError: { height: 0, top: '$unit * -5' } });

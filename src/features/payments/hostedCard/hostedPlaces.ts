@@ -1,0 +1,22 @@
+import { defaultFeatureFlags } from '../../../config/featureFlagTable';
+import { settings } from '../../../config/settings';
+
+const hostName = /^[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
+
+/** Where cards are typed. A setting that could lead elsewhere than to a host is left aside. */
+export const toHostAddress = (pciHostname: string): string =>
+  `https://${hostName.test(pciHostname) ? pciHostname : defaultFeatureFlags.pciHostname}`;
+
+export function originOf(address: string): string | undefined {
+  try {
+    return new URL(address).origin;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The page belongs to the web shop and holds a frame of the host. It leads nowhere else. */
+export function isPlaceOfCards(address: string, host: string): boolean {
+  const origin = originOf(address);
+  return origin !== undefined && [originOf(settings.websiteUrl), originOf(host)].includes(origin);
+}

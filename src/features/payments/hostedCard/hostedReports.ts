@@ -1,0 +1,83 @@
+import { parseFields } from '../../../telemetry/fields';
+
+const card = [
+  'hpciCCTypeValue',
+  'hpciCCBINValue',
+  'hpciCCValidValue',
+  'hpciCCLengthValue',
+] as const;
+const mapped = ['hpciMappedCCValue', 'hpciMappedCVVValue'] as const;
+
+/**
+ * What the hosted frame tells its page, under the names that the frame calls. Each value travels under
+ * the name of its place among the arguments.
+ */
+export const hostedReports = {
+  onCCDigitsSuccess: { callback: 'hpciCCDigitsSuccessHandlerV2', fields: card },
+  onCVVDigitsSuccess: { callback: 'hpciCVVDigitsSuccessHandler', fields: ['hpciCVVDigitsValue'] },
+  onCCPreliminarySuccess: {
+    callback: 'hpciCCPreliminarySuccessHandlerV4',
+    fields: [
+      ...card,
+      'hpciCCEnteredLengthValue',
+      ...mapped,
+      'hpciGtyTokenValue',
+      'hpciCCLast4Value',
+      'hpciReportedFormFieldsObj',
+      'hpciGtyTokenAuthRespValue',
+      'hpciTokenRespEncrypt',
+    ],
+  },
+  onCVVPreliminarySuccess: {
+    callback: 'hpciCVVPreliminarySuccessHandlerV4',
+    fields: [
+      'hpciCVVLengthValue',
+      'hpciCVVValidValue',
+      ...mapped,
+      'hpciCCBINValue',
+      'hpciGtyTokenValue',
+      'hpciCCLast4Value',
+      'hpciReportedFormFieldsObj',
+      'hpciGtyTokenAuthRespValue',
+      'hpciTokenRespEncrypt',
+      'hpciCCTypeValue',
+    ],
+  },
+  onSuccess: {
+    callback: 'hpciSiteSuccessHandlerV4',
+    fields: [
+      ...mapped,
+      'hpciCCBINValue',
+      'hpciCCLast4Value',
+      'hpciGtyTokenValue',
+      'hpciGtyTokenAuthRespValue',
+      'hpciTokenRespEncrypt',
+    ],
+  },
+} as const;
+
+export type HostedReportType = keyof typeof hostedReports;
+
+/** All that the app reads of a report. */
+export type HostedReport = ReturnType<typeof readHostedReport>;
+
+const toText = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+const toCount = (value: unknown) => Number(toText(value)) || 0;
+
+export function readHostedReport(data: string) {
+  const report = parseFields(data);
+  return {
+    cardType: toText(report.hpciCCTypeValue),
+    cardNumberLength: toCount(report.hpciCCLengthValue),
+    cardNumberIsValid: report.hpciCCValidValue === 'Y',
+    lastFourDigits: toText(report.hpciCCLast4Value),
+    mappedCardNumber: toText(report.hpciMappedCCValue),
+    mappedCvv: toText(report.hpciMappedCVVValue),
+    /** While it is typed. */
+    cvvDigits: toCount(report.hpciCVVDigitsValue),
+    /** Once the field was left. */
+    cvvLength: toCount(report.hpciCVVLengthValue),
+    cvvIsValid: report.hpciCVVValidValue === 'Y',
+  };
+}

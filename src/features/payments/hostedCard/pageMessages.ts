@@ -1,0 +1,28 @@
+import { settings } from '../../../config/settings';
+import type { WebMessage } from '../../../platform/webView/contract';
+import { parseFields } from '../../../telemetry/fields';
+import { originOf } from './hostedPlaces';
+
+/** What the page around the card fields posts. */
+export enum EMessageType {
+  LOG = 'log',
+  ON_JAVASCRIPT_ERROR = 'onJavascriptError',
+  ON_LOAD_COMPLETE = 'onLoadCompleted',
+  ON_STATE_CHANGE = 'onStateChanged',
+  ON_CC_DIGITS_SUCCESS = 'onCCDigitsSuccess',
+  ON_CVV_DIGITS_SUCCESS = 'onCVVDigitsSuccess',
+  ON_CC_PRELIMINARY_SUCCESS = 'onCCPreliminarySuccess',
+  ON_CVV_PRELIMINARY_SUCCESS = 'onCVVPreliminarySuccess',
+  ON_ERROR = 'onError',
+}
+
+export type PageMessage = { type: string; data: string };
+
+/** Only the page itself is listened to: the hosted frame, too, could post to the app. */
+export function parsePageMessage({ data, url }: WebMessage): PageMessage | undefined {
+  if (!data || originOf(url) !== originOf(settings.websiteUrl)) return undefined;
+  const message = parseFields(data);
+  return typeof message.type === 'string'
+    ? { type: message.type, data: typeof message.data === 'string' ? message.data : '' }
+    : undefined;
+}

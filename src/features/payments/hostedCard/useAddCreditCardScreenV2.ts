@@ -1,0 +1,60 @@
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { BackHandler } from 'react-native';
+
+import { useLatestRef } from '../../../state/useLatestRef';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useCheckoutTime } from '../../checkout/checkoutTime';
+import { useCheckout } from '../../checkout/draftOrder';
+import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
+
+/** The phone's own back button does what the header's does, while no other screen lies above. */
+const useBackButton = (onBack: () => void) => {
+  const latest = useLatestRef(onBack);
+  useFocusEffect(
+    useCallback(() => {
+      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+        latest.current();
+        return true;
+      });
+      return () => subscription.remove();
+    }, [latest]),
+  );
+};
+
+export const useAddCreditCardScreenV2 = () => {
+  const navigation = useNavigation();
+  const { selectedPaymentMethod, isCardSavingAvailable, ...checkout } = useCheckout();
+  const { setPaymentTimeEnded } = useCheckoutTime();
+  const [shouldSaveCard, setShouldSaveCard] = useState(false);
+  const isStripe = selectedPaymentMethod?.tokenizer?.name === 'stripe';
+
+  const handleBack = () => {
+    checkout.setPaymentMethod();
+    navigation.goBack();
+  };
+  useBackButton(handleBack);
+
+  return {
+    selectedPaymentMethod,
+    isStripe,
+    isAmexSupported: Boolean(selectedPaymentMethod?.brands?.some(({ name }) => name === 'amex')),
+    isCardSavingAvailable,
+    shouldSaveCard,
+    handleBack,
+    handleChangeShouldSaveCard: setShouldSaveCard,
+    handleSubmit(card: AddCreditCardFormValues) {
+      // A second press, or the late answer to the first one, finds the screen on its way out.
+      if (!navigation.isFocused()) return;
+      const isSaved = isCardSavingAvailable && shouldSaveCard;
+      if (isStripe) void checkout.setCreditCardStripePayment(card);
+      else checkout.setHPCICreditCardPayment(card, isSaved);
+      const { cardType } = card.paymentMethodParams;
+      void logAppEvent(EventType.CheckoutAddCreditCard, cardType ?? undefined, isSaved ? '1' : '0');
+      setPaymentTimeEnded();
+      // Over the choice of a method, back to the checkout.
+      navigation.dispatch(StackActions.pop(2));
+    },
+  };
+};

@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useFormState } from 'react-hook-form';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { EAddCreditCardField } from '../../../ui/forms/fieldNames';
+import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+import { useCheckout } from '../../checkout/draftOrder';
+import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
+import { findCvvError, findNumberError } from './hostedCardState';
+import { useHPCIView } from './useHPCIView';
+
+/** Tells the frame how its fields are to look. */
+const useFrameLook = (
+  { status, callPage, changeWebViewElementClasses }: ReturnType<typeof useHPCIView>,
+  {
+    cardType,
+    hasNumberError,
+    hasCvvError,
+  }: Record<string, string | boolean> & { cardType: string },
+) => {
+  const shownType = useRef('');
+  const isLoaded = status === 'loaded';
+  const markNumber = useEffectEvent(() =>
+    changeWebViewElementClasses('ccNum', hasNumberError ? 'error' : ''),
+  );
+  const markCvv = useEffectEvent(() =>
+    changeWebViewElementClasses('ccCVV', hasCvvError ? 'error' : ''),
+  );
+  const showType = useEffectEvent(() => {
+    callPage('changeCardType', shownType.current, cardType);
+    shownType.current = cardType;
+  });
+  useEffect(() => markNumber(), [isLoaded, hasNumberError]);
+  useEffect(() => markCvv(), [isLoaded, hasCvvError]);
+  useEffect(() => showType(), [isLoaded, cardType]);
+};
+
+/** A new card's number and code. The form gets what stands for them, and only while they can be used. */
+export const useCreditCardFieldV2 = (
+  name: EAddCreditCardField.PAYMENT_METHOD_PARAMS,
+  onSubmit: (values: AddCreditCardFormValues) => void,
+) => {
+  const { t } = useTranslation();
+  const { selectedPaymentMethod } = useCheckout();
+  const { control, setValue, handleSubmit } = useEnclosingForm<AddCreditCardFormValues>();
+  const { submitCount } = useFormState({ control });
+  const view = useHPCIView();
+  const { hpciState, timesLeft, status } = view;
+
+  const brands = selectedPaymentMethod?.brands ?? null;
+  const numberError = findNumberError(hpciState, brands);
+  const cvvError = findCvvError(hpciState, brands);
+  const shownNumberError = hpciState.cardNumberFieldTouched ? numberError : undefined;
+  const shownCvvError = hpciState.cvvFieldTouched ? cvvError : undefined;
+  useFrameLook(view, {
+    cardType: hpciState.cardType,
+    hasNumberError: Boolean(shownNumberError),
+    hasCvvError: Boolean(shownCvvError),
+  });
+
+  const { cardType, lastFourDigits: lastDigits } = hpciState;
+  const cardNumber = numberError ? '' : hpciState.cardNumber;
+  const securityCode = cvvError ? '' : hpciState.cvv;
+  useEffect(() => {
+    setValue(name, { lastDigits, cardType, cardNumber, securityCode });
+  }, [setValue, name, lastDigits, cardType, cardNumber, securityCode]);
+
+  /** The customer went from the frame straight to the button: the press waits for the host's word. */
+  const isPressWaiting = useRef(false);
+  const isComplete = cardNumber !== '' && securityCode !== '';
+  const followPress = useEffectEvent(() => {
+    if (submitCount === 0) return;
+    view.touchAllFields();
+    isPressWaiting.current = !isComplete;
+    view.leaveFields();
+  });
+  useEffect(() => followPress(), [submitCount]);
+  const followReport = useEffectEvent(() => {
+    if (isPressWaiting.current && isComplete) void handleSubmit(onSubmit)();
+    isPressWaiting.current = false;
+  });
+  useEffect(() => followReport(), [timesLeft]);
+
+  return {
+    ...view,
+    isLoading: status === 'loading',
+    creditCardNumberValidationError: shownNumberError && t(shownNumberError),
+    cvvValidationError: shownCvvError && t(shownCvvError),
+  };
+};

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import type { WebMessage } from '../../../platform/webView/contract';
+import * as card from './hostedCardState';
+import { readHostedReport } from './hostedReports';
+import { EMessageType } from './pageMessages';
+import { useHostedPage } from './useHostedPage';
+
+const changes: { readonly [messageType: string]: typeof card.afterNumber | undefined } = {
+  [EMessageType.ON_CC_DIGITS_SUCCESS]: card.afterNumberDigits,
+  [EMessageType.ON_CVV_DIGITS_SUCCESS]: card.afterCvvDigits,
+  [EMessageType.ON_CC_PRELIMINARY_SUCCESS]: card.afterNumber,
+  [EMessageType.ON_CVV_PRELIMINARY_SUCCESS]: card.afterCvv,
+};
+
+/** The frame with a new card's number and code, and what it has reported. */
+export const useHPCIView = () => {
+  const [hpciState, setHpciState] = useState(card.emptyCard);
+  /** How often a field was left. Only then are there values that stand for the card. */
+  const [timesLeft, setTimesLeft] = useState(0);
+
+  const page = useHostedPage();
+
+  const handleMessage = (posted: WebMessage) => {
+    const message = page.receive(posted);
+    if (message?.type === EMessageType.ON_LOAD_COMPLETE) setHpciState(card.emptyCard);
+    const change = message && changes[message.type];
+    if (!change) return;
+    const report = readHostedReport(message.data);
+    setHpciState((current) => change(current, report));
+    if (change === card.afterNumber || change === card.afterCvv) {
+      setTimesLeft((times) => times + 1);
+    }
+  };
+
+  return {
+    ...page,
+    handleMessage,
+    hpciState,
+    timesLeft,
+    touchAllFields: () =>
+      setHpciState((current) => ({
+        ...current,
+        cardNumberFieldTouched: true,
+        cvvFieldTouched: true,
+      })),
+    changeWebViewElementClasses: (element: 'ccNum' | 'ccCVV', classes: string) =>
+      page.callPage('sendHPCIChangeClassMsg', element, classes),
+  };
+};
