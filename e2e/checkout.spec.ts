@@ -2,6 +2,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
+import { cardFields } from './cardFields';
 import { accountOfMina, fillBag, mina, returningCustomer, start, test } from './phone';
 
 const skus = listSellableSkus().slice(0, 3);
@@ -33,7 +34,7 @@ async function goToCheckout(page: Page, request: APIRequestContext, flags: Switc
 
 async function verifyCard(page: Page) {
   await part(page, 'ReverifyCVVOption').click();
-  await page.getByLabel('CVV').fill('123');
+  await cardFields(page).getByLabel('CVV').fill('123');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(part(page, 'ReverifyCVVOption')).toContainText('•••');
 }

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTranslation } from '../../i18n/useTranslation';
@@ -47,7 +48,9 @@ export const ReverifyCVVScreenV2 = () => {
           creditCardType={creditCardType}
           onSubmit={handleSubmit}
         >
-          <BillingAddress style={styles.billing} />
+          <View style={styles.billing}>
+            <BillingAddress />
+          </View>
         </HPCICVVField>
       </Form>
     </ModalWrapper>

@@ -1,4 +1,4 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
@@ -11,7 +11,7 @@ import { Typography } from '../../../ui/Typography';
 import { useBillingAddress } from './useBillingAddress';
 
 /** Where the card is billed to, and the way to another address. */
-export function BillingAddress({ style }: { style?: StyleProp<ViewStyle> }) {
+export function BillingAddress() {
   const { t } = useTranslation();
   const { address, isSameAsShipping, handleSelectAddress } = useBillingAddress();
   if (!address) return null;
@@ -22,7 +22,7 @@ export function BillingAddress({ style }: { style?: StyleProp<ViewStyle> }) {
           {t('billingAddress.title')}
         </Typography>
       </View>
-      <Touchable onPress={handleSelectAddress} style={[styles.address, style]}>
+      <Touchable onPress={handleSelectAddress} style={styles.address}>
         <GridRow style={styles.line}>
           <GridColumn size={11}>
             {address.map((line, at) => (

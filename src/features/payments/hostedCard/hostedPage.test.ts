@@ -1,0 +1,115 @@
+import { Script } from 'node:vm';
+
+import { getHPCICVVPageHtml } from '../cvv/getHPCICVVPageHtml';
+import { getHPCICardPageHtml } from './getHPCICardPageHtml';
+import { toScriptValue } from './hostedPage';
+import { isPlaceOfCards, toHostAddress } from './hostedPlaces';
+import { parsePageMessage } from './pageMessages';
+
+const host = 'https://cards.korvel.example';
+const frameOf = (page: string) =>
+  new URL((/<iframe[^>]* src="([^"]*)"/.exec(page)?.[1] ?? '').replaceAll('&amp;', '&'));
+
+/** Runs the page's own script beside stand-ins for those of the host. */
+function runPage(page: string) {
+  const posted: { type: string; data?: string }[] = [];
+  const told: unknown[] = [];
+  const tell =
+    (name: string) =>
+    (...values: unknown[]) =>
+      void told.push([name, ...values]);
+  const window: Record<string, unknown> = {
+    ReactNativeWebView: { postMessage: (text: string) => posted.push(JSON.parse(text)) },
+    receiveHPCIMsg: tell('receive'),
+    sendHPCIMsg: tell('map'),
+    sendHPCIChangeStyleMsg: tell('style'),
+  };
+  window.window = window;
+  const script = page.split('<script>')[1]?.split('</script>')[0] ?? '';
+  new Script(script).runInNewContext(window);
+  const call = (name: string, ...values: unknown[]) =>
+    (window[name] as (...given: unknown[]) => void)(...values);
+  return { posted, told, call };
+}
+
+test.each([
+  [true, 'fr_CA', 'mobilev3withamex'],
+  [false, 'en_CA', 'mobilev2'],
+] as const)('with amex: %p, the frame speaks %s at %s', (isAmexSupported, language, place) => {
+  const { origin, searchParams } = frameOf(getHPCICardPageHtml(host, language, isAmexSupported));
+  expect([origin, searchParams.get('lang'), searchParams.get('locationName')]).toEqual([
+    ...[host, language, place],
+  ]);
+  expect([...searchParams]).toHaveLength(15);
+});
+
+test('the page passes on what the frame reports, under the names of the values', () => {
+  const { posted, told, call } = runPage(getHPCICardPageHtml(host, 'en_CA', true));
+  call('handleLoad');
+  call('hpciCCDigitsSuccessHandlerV2', 'visa', '411111', 'Y', '16');
+  call('changeCardType', 'unknown', 'visa');
+  expect(posted).toEqual([
+    { type: 'onLoadCompleted' },
+    {
+      type: 'onCCDigitsSuccess',
+      data: '{"hpciCCTypeValue":"visa","hpciCCBINValue":"411111","hpciCCValidValue":"Y","hpciCCLengthValue":"16"}',
+    },
+  ]);
+  expect(told.slice(-2)).toEqual([
+    ['style', 'na-img', 'opacity', '0'],
+    ['style', 'visa-img', 'opacity', '1'],
+  ]);
+});
+
+test('a saved card goes by its token, whatever that holds, and only a good code is mapped', () => {
+  const token = '"></iframe><script>&lang=x';
+  const page = getHPCICVVPageHtml(host, token);
+  expect(frameOf(page).searchParams.get('ccNumToken')).toBe(token);
+  expect(frameOf(page).searchParams.get('ccFrameName')).toBe('cvvframe');
+
+  const { posted, told, call } = runPage(page);
+  call('hpciCVVPreliminarySuccessHandlerV4', '3', 'N');
+  expect(told).toEqual([]);
+  call('hpciCVVPreliminarySuccessHandlerV4', '3', 'Y');
+  expect(told).toEqual([['map']]);
+  expect(posted.map(({ type }) => type)).toEqual(Array(2).fill('onCVVPreliminarySuccess'));
+});
+
+test('a value ends neither its text nor the script', () => {
+  const value = '"</script>\u2028';
+  expect(toScriptValue(value)).toMatch(/^"[^"<\u2028]*\\"[^"<\u2028]*"$/);
+  expect(JSON.parse(toScriptValue(value))).toBe(value);
+});
+
+test.each([
+  ['pay.example', 'https://pay.example'],
+  ['pay.example/x?', host],
+  ['me@pay.example', host],
+  ['', host],
+])('cards are typed at the host %p: %s', (name, address) => {
+  expect(toHostAddress(name)).toBe(address);
+});
+
+test.each([
+  ['https://www.korvel.example/any', true],
+  ['https://cards.korvel.example/iSynSApp', true],
+  ['https://www.korvel.example.evil.example/', false],
+  ['http://cards.korvel.example/', false],
+  ['about:blank', false],
+])('the page may lead to %s: %p', (address, isAllowed) => {
+  expect(isPlaceOfCards(address, host)).toBe(isAllowed);
+});
+
+test.each([
+  [
+    'https://www.korvel.example',
+    '{"type":"onLoadCompleted"}',
+    { type: 'onLoadCompleted', data: '' },
+  ],
+  ['https://www.korvel.example/', '{"type":"log","data":"a"}', { type: 'log', data: 'a' }],
+  ['https://cards.korvel.example/', '{"type":"onLoadCompleted"}', undefined],
+  ['https://www.korvel.example/', 'no record', undefined],
+  ['https://www.korvel.example/', '', undefined],
+])('of what %s posts, %p is heard as %j', (url, data, message) => {
+  expect(parsePageMessage({ url, data })).toEqual(message);
+});
