@@ -191,3 +191,16 @@ test.each([true, false])(
     await waitFor(() => expect(checkout().orderLoading).toBe(false));
   },
 );
+
+test('payment methods that fail once more, after the draft, leave nothing waiting', async () => {
+  const failure = { operation: 'GetPaymentMethods', status: 500 };
+  await shop.answerNext(failure);
+  const { checkout, open, waitFor } = await start();
+  const failed = { paymentMethodLoaded: true, loadingPaymentMethods: false };
+  await waitFor(() => expect(checkout()).toMatchObject(failed));
+  await shop.answerNext({ ...failure, held: 'answer' });
+  await open(coat);
+  expect(checkout().loadingPaymentMethods).toBe(true);
+  await shop.release('GetPaymentMethods');
+  await waitFor(() => expect(checkout()).toMatchObject(failed));
+});

@@ -146,7 +146,10 @@ export function createOrderHolder() {
       );
       // The same record, too: readers go by its identity.
       surroundings = { facts: before && isSame ? before : facts, services };
-      if (!isSame) dispatch({ type: 'factsChanged' });
+      if (isSame) return;
+      dispatch({ type: 'factsChanged' });
+      // Screens read the facts themselves, too, where the order stays as it is.
+      tellListeners();
     },
 
     setProgress(changed: Partial<Progress>) {
