@@ -66,7 +66,7 @@ export function HPCICVVField({
 }
 
 const styles = createStyles({
-  label: { marginTop: '$unit' },
+  label: { marginVertical: '$unit' },
   row: { marginHorizontal: '0 - $unit' },
   loading: {
     position: 'absolute',

@@ -70,7 +70,7 @@ const styles = createStyles({
   },
   closed: { pointerEvents: 'none' },
   button: { width: '25%' },
-  question: { width: '50%', textAlign: 'center' },
+  question: { width: '50%', paddingHorizontal: '$unit', textAlign: 'center' },
   confirm: { alignItems: 'flex-end' },
   confirmText: { textAlign: 'right' },
 });
