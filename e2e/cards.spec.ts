@@ -1,0 +1,106 @@
+import { expect, type APIRequestContext, type Page } from '@playwright/test';
+
+import { listSellableSkus } from '../local/data/sellableSkus';
+import type { Switches } from '../src/platform/switches.web';
+import { cardFields } from './cardFields';
+import { accountOfMina, fillBag, mina, returningCustomer, start, test } from './phone';
+
+const skus = listSellableSkus().slice(0, 2);
+
+const heldOf = async (page: Page) => {
+  const held = await page.evaluate((email) => korvel?.server.customer(email), mina.email);
+  return held as { orders: { skus: string[]; payment: object }[]; cards: unknown[] };
+};
+const savedCards = (page: Page) => page.getByTestId('onSelectSavedPaymentMethod');
+
+/** From a full bag to the choice of what pays. */
+async function choosePayment(
+  page: Page,
+  request: APIRequestContext,
+  { flags, stored }: { flags?: Switches['flags']; stored?: Record<string, unknown> } = {},
+) {
+  const cartToken = await fillBag(request, skus);
+  await start(page, {
+    stored: { ...returningCustomer, ...accountOfMina(), country: 'ca', cartToken, ...stored },
+    switches: { flags },
+  });
+  await page.getByTestId('homeBagButton').click();
+  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await page.getByTestId('checkoutSelectPaymentOption').click();
+  await expect(page.getByTestId('paymentCreditCard')).toBeVisible();
+}
+
+test('a card is mistyped, corrected, pays once and is saved, and nobody else learns its number', async ({
+  page,
+  request,
+}) => {
+  await choosePayment(page, request);
+  await page.getByTestId('paymentCreditCard').click();
+  const number = cardFields(page).getByLabel('Card number');
+  const code = cardFields(page).getByLabel('CVV');
+  const submit = page.getByTestId('paymentAddCardButton');
+
+  await page.getByTestId('paymentCardHolderNameInputBox').fill('Mina Okafor');
+  await number.fill('3056 9309 0259 04');
+  await code.fill('123');
+  await page.getByTestId('paymentCardMonthInputBox').fill('12');
+  await page.getByTestId('paymentCardYearInputBox').fill('49');
+  await submit.click();
+  await expect(page.getByText('Unsupported card type.')).toBeVisible();
+
+  await page.getByText('Save card details').click();
+  // From the field straight to the button: the press counts once the card has been read.
+  await number.fill('4111111111111111');
+  await submit.click();
+  await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('•••• 1111');
+  // By key: a second tap at one place, as quick as this one, would count for nothing.
+  await page.getByTestId('checkoutPlaceOrderButton').press('Enter');
+  await expect(page.getByTestId('orderConfirmationOrderTotal')).toBeVisible();
+
+  const { orders, cards } = await heldOf(page);
+  expect(orders).toMatchObject([{ skus, payment: { network: 'visa', lastDigits: '1111' } }]);
+  expect(cards).toHaveLength(4);
+  const told = await page.evaluate(() => JSON.stringify(korvel?.record.all()));
+  const kept = await page.evaluate(() => JSON.stringify({ ...localStorage }));
+  const sent = await page.evaluate(() => korvel?.server.requests('PlaceOrderCredit'));
+  const [, mapped = ''] = /"cardNumber":"(\d+)"/.exec(JSON.stringify(sent)) ?? [];
+  expect(mapped).toMatch(/^4\d{11}1111$/);
+  for (const secret of ['4111111111111111', mapped]) {
+    expect(told + kept).not.toContain(secret);
+  }
+});
+
+test('a saved card pays with its code alone, and goes when it is deleted', async ({
+  page,
+  request,
+}) => {
+  await choosePayment(page, request, { stored: { lastUsedPaymentMethod: 'credit' } });
+  await expect(savedCards(page)).toHaveCount(3);
+  await page.getByTestId('onDeleteSavedPaymentMethod').first().click();
+  await page.getByTestId('onConfirmDeleteSavedPaymentMethod').first().click();
+  await expect(page.getByText('has been deleted from saved payments')).toBeVisible();
+  await expect(savedCards(page)).toHaveCount(2);
+
+  await savedCards(page).last().click();
+  await page.getByTestId('checkoutReverifyCVVOption').click();
+  const code = cardFields(page).getByLabel('CVV');
+  await code.fill('0000');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByText('Invalid CVV.')).toBeVisible();
+  // The first press still counts.
+  await code.fill('1234');
+  await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('••••');
+  await page.getByTestId('checkoutPlaceOrderButton').click();
+  await expect(page.getByTestId('orderConfirmationOrderTotal')).toBeVisible();
+  const { orders, cards } = await heldOf(page);
+  expect(orders).toMatchObject([{ skus, payment: { network: 'amex' } }]);
+  expect(cards).toHaveLength(2);
+});
+
+test('where cards are not saved, none is offered and none is kept', async ({ page, request }) => {
+  await choosePayment(page, request, { flags: { isMobileSavedPaymentsEnabled: false } });
+  await expect(savedCards(page)).toHaveCount(0);
+  await page.getByTestId('paymentCreditCard').click();
+  await expect(cardFields(page).getByLabel('Card number')).toBeVisible();
+  await expect(page.getByText('Save card details')).toBeHidden();
+});
