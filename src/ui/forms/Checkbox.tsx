@@ -4,6 +4,7 @@ import { createStyles } from '../createStyles';
 import { Touchable } from '../Touchable';
 import { TOUCH_MARGIN } from '../TouchMargin';
 import { Typography } from '../Typography';
+import { CheckboxMark } from './CheckboxMark';
 import { type CheckboxState, useCheckbox } from './useCheckbox';
 
 export type CheckboxProps = CheckboxState & {
@@ -50,19 +51,13 @@ export function Checkbox({
       style={style}
     >
       <View testID={checkboxTestID} style={styles.row}>
-        <View
-          style={[
-            styles.indicator,
-            isLarge && styles.largeIndicator,
-            size === 'md' && !isLarge && styles.smallIndicatorBesideLargeLabel,
-            isInvalid && styles.invalidIndicator,
-            disabled && styles.disabledIndicator,
-          ]}
-        >
-          {isChecked ? (
-            <View style={[styles.fill, size === 'md' && isLarge && styles.fillWithGap]} />
-          ) : null}
-        </View>
+        <CheckboxMark
+          isChecked={isChecked}
+          isLarge={isLarge}
+          isInvalid={isInvalid}
+          disabled={disabled}
+          hasLargeLabel={size === 'md'}
+        />
         {label === undefined ? null : (
           <Typography
             size={size}
@@ -84,18 +79,6 @@ export function Checkbox({
 
 const styles = createStyles({
   row: { flexDirection: 'row' },
-  indicator: {
-    width: '$unit * 2',
-    height: '$unit * 2',
-    borderWidth: 1,
-    borderColor: '$backgroundColorInverted',
-  },
-  largeIndicator: { width: '$unit * 3', height: '$unit * 3' },
-  smallIndicatorBesideLargeLabel: { marginVertical: 3 },
-  invalidIndicator: { borderColor: '$backgroundColorError' },
-  disabledIndicator: { borderColor: '$backgroundColorDisabled' },
-  fill: { flex: 1, backgroundColor: '$backgroundColorInverted' },
-  fillWithGap: { margin: 1 },
   label: { flexShrink: 1, marginLeft: '$unit', color: '$textColorPrimary' },
   labelBesideLargeIndicator: { marginLeft: '$unit * 2' },
   invalidLabel: { color: '$textColorError' },
