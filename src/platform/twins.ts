@@ -21,6 +21,7 @@ export type CheckedTwins = [
   Twins<typeof import('./installations'), typeof import('./installations/index.web')>,
   Twins<typeof import('./keyValueStore'), typeof import('./keyValueStore/index.web')>,
   Twins<typeof import('./locales'), typeof import('./locales/index.web')>,
+  Twins<typeof import('./mailInbox'), typeof import('./mailInbox/index.web')>,
   Twins<typeof import('./monitoring'), typeof import('./monitoring/index.web')>,
   Twins<typeof import('./nativeAppMetrics'), typeof import('./nativeAppMetrics/index.web')>,
   Twins<typeof import('./nativeEvents'), typeof import('./nativeEvents/index.web')>,
