@@ -16,6 +16,24 @@ type Piece = { order: Order; line: OrderLine };
 
 const FREE_RETURNS = ['ca', 'us'];
 
+/** English|French|Japanese|Korean|Chinese. Couriers come only where returns are free. */
+const RETURN_METHODS: { title: string; description: string; countries?: readonly string[] }[] = [
+  {
+    title: 'By post|Par la poste|郵送|우편|邮寄',
+    description:
+      'Hand the parcel in at any post office.|Déposez le colis dans un bureau de poste.|お近くの郵便局でお出しください。|가까운 우체국에 맡겨주세요.|将包裹交到任意邮局。',
+  },
+  {
+    title: 'Pick-up|Collecte à domicile|集荷|방문 수거|上门取件',
+    description:
+      'A courier comes to your door.|Un coursier passe chez vous.|ご自宅に集荷に伺います。|택배 기사가 방문합니다.|快递员上门取件。',
+    countries: FREE_RETURNS,
+  },
+];
+
+/** Damaged and wrong pieces go through customer care. */
+const RESTRICTED_REASONS = [6, 7];
+
 export function createReturnFields(state: CommerceState): RootFields {
   const { shop } = state;
   /** One request may bring back pieces of several orders. */
@@ -136,22 +154,13 @@ export function createReturnFields(state: CommerceState): RootFields {
         };
         return pageOf(orders, args.page, toAnswer, 3);
       },
-      getReturnMethods: ({ languageCode }: { languageCode: string }) => [
-        {
-          title: textIn(languageCode, 'By post|Par la poste|郵送|우편|邮寄'),
-          description: textIn(
-            languageCode,
-            'Hand the parcel in at any post office.|Déposez le colis dans un bureau de poste.|お近くの郵便局でお出しください。|가까운 우체국에 맡겨주세요.|将包裹交到任意邮局。',
-          ),
-        },
-        {
-          title: textIn(languageCode, 'Pick-up|Collecte à domicile|集荷|방문 수거|上门取件'),
-          description: textIn(
-            languageCode,
-            'A courier comes to your door.|Un coursier passe chez vous.|ご自宅に集荷に伺います。|택배 기사가 방문합니다.|快递员上门取件。',
-          ),
-        },
-      ],
+      getReturnMethods: (args: { languageCode: string; countryCode: string }) =>
+        RETURN_METHODS.filter(({ countries }) =>
+          countries ? countries.includes(args.countryCode.toLowerCase()) : true,
+        ).map(({ title, description }) => ({
+          title: textIn(args.languageCode, title),
+          description: textIn(args.languageCode, description),
+        })),
     },
     Mutation: {
       returnItemsByOrderId: (
@@ -162,6 +171,9 @@ export function createReturnFields(state: CommerceState): RootFields {
         const address = customer.addresses.find(({ id }) => id === args.addressId);
         const [first] = args.items;
         if (!address || !first) throw refusal('BadRequest', 'A return needs items and an address');
+        if (args.items.some(({ reasonId }) => RESTRICTED_REASONS.includes(reasonId))) {
+          throw refusal('BadRequest', 'Customer care has to look at an item first');
+        }
         // An order may hold several pieces of one size, and each comes back once.
         const returned = new Set<OrderLine>();
         for (const { id, sku, originalOrderId } of args.items) {
