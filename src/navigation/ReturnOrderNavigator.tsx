@@ -2,8 +2,8 @@ import { createStackNavigator } from '@react-navigation/stack';
 
 import { NewAddressScreen } from '../features/addresses/NewAddressScreen';
 import { ReturnOrderConfirmationScreen } from '../features/returns/ReturnOrderConfirmationScreen';
-import { ReturnForm } from '../features/returns/returnRequest';
 import { ReturnOrderDetailsScreen } from '../features/returns/ReturnOrderDetailsScreen';
+import { ReturnRequestForm } from '../features/returns/ReturnRequestForm';
 import { SelectItemsToReturnScreen } from '../features/returns/SelectItemsToReturnScreen';
 import { SelectReturnAddressScreen } from '../features/returns/SelectReturnAddressScreen';
 import type { ReturnDetailsStackParams, ReturnStackParams } from './routeParams';
@@ -34,7 +34,7 @@ const ReturnOrderDetailsNavigator = () => (
 );
 
 export const ReturnOrderNavigator = () => (
-  <ReturnForm>
+  <ReturnRequestForm>
     <Stack.Navigator
       screenLayout={screenLayout}
       initialRouteName={ERoute.RETURN_ORDER_SELECT_ITEMS}
@@ -47,5 +47,5 @@ export const ReturnOrderNavigator = () => (
         component={ReturnOrderConfirmationScreen}
       />
     </Stack.Navigator>
-  </ReturnForm>
+  </ReturnRequestForm>
 );

@@ -5,6 +5,7 @@ import type { ProductSummary } from '../data/products/productSummary';
 import type { SizeChart } from '../data/sizes/sizeChart';
 import type { DeliveryOffer } from '../features/checkout/checkoutState';
 import type { SaleBoxes } from '../features/listing/saleBoxes';
+import type { ReturnItem } from '../features/returns/returnItem';
 import type { LoginData } from '../session/credentials';
 import type { EDataSource, ELoginRedirectType, EMenuLoginRegister, Gender } from '../state/enums';
 import type { ProductListingParams } from '../state/listingParams';
@@ -109,7 +110,7 @@ export type ReturnOrderSelectItemsParams = {
 };
 
 export type ReturnOrderDetailsParams = {
-  itemsToReturn: readonly HandedOver[];
+  itemsToReturn: readonly ReturnItem[];
   orderId: number | string;
   orderDate: string;
   orderCurrency: string;
@@ -117,9 +118,9 @@ export type ReturnOrderDetailsParams = {
 
 export type ReturnOrderConfirmationParams = {
   authorizationNumber: string;
-  items: readonly { id: number | string; originalId: number | string }[];
+  items: readonly { id: number | null; originalId: number | null }[];
   isFreeShipping: boolean;
-  itemsToReturn: readonly HandedOver[];
+  itemsToReturn: readonly ReturnItem[];
 };
 
 export type DraftOrderParams = {

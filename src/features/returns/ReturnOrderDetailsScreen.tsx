@@ -1,3 +1,42 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { View } from 'react-native';
 
-export const ReturnOrderDetailsScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { createStyles } from '../../ui/createStyles';
+import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
+import { ReturnForm } from './details/ReturnForm';
+import { ReturnRequestFooter } from './details/ReturnRequestFooter';
+import { useReturnOrderDetailsScreen } from './useReturnOrderDetailsScreen';
+
+/** Why the pieces come back, and from where. */
+export const ReturnOrderDetailsScreen = () => {
+  const { t } = useTranslation();
+  const { items, returnMethods, isLoading, handleBack } = useReturnOrderDetailsScreen();
+  return (
+    <View style={styles.screen}>
+      <ModalWithTitle
+        title={t('returnOrderDetailsScreen.navigationTitle')}
+        hideTitleOnScroll={false}
+        headerProps={{
+          leftButton: { label: t('header.back'), onPress: handleBack },
+          borderless: false,
+        }}
+        notificationsKey={NotificationsKey.CHECKOUT}
+        footerContent={
+          <View style={styles.footer}>
+            <ReturnRequestFooter items={items} />
+          </View>
+        }
+      >
+        <ReturnForm items={items} returnMethods={returnMethods} />
+      </ModalWithTitle>
+      {isLoading ? <LoadingOverlay opaque /> : null}
+    </View>
+  );
+};
+
+const styles = createStyles({
+  screen: { flex: 1 },
+  footer: { borderTopWidth: 1, borderColor: '$dividerColor' },
+});

@@ -1,3 +1,97 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { View } from 'react-native';
 
-export const SelectItemsToReturnScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import { Button } from '../../ui/Button';
+import { createStyles } from '../../ui/createStyles';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
+import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { SectionListWithTitle } from '../../ui/headers/SectionListWithTitle';
+import { appTestIDs } from '../../ui/testIDs';
+import { Typography } from '../../ui/Typography';
+import { getReturnItemKey, isSameReturnItem } from './returnItem';
+import { ReturnProductTile } from './ReturnProductTile';
+import { useScrollToInvoice } from './selection/useScrollToInvoice';
+import { useSelectItemsToReturnScreen } from './useSelectItemsToReturnScreen';
+
+const ids = appTestIDs.SelectItemsToReturnScreen;
+
+/** Which pieces of which orders are to come back. */
+export const SelectItemsToReturnScreen = () => {
+  const { t } = useTranslation();
+  const screen = useSelectItemsToReturnScreen();
+  const { returnableOrders, itemsToReturn, error, pageError, retry, fetchMore } = screen;
+  const scrolling = useScrollToInvoice({
+    invoiceId: screen.invoiceId,
+    sections: returnableOrders,
+    fetchMore,
+  });
+
+  if (screen.isLoading) return <LoadingOverlay opaque />;
+  return (
+    <SectionListWithTitle
+      {...scrolling}
+      title={t('selectItemsToReturnScreen.navigationTitle')}
+      headerProps={{ leftButton: { label: t('header.cancel'), onPress: screen.handleCancel } }}
+      sections={returnableOrders}
+      extraData={itemsToReturn}
+      keyExtractor={getReturnItemKey}
+      renderSectionHeader={({ section }) => (
+        <View style={styles.heading}>
+          <Typography testID={ids.returnDate}>
+            {t('selectItemsToReturnScreen.orderDateTitle', { orderDate: section.orderDate })}
+          </Typography>
+          <Typography testID={ids.orderId}>{`#${section.orderId}`}</Typography>
+        </View>
+      )}
+      renderItem={({ item }) => (
+        <ReturnProductTile
+          item={item}
+          isItemChecked={itemsToReturn.some((one) => isSameReturnItem(one, item))}
+          onPressItem={screen.handleOnPressItem}
+        />
+      )}
+      ListEmptyComponent={error ? <LoadFailure error={error} onRetry={retry} /> : null}
+      ListFooterComponent={pageError ? <LoadFailure error={pageError} onRetry={fetchMore} /> : null}
+      onEndReached={fetchMore}
+      onEndReachedThreshold={0.2}
+      footerContent={
+        screen.isAnswered ? (
+          <View style={styles.footer}>
+            {screen.showSelectReturnItemError ? (
+              <Typography role="alert" style={styles.error}>
+                {t('selectItemsToReturnScreen.proceedButtonErrorTitle')}
+              </Typography>
+            ) : null}
+            {screen.showNoItemsToReturnError ? (
+              <Typography role="alert" style={styles.error}>
+                {t('selectItemsToReturnScreen.noItemsToReturnErrorTitle')}
+              </Typography>
+            ) : null}
+            <Button
+              title={t('selectItemsToReturnScreen.proceedReturnButtonTitle')}
+              onPress={screen.handlePressProceedToReturn}
+              testID={ids.submitButton}
+            />
+          </View>
+        ) : null
+      }
+    />
+  );
+};
+
+const styles = createStyles({
+  heading: {
+    paddingVertical: '$unit * 2',
+    paddingHorizontal: '$containerPadding',
+    backgroundColor: '$backgroundColorDefault',
+    borderBottomWidth: 1,
+    borderColor: '$dividerColor',
+  },
+  footer: {
+    padding: '$containerPadding',
+    gap: '$unit',
+    borderTopWidth: 1,
+    borderColor: '$dividerColor',
+  },
+  error: { color: '$textColorError' },
+});

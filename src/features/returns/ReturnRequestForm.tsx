@@ -1,0 +1,28 @@
+import type { PropsWithChildren } from 'react';
+import { FormProvider, useForm, type Resolver } from 'react-hook-form';
+
+import { listMissing, type ReturnFormValues } from './returnFormValues';
+import { useReturnContext } from './returnRequest';
+
+const resolver: Resolver<ReturnFormValues> = (values) => {
+  const missing = listMissing(values);
+  return missing.length === 0
+    ? { values, errors: {} }
+    : {
+        values: {},
+        errors: Object.fromEntries(missing.map((name) => [name, { type: 'required' }])),
+      };
+};
+
+/**
+ * The form library's view of the request, for the screens inside: it checks it at a press and tells each
+ * section what is missing. It follows the request and never changes it.
+ */
+export const ReturnRequestForm = ({ children }: PropsWithChildren) => {
+  const form = useForm<ReturnFormValues>({
+    values: useReturnContext().values,
+    resetOptions: { keepErrors: true },
+    resolver,
+  });
+  return <FormProvider {...form}>{children}</FormProvider>;
+};

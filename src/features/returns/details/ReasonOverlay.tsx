@@ -1,0 +1,69 @@
+import { useState } from 'react';
+
+import { useFeatureFlag } from '../../../config/featureFlags';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { styleVariables } from '../../../ui/styleVariables';
+import { EActionItemVariant } from '../../../ui/sheets/ActionItem';
+import { ActionList } from '../../../ui/sheets/ActionList';
+import { ActionSheetOverlay } from '../../../ui/sheets/ActionSheetOverlay';
+import { appTestIDs } from '../../../ui/testIDs';
+import { PickerButton } from './PickerButton';
+import { ReturnInstructions } from './ReturnInstructions';
+import { detailedReasons, reasonKeys, standardReasons } from './returnReasons';
+
+type ReasonOverlayProps = {
+  /** What is returned, for screen readers: a request may hold several pieces. */
+  itemName: string;
+  reasonId?: number;
+  /** The request can't be sent without a reason. */
+  showHelperText: boolean;
+  onChange: (reasonId: number) => void;
+};
+
+const SHEET_HEIGHT = styleVariables.$unit * 43;
+const ids = appTestIDs.ReasonOverlay;
+
+/** Why a piece comes back. */
+export function ReasonOverlay({
+  itemName,
+  reasonId,
+  showHelperText,
+  onChange,
+}: ReasonOverlayProps) {
+  const { t } = useTranslation();
+  const { isReturnReasonsV2Enabled } = useFeatureFlag();
+  const [isOpen, setIsOpen] = useState(false);
+  const reasons = isReturnReasonsV2Enabled ? detailedReasons : standardReasons;
+  const placeholder = t('returnContent.selectReasonPlaceholder');
+  const chosen = [...standardReasons, ...detailedReasons].find((reason) => reason === reasonId);
+  const value = chosen && t(reasonKeys[chosen]);
+  return (
+    <>
+      <PickerButton
+        value={value}
+        placeholder={placeholder}
+        helperText={t('returnContent.helperReasonTitle')}
+        showHelperText={showHelperText}
+        accessibilityLabel={`${value ?? placeholder}, ${itemName}`}
+        onPress={() => setIsOpen(true)}
+        testID={ids.container}
+      />
+      {chosen ? <ReturnInstructions reason={chosen} /> : null}
+      <ActionSheetOverlay isOpen={isOpen} onClosed={() => setIsOpen(false)} height={SHEET_HEIGHT}>
+        <ActionList
+          variant={EActionItemVariant.DENSE}
+          header={t('reasonOverlay.selectReasonTitle')}
+          items={reasons.map((reason, place) => ({
+            label: t(reasonKeys[reason]),
+            selected: reason === reasonId,
+            testID: ids.option(place),
+            onPress() {
+              onChange(reason);
+              setIsOpen(false);
+            },
+          }))}
+        />
+      </ActionSheetOverlay>
+    </>
+  );
+}

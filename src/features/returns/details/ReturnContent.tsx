@@ -1,0 +1,46 @@
+import { useFormState } from 'react-hook-form';
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { Container } from '../../../ui/layout/Container';
+import { Typography } from '../../../ui/Typography';
+import type { ReturnFormValues } from '../returnFormValues';
+import { getReturnItemKey, isSameReturnItem, type ReturnItem } from '../returnItem';
+import { ReturnProductTile } from '../ReturnProductTile';
+import { useReturnContext } from '../returnRequest';
+import { ReasonOverlay } from './ReasonOverlay';
+
+/** The chosen pieces, each with its reason. */
+export function ReturnContent({ items }: { items: readonly ReturnItem[] }) {
+  const { t } = useTranslation();
+  const { values, setItemReason } = useReturnContext();
+  const { errors } = useFormState<ReturnFormValues>({ name: 'items' });
+  return (
+    <>
+      <Container style={styles.header}>
+        <Typography uppercase accessibilityRole="header">
+          {t('returnContent.headerTitle', { numberOfItems: items.length })}
+        </Typography>
+      </Container>
+      {items.map((item) => (
+        <View key={getReturnItemKey(item)} style={styles.item}>
+          <ReturnProductTile item={item} />
+          <Container>
+            <ReasonOverlay
+              itemName={item.name}
+              reasonId={values.items?.find((one) => isSameReturnItem(one, item))?.reasonId}
+              showHelperText={Boolean(errors.items)}
+              onChange={(reasonId) => setItemReason(item, reasonId)}
+            />
+          </Container>
+        </View>
+      ))}
+    </>
+  );
+}
+
+const styles = createStyles({
+  header: { paddingVertical: '$unit * 2' },
+  item: { paddingBottom: '$unit * 3', borderBottomWidth: 1, borderColor: '$dividerColor' },
+});

@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+
+import { RichText } from '../../../i18n/RichText';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { openUrl } from '../../../platform/openUrl';
+import { BulletList } from '../../../ui/BulletList';
+import { Button } from '../../../ui/Button';
+import { createStyles } from '../../../ui/createStyles';
+import { TextLink } from '../../../ui/TextLink';
+import { Typography } from '../../../ui/Typography';
+import { CUSTOMER_CARE_EMAIL, EReturnReason } from '../../orders/orderEnumerations';
+
+const instructions = {
+  [EReturnReason.itemReceivedDamaged]: {
+    intro: 'returnInstructions.itemReceivedDamaged.intro',
+    info: 'returnInstructions.itemReceivedDamaged.info',
+  },
+  [EReturnReason.wrongItemSent]: {
+    intro: 'returnInstructions.wrongItemSent.intro',
+    info: 'returnInstructions.wrongItemSent.info',
+  },
+} as const;
+
+/** What customer care has to know before such a piece can come back; nothing for any other reason. */
+export function ReturnInstructions({ reason }: { reason: EReturnReason }) {
+  const { t, list } = useTranslation();
+  const navigation = useNavigation();
+  if (reason !== EReturnReason.itemReceivedDamaged && reason !== EReturnReason.wrongItemSent) {
+    return null;
+  }
+  const { intro, info } = instructions[reason];
+  const writeLetter = () => void openUrl.open(`mailto:${CUSTOMER_CARE_EMAIL}`).catch(() => {});
+  return (
+    <View style={styles.block}>
+      <Typography>
+        <RichText
+          messageKey={intro}
+          components={{ TextLink: <TextLink onPress={writeLetter} /> }}
+        />
+      </Typography>
+      <View>
+        <BulletList list={list(info)} />
+      </View>
+      <Button
+        variant="secondary"
+        size="sm"
+        title={t('returnInstructions.goBack')}
+        onPress={() => navigation.goBack()}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ block: { marginTop: '$unit * 2', gap: '$unit * 3' } });

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { Icon } from '../../../ui/Icon';
+import { ESvg } from '../../../ui/icons/svgNames';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+
+type ReturnSectionItemProps = {
+  label: string;
+  /** Stands there until something has been chosen. */
+  placeholder?: string;
+  onPress?: () => void;
+  /** The request can't be sent without this choice. */
+  invalid?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** A choice that the whole return shares. */
+export function ReturnSectionItem({
+  label,
+  placeholder,
+  onPress,
+  invalid = false,
+  style,
+  children,
+}: ReturnSectionItemProps) {
+  const { t } = useTranslation();
+  return (
+    <Touchable
+      disabled={!onPress}
+      onPress={onPress}
+      accessibilityHint={invalid && !children ? t('error.requiredField') : undefined}
+      testID={appTestIDs.ReturnSectionItem.returnSectionItemContainer}
+      style={[styles.section, style]}
+    >
+      <View style={styles.heading}>
+        <Typography uppercase>{label}</Typography>
+        {onPress ? <Icon svg={ESvg.CHEVRON} size="sm" /> : null}
+      </View>
+      {children ||
+        (placeholder ? (
+          <Typography style={invalid ? styles.missing : styles.placeholder}>
+            {placeholder}
+          </Typography>
+        ) : null)}
+    </Touchable>
+  );
+}
+
+const styles = createStyles({
+  section: {
+    paddingVertical: '$unit * 3',
+    paddingHorizontal: '$containerPadding',
+    gap: '$unit',
+    borderBottomWidth: 1,
+    borderColor: '$dividerColor',
+  },
+  heading: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  placeholder: { color: '$textColorDisabled' },
+  missing: { color: '$textColorError' },
+});

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { SectionList } from 'react-native';
+
+import type { ReturnItem } from '../returnItem';
+import type { ReturnableOrderSection } from './returnableOrders';
+
+const USUAL_ROWS = 10;
+
+type Search = {
+  invoiceId: string | number | undefined;
+  sections: readonly ReturnableOrderSection[];
+  fetchMore: () => void;
+};
+
+/** Brings the order into sight that the customer comes from, once, however many pages away it is. */
+export const useScrollToInvoice = ({ invoiceId, sections, fetchMore }: Search) => {
+  const listRef = useRef<SectionList<ReturnItem, ReturnableOrderSection>>(null);
+  const isDone = useRef(!invoiceId);
+  const sectionIndex = sections.findIndex(({ orderId }) => orderId === String(invoiceId));
+
+  const search = useEffectEvent(() => {
+    if (!isDone.current && sections.length > 0 && sectionIndex < 0) fetchMore();
+  });
+  useEffect(() => search(), [sections.length]);
+
+  return {
+    ref: listRef,
+    // What lies before the order has to be laid out, or nobody knows where it is. A heading and an end count, too.
+    initialNumToRender: sections
+      .slice(0, sectionIndex + 1)
+      .reduce((rows, { data }) => rows + data.length + 2, USUAL_ROWS),
+    onContentSizeChange: () => {
+      if (isDone.current || sectionIndex < 0) return;
+      isDone.current = true;
+      listRef.current?.scrollToLocation({ sectionIndex, itemIndex: 0 });
+    },
+    // Not all of it is laid out yet; the list grows once more then.
+    onScrollToIndexFailed: () => {
+      isDone.current = false;
+    },
+  };
+};

@@ -1,0 +1,74 @@
+import {
+  type NavigationProp,
+  type RouteProp,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import { useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+
+import type { ReturnStackParams } from '../../navigation/routeParams';
+import { ERoute } from '../../navigation/routes';
+import type { ReturnFormValues } from './returnFormValues';
+import type { ReturnItem } from './returnItem';
+import { useReturnContext } from './returnRequest';
+import {
+  hasReturnableItem,
+  readChosen,
+  toggleItem,
+  toSections,
+} from './selection/returnableOrders';
+import { useReturnableOrder } from './selection/useReturnableOrder';
+
+export const useSelectItemsToReturnScreen = () => {
+  const navigation =
+    useNavigation<NavigationProp<ReturnStackParams, typeof ERoute.RETURN_ORDER_SELECT_ITEMS>>();
+  const { params } =
+    useRoute<RouteProp<ReturnStackParams, typeof ERoute.RETURN_ORDER_SELECT_ITEMS>>();
+  const { orderId, orderDate, orderCurrency } = params;
+  const { data, isLoading, error, ...pages } = useReturnableOrder(orderId);
+  const { setItems } = useReturnContext();
+  const { clearErrors } = useFormContext<ReturnFormValues>();
+  const returnableOrders = toSections(data?.collection ?? []);
+
+  const [selection, setSelection] = useState<readonly ReturnItem[]>([]);
+  const [wasRefused, setWasRefused] = useState(false);
+  const itemsToReturn = readChosen(selection, returnableOrders);
+  const isAnswered = !isLoading && !error;
+  const hasItemsToReturn = hasReturnableItem(returnableOrders);
+
+  return {
+    ...pages,
+    invoiceId: params.invoiceId,
+    returnableOrders,
+    itemsToReturn,
+    isLoading,
+    isAnswered,
+    error,
+    showSelectReturnItemError: wasRefused && hasItemsToReturn,
+    showNoItemsToReturnError:
+      isAnswered && !hasItemsToReturn && (wasRefused || returnableOrders.length === 0),
+    handleCancel: () => navigation.goBack(),
+    handleOnPressItem(item: ReturnItem) {
+      setWasRefused(false);
+      setSelection((chosen) => toggleItem(chosen, item));
+    },
+    handlePressProceedToReturn() {
+      setWasRefused(itemsToReturn.length === 0);
+      if (itemsToReturn.length === 0) return;
+      clearErrors();
+      setItems(
+        itemsToReturn.map(({ id, itemId, sku, originalOrderId }) => ({
+          id,
+          itemId,
+          sku,
+          originalOrderId,
+        })),
+      );
+      navigation.navigate(ERoute.RETURN_ORDER_DETAILS, {
+        screen: ERoute.RETURN_ORDER_DETAILS,
+        params: { itemsToReturn, orderId, orderDate, orderCurrency },
+      });
+    },
+  };
+};
