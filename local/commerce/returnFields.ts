@@ -14,6 +14,9 @@ import { dateIn, textIn } from './texts';
 
 type Piece = { order: Order; line: OrderLine };
 
+/** So few that the orders of one month fill several pages. */
+const ORDERS_PER_PAGE = 2;
+
 const FREE_RETURNS = ['ca', 'us'];
 
 /** English|French|Japanese|Korean|Chinese. Couriers come only where returns are free. */
@@ -152,7 +155,7 @@ export function createReturnFields(state: CommerceState): RootFields {
           const answer = toOrderAnswer(shop, order, customer, args.languageCode);
           return { ...answer, formattedOrderDate: answer.longFormattedOrderDate };
         };
-        return pageOf(orders, args.page, toAnswer, 3);
+        return pageOf(orders, args.page, toAnswer, ORDERS_PER_PAGE);
       },
       getReturnMethods: (args: { languageCode: string; countryCode: string }) =>
         RETURN_METHODS.filter(({ countries }) =>

@@ -115,6 +115,7 @@ export function ReturnProductTile({
       isFinalSale: item.isFinalSale,
       isReturnEligible: isReturnable,
     }),
+    accessibilityHint: isIneligible ? t('returnProductTile.notReturnEligible') : undefined,
     testID: ids.container(sku),
   };
   return isPressable ? (

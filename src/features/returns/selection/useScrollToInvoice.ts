@@ -23,6 +23,9 @@ export const useScrollToInvoice = ({ invoiceId, sections, fetchMore }: Search) =
   });
   useEffect(() => search(), [sections.length]);
 
+  // To the first piece, which leaves room for the heading: that one is pinned, and browsers misplace it.
+  const scroll = () => listRef.current?.scrollToLocation({ sectionIndex, itemIndex: 1 });
+
   return {
     ref: listRef,
     // What lies before the order has to be laid out, or nobody knows where it is. A heading and an end count, too.
@@ -32,11 +35,9 @@ export const useScrollToInvoice = ({ invoiceId, sections, fetchMore }: Search) =
     onContentSizeChange: () => {
       if (isDone.current || sectionIndex < 0) return;
       isDone.current = true;
-      listRef.current?.scrollToLocation({ sectionIndex, itemIndex: 0 });
+      scroll();
     },
-    // Not all of it is laid out yet; the list grows once more then.
-    onScrollToIndexFailed: () => {
-      isDone.current = false;
-    },
+    // The rows before it are there, but the list has not measured them all yet.
+    onScrollToIndexFailed: () => void requestAnimationFrame(scroll),
   };
 };
