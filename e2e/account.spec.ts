@@ -46,6 +46,13 @@ test('a forgotten password is no detour from where a login was asked for', async
   await page.getByTestId('sendResetLinkButton').click();
   await expect(page.getByText(`Email sent to ${mina.email}`)).toBeVisible();
   await expect(field(page, 'loginEmail')).toHaveValue(mina.email);
+  // The e-mailed link is tapped, put away, and tapped once more.
+  for (let taps = 0; taps < 2; taps++) {
+    await follow(page, 'https://www.korvel.example/en-ca/account/reset-password/t0ken');
+    await expectScreen(page, 'Web View');
+    await page.goBack();
+    await expectScreen(page, 'LoginRegister');
+  }
   await logIn(page);
   await expectScreen(page, 'WishlistLanding');
 });

@@ -50,10 +50,16 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
       ...lasting,
     });
 
-  useEffect(() => {
+  const [isOpenedForReset] = useState(Boolean(token));
+  const openReset = useEffectEvent((given: string) => {
     // It comes from a link: as one segment it can't lead to another page.
-    if (token) navigateToLocalizeLink(ELinks.RESET_PASSWORD, `/${encodeURIComponent(token)}`);
-  }, [token, navigateToLocalizeLink]);
+    navigateToLocalizeLink(ELinks.RESET_PASSWORD, `/${encodeURIComponent(given)}`);
+    // Forgotten, or the same link would do nothing when it is tapped once more.
+    navigation.setParams({ token: undefined });
+  });
+  useEffect(() => {
+    if (token) openReset(token);
+  }, [token]);
 
   useEffect(() => {
     if (activeTab === EMenuLoginRegister.LOGIN) {
@@ -89,7 +95,7 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
   }, [type]);
 
   const leaveForHome = useEffectEvent(() => {
-    if (token) return;
+    if (isOpenedForReset) return;
     navigation.navigate(
       ERoute.TABS,
       { screen: ERoute.TAB_HOME, params: { screen: ERoute.HOME, pop: true } },

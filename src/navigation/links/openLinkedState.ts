@@ -36,6 +36,10 @@ export const openLinkedState = (state: InitialState, config: Linking['config']):
     case ERoute.BAG:
       openBag();
       return;
+    case ERoute.LOGIN_REGISTER:
+      // What an open login is waiting for stays, also when an e-mailed link leads back to it.
+      navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true, merge: true }));
+      return;
     case ERoute.START_CHECKOUT:
     case ERoute.DRAFT_ORDER_CHECKOUT_SCREEN:
       openCheckoutStep(ERoute.START_CHECKOUT, params);

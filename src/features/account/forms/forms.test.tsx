@@ -99,6 +99,8 @@ test('an account is made of what was submitted last, and the same refusal is tol
   await shop.answerNext({ operation: 'register', refusal: tooMany });
   register(last);
   await expectWords(wentWrong);
+  // The shop makes the account, and its word on it is lost.
+  await shop.answerNext({ operation: 'register', done: true, noAnswer: true });
   nativeEvents.emit(ENativeEvent.ACCEPT_CONSENT_FORM);
   await waitFor(() => expect(result.current.customer.isLoggedIn).toBe(true));
   expect((await shop.requests('register')).at(-1)?.variables).toEqual({

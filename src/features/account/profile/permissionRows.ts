@@ -1,6 +1,11 @@
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { permissions } from '../../../platform/permissions';
 import { quietly } from '../../../platform/quietly';
+import {
+  getPermission,
+  LocationPermission,
+  requestPermission,
+} from '../../onboarding/locationPermission';
 import { PushModule } from '../../onboarding/pushModule';
 import { registerDevice } from '../../onboarding/registerDevice';
 
@@ -23,9 +28,11 @@ export const handleNotificationService = () =>
 
 export const handleLocationService = () =>
   quietly(async () => {
-    const state = await permissions.check('location');
+    const permission = await getPermission();
     const isDecided =
-      state === 'granted' || state === 'blocked' || (state === 'denied' && isAndroid());
+      permission === LocationPermission.GRANTED ||
+      permission === LocationPermission.BLOCKED ||
+      (permission === LocationPermission.DENIED && isAndroid());
     if (isDecided) await permissions.openSettings();
-    else await permissions.request('location');
+    else await requestPermission();
   });

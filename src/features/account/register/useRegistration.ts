@@ -1,4 +1,5 @@
-import { useRegisterMutation } from '../../../data/commerce/operations';
+import { useLoginMutation, useRegisterMutation } from '../../../data/commerce/operations';
+import { isLostAnswer } from '../../../data/errors/lostAnswer';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { AuthenticationModule } from '../../../session/authenticationModule';
@@ -23,9 +24,10 @@ export const useRegistration = () => {
   const { language } = useLanguage();
   const { country } = useCountry();
   const { setLoginData, setUserCredentials } = useCustomer();
+  const [login] = useLoginMutation({ fetchPolicy: 'no-cache' });
   const [register] = useRegisterMutation({ fetchPolicy: 'no-cache' });
 
-  const registerAtShop = async ({ email, password, gender }: RegisterFormValues) => {
+  const createAccount = async ({ email, password, gender }: RegisterFormValues) => {
     const { data } = await register({
       variables: {
         email,
@@ -36,8 +38,22 @@ export const useRegistration = () => {
         countryCode: country,
       },
     });
-    if (!data?.createAccount) throw new Error("Couldn't register");
-    const loginData = toLoginData(data.createAccount);
+    return data?.createAccount;
+  };
+
+  /** An account whose answer was lost opens by its password. Another try would only find the e-mail taken. */
+  const findLostAccount = async (failure: unknown, { email, password }: RegisterFormValues) => {
+    if (!isLostAnswer(failure)) throw failure;
+    const answer = await login({ variables: { email, password } }).catch(() => undefined);
+    if (!answer?.data?.doLogin) throw failure;
+    return answer.data.doLogin;
+  };
+
+  const registerAtShop = async (values: RegisterFormValues) => {
+    const { email, password } = values;
+    const account = await createAccount(values).catch((error) => findLostAccount(error, values));
+    if (!account) throw new Error("Couldn't register");
+    const loginData = toLoginData(account);
     if (isAuthV2Enabled) await AuthenticationModule.register(email, password);
     setLoginData(loginData);
     setUserCredentials({ email, password });
