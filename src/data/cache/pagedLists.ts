@@ -6,12 +6,16 @@ type CachedRecord = StoreObject | Reference;
 type Page = {
   readonly __typename?: string;
   readonly collection?: readonly CachedRecord[] | null;
-  readonly meta?: object | null;
+  readonly meta?: { readonly page?: number } | null;
 };
 type Arguments = Record<string, unknown> | null;
 
 /** All pages of one list share one cached value; a request without a page starts the list anew. */
 const startsAnew = (args: Arguments) => !args?.page;
+
+/** A list that has begun anew while a further page was on its way would miss those between. */
+const continues = ({ meta }: Page, args: Arguments) =>
+  meta?.page === undefined || Number(args?.page) <= meta.page + 1;
 
 const append = (existing: Page | undefined, incoming: Page | undefined) => [
   ...(existing?.collection ?? []),
@@ -20,14 +24,15 @@ const append = (existing: Page | undefined, incoming: Page | undefined) => [
 
 export const mergePages =
   (typeName: string): FieldMergeFunction<Page> =>
-  (existing, incoming, { args }) =>
-    startsAnew(args)
-      ? (incoming ?? existing)
-      : {
-          __typename: typeName,
-          meta: (incoming ?? existing)?.meta,
-          collection: append(existing, incoming),
-        };
+  (existing, incoming, { args }) => {
+    if (startsAnew(args)) return incoming ?? existing;
+    if (existing && !continues(existing, args)) return existing;
+    return {
+      __typename: typeName,
+      meta: (incoming ?? existing)?.meta,
+      collection: append(existing, incoming),
+    };
+  };
 
 /** A page may repeat an order of the page before; the first entry stays. */
 export const mergeReturnableOrders: FieldMergeFunction<Page> = (existing, incoming, options) => {

@@ -1,14 +1,93 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
+import { View } from 'react-native';
 
-import type { ProfileStackParams } from '../../navigation/routeParams';
-import { ERoute } from '../../navigation/routes';
-import { useRedirectionToLoginRegisterScreen } from '../account/useRedirectionToLoginRegisterScreen';
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { useTranslation } from '../../i18n/useTranslation';
+import { createStyles } from '../../ui/createStyles';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
+import { GridWithTitle } from '../../ui/headers/GridWithTitle';
+import { useDimensions } from '../../ui/layout/useDimensions';
+import { Menu } from '../../ui/Menu';
+import { Typography } from '../../ui/Typography';
+import { getOrderKey } from './getOrderKey';
+import { useOrderHistoryScreen } from './history/useOrderHistoryScreen';
+import { EOrderHistoryTab } from './orderEnumerations';
+import { OrderTileContainer } from './OrderTileContainer';
+import type { OrderTileItem } from './tile/useOrderTileContainer';
+
+const { ORDERS, RETURNS } = EOrderHistoryTab;
 
 export const OrderHistoryScreen = () => {
-  const { params } = useRoute<RouteProp<ProfileStackParams, typeof ERoute.ORDER_HISTORY>>();
-  useRedirectionToLoginRegisterScreen(ERoute.TAB_PROFILE, {
-    login_redirect: `order-history?tab=${params?.tab ?? ''}`,
-  });
-  return <PlaceholderScreen />;
+  const { t } = useTranslation();
+  const { bottomNavHeight } = useDimensions();
+  const screen = useOrderHistoryScreen();
+  const { activeTab, list, isOrdersReturnsV2Enabled: isNewer } = screen;
+  const data: readonly OrderTileItem[] | undefined = list.data;
+
+  const drawEmptyText = () => {
+    if (screen.isOrderHistoryPageDegradedModeEnabled) {
+      return t('profile.degradedOrderHistoryMessage');
+    }
+    return activeTab === ORDERS
+      ? t('profile.emptyOrderHistoryMessage')
+      : t('OrderHistoryViewController.returnedOrdersEmptyMessage');
+  };
+  const drawNoEntries = () => {
+    if (list.hasFailed) return <LoadFailure error={list.error} onRetry={list.askAgain} />;
+    if (!data && !screen.isOrderHistoryPageDegradedModeEnabled) {
+      return <LoadingIndicator label={t('activityIndicator.loading')} />;
+    }
+    return (
+      <Typography size="sm" uppercase style={styles.emptyText}>
+        {drawEmptyText()}
+      </Typography>
+    );
+  };
+
+  return (
+    <GridWithTitle
+      title={t('profile.orderHistory')}
+      headerProps={{ leftButton: { label: t('header.back'), onPress: screen.handleBack } }}
+      topContent={
+        <Menu
+          size="sm"
+          value={activeTab}
+          onPressItem={screen.handlePressMenuItem}
+          items={[
+            {
+              value: ORDERS,
+              title: t(`OrderHistoryViewController.${isNewer ? 'orders' : 'allOrders'}`),
+            },
+            {
+              value: RETURNS,
+              title: t(`OrderHistoryViewController.${isNewer ? 'returns' : 'returnedOrders'}`),
+            },
+          ]}
+        />
+      }
+      data={data}
+      keyExtractor={(entry, position) => `${getOrderKey(entry)}_${position}`}
+      renderItem={({ item, index }) => (
+        <OrderTileContainer
+          item={item}
+          onPress={screen.handleOpenOrderDetails}
+          onImageLoadEnd={() => screen.handleImageLoadEnd(index)}
+          scrollViewStyle={styles.tile}
+        />
+      )}
+      onEndReached={screen.handleEndReached}
+      ListEmptyComponent={<View style={styles.noEntries}>{drawNoEntries()}</View>}
+      ListFooterComponent={
+        data?.length && list.isPageMissing ? (
+          <LoadFailure error={undefined} onRetry={screen.handleEndReached} />
+        ) : null
+      }
+      contentContainerStyle={{ paddingBottom: bottomNavHeight }}
+    />
+  );
 };
+
+const styles = createStyles({
+  tile: { marginTop: '$unit * 4' },
+  noEntries: { paddingTop: '$unit * 33' },
+  emptyText: { textAlign: 'center', paddingHorizontal: '$containerPadding' },
+});

@@ -1,2 +1,42 @@
+import { useTranslation } from '../../i18n/useTranslation';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
+import { appTestIDs } from '../../ui/testIDs';
+import { Typography } from '../../ui/Typography';
+import { ProfileSection } from '../account/ProfileSection';
+import { OrderHistoryItems } from './widget/OrderHistoryItems';
+import { useOrderHistoryWidget } from './widget/useOrderHistoryWidget';
+
+const ids = appTestIDs.Profile;
+
 /** The customer's latest orders, in the profile. */
-export const OrderHistoryWidget = () => null;
+export const OrderHistoryWidget = () => {
+  const { t } = useTranslation();
+  const widget = useOrderHistoryWidget();
+  const { orders, itemsSubset, isOrderHistoryPageDegradedModeEnabled: isOff } = widget;
+
+  const drawContent = () => {
+    if (itemsSubset.length > 0) return <OrderHistoryItems items={itemsSubset} />;
+    if (orders.hasFailed) return <LoadFailure error={orders.error} onRetry={orders.askAgain} />;
+    if (!orders.data && !isOff) {
+      return <LoadingIndicator label={t('activityIndicator.loading')} />;
+    }
+    return (
+      <Typography testID={ids.orderHistoryText}>
+        {t(isOff ? 'profile.degradedOrderHistoryMessage' : 'profile.emptyOrderHistoryMessage')}
+      </Typography>
+    );
+  };
+
+  if (!widget.hasCustomer) return null;
+  return (
+    <ProfileSection
+      label={t('profile.orderHistory')}
+      borderLess
+      onPress={itemsSubset.length > 0 && !isOff ? widget.handleOrderHistoryScreen : undefined}
+      testID={ids.orderHistoryHeading}
+    >
+      {drawContent()}
+    </ProfileSection>
+  );
+};

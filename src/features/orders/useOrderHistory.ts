@@ -1,31 +1,27 @@
 import { useFeatureFlag } from '../../config/featureFlags';
-import { useGetOrderHistoryQuery, useGetOrdersQuery } from '../../data/commerce/operations';
-import { useLanguage } from '../../i18n/useLanguage';
 import { useCustomer } from '../../state/customer';
+import { useGetOrderHistory } from './history/useGetOrderHistory';
+import { useGetOrders } from './history/useGetOrders';
+import { useGetReturns } from './history/useGetReturns';
+import { useReturnedOrders } from './history/useReturnedOrders';
+import { EOrderHistoryTab } from './orderEnumerations';
 
-/** Reads the customer's orders afresh, from whichever of the two order services is in force. */
-export const useOrderHistory = () => {
-  const customerId = useCustomer().customerId ?? 0;
-  const { languageCode } = useLanguage();
-  const { isMobileOrdersReturnsV2Enabled, isOrderHistoryPageDegradedModeEnabled } =
-    useFeatureFlag();
+/** The customer's orders and returns, from whichever of the two order services is in force. */
+export const useOrderHistory = (tab = EOrderHistoryTab.ORDERS) => {
+  const { customerId } = useCustomer();
+  const {
+    isMobileOrdersReturnsV2Enabled: isOrdersReturnsV2Enabled,
+    isOrderHistoryPageDegradedModeEnabled,
+  } = useFeatureFlag();
   const isOff = !customerId || isOrderHistoryPageDegradedModeEnabled;
-  const variables = { customerId, languageCode };
-  const fetchPolicy = 'cache-and-network';
-  const earlier = useGetOrderHistoryQuery({
-    variables,
-    fetchPolicy,
-    skip: isOff || isMobileOrdersReturnsV2Enabled,
-  });
-  const current = useGetOrdersQuery({
-    variables,
-    fetchPolicy,
-    skip: isOff || !isMobileOrdersReturnsV2Enabled,
-  });
-  return {
-    orders: {
-      data: current.data?.getOrders?.collection ?? earlier.data?.getOrderHistory?.collection,
-      isLoading: current.loading || earlier.loading,
-    },
-  };
+  const isV2Off = isOff || !isOrdersReturnsV2Enabled;
+
+  const history = useGetOrderHistory({ skip: isOff || isOrdersReturnsV2Enabled });
+  const orders = useGetOrders({ skip: isV2Off || tab !== EOrderHistoryTab.ORDERS });
+  const returns = useGetReturns({ skip: isV2Off || tab !== EOrderHistoryTab.RETURNS });
+  const returnedOrders = useReturnedOrders(history, tab === EOrderHistoryTab.RETURNS);
+
+  return isOrdersReturnsV2Enabled
+    ? { orders, returns, isOrdersReturnsV2Enabled }
+    : { orders: history, returns: returnedOrders, isOrdersReturnsV2Enabled };
 };

@@ -1,0 +1,28 @@
+import { isReturn } from './returnOrOrder';
+import { OrderTile, type OrderTileProps } from './tile/OrderTile';
+import {
+  type OpenEntry,
+  type OrderTileItem,
+  useOrderTileContainer,
+} from './tile/useOrderTileContainer';
+
+type OrderTileContainerProps = Pick<OrderTileProps, 'scrollViewStyle' | 'onImageLoadEnd'> & {
+  item: OrderTileItem;
+  onPress?: OpenEntry;
+};
+
+/** One order or return in short, as the lists show it. */
+export function OrderTileContainer({ item, onPress, ...tileProps }: OrderTileContainerProps) {
+  const { formattedItem, handlePress } = useOrderTileContainer(item, onPress);
+  return (
+    <OrderTile
+      {...tileProps}
+      {...formattedItem}
+      status={item.status}
+      isReturn={isReturn(item)}
+      formattedPrice={item.totalFormatted ?? ''}
+      images={item.items.map(({ imageUrl }) => imageUrl ?? '')}
+      onPress={handlePress}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import type { MessageKey } from '../../i18n/messageKeys';
+import { EOrderStatus, EReturnStatus } from './orderEnumerations';
+
+type Labels = { readonly [status: string]: MessageKey | undefined };
+
+const orderLabels: Labels = {
+  [EOrderStatus.PLACED]: 'orderStatus.orderPlaced',
+  [EOrderStatus.RECEIVED]: 'orderStatus.orderPlaced',
+  [EOrderStatus.APPROVED]: 'orderStatus.orderPlaced',
+  [EOrderStatus.PAID]: 'orderStatus.paymentProcessed',
+  // Picked first, packed then.
+  [EOrderStatus.READY_TO_PICK]: 'orderStatus.processingOrder',
+  [EOrderStatus.PROCESSING]: 'orderStatus.preparingShipment',
+  [EOrderStatus.SHIPPED]: 'orderStatus.shipped',
+  [EOrderStatus.CANCELLED]: 'orderStatus.cancelled',
+  [EOrderStatus.HOLD]: 'orderStatus.hold',
+};
+
+const returnLabels: Labels = {
+  [EReturnStatus.RETURNED]: 'orderStatus.returned',
+  [EReturnStatus.RETURN_PROCESSED]: 'orderStatus.returned',
+  [EReturnStatus.CREATED]: 'returnStatus.created',
+  [EReturnStatus.PROCESSED]: 'returnStatus.processed',
+  [EReturnStatus.REFUNDED]: 'returnStatus.refunded',
+  [EReturnStatus.REFUNDED_PARTIALLY]: 'returnStatus.refundedPartially',
+};
+
+/** What customers read for a status; nothing for one that has no text. A "received" return is no new order. */
+export const getOrderDisplayName =
+  (t: (key: MessageKey) => string) =>
+  (status: string | null | undefined, isReturn = false): string => {
+    const label = returnLabels[status ?? ''] ?? (isReturn ? undefined : orderLabels[status ?? '']);
+    return label ? t(label) : '';
+  };

@@ -1,0 +1,51 @@
+import { usePagination } from './usePagination';
+
+/** Orders or returns, as many pages of them as have been asked for. */
+export type OrderHistoryList<Entry> = {
+  /** Nothing before the first answer. */
+  data: readonly Entry[] | undefined;
+  isLoading: boolean;
+  /** Asked and not answered: nobody knows whether there is anything to list. */
+  hasFailed: boolean;
+  error: unknown;
+  askAgain: () => void;
+  hasMore: boolean;
+  /** The last try to get a further page has failed. */
+  isPageMissing: boolean;
+  fetchMore: () => Promise<void>;
+};
+
+type Answer<Entry> = {
+  collection: readonly Entry[];
+  meta: { page: number; totalPages: number };
+};
+
+type Query = {
+  loading: boolean;
+  error?: unknown;
+  refetch: () => Promise<unknown>;
+  fetchMore: (request: { variables: { page: number } }) => Promise<unknown>;
+};
+
+export const useHistoryList = <Entry>(
+  { loading, error, refetch, fetchMore }: Query,
+  skip: boolean,
+  list: Answer<Entry> | null | undefined,
+): OrderHistoryList<Entry> => {
+  const { handleFetchNextPage, ...pages } = usePagination({
+    list: list ?? undefined,
+    currentPage: list?.meta.page,
+    totalPages: list?.meta.totalPages,
+    fetchMoreHandler: fetchMore,
+  });
+  return {
+    ...pages,
+    data: list?.collection,
+    isLoading: loading,
+    hasFailed: !skip && !loading && !list,
+    error,
+    // Its failure is drawn like the first one.
+    askAgain: () => void refetch().catch(() => {}),
+    fetchMore: handleFetchNextPage,
+  };
+};

@@ -1,0 +1,126 @@
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { accessibilityLabels } from '../../../ui/accessibilityLabels';
+import { createStyles } from '../../../ui/createStyles';
+import { CloudinaryImage } from '../../../ui/images/CloudinaryImage';
+import { EImageVariant } from '../../../ui/images/imageVariants';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+import { getOrderDisplayName } from '../getOrderDisplayName';
+import { isStopped } from '../isStopped';
+import { getTileSizes } from './getTileSizes';
+
+export type OrderTileProps = {
+  status?: string | null;
+  /** Some statuses mean another thing for a return. */
+  isReturn?: boolean;
+  formattedDate: string;
+  formattedPrice: string;
+  images: readonly string[];
+  orderNumber?: string;
+  returnAuthorizationNumber?: string;
+  supportText?: string;
+  onPress?: () => void;
+  scrollViewStyle?: StyleProp<ViewStyle>;
+  /** Called for each picture, also for one that can't be loaded. */
+  onImageLoadEnd?: () => void;
+};
+
+const ids = appTestIDs.OrderTile;
+
+/** As wide as the screen; further pictures come into view when it is pushed aside. */
+export function OrderTile({
+  status,
+  isReturn = false,
+  formattedDate,
+  formattedPrice,
+  images,
+  orderNumber,
+  returnAuthorizationNumber,
+  supportText,
+  onPress,
+  scrollViewStyle,
+  onImageLoadEnd,
+}: OrderTileProps) {
+  const { t } = useTranslation();
+  const frame = useSafeAreaFrame();
+  const { textWidth, image, imagesMargin } = getTileSizes(frame, images.length);
+  const lines = [
+    { text: formattedDate, testID: ids.date },
+    { text: returnAuthorizationNumber, testID: ids.authorizationNumber },
+    { text: formattedPrice, testID: ids.amount },
+    { text: orderNumber, testID: ids.id },
+  ];
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={[{ minWidth: frame.width }, scrollViewStyle]}
+    >
+      <Touchable
+        accessibilityRole={onPress ? 'button' : 'summary'}
+        accessibilityLabel={accessibilityLabels.orderTile(
+          formattedPrice,
+          formattedDate || undefined,
+          images.length,
+          orderNumber,
+          returnAuthorizationNumber,
+          supportText,
+        )}
+        disabled={!onPress}
+        onPress={onPress}
+        testID={ids.container(orderNumber ?? returnAuthorizationNumber ?? '')}
+        style={[styles.row, { minWidth: frame.width }]}
+      >
+        <View style={[styles.texts, { width: textWidth }]}>
+          <Typography
+            size="sm"
+            uppercase
+            numberOfLines={2}
+            ellipsizeMode="tail"
+            style={[styles.status, isStopped(status) && styles.stopped]}
+          >
+            {getOrderDisplayName(t)(status, isReturn)}
+          </Typography>
+          {lines.map(({ text, testID }) =>
+            text ? (
+              <Typography key={testID} testID={testID}>
+                {text}
+              </Typography>
+            ) : null,
+          )}
+          {supportText ? (
+            <Typography size="sm" testID={ids.supportText} style={styles.support}>
+              {supportText}
+            </Typography>
+          ) : null}
+        </View>
+        <View style={[styles.images, imagesMargin]}>
+          {images.map((address, place) => (
+            <CloudinaryImage
+              key={`${place} ${address}`}
+              imgSrc={address}
+              variant={EImageVariant.ORDER_HISTORY_PRODUCT_CARD}
+              resizeMode="contain"
+              onLoadEnd={onImageLoadEnd}
+              style={image}
+              testID={ids.image(place)}
+            />
+          ))}
+        </View>
+      </Touchable>
+    </ScrollView>
+  );
+}
+
+const styles = createStyles({
+  row: { flexDirection: 'row' },
+  texts: { flexGrow: 1, paddingHorizontal: '$containerPadding' },
+  status: { marginBottom: '$unit' },
+  stopped: { color: '$textColorError' },
+  support: { marginTop: '$unit', color: '$textColorSecondary' },
+  images: { flexDirection: 'row', justifyContent: 'flex-end', gap: '$unit' },
+});

@@ -1,0 +1,21 @@
+import { EImageVariant, imageRatios } from '../../../ui/images/imageVariants';
+import { styleVariables } from '../../../ui/styleVariables';
+
+const { $unit, $containerPadding } = styleVariables;
+const TEXT_COLUMNS = 7;
+/** So many pictures stand beside the texts; the cut one shows that there are more. */
+const VISIBLE_IMAGES = 2.5;
+
+/** How a tile shares out the screen's width. Its pictures go by the height, so that lists look alike. */
+export function getTileSizes({ width, height }: { width: number; height: number }, images: number) {
+  const column = (width - 2 * $containerPadding - 11 * $unit) / 12;
+  const textWidth = TEXT_COLUMNS * column + (TEXT_COLUMNS - 1) * $unit;
+  const imageHeight = height / 8;
+  const imageWidth = imageHeight / imageRatios[EImageVariant.ORDER_HISTORY_PRODUCT_CARD];
+  const room = width - VISIBLE_IMAGES * imageWidth - textWidth - 2 * $unit;
+  return {
+    textWidth,
+    image: { height: imageHeight, width: imageWidth },
+    imagesMargin: images > 2 ? { marginLeft: room } : { marginRight: 2 * $unit },
+  };
+}

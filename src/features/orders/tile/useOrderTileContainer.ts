@@ -1,0 +1,38 @@
+import type { ReturnFragment } from '../../../data/commerce/generated';
+import { useLanguage } from '../../../i18n/useLanguage';
+import { locales } from '../../../platform/locales';
+import { isReturn, type OrderRecord } from '../returnOrOrder';
+
+export type OrderTileItem = OrderRecord | ReturnFragment;
+
+/** Told one of the two, and null for the other. */
+export type OpenEntry = (
+  orderId: number | string | null,
+  returnAuthorization: string | null,
+) => void;
+
+export const useOrderTileContainer = (item: OrderTileItem, onPress?: OpenEntry) => {
+  const { localizeDate } = useLanguage();
+  if (isReturn(item)) {
+    const { returnAuthorizationNumber, dateRequestedFormatted, supportText } = item;
+    return {
+      formattedItem: {
+        formattedDate: dateRequestedFormatted ?? '',
+        returnAuthorizationNumber,
+        supportText: supportText ?? undefined,
+      },
+      handlePress: onPress && (() => onPress(null, returnAuthorizationNumber)),
+    };
+  }
+  return {
+    formattedItem: {
+      formattedDate: localizeDate({
+        date: item.orderDate ?? '',
+        hideSeconds: true,
+        use24Hour: locales.uses24HourClock(),
+      }),
+      orderNumber: `#${item.invoiceId ?? ''}`,
+    },
+    handlePress: onPress && (() => onPress('id' in item ? item.id : item.orderId, null)),
+  };
+};

@@ -1,0 +1,114 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { openTestShop } from '../../../local/testShop';
+import { createSessionToken } from '../../../local/commerce/sessionToken';
+import { settings } from '../../config/settings';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { answerNext } from '../../platform/standIn.web';
+import { ELocalStorageKey } from '../../state/storageKeys';
+import { persistStoredKey } from '../../state/storedState';
+import { TestHolders } from '../../state/testHolders';
+import { EOrderHistoryTab } from './orderEnumerations';
+import { useOrderHistory } from './useOrderHistory';
+
+const { ORDERS, RETURNS } = EOrderHistoryTab;
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+  await Promise.all([shop.reset(), keyValueStore.clear()]);
+  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+});
+
+const logIn = async (customerId: number, email: string) => {
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, customerId);
+  await persistStoredKey(
+    ELocalStorageKey.CUSTOMER_TOKEN,
+    createSessionToken(customerId, email, Date.now()).token,
+  );
+};
+
+const open = (tab: EOrderHistoryTab, flags: Record<string, boolean>) => {
+  answerNext('quentaBridge.getFeatureFlags', flags);
+  return renderHook(() => useOrderHistory(tab), { wrapper: TestHolders }).result;
+};
+const newer = { isMobileOrdersReturnsV2Enabled: true };
+const older = { isMobileOrdersReturnsV2Enabled: false };
+
+const asked = (operation: string) => act(() => shop.requests(operation));
+
+test('each further page is asked for once and joins the list, up to the last', async () => {
+  await logIn(1001, 'mina@korvel.example');
+  const history = open(ORDERS, newer);
+  const numbers = () => history.current.orders.data?.map(({ id }) => id) ?? [];
+  await waitFor(() => expect(numbers()).toHaveLength(10));
+
+  for (const length of [20, 23, 23]) {
+    const { fetchMore } = history.current.orders;
+    await act(() => Promise.all([fetchMore(), fetchMore()]));
+    await waitFor(() => expect(numbers()).toHaveLength(length));
+  }
+  expect(new Set(numbers()).size).toBe(23);
+  expect(await asked('GetOrders')).toMatchObject([
+    { variables: { customerId: 1001 } },
+    { variables: { page: 2 } },
+    { variables: { page: 3 } },
+  ]);
+  expect([...(await asked('GetReturns')), ...(await asked('GetOrderHistory'))]).toEqual([]);
+});
+
+test('a page that fails can be asked for again', async () => {
+  await logIn(1001, 'mina@korvel.example');
+  const history = open(ORDERS, newer);
+  await waitFor(() => expect(history.current.orders.data).toHaveLength(10));
+  await shop.answerNext({ operation: 'GetOrders', refusal: { message: 'Busy' }, times: 0 });
+  await act(() => history.current.orders.fetchMore());
+  expect(history.current.orders).toMatchObject({ isPageMissing: true, hasFailed: false });
+  expect(history.current.orders.data).toHaveLength(10);
+
+  await shop.reset();
+  await act(() => history.current.orders.fetchMore());
+  await waitFor(() => expect(history.current.orders.data).toHaveLength(20));
+  expect(history.current.orders.isPageMissing).toBe(false);
+});
+
+test('returns of the older service are found on whichever page they stand', async () => {
+  await logIn(1001, 'mina@korvel.example');
+  const history = open(RETURNS, older);
+  const statuses = () => history.current.returns.data?.map(({ status }) => status);
+  await waitFor(() => expect(statuses()?.length).toBeGreaterThan(0));
+  expect(statuses()?.every((status) => status?.startsWith('return'))).toBe(true);
+  // They stand among the orders, too.
+  expect(history.current.orders.data?.length).toBeGreaterThan(10);
+  expect(await asked('GetReturns')).toEqual([]);
+});
+
+test('a first page that fails is no empty history, and can be asked for again', async () => {
+  await logIn(1001, 'mina@korvel.example');
+  await shop.answerNext({ operation: 'GetReturns', refusal: { message: 'Busy' }, times: 0 });
+  const history = open(RETURNS, newer);
+  await waitFor(() => expect(history.current.returns.hasFailed).toBe(true));
+  expect(history.current.returns.data).toBeUndefined();
+  await shop.reset();
+  act(() => history.current.returns.askAgain());
+  await waitFor(() => expect(history.current.returns.data).toHaveLength(4));
+  expect(history.current.returns.hasFailed).toBe(false);
+});
+
+test.each([
+  ['nobody is logged in', 0, newer],
+  ['the history is switched off', 1001, { ...older, isOrderHistoryPageDegradedModeEnabled: true }],
+])('nothing is asked while %s', async (_, customerId, flags) => {
+  if (customerId) await logIn(customerId, 'mina@korvel.example');
+  const history = open(ORDERS, flags);
+  await waitFor(() => expect(history.current).not.toBeNull());
+  expect(history.current.orders).toMatchObject({ isLoading: false, hasFailed: false });
+  expect(history.current.orders.data).toBeUndefined();
+  expect([...(await asked('GetOrders')), ...(await asked('GetOrderHistory'))]).toEqual([]);
+});

@@ -1,0 +1,23 @@
+import { View } from 'react-native';
+
+import { createStyles } from '../../../ui/createStyles';
+import { getOrderKey } from '../getOrderKey';
+import { OrderTileContainer } from '../OrderTileContainer';
+import type { OrderTileItem } from '../tile/useOrderTileContainer';
+import { useOpenOrderDetails } from '../useOpenOrderDetails';
+
+export function OrderHistoryItems({ items }: { items: readonly OrderTileItem[] }) {
+  const handleOpenOrderDetails = useOpenOrderDetails();
+  return (
+    <View style={styles.list}>
+      {items.map((item) => (
+        <OrderTileContainer key={getOrderKey(item)} item={item} onPress={handleOpenOrderDetails} />
+      ))}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  // Tiles are as wide as the screen, whatever room the profile keeps at its sides.
+  list: { gap: '$unit * 4', marginHorizontal: '0 - $containerPadding' },
+});

@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useFeatureFlag } from '../../../config/featureFlags';
+import { ERoute } from '../../../navigation/routes';
+import { useCustomer } from '../../../state/customer';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useBraze } from '../../../telemetry/engagement/braze';
+import { BrazeEventName } from '../../../telemetry/engagement/brazeNames';
+import { ELogsPhase } from '../../../telemetry/logNames';
+import { logDDWarn } from '../../../telemetry/logs';
+import { WEB_ORIGIN } from '../../../telemetry/webHosts';
+import { useOrderHistory } from '../useOrderHistory';
+
+const SHOWN_ORDERS = 3;
+const OWN_DOMAIN = WEB_ORIGIN.replace('https://', '');
+
+/** Tells once that the customer has seen orders, whoever logs in afterwards. */
+const useViewedOrders = (hasOrders: boolean, isOrdersReturnsV2Enabled: boolean) => {
+  const { email } = useCustomer();
+  const { sendBrazeEvent } = useBraze();
+  const [isViewed, setIsViewed] = useState(false);
+  if (hasOrders && !isViewed) setIsViewed(true);
+
+  const tell = useEffectEvent(() => {
+    void logAppEvent(EventType.OrderHistoryViewed);
+    sendBrazeEvent({ name: BrazeEventName.orderHistoryView });
+  });
+  useEffect(() => {
+    if (isViewed) tell();
+  }, [isViewed]);
+
+  // Colleagues are to see the orders of the newer service.
+  const isOwnAccount = email?.split('@')[1] === OWN_DOMAIN;
+  useEffect(() => {
+    if (isViewed && isOwnAccount && !isOrdersReturnsV2Enabled) {
+      logDDWarn('KIBO orders not fetched for KORVEL account', { phase: ELogsPhase.ORDER_HISTORY });
+    }
+  }, [email, isOrdersReturnsV2Enabled, isOwnAccount, isViewed]);
+};
+
+export const useOrderHistoryWidget = () => {
+  const navigation = useNavigation();
+  const { customerId } = useCustomer();
+  const { isOrderHistoryPageDegradedModeEnabled } = useFeatureFlag();
+  const { orders, isOrdersReturnsV2Enabled } = useOrderHistory();
+  const itemsSubset = orders.data?.slice(0, SHOWN_ORDERS) ?? [];
+  const hasOrders = itemsSubset.length > 0 && !orders.isLoading;
+  useViewedOrders(hasOrders, isOrdersReturnsV2Enabled);
+
+  return {
+    hasCustomer: Boolean(customerId),
+    orders,
+    itemsSubset,
+    isOrderHistoryPageDegradedModeEnabled,
+    handleOrderHistoryScreen: () =>
+      navigation.navigate(ERoute.TABS, {
+        screen: ERoute.TAB_PROFILE,
+        params: { screen: ERoute.ORDER_HISTORY, params: {} },
+      }),
+  };
+};
