@@ -1,31 +1,42 @@
-import type { PlaceOrderSuccessOrderFragment } from '../../data/commerce/generated';
+import type {
+  OrderDetailFragment,
+  PlaceOrderSuccessOrderFragment,
+} from '../../data/commerce/generated';
 import { ESvg } from '../../ui/icons/svgNames';
-import {
-  EPaymentMethodName,
-  lastDigitsDisplay,
-  mapCardTypeToIcon,
-} from '../payments/paymentDisplay';
+import { lastDigitsDisplay, mapCardTypeToIcon } from '../payments/paymentDisplay';
+import { findWallet, methodKey } from '../payments/wallets';
+
+type Maybe<Value> = Value | null | undefined;
 
 /** What a customer sees of the way in which an order was paid. */
 export type PaymentMethodDisplay = { icon: ESvg; name: string };
 
-const wallets: { readonly [method: string]: PaymentMethodDisplay | undefined } = {
-  paypal: { icon: ESvg.PAYPAL, name: EPaymentMethodName.PayPal },
-  alipay: { icon: ESvg.ALIPAY, name: EPaymentMethodName.AliPay },
-  applepay: { icon: ESvg.APPLE, name: EPaymentMethodName.ApplePay },
-  klarna: { icon: ESvg.KLARNA, name: EPaymentMethodName.Klarna },
-};
+function toDisplay(
+  method: Maybe<string>,
+  brand: Maybe<string>,
+  digits: Maybe<string>,
+): PaymentMethodDisplay {
+  const wallet = findWallet(method);
+  return wallet
+    ? { icon: wallet.icon, name: wallet.nameOnOrder }
+    : {
+        icon: mapCardTypeToIcon[brand?.toLowerCase() || methodKey(method)] ?? ESvg.CARD,
+        name: lastDigitsDisplay(digits),
+      };
+}
 
-export function getOrderConfirmationPaymentMethod({
+export const getOrderConfirmationPaymentMethod = ({
   method,
   card,
-}: NonNullable<PlaceOrderSuccessOrderFragment['payment']>): PaymentMethodDisplay {
-  // "Apple Pay", "apple_pay" and "applePay" are one.
-  const name = (method ?? '').replace(/[\s_]/g, '').toLowerCase();
-  return (
-    wallets[name] ?? {
-      icon: mapCardTypeToIcon[card?.brand?.toLowerCase() || name] ?? ESvg.CARD,
-      name: lastDigitsDisplay(card?.numberFormatted),
-    }
-  );
-}
+}: NonNullable<PlaceOrderSuccessOrderFragment['payment']>): PaymentMethodDisplay =>
+  toDisplay(method, card?.brand, card?.numberFormatted);
+
+/** For orders and for refunds. */
+export const getOrderDetailsPaymentMethod = ({
+  methodName,
+  network,
+  lastFourDigits,
+}: Pick<
+  NonNullable<OrderDetailFragment['payment']>,
+  'methodName' | 'network' | 'lastFourDigits'
+>): PaymentMethodDisplay => toDisplay(methodName, network, lastFourDigits);

@@ -4,65 +4,43 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { EPaymentMethod } from '../../../state/enums';
 import { createStyles } from '../../../ui/createStyles';
 import { Icon } from '../../../ui/Icon';
-import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
-import { EPaymentMethodName, lastDigitsDisplay } from '../../payments/paymentDisplay';
+import { lastDigitsDisplay } from '../../payments/paymentDisplay';
+import { findWallet } from '../../payments/wallets';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 import { useCheckoutPaymentSectionItem } from './useCheckoutPaymentSectionItem';
 
 const ids = appTestIDs.Checkout;
 
-/** Every way of paying but cards. The wide marks hold the name already, which is read out all the same. */
-const wallets: {
-  readonly [method: string]:
-    { name: string; svg: ESvg; isWide: boolean; iconTestID: string } | undefined;
-} = {
-  [EPaymentMethod.PAYPAL]: {
-    name: EPaymentMethodName.PayPal,
-    svg: ESvg.PAYPAL,
-    isWide: true,
-    iconTestID: ids.payPalIcon,
-  },
-  [EPaymentMethod.ALIPAY]: {
-    name: 'Alipay',
-    svg: ESvg.ALIPAY,
-    isWide: true,
-    iconTestID: ids.alipayIcon,
-  },
-  [EPaymentMethod.APPLE_PAY]: {
-    name: EPaymentMethodName.ApplePay,
-    svg: ESvg.APPLE,
-    isWide: false,
-    iconTestID: ids.applePayIcon,
-  },
-  [EPaymentMethod.KLARNA]: {
-    name: EPaymentMethodName.Klarna,
-    svg: ESvg.KLARNA,
-    isWide: true,
-    iconTestID: ids.klarnaIcon,
-  },
+const walletTestIDs: { readonly [method: string]: string | undefined } = {
+  [EPaymentMethod.PAYPAL]: ids.payPalIcon,
+  [EPaymentMethod.ALIPAY]: ids.alipayIcon,
+  [EPaymentMethod.APPLE_PAY]: ids.applePayIcon,
+  [EPaymentMethod.KLARNA]: ids.klarnaIcon,
 };
 
 /** What pays for the order. */
 export function CheckoutPaymentSectionItem() {
   const { t } = useTranslation();
   const payment = useCheckoutPaymentSectionItem();
-  const wallet = wallets[payment.paymentMethod ?? ''];
-  const isCard = payment.paymentMethod === EPaymentMethod.CREDIT_CARD && payment.creditCardType;
+  const { paymentMethod: method = '' } = payment;
+  const wallet = findWallet(method);
+  const isCard = method === EPaymentMethod.CREDIT_CARD && payment.creditCardType;
 
   const drawMethod = () => {
     if (wallet) {
-      const { name, svg, isWide, iconTestID } = wallet;
+      // The wide marks hold the name already, which is read out all the same.
+      const isWide = method !== EPaymentMethod.APPLE_PAY;
       return (
         <View style={styles.line}>
           <Icon
-            svg={svg}
+            svg={wallet.icon}
             size={isWide ? 'xxl' : 'xl'}
-            testID={iconTestID}
+            testID={walletTestIDs[method]}
             style={isWide && styles.wideIcon}
           />
-          <Typography>{name}</Typography>
+          <Typography>{wallet.name}</Typography>
         </View>
       );
     }

@@ -1,0 +1,42 @@
+import { EPaymentMethod } from '../../state/enums';
+import { ESvg } from '../../ui/icons/svgNames';
+import { EPaymentMethodName } from './paymentDisplay';
+
+type Wallet = {
+  icon: ESvg;
+  /** The brand's name where a customer chooses how to pay. */
+  name: string;
+  /** The same on what has been ordered. */
+  nameOnOrder: EPaymentMethodName;
+};
+
+const wallets: { readonly [method: string]: Wallet | undefined } = {
+  [EPaymentMethod.PAYPAL.toLowerCase()]: {
+    icon: ESvg.PAYPAL,
+    name: EPaymentMethodName.PayPal,
+    nameOnOrder: EPaymentMethodName.PayPal,
+  },
+  [EPaymentMethod.ALIPAY.toLowerCase()]: {
+    icon: ESvg.ALIPAY,
+    name: 'Alipay',
+    nameOnOrder: EPaymentMethodName.AliPay,
+  },
+  [EPaymentMethod.APPLE_PAY.toLowerCase()]: {
+    icon: ESvg.APPLE,
+    name: EPaymentMethodName.ApplePay,
+    nameOnOrder: EPaymentMethodName.ApplePay,
+  },
+  [EPaymentMethod.KLARNA.toLowerCase()]: {
+    icon: ESvg.KLARNA,
+    name: EPaymentMethodName.Klarna,
+    nameOnOrder: EPaymentMethodName.Klarna,
+  },
+};
+
+/** "Apple Pay", "apple_pay" and "applePay" are one. */
+export const methodKey = (method: string | null | undefined): string =>
+  (method ?? '').replace(/[\s_]/g, '').toLowerCase();
+
+/** What customers know a way of paying by; nothing for cards. */
+export const findWallet = (method: string | null | undefined): Wallet | undefined =>
+  wallets[methodKey(method)];
