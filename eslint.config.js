@@ -24,6 +24,7 @@ const tables = {
     './openCheckout.ts',
     './openCheckoutStep.ts',
     './openOrderConfirmation.ts',
+    './openOrderDetails.ts',
     './openPath.ts',
     './testNavigation.ts',
     './openWishlist.ts',

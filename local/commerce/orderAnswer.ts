@@ -135,7 +135,7 @@ export function toOrderAnswer(
     shipment: {
       trackingUrl:
         order.status === 'shipped' ? `https://tracking.example/parcels/${order.id}` : null,
-      carrierName: order.status === 'shipped' ? 'Swift Parcel' : null,
+      carrierName: 'SWIFT PARCEL',
       categoryText: null,
       methodName: textIn(languageCode, order.delivery.name),
     },

@@ -1,3 +1,77 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { View } from 'react-native';
 
-export const OrderDetailsScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { createStyles } from '../../ui/createStyles';
+import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
+import { useDimensions } from '../../ui/layout/useDimensions';
+import { OrderDetailsActionsOverlay } from './details/OrderDetailsActionsOverlay';
+import { OrderDetailsContainer } from './details/OrderDetailsContainer';
+import { ReturnDetailsContainer } from './details/ReturnDetailsContainer';
+import { useOrderDetailsScreen } from './details/useOrderDetailsScreen';
+
+export const OrderDetailsScreen = () => {
+  const { t } = useTranslation();
+  const { bottomNavHeight } = useDimensions();
+  const screen = useOrderDetailsScreen();
+  const { orderDetails, returnDetails, isOrderAReturn, formattedDate } = screen;
+  if (!screen.isLoaded) {
+    return <LoadingOverlay opaque label={t('activityIndicator.loading')} />;
+  }
+
+  return (
+    <ModalWithTitle
+      title={t(
+        `orderDetailsViewController.${isOrderAReturn ? 'returnOrderDetails' : 'orderDetails'}`,
+      )}
+      headerProps={{
+        leftButton: {
+          label: t(screen.previousRouteIsOrderConfirmation ? 'header.close' : 'header.back'),
+          onPress: screen.handleBack,
+        },
+        rightButton: {
+          label: t('orderDetailsViewController.actionTitle'),
+          onPress: screen.handleOpenActionsOverlay,
+        },
+      }}
+      notificationsKey={NotificationsKey.ORDER_DETAIL}
+      avoidNavigationBar={false}
+      style={{ paddingBottom: bottomNavHeight }}
+    >
+      <View style={styles.blocks}>
+        {orderDetails ? (
+          <OrderDetailsContainer
+            item={orderDetails}
+            updatedStatus={screen.updatedStatus}
+            isOrderAReturn={isOrderAReturn}
+            formattedDate={formattedDate}
+            onModifyOrderPress={screen.handleModifyOrderPress}
+            onCancelOrderPress={screen.handleCancelOrderPress}
+            onTrackOrderPress={screen.handleTrackOrderPress}
+            onReturnItemsPress={screen.handleReturnItemsPress}
+            onNavigateToProduct={screen.handleNavigateToProduct}
+          />
+        ) : null}
+        {returnDetails?.details?.map((item, index) => (
+          <ReturnDetailsContainer
+            key={`${returnDetails.authorizationNumber}-${index}`}
+            id={returnDetails.authorizationNumber}
+            index={index}
+            item={item}
+            formattedDate={formattedDate}
+            currency={returnDetails.currency ?? ''}
+            onNavigateToProduct={screen.handleNavigateToProduct}
+          />
+        ))}
+      </View>
+      <OrderDetailsActionsOverlay
+        isOpen={screen.isActionsOverlayOpen}
+        close={screen.handleCloseActionsOverlay}
+        actions={screen.actions}
+      />
+    </ModalWithTitle>
+  );
+};
+
+const styles = createStyles({ blocks: { paddingBottom: '$unit * 6' } });

@@ -1,0 +1,38 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { TextField } from '../../../ui/forms/TextField';
+
+type ReasonExplanationProps = {
+  name: string;
+  testID: string;
+  /** A hidden field keeps its text. */
+  isVisible: boolean;
+  /** Told how far down the page the field stands, for when the keyboard opens. */
+  onPosition: (y: number) => void;
+};
+
+/** Where the customer tells more about the chosen reason. */
+export function ReasonExplanation({ name, testID, isVisible, onPosition }: ReasonExplanationProps) {
+  const { t } = useTranslation();
+  const place = useRef<View>(null);
+  return (
+    <View ref={place} style={!isVisible && styles.hidden}>
+      <TextField
+        name={name}
+        label={t('bag.descriptionLabel')}
+        placeholder={t('editOrder.descriptionHintText')}
+        multiline
+        autoComplete="off"
+        returnKeyType="done"
+        submitBehavior="blurAndSubmit"
+        onLayout={() => place.current?.measureInWindow((_x, y) => onPosition(y))}
+        testID={testID}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ hidden: { display: 'none' } });

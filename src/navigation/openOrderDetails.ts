@@ -1,0 +1,18 @@
+import { CommonActions } from '@react-navigation/native';
+
+import { navigationRef } from './navigationRef';
+import type { OrderDetailsRouteParams } from './routeParams';
+import { ERoute } from './routes';
+
+/** Closes what an order was changed in, and shows its details with what has become of it. */
+export const openOrderDetails = (params: OrderDetailsRouteParams): void =>
+  navigationRef.dispatch(
+    CommonActions.navigate(
+      ERoute.TABS,
+      {
+        screen: ERoute.TAB_PROFILE,
+        params: { screen: ERoute.ORDER_DETAILS, params, pop: true },
+      },
+      { pop: true },
+    ),
+  );
