@@ -1,4 +1,5 @@
 import type { AddressInput } from '../../src/data/commerce/generated';
+import { isCompleteAddress } from './addressForms';
 import type { CommerceState, Customer } from './commerceState';
 import type { RootFields } from './fields';
 import { refusal } from './refusal';
@@ -34,7 +35,7 @@ export function createAccountFields(state: CommerceState): RootFields {
       id,
       defaultBilling,
       defaultShipping,
-      isValidAddress: Boolean(given.address1 && given.city && given.postCode),
+      isValidAddress: isCompleteAddress(given),
     };
     for (const other of customer.addresses) {
       if (defaultBilling) other.defaultBilling = false;

@@ -1,16 +1,20 @@
-import type { AddressFieldType } from '../../src/data/commerce/generated';
+import type { AddressFieldType, AddressInput } from '../../src/data/commerce/generated';
 import { findCountry } from '../data/prices';
 import { toLanguage } from '../data/texts';
 import type { CommerceState } from './commerceState';
 import type { RootFields } from './fields';
 import { textIn } from './texts';
 
+/** Code, then the name in English or "English|French|Japanese|Korean|Chinese". */
 const STATES: Record<string, string> = {
   ca: 'AB Alberta,BC British Columbia,MB Manitoba,NB New Brunswick,NL Newfoundland and Labrador,NS Nova Scotia,NT Northwest Territories,NU Nunavut,ON Ontario,PE Prince Edward Island,QC Quebec,SK Saskatchewan,YT Yukon',
   us: 'AL Alabama,AK Alaska,AZ Arizona,AR Arkansas,CA California,CO Colorado,CT Connecticut,DE Delaware,DC District of Columbia,FL Florida,GA Georgia,HI Hawaii,ID Idaho,IL Illinois,IN Indiana,IA Iowa,KS Kansas,KY Kentucky,LA Louisiana,ME Maine,MD Maryland,MA Massachusetts,MI Michigan,MN Minnesota,MS Mississippi,MO Missouri,MT Montana,NE Nebraska,NV Nevada,NH New Hampshire,NJ New Jersey,NM New Mexico,NY New York,NC North Carolina,ND North Dakota,OH Ohio,OK Oklahoma,OR Oregon,PA Pennsylvania,RI Rhode Island,SC South Carolina,SD South Dakota,TN Tennessee,TX Texas,UT Utah,VT Vermont,VA Virginia,WA Washington,WV West Virginia,WI Wisconsin,WY Wyoming',
   au: 'ACT Australian Capital Territory,NSW New South Wales,NT Northern Territory,QLD Queensland,SA South Australia,TAS Tasmania,VIC Victoria,WA Western Australia',
-  jp: '01 北海道,13 東京都,14 神奈川県,23 愛知県,26 京都府,27 大阪府,28 兵庫県,40 福岡県,47 沖縄県',
+  gb: 'EDH City of Edinburgh,GTM Greater Manchester,KEN Kent,LND Greater London,SRY Surrey',
+  jp: '01 Hokkaido|Hokkaido|北海道,02 Aomori|Aomori|青森県,03 Iwate|Iwate|岩手県,04 Miyagi|Miyagi|宮城県,05 Akita|Akita|秋田県,06 Yamagata|Yamagata|山形県,07 Fukushima|Fukushima|福島県,08 Ibaraki|Ibaraki|茨城県,09 Tochigi|Tochigi|栃木県,10 Gunma|Gunma|群馬県,11 Saitama|Saitama|埼玉県,12 Chiba|Chiba|千葉県,13 Tokyo|Tokyo|東京都,14 Kanagawa|Kanagawa|神奈川県,15 Niigata|Niigata|新潟県,16 Toyama|Toyama|富山県,17 Ishikawa|Ishikawa|石川県,18 Fukui|Fukui|福井県,19 Yamanashi|Yamanashi|山梨県,20 Nagano|Nagano|長野県,21 Gifu|Gifu|岐阜県,22 Shizuoka|Shizuoka|静岡県,23 Aichi|Aichi|愛知県,24 Mie|Mie|三重県,25 Shiga|Shiga|滋賀県,26 Kyoto|Kyoto|京都府,27 Osaka|Osaka|大阪府,28 Hyogo|Hyogo|兵庫県,29 Nara|Nara|奈良県,30 Wakayama|Wakayama|和歌山県,31 Tottori|Tottori|鳥取県,32 Shimane|Shimane|島根県,33 Okayama|Okayama|岡山県,34 Hiroshima|Hiroshima|広島県,35 Yamaguchi|Yamaguchi|山口県,36 Tokushima|Tokushima|徳島県,37 Kagawa|Kagawa|香川県,38 Ehime|Ehime|愛媛県,39 Kochi|Kochi|高知県,40 Fukuoka|Fukuoka|福岡県,41 Saga|Saga|佐賀県,42 Nagasaki|Nagasaki|長崎県,43 Kumamoto|Kumamoto|熊本県,44 Oita|Oita|大分県,45 Miyazaki|Miyazaki|宮崎県,46 Kagoshima|Kagoshima|鹿児島県,47 Okinawa|Okinawa|沖縄県',
 };
+
+const STATE_IS_OPTIONAL = ['gb'];
 
 /** English|French|Japanese|Korean|Chinese */
 const LABELS: Record<AddressFieldType, string> = {
@@ -56,6 +60,19 @@ const LOOKUP_PAGES: Record<string, string> = {
   kr: 'https://www.korvel.example/ko/postal-codes',
 };
 
+/** Korean addresses name no province. */
+const isUsedIn = (country: string) => (type: AddressFieldType) =>
+  country !== 'kr' || type !== 'stateCode';
+
+/** Whether a parcel finds its way there. */
+export const isCompleteAddress = (address: AddressInput): boolean => {
+  const country = address.countryCode.toLowerCase();
+  const isStateMissing =
+    country in STATES && !STATE_IS_OPTIONAL.includes(country) && !address.stateCode;
+  const { address1, city, postCode, phone } = address;
+  return Boolean(address1 && city && postCode && phone && !isStateMissing);
+};
+
 type Place = { countryCode: string; languageCode: string };
 
 export function createAddressForms({ shop }: CommerceState): RootFields {
@@ -66,10 +83,10 @@ export function createAddressForms({ shop }: CommerceState): RootFields {
         return Object.entries(STATES).map(([code, states]) => ({
           code: code.toUpperCase(),
           name: findCountry(shop, code).name[language],
-          isStateRequired: true,
+          isStateRequired: !STATE_IS_OPTIONAL.includes(code),
           state: states.split(',').map((state) => {
             const [first = '', ...name] = state.split(' ');
-            return { code: first, name: name.join(' ') };
+            return { code: first, name: textIn(languageCode, name.join(' ')) };
           }),
         }));
       },
@@ -77,7 +94,7 @@ export function createAddressForms({ shop }: CommerceState): RootFields {
         const country = countryCode.toLowerCase();
         const lookup = LOOKUP_PAGES[country];
         return {
-          addressForm: (lookup ? EASTERN : WESTERN).map((type) => ({
+          addressForm: (lookup ? EASTERN : WESTERN).filter(isUsedIn(country)).map((type) => ({
             type,
             label: textIn(languageCode, LABELS[type]),
             value: type === 'postalCodeLookupLink' ? lookup : null,

@@ -50,7 +50,7 @@ const PLACES: Record<string, Place> = {
 };
 
 function createAddresses(sample: SampleCustomer): AddressFragment[] {
-  return sample.countries.flatMap((country, at) => {
+  const createAddress = (country: string, at: number): AddressFragment[] => {
     const place = PLACES[country];
     if (!place) return [];
     return [
@@ -67,7 +67,14 @@ function createAddresses(sample: SampleCustomer): AddressFragment[] {
         ...place,
       },
     ];
-  });
+  };
+  const incomplete = { postCode: '', phone: null, isValidAddress: false };
+  return [
+    ...sample.countries.flatMap(createAddress),
+    ...(sample.hasIncompleteAddress
+      ? createAddress('ca', 9).map((address) => ({ ...address, ...incomplete }))
+      : []),
+  ];
 }
 
 const BRANDS = ['visa', 'mastercard', 'amex'];

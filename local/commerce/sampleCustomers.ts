@@ -7,6 +7,8 @@ export type SampleCustomer = {
   lastName: string;
   gender: 'men' | 'women' | 'everythingElse';
   countries: string[];
+  /** One address more, without a phone number and a postal code. */
+  hasIncompleteAddress?: boolean;
   levelId: string;
   privateSaleTags: string[];
   /** How many orders: "all" brings every status, returns, and more than one page. */
@@ -78,6 +80,7 @@ export const sampleCustomers: SampleCustomer[] = [
     lastName: 'Haddad',
     gender: 'men',
     countries: ['gb'],
+    hasIncompleteAddress: true,
     levelId: 'PS',
     privateSaleTags: [],
     orders: 'few',

@@ -35,7 +35,14 @@ const offered = {
   isSavedFiltersEnabled: true,
   isSavedPaymentsEnabled: true,
   mobileEmptyCartExperimentEnabled: 'B',
-  multivariateMobileAddressPredictionEnabledCountries: JSON.stringify(['ca', 'us', 'gb', 'fr']),
+  multivariateMobileAddressPredictionEnabledCountries: JSON.stringify([
+    'ca',
+    'us',
+    'gb',
+    'fr',
+    'jp',
+    'kr',
+  ]),
   multivariateMobileCartScreenPromoMessage: promoMessage(
     'Returns are free for 30 days.|Les retours sont gratuits pendant 30 jours.|30日以内の返品は無料です。|30일 이내 무료 반품이 가능합니다.|30天内免费退货。',
   ),

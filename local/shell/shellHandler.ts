@@ -4,6 +4,7 @@ import { toLanguage } from '../data/texts';
 import { createFlags } from './flags';
 import { createHomeWidgets } from './homePage';
 import { createBrandMetadata, createCategoryMetadata, createFacetMetadata } from './metadata';
+import { describePlace, predictPlaces } from './places';
 
 /** Where this machine seems to browse from. */
 const BROWSING_COUNTRY = 'ca';
@@ -42,6 +43,12 @@ export function answerShell(
       return JSON.stringify(createCategoryMetadata(shop, language));
     case 'facets':
       return JSON.stringify(createFacetMetadata(shop, country));
+    case 'place-predictions':
+      return JSON.stringify(
+        predictPlaces(query.get('query') ?? '', (query.get('countries') ?? '').split(',')),
+      );
+    case 'place-details':
+      return JSON.stringify(describePlace(query.get('placeId') ?? ''));
     default:
       return undefined;
   }

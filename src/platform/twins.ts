@@ -15,6 +15,7 @@ export type CheckedTwins = [
   Twins<typeof import('./deviceInfo'), typeof import('./deviceInfo/index.web')>,
   Twins<typeof import('./engagementPlatform'), typeof import('./engagementPlatform/index.web')>,
   Twins<typeof import('./firebaseAnalytics'), typeof import('./firebaseAnalytics/index.web')>,
+  Twins<typeof import('./googlePlacesBridge'), typeof import('./googlePlacesBridge/index.web')>,
   Twins<typeof import('./hapticView'), typeof import('./hapticView/index.web')>,
   Twins<typeof import('./haptics'), typeof import('./haptics/index.web')>,
   Twins<typeof import('./installAttribution'), typeof import('./installAttribution/index.web')>,

@@ -46,7 +46,7 @@ export type Monitoring = {
     statusCode: number,
     size?: number,
     attributes?: Attributes,
-    kind?: 'xhr' | 'image',
+    kind?: 'xhr' | 'image' | 'other',
   ): void;
   addFeatureFlagEvaluation(name: string, value: string | number | boolean): void;
   /** From now on every focused route is a view. */

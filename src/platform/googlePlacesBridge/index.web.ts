@@ -1,0 +1,32 @@
+import { askLocalShop } from '../localShop.web';
+import { asked, told } from '../standIn.web';
+import type { AddressComponent, GooglePlacesBridge, PlacePrediction } from './contract';
+
+const lostConnection = () =>
+  Object.assign(new Error('No connection'), {
+    userInfo: {
+      NSLocalizedFailureReason:
+        'Something went wrong with the connection to the Places API server.',
+    },
+  });
+
+async function ask<Answer>(what: string, query: { readonly [name: string]: string }) {
+  const text = await askLocalShop(`/shell/${what}`, query).catch((error: unknown) => {
+    // What browsers say when they can't reach a server.
+    throw error instanceof TypeError ? lostConnection() : error;
+  });
+  const answer: Answer = JSON.parse(text);
+  return answer;
+}
+
+export const googlePlacesBridge: GooglePlacesBridge = {
+  getPlacePredictions: asked(
+    'googlePlacesBridge.getPlacePredictions',
+    (query: string, countries: readonly string[]) =>
+      ask<PlacePrediction[]>('place-predictions', { query, countries: countries.join() }),
+  ),
+  getPlaceDetails: asked('googlePlacesBridge.getPlaceDetails', (placeId: string) =>
+    ask<AddressComponent[]>('place-details', { placeId }),
+  ),
+  resetSession: told('googlePlacesBridge.resetSession'),
+};
