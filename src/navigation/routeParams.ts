@@ -3,6 +3,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { PlaceOrderSuccessOrderFragment } from '../data/commerce/generated';
 import type { ProductSummary } from '../data/products/productSummary';
 import type { SizeChart } from '../data/sizes/sizeChart';
+import type { Address } from '../features/addresses/savedAddresses';
 import type { DeliveryOffer } from '../features/checkout/checkoutState';
 import type { SaleBoxes } from '../features/listing/saleBoxes';
 import type { ReturnItem } from '../features/returns/returnItem';
@@ -88,7 +89,8 @@ export type OrderConfirmationParams = {
 };
 
 export type EditAddressRouteParams = {
-  address: HandedOver;
+  /** With names in place of the codes of its country and state. */
+  address: Address;
   defaultCountryOption: { id: string; title: string };
   defaultStateOption?: { id: string; title: string };
 };

@@ -1,0 +1,11 @@
+import { createErrorParamString } from './createErrorParamString';
+
+test('errors are told by field and kind, up to 100 characters', () => {
+  const required = { type: 'required' };
+  expect(createErrorParamString({})).toBe('');
+  expect(createErrorParamString({ firstName: required, stateCode: { type: 'manual' } })).toBe(
+    'firstName:required,stateCode:manual',
+  );
+  const many = Object.fromEntries('abcdefghijkl'.split('').map((name) => [name, required]));
+  expect(createErrorParamString(many)).toHaveLength(100);
+});

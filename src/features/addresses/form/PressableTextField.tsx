@@ -1,0 +1,39 @@
+import { useWatch } from 'react-hook-form';
+import { View } from 'react-native';
+
+import { absoluteFill, createStyles } from '../../../ui/createStyles';
+import { TextField } from '../../../ui/forms/TextField';
+import type { TextFieldOwnProps } from '../../../ui/forms/TextField';
+import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+import type { FormFieldProps } from '../../../ui/forms/withFormField';
+import { Touchable } from '../../../ui/Touchable';
+
+type PressableTextFieldProps = TextFieldOwnProps &
+  FormFieldProps & { label: string; onPress: () => void };
+
+/** Looks like a text input, but is filled in elsewhere. */
+export function PressableTextField({ onPress, ...fieldProps }: PressableTextFieldProps) {
+  const { control } = useEnclosingForm();
+  const value: unknown = useWatch({ control, name: fieldProps.name });
+  const content = typeof value === 'string' && value ? value : fieldProps.placeholder;
+  return (
+    <View>
+      <TextField
+        {...fieldProps}
+        editable={false}
+        // The button over it says the same, and can be pressed.
+        aria-hidden
+        accessible={false}
+        importantForAccessibility="no"
+        tabIndex={-1}
+      />
+      <Touchable
+        accessibilityLabel={`${fieldProps.label}, ${content}`}
+        onPress={onPress}
+        style={styles.target}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles({ target: absoluteFill });

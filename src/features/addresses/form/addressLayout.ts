@@ -1,0 +1,50 @@
+import type {
+  AddressFieldType,
+  GetCheckoutPageLayoutQuery,
+} from '../../../data/commerce/generated';
+import type { MessageKey } from '../../../i18n/messageKeys';
+
+export type PageLayout = NonNullable<GetCheckoutPageLayoutQuery['getCheckoutPageLayout']>;
+export type LayoutField = { type: AddressFieldType; label: string };
+
+const FIXED_LAYOUT: readonly { type: AddressFieldType; title: MessageKey }[] = [
+  { type: 'firstName', title: 'addressController.firstNameInputFieldTitle' },
+  { type: 'lastName', title: 'addressController.lastNameInputFieldTitle' },
+  { type: 'address1', title: 'addressController.addressLine1InputFieldTitle' },
+  { type: 'company', title: 'addressController.addressLine2InputFieldTitle' },
+  { type: 'countryCode', title: 'addressController.countryInputFieldTitle' },
+  { type: 'stateCode', title: 'addressController.stateInputFieldTitle' },
+  { type: 'city', title: 'addressController.cityInputFieldTitle' },
+  { type: 'postalCode', title: 'addressController.zipCodeInputFieldTitle' },
+  { type: 'phone', title: 'addressController.phoneInputFieldTitle' },
+];
+
+/** Without one of these nobody could save an address. */
+const INDISPENSABLE = FIXED_LAYOUT.map(({ type }) => type).filter(
+  (type) => type !== 'company' && type !== 'stateCode',
+);
+
+/** Countries whose customers know addresses in another order. */
+const LOCALISED_COUNTRIES = ['jp', 'kr'];
+
+export const hasOwnLayout = (countryCode: string) =>
+  LOCALISED_COUNTRIES.includes(countryCode.toLowerCase());
+
+/** The fields from top to bottom: as the shop orders them for the country, or else as everywhere. */
+export const toLayoutFields = (
+  layout: PageLayout | undefined,
+  t: (key: MessageKey) => string,
+): LayoutField[] => {
+  const usual = FIXED_LAYOUT.map(({ type, title }) => ({ type, label: t(title) }));
+  const localised = layout?.addressForm ?? [];
+  const isUsable = INDISPENSABLE.every((needed) => localised.some(({ type }) => type === needed));
+  if (!isUsable) return usual;
+  return localised.map(({ type, label }) => ({
+    type,
+    label: label || (usual.find((field) => field.type === type)?.label ?? ''),
+  }));
+};
+
+/** The page on which a postal code can be looked up. */
+export const findLookupPage = (layout: PageLayout | undefined): string | undefined =>
+  layout?.addressForm?.find(({ type }) => type === 'postalCodeLookupLink')?.value || undefined;

@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { EAddressField } from '../../../ui/forms/fieldNames';
+import type { SelectOption } from '../../../ui/forms/optionSearch';
+import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+import { filterStateOptionsByCountry } from '../countryStates';
+import { useGetCountries } from '../useGetCountries';
+import { useGetCountryStates } from '../useGetCountryStates';
+
+type Place = { country?: SelectOption; state?: SelectOption };
+
+export type AddressPlaceOptions = {
+  defaultCountryOption?: SelectOption;
+  defaultStateOption?: SelectOption;
+  /** Told what is picked now, first and at each change: the form itself holds names, not codes. */
+  countryStateSelectionCallback: (
+    country: SelectOption | undefined,
+    state: SelectOption | undefined,
+    isStateRequired: boolean | undefined,
+  ) => void;
+};
+
+/** Country and state of the address. The form's fields follow them, in the customer's language. */
+export const useAddressPlace = ({
+  defaultCountryOption,
+  defaultStateOption,
+  countryStateSelectionCallback,
+}: AddressPlaceOptions) => {
+  const { clearErrors, setValue } = useEnclosingForm();
+  const { countries, getCountryNameByCode } = useGetCountries();
+  const { states, getStateNameByCode, getStateCodeByName } = useGetCountryStates();
+
+  // The names may arrive late: until the customer picks, the default holds.
+  const [picked, setPicked] = useState<Place>();
+  const place = picked ?? { country: defaultCountryOption, state: defaultStateOption };
+  const countryCode = place.country?.id;
+  const countryName = countryCode && (getCountryNameByCode(countryCode) ?? place.country?.title);
+  const stateCode = place.state?.id;
+  const stateName = stateCode && (getStateNameByCode(stateCode, countryCode) ?? place.state?.title);
+  const { isStateRequired, filteredStates } = filterStateOptionsByCountry(countryName, states);
+
+  const tell = useEffectEvent(() => {
+    if (countryName) setValue(EAddressField.COUNTRY_CODE, countryName);
+    if (countryName) setValue(EAddressField.STATE_CODE, stateName ?? '');
+    countryStateSelectionCallback(
+      countryCode && countryName ? { id: countryCode, title: countryName } : undefined,
+      stateCode && stateName ? { id: stateCode, title: stateName } : undefined,
+      isStateRequired,
+    );
+  });
+  useEffect(() => tell(), [countryCode, countryName, stateCode, stateName, isStateRequired]);
+
+  const pick = (next: Place) => {
+    setPicked(next);
+    clearErrors([EAddressField.COUNTRY_CODE, EAddressField.STATE_CODE]);
+  };
+
+  return {
+    countries,
+    countryCode,
+    isStateRequired: isStateRequired ?? false,
+    areStatesKnown: states !== undefined,
+    stateOptions: filteredStates ?? [],
+    pickCountry(country: SelectOption) {
+      const isSame = country.id.toLowerCase() === countryCode?.toLowerCase();
+      pick(isSame ? place : { country });
+    },
+    pickState: (state: SelectOption) => pick({ ...place, state }),
+    /** A name that the shop doesn't know leaves the state open. */
+    pickStateByName(name: string | undefined) {
+      const code = name && getStateCodeByName(name, countryCode);
+      pick({ ...place, state: code ? { id: code, title: name } : undefined });
+    },
+  };
+};

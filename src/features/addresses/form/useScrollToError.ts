@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useFormState } from 'react-hook-form';
+import type { View } from 'react-native';
+
+import { EAddressField } from '../../../ui/forms/fieldNames';
+import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
+
+const SCROLLED_FIELDS = [
+  EAddressField.FIRST_NAME,
+  EAddressField.LAST_NAME,
+  EAddressField.ADDRESS1,
+  EAddressField.COUNTRY_CODE,
+  EAddressField.STATE_CODE,
+  EAddressField.CITY,
+  EAddressField.POST_CODE,
+  EAddressField.PHONE,
+];
+
+/** Shows the first field that holds an address back. Gives what has to know each field's view. */
+export const useScrollToError = () => {
+  const { control } = useEnclosingForm();
+  const { errors, submitCount } = useFormState({ control });
+  const { scrollToRef } = useAutoScroll();
+  const [views] = useState(() => new Map<EAddressField, View | null>());
+
+  const scroll = useEffectEvent(() => {
+    const first = SCROLLED_FIELDS.find((field) => errors[field]);
+    if (first) scrollToRef({ current: views.get(first) ?? null });
+  });
+  // Not at every change: whoever mends one field must not be carried off to another.
+  const hasErrors = SCROLLED_FIELDS.some((field) => errors[field]);
+  useEffect(() => {
+    if (hasErrors) scroll();
+  }, [hasErrors, submitCount]);
+
+  return (field: EAddressField | undefined) => (view: View | null) => {
+    if (field) views.set(field, view);
+  };
+};

@@ -1,0 +1,51 @@
+import { useTranslation } from '../../../i18n/useTranslation';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { CoveringSheet } from '../../../ui/sheets/CoveringSheet';
+import { appTestIDs } from '../../../ui/testIDs';
+import {
+  AddressPredictionContainer,
+  type AddressPredictionContainerProps,
+} from './AddressPredictionContainer';
+import { googlePlaceModule } from './googlePlaceModule';
+
+type AddressPredictionOverlayContainerProps = AddressPredictionContainerProps & {
+  /** Called by the Cancel button, and once the sheet has closed, whatever closed it. */
+  closeOverlayHandler: () => void;
+};
+
+const WITHOUT_COUNTRY = ['ca', 'us'];
+
+/** Searches a street address by its first letters. */
+export function AddressPredictionOverlayContainer({
+  closeOverlayHandler,
+  ...search
+}: AddressPredictionOverlayContainerProps) {
+  const { t } = useTranslation();
+  const ids = appTestIDs.AddressPredictionOverlayContainer;
+  const shippingCountry = search.countries.join(';');
+  return (
+    <CoveringSheet
+      isOpen={search.isOpen}
+      onOpened={() => void logAppEvent(EventType.AddressPredictionOpened, shippingCountry)}
+      onClosed={() => {
+        googlePlaceModule.resetSession();
+        closeOverlayHandler();
+      }}
+      title={{ text: t('addressController.addressLine1InputFieldTitle'), testID: ids.title }}
+      leftButton={{
+        label: t('header.cancel'),
+        onPress() {
+          closeOverlayHandler();
+          void logAppEvent(EventType.AddressPredictionCancelClicked, shippingCountry);
+        },
+        testID: ids.cancelButton,
+      }}
+    >
+      <AddressPredictionContainer
+        {...search}
+        countries={search.countries.length > 0 ? search.countries : WITHOUT_COUNTRY}
+      />
+    </CoveringSheet>
+  );
+}

@@ -1,0 +1,99 @@
+import type { TextInputProps } from 'react-native';
+import { FlatList, Image, View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import type { PlacePrediction } from '../../../platform/googlePlacesBridge/contract';
+import { createStyles } from '../../../ui/createStyles';
+import { TextField } from '../../../ui/forms/TextField';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+import { HighlightTypography } from './HighlightTypography';
+
+type AddressPredictionTextInputProps = {
+  /** The field of the enclosing form that holds the search text. */
+  name: string;
+  predictions: readonly PlacePrediction[];
+  onPredictionSelect: (placeId: string) => void;
+  errorMessage?: string;
+  noPredictionMessage?: string;
+  textInputProps?: Pick<TextInputProps, 'onSubmitEditing'>;
+};
+
+const keyOf = ({ placeId }: PlacePrediction) => placeId;
+
+export function AddressPredictionTextInput({
+  name,
+  predictions,
+  onPredictionSelect,
+  errorMessage,
+  noPredictionMessage,
+  textInputProps,
+}: AddressPredictionTextInputProps) {
+  const { t } = useTranslation();
+  const ids = appTestIDs.AddressPredictionTextInput;
+  const drawPrediction = ({ item }: { item: PlacePrediction }) => (
+    <Touchable
+      accessibilityLabel={item.predictionText}
+      onPress={() => onPredictionSelect(item.placeId)}
+      testID={ids.predictionItem(item.placeId)}
+      style={styles.prediction}
+    >
+      <HighlightTypography text={item.predictionText} highlightRanges={item.matchedRanges} />
+    </Touchable>
+  );
+  return (
+    <>
+      <TextField
+        {...textInputProps}
+        name={name}
+        label={t('addressController.addressLine1InputFieldTitle')}
+        hiddenLabel
+        placeholder={t('addressController.addressLine1InputFieldPlaceHolder')}
+        autoFocus
+        autoCorrect={false}
+        autoComplete="street-address"
+        textContentType="streetAddressLine1"
+        returnKeyType="done"
+        testID={ids.textInput}
+        clearButtonTestID={ids.clearButton}
+        style={errorMessage ? styles.invalid : undefined}
+      />
+      <View aria-live="polite" style={styles.messages}>
+        {errorMessage ? (
+          <Typography size="sm" style={styles.error}>
+            {errorMessage}
+          </Typography>
+        ) : null}
+        {noPredictionMessage ? (
+          <Typography size="sm" uppercase style={styles.noPrediction}>
+            {noPredictionMessage}
+          </Typography>
+        ) : null}
+      </View>
+      <FlatList
+        data={predictions}
+        keyExtractor={keyOf}
+        renderItem={drawPrediction}
+        keyboardShouldPersistTaps="always"
+        style={styles.list}
+      />
+      <Image
+        accessibilityLabel="Powered by Google"
+        source={require('../../../assets/powered_by_google.png')}
+        style={styles.attribution}
+      />
+    </>
+  );
+}
+
+const styles = createStyles({
+  invalid: { borderColor: '$textColorError' },
+  // Close under the input, in the space that a form field keeps for its own message.
+  messages: { marginTop: '$unit * -5' },
+  error: { color: '$textColorError' },
+  noPrediction: { textAlign: 'center', marginTop: '$unit * 4' },
+  list: { flex: 1, marginTop: '$unit' },
+  prediction: { paddingVertical: '$unit * 2.5' },
+  attribution: { alignSelf: 'flex-end', marginVertical: '$unit * 2', width: 120, height: 15 },
+});

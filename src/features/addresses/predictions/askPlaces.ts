@@ -1,0 +1,37 @@
+import { monitoring } from '../../../platform/monitoring';
+import { toFields } from '../../../telemetry/fields';
+import { ELogsPhase } from '../../../telemetry/logNames';
+import { logDDError, logDDInfo } from '../../../telemetry/logs';
+import { type googlePlaceModule, SuppressedErrorMessages } from './googlePlaceModule';
+
+type Method = Exclude<keyof typeof googlePlaceModule, 'resetSession'>;
+
+const stopResource = (method: Method, status: number) =>
+  monitoring.stopResource(method, status, undefined, undefined, 'other');
+
+const isConnectionFailure = (error: unknown) => {
+  const { userInfo } = toFields(error);
+  const reason: unknown = toFields(userInfo).NSLocalizedFailureReason;
+  return reason === SuppressedErrorMessages.API_CONNECTION_ERROR;
+};
+
+/** Reports a question to the place service, and how it went. Without an answer it gives "failed". */
+export const askPlaces = async <Answer>(
+  method: Method,
+  ask: () => Promise<Answer>,
+): Promise<Answer | 'failed'> => {
+  monitoring.startResource(method, 'NativeBridge', `GooglePlacesNativeModule/${method}`);
+  try {
+    const answer = await ask();
+    stopResource(method, 200);
+    return answer;
+  } catch (error) {
+    stopResource(method, 400);
+    const log = isConnectionFailure(error) ? logDDInfo : logDDError;
+    log(`Address Prediction: ${method} error`, {
+      phase: ELogsPhase.SHIPPING_BILLING,
+      extra: { error },
+    });
+    return 'failed';
+  }
+};

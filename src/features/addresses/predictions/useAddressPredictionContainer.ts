@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+
+import type {
+  AddressComponent,
+  PlacePrediction,
+} from '../../../platform/googlePlacesBridge/contract';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { latinRegex } from '../../../ui/forms/characterPatterns';
+import { timings } from '../../../ui/timings';
+import { askPlaces } from './askPlaces';
+import { EPredictionType, googlePlaceModule } from './googlePlaceModule';
+
+export type PredictionSearch = {
+  /** Where the place has to be. */
+  countries: readonly string[];
+  startingText?: string;
+  /** Whatever is answered while the sheet goes down comes too late. */
+  isOpen: boolean;
+  onPredictionSelected: (components: readonly AddressComponent[]) => void;
+};
+
+type Found = {
+  isLatin: boolean;
+  predictions: readonly PlacePrediction[];
+  hasNoResult: boolean;
+};
+
+const nothingAsked: Found = { isLatin: true, predictions: [], hasNoResult: false };
+
+export const useAddressPredictionContainer = ({
+  countries,
+  startingText = '',
+  isOpen,
+  onPredictionSelected,
+}: PredictionSearch) => {
+  const form = useForm({ defaultValues: { street: startingText } });
+  const text = useWatch({ control: form.control, name: 'street' });
+  const [found, setFound] = useState(nothingAsked);
+  const hasTyped = useRef(false);
+  const pickedPlace = useRef<string>(undefined);
+
+  const search = useEffectEvent(async (query: string, isWanted: () => boolean) => {
+    const isLatin = latinRegex.test(query);
+    if (!query || !isLatin) {
+      setFound({ ...nothingAsked, isLatin });
+      return;
+    }
+    setFound((before) => ({ ...before, isLatin }));
+    const answer = await askPlaces('getPlacePredictions', () =>
+      googlePlaceModule.getPlacePredictions({
+        query,
+        countries,
+        predictionTypes: [EPredictionType.STREET_ADDRESS],
+      }),
+    );
+    if (answer === 'failed' || !isWanted()) return;
+    const predictions = answer ?? [];
+    setFound({ isLatin, predictions, hasNoResult: predictions.length === 0 });
+  });
+
+  useEffect(() => {
+    if (text !== startingText) hasTyped.current = true;
+    if (!isOpen || !hasTyped.current) return undefined;
+    let isWanted = true;
+    const timer = setTimeout(
+      () => void search(text, () => isWanted),
+      // What was cleared is gone at once.
+      text ? timings.time300 : 0,
+    );
+    return () => {
+      isWanted = false;
+      pickedPlace.current = undefined;
+      clearTimeout(timer);
+    };
+  }, [text, startingText, isOpen]);
+
+  const handlePredictionSelect = async (placeId: string) => {
+    pickedPlace.current = placeId;
+    const components = await askPlaces('getPlaceDetails', () =>
+      googlePlaceModule.getPlaceDetails({ placeId }),
+    );
+    if (components === 'failed' || pickedPlace.current !== placeId) return;
+    onPredictionSelected(components ?? []);
+    setFound(nothingAsked);
+    void logAppEvent(EventType.AddressPredictionClicked, countries.join(';'));
+  };
+
+  return { form, ...found, handlePredictionSelect };
+};

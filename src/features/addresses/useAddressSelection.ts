@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import type { InferType } from 'yup';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import type { SelectOption } from '../../ui/forms/optionSearch';
+import { getAddressSchema } from '../../ui/forms/validationSchemas';
+
+type Selection = { country?: SelectOption; state?: SelectOption; isStateRequired?: boolean };
+
+/** What an address screen knows of its form beside the typed values, and how it checks them. */
+export const useAddressSelection = (first: Selection = {}) => {
+  const { t } = useTranslation();
+  const [{ country, state, isStateRequired }, setSelection] = useState(first);
+  return {
+    country,
+    state,
+    validationSchema: getAddressSchema(t, isStateRequired),
+    handleSelectionCallback: (
+      newCountry: SelectOption | undefined,
+      newState: SelectOption | undefined,
+      isRequired: boolean | undefined,
+    ) => setSelection({ country: newCountry, state: newState, isStateRequired: isRequired }),
+  };
+};
+
+export type AddressFormValues = InferType<ReturnType<typeof getAddressSchema>>;

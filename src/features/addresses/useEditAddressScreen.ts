@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import type { FieldErrors } from 'react-hook-form';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import type { EditAddressRouteParams } from '../../navigation/routeParams';
+import { NotificationsKey } from '../../state/notificationChannels';
+import { useNotification } from '../../state/notifications';
+import { Variant } from '../../state/toast';
+import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
+import { EventType } from '../../telemetry/analytics/events';
+import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { useCheckout } from '../checkout/draftOrder';
+import { useUpdateAddressV2 } from './addressChanges';
+import { filterStateOptionsByCountry } from './countryStates';
+import { createErrorParamString } from './createErrorParamString';
+import { type AddressFormValues, useAddressSelection } from './useAddressSelection';
+import { useGetCountryStates } from './useGetCountryStates';
+
+export const useEditAddressScreen = ({
+  address,
+  defaultCountryOption,
+  defaultStateOption,
+}: EditAddressRouteParams) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { addNotification } = useNotification();
+  const { shippingAddress, setShippingAddress } = useCheckout();
+  const { states } = useGetCountryStates();
+  // An incomplete address is checked at once, before the form has said what its country asks for.
+  const { country, state, validationSchema, handleSelectionCallback } = useAddressSelection({
+    country: defaultCountryOption,
+    state: defaultStateOption,
+    ...filterStateOptionsByCountry(defaultCountryOption.title, states),
+  });
+  const { updateAddress, isLoading } = useUpdateAddressV2({
+    onSuccess(saved) {
+      if (saved && saved.id === shippingAddress?.id) {
+        setShippingAddress(saved);
+        void appAnalytics.setUserProperty('shipping_country', saved.countryCode);
+      }
+      navigation.goBack();
+    },
+  });
+
+  const isInvalidAddress = !address.isValidAddress;
+  const open = useEffectEvent(() => {
+    void logAppEvent(EventType.EditShippingAddressViewed);
+    if (isInvalidAddress) {
+      addNotification(NotificationsKey.ADDRESS_INVALID, {
+        variant: Variant.ERROR,
+        message: t('addressController.errorIncomplete'),
+        ctaTitle: t('toast.dismiss'),
+      });
+    }
+  });
+  useEffect(() => open(), []);
+
+  return {
+    isInvalidAddress,
+    defaultValues: {
+      ...address,
+      phone: address.phone ?? '',
+      defaultShipping: address.defaultShipping ?? false,
+    },
+    isLoading,
+    validationSchema,
+    placeProps: {
+      defaultCountryOption,
+      defaultStateOption,
+      countryStateSelectionCallback: handleSelectionCallback,
+    },
+    save: (values: AddressFormValues) =>
+      updateAddress(address.id, {
+        ...address,
+        ...values,
+        countryCode: (country ?? defaultCountryOption).id.toUpperCase(),
+        stateCode: state?.id ?? '',
+      }),
+    handleCancel: () => navigation.goBack(),
+    handleSubmitPress: (errors: FieldErrors) =>
+      void logAppEvent(
+        EventType.CheckoutEditShippingAddressClicked,
+        'Save Address',
+        (country ?? defaultCountryOption).id,
+        createErrorParamString(errors),
+      ),
+  };
+};

@@ -1,0 +1,22 @@
+import { useMemo, useState } from 'react';
+
+import { useGetCountryStatesQuery } from '../../data/commerce/operations';
+import { useLanguage } from '../../i18n/useLanguage';
+import { useCountry } from '../../state/country';
+import { useAskedAgain } from '../../state/useAskedAgain';
+import { readStates } from './countryStates';
+
+/** The states of the countries that have them, with their names in the interface language. */
+export const useGetCountryStates = () => {
+  const { country } = useCountry();
+  const { languageCode } = useLanguage();
+  const query = useGetCountryStatesQuery({ variables: { country, languageCode } });
+  useAskedAgain(query);
+  // Nobody has to wait for what is asked again and again.
+  const [hasFailed, setHasFailed] = useState(false);
+  if (query.error && !hasFailed) setHasFailed(true);
+
+  const states = query.data?.getCountryStates ?? undefined;
+  const lookups = useMemo(() => readStates(states), [states]);
+  return { states, loading: query.loading && !hasFailed, ...lookups };
+};

@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import type { FieldErrors } from 'react-hook-form';
+
+import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
+import { EventType } from '../../telemetry/analytics/events';
+import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { useCheckoutTime } from '../checkout/checkoutTime';
+import { useCheckout } from '../checkout/draftOrder';
+import { createErrorParamString } from './createErrorParamString';
+import { useSaveNewAddress } from './useSaveNewAddress';
+
+export const useNewAddressScreen = () => {
+  const navigation = useNavigation();
+  const { setShippingAddress } = useCheckout();
+  const { setAddressTimeEnded } = useCheckoutTime();
+  useEffect(() => void logAppEvent(EventType.NewShippingAddressViewed), []);
+
+  const handleCancel = () => {
+    setAddressTimeEnded();
+    navigation.goBack();
+  };
+  const { countryCode, ...form } = useSaveNewAddress((address) => {
+    handleCancel();
+    if (!address) return;
+    setShippingAddress(address);
+    void appAnalytics.setUserProperty('shipping_country', address.countryCode);
+  });
+  return {
+    ...form,
+    handleCancel,
+    handleSubmitPress: (errors: FieldErrors) =>
+      void logAppEvent(
+        EventType.CheckoutNewShippingAddressClicked,
+        'Save Address',
+        countryCode,
+        createErrorParamString(errors),
+      ),
+  };
+};

@@ -1,0 +1,35 @@
+import { useRef } from 'react';
+import { Keyboard } from 'react-native';
+
+import { useCreateAddress } from './addressChanges';
+import type { Address } from './savedAddresses';
+import { type AddressFormValues, useAddressSelection } from './useAddressSelection';
+import { useDefaultCountryOption } from './useDefaultCountryOption';
+
+/** What the screens for a new address have in common. */
+export const useSaveNewAddress = (onSaved: (address: Address | undefined) => void) => {
+  const { defaultCountryOption } = useDefaultCountryOption();
+  const { country, state, validationSchema, handleSelectionCallback } = useAddressSelection();
+  const { addAddress, isLoading } = useCreateAddress({ onSuccess: onSaved });
+  // Two quick presses come before the screen is covered.
+  const isSaving = useRef(false);
+
+  const save = async (values: AddressFormValues) => {
+    if (isSaving.current) return;
+    isSaving.current = true;
+    Keyboard.dismiss();
+    const address = { ...values, countryCode: country?.id ?? '', stateCode: state?.id };
+    // The customer has been told of a failure.
+    await addAddress(address).catch(() => {});
+    isSaving.current = false;
+  };
+
+  return {
+    save: (values: AddressFormValues) => void save(values),
+    isLoading,
+    validationSchema,
+    /** Where the address is, as far as events tell. */
+    countryCode: country?.id ?? defaultCountryOption?.id,
+    placeProps: { defaultCountryOption, countryStateSelectionCallback: handleSelectionCallback },
+  };
+};
