@@ -58,6 +58,7 @@ export function BaseAddressInputs({
         close={inputs.closeCountry}
         onSelect={inputs.selectCountry}
         options={inputs.countryOptions}
+        isLoading={inputs.countryOptions.length === 0}
         title={t('addressController.countryInputFieldTitle')}
         headerTestID={ids.countryRegionHeading}
         optionsTestID={ids.selectCountryOption}

@@ -7,6 +7,7 @@ import { ERoute } from '../../navigation/routes';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { useLongWait } from '../../ui/feedback/useLongWait';
 import { useCheckoutTime } from '../checkout/checkoutTime';
 import { useCheckout } from '../checkout/draftOrder';
 import { useDeleteAddressV2, useUpdateAddressV2 } from './addressChanges';
@@ -91,9 +92,10 @@ export const useSelectShippingAddressScreen = () => {
     },
   });
 
+  const isReadingLong = useLongWait(loading || states.loading);
   return {
     items: addresses?.map(toItem) ?? [],
-    isLoading: loading || isUpdating || isDeleting || states.loading,
+    isLoading: isReadingLong || isUpdating || isDeleting,
     handleBack,
     handleAddAddress() {
       void logAppEvent(EventType.CheckoutAddNewAddressClicked);

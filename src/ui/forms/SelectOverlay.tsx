@@ -10,6 +10,8 @@ export type SelectOverlayProps<Option extends SelectOption> = {
   /** The overlay stays open until its owner closes it. */
   onSelect: (option: Option) => void;
   options: readonly Option[];
+  /** The options are still on their way. */
+  isLoading?: boolean;
   title: string;
   headerTestID?: string;
   optionsTestID?: string;
@@ -22,6 +24,7 @@ export function SelectOverlay<Option extends SelectOption>({
   close,
   onSelect,
   options,
+  isLoading,
   title,
   headerTestID,
   optionsTestID,
@@ -38,6 +41,7 @@ export function SelectOverlay<Option extends SelectOption>({
       <TextSelectField
         label={title}
         options={options}
+        isLoading={isLoading}
         onSelectItem={onSelect}
         testID={optionsTestID}
         autoFocus

@@ -4,6 +4,7 @@ import { FlatList } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
+import { LoadingIndicator } from '../feedback/LoadingIndicator';
 import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import { filterOptions, type SelectOption, splitAtMatch } from './optionSearch';
@@ -14,6 +15,8 @@ export type TextSelectFieldProps<Option extends SelectOption> = TextFieldOwnProp
   label: string;
   options: readonly Option[];
   onSelectItem: (option: Option) => void;
+  /** The options are still on their way. */
+  isLoading?: boolean;
 };
 
 const keyOf = ({ id }: SelectOption) => id;
@@ -22,6 +25,7 @@ const keyOf = ({ id }: SelectOption) => id;
 export function TextSelectField<Option extends SelectOption>({
   options,
   onSelectItem,
+  isLoading = false,
   ...fieldProps
 }: TextSelectFieldProps<Option>) {
   const { t } = useTranslation();
@@ -53,22 +57,28 @@ export function TextSelectField<Option extends SelectOption>({
     );
   };
 
+  const drawResults = () => {
+    if (isLoading) return <LoadingIndicator label={t('activityIndicator.loading')} />;
+    if (shownOptions.length === 0) {
+      return <Typography style={styles.results}>{t('checkout.noResults')}</Typography>;
+    }
+    return (
+      <FlatList
+        ref={listRef}
+        data={shownOptions}
+        keyExtractor={keyOf}
+        keyboardShouldPersistTaps="always"
+        renderItem={drawOption}
+        style={[styles.results, styles.list]}
+        contentContainerStyle={styles.listContent}
+      />
+    );
+  };
+
   return (
     <FormProvider {...methods}>
       <TextField {...fieldProps} name="search" hiddenLabel autoCorrect={false} />
-      {shownOptions.length === 0 ? (
-        <Typography style={styles.results}>{t('checkout.noResults')}</Typography>
-      ) : (
-        <FlatList
-          ref={listRef}
-          data={shownOptions}
-          keyExtractor={keyOf}
-          keyboardShouldPersistTaps="always"
-          renderItem={drawOption}
-          style={[styles.results, styles.list]}
-          contentContainerStyle={styles.listContent}
-        />
-      )}
+      {drawResults()}
     </FormProvider>
   );
 }
