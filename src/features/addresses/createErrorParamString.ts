@@ -2,9 +2,15 @@ import type { FieldErrors } from 'react-hook-form';
 
 const LONGEST_PARAMETER = 100;
 
+/** The schema's word for a value that was never there; analytics knows it as missing, like an empty one. */
+const NEVER_GIVEN = 'optionality';
+
 /** Which fields were wrong and how, as analytics takes it. */
 export const createErrorParamString = (errors: FieldErrors): string =>
   Object.entries(errors)
-    .map(([field, error]) => `${field}:${String(error?.type)}`)
+    .map(([field, error]) => {
+      const type = String(error?.type);
+      return `${field}:${type === NEVER_GIVEN ? 'required' : type}`;
+    })
     .join(',')
     .slice(0, LONGEST_PARAMETER);
