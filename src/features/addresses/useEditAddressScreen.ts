@@ -39,7 +39,7 @@ export const useEditAddressScreen = ({
         setShippingAddress(saved);
         void appAnalytics.setUserProperty('shipping_country', saved.countryCode);
       }
-      navigation.goBack();
+      if (navigation.isFocused()) navigation.goBack();
     },
   });
 

@@ -18,7 +18,8 @@ export const useNewAddressScreen = () => {
 
   const handleCancel = () => {
     setAddressTimeEnded();
-    navigation.goBack();
+    // Android's back key works while an address is being saved, too.
+    if (navigation.isFocused()) navigation.goBack();
   };
   const { countryCode, ...form } = useSaveNewAddress((address) => {
     handleCancel();

@@ -11,7 +11,7 @@ export const useNewBillingAddressScreenV2 = () => {
   const navigation = useNavigation();
   const { setBillingAddress } = useCheckout();
   const { countryCode, ...form } = useSaveNewAddress((address) => {
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
     setBillingAddress(address);
   });
   return {

@@ -53,7 +53,8 @@ export const useSelectShippingAddressScreen = () => {
 
   const { updateAddress, isLoading: isUpdating } = useUpdateAddressV2({
     onSuccess(saved) {
-      if (saved?.defaultShipping) take(saved);
+      // Whoever has left meanwhile may have chosen another one.
+      if (saved?.defaultShipping && navigation.isFocused()) take(saved);
     },
   });
   const { deleteAddress, isLoading: isDeleting } = useDeleteAddressV2({

@@ -41,8 +41,9 @@ export function AddressFields(inputs: ReturnType<typeof useBaseAddressInputs>) {
   const viewOf = useScrollToError();
 
   const drawField = ({ type, label }: LayoutField, position: number) => {
-    const next = inputs.fields[position + 1];
-    const leadsOn = next !== undefined && TYPED.includes(next.type);
+    const next = inputs.fields[position + 1]?.type;
+    const isSearched = next === 'address1' && inputs.isPredicting;
+    const leadsOn = next !== undefined && TYPED.includes(next) && !isSearched;
     const typed = {
       label,
       fieldRefCallback: (input: Parameters<typeof inputRefCallback>[1]) =>
