@@ -28,6 +28,7 @@ const tables = {
     './openPath.ts',
     './testNavigation.ts',
     './openWishlist.ts',
+    './openWebView.ts',
   ],
   state: ['./storageKeys.ts', './enums.ts'],
   session: ['./nativeEventNames.ts'],

@@ -52,9 +52,9 @@ export function createCheckoutFields(state: CommerceState): RootFields {
       currency: currencyCode(currency),
       bname: [order.billingAddress.firstName, order.billingAddress.lastName].join(' '),
       bcountry: order.billingAddress.countryCode,
-      responseSuccessURL: `${WEBSITE}/checkout/alipay?success=true&uuid=${order.uuid}`,
-      responseFailURL: `${WEBSITE}/checkout/alipay?success=false&uuid=${order.uuid}`,
-      transactionNotificationURL: `${WEBSITE}/checkout/alipay/notify`,
+      responseSuccessURL: `${WEBSITE}/checkout/confirm/alipay?success=true&uuid=${order.uuid}`,
+      responseFailURL: `${WEBSITE}/checkout/confirm/alipay?success=false&uuid=${order.uuid}`,
+      transactionNotificationURL: `${WEBSITE}/checkout/confirm/alipay/notify`,
       oid: String(order.id),
     };
   };

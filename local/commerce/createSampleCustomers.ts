@@ -40,6 +40,13 @@ const PLACES: Record<string, Place> = {
     postCode: '150-0001',
     phone: '03-5550-0199',
   },
+  cn: {
+    address1: '静安区南京西路 1266 号',
+    city: '上海',
+    stateCode: 'SH',
+    postCode: '200040',
+    phone: '13800138000',
+  },
   gb: {
     address1: '7 Thimble Row',
     city: 'London',

@@ -86,4 +86,17 @@ export const sampleCustomers: SampleCustomer[] = [
     orders: 'few',
     cards: 1,
   },
+  {
+    id: 1006,
+    email: 'lian@korvel.example',
+    password: 'Lian-2026',
+    firstName: 'Lian',
+    lastName: 'Zhou',
+    gender: 'women',
+    countries: ['cn'],
+    levelId: '1',
+    privateSaleTags: [],
+    orders: 'none',
+    cards: 0,
+  },
 ];

@@ -12,7 +12,7 @@ const STYLE = `
   a.button, button { display: block; width: 100%; box-sizing: border-box; margin: 0 0 12px; padding: 14px;
     border: 1px solid #111; background: #fff; color: #111; font: inherit; text-align: center;
     text-decoration: none; cursor: pointer; }
-  .first { background: #111; color: #fff; }`;
+  a.first { background: #111; color: #fff; }`;
 
 /** A plain page; `content` is markup. */
 export const webPage = (title: string, content: string) => `<!doctype html>

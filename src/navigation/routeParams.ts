@@ -10,6 +10,8 @@ import type { ReturnItem } from '../features/returns/returnItem';
 import type { LoginData } from '../session/credentials';
 import type { EDataSource, ELoginRedirectType, EMenuLoginRegister, Gender } from '../state/enums';
 import type { ProductListingParams } from '../state/listingParams';
+import type { NotificationsKey } from '../state/notificationChannels';
+import type { ToastNotification } from '../state/toast';
 import type { ERoute } from './routes';
 
 /** A record of a server's answer that a route only hands on; its reader narrows it. */
@@ -65,13 +67,17 @@ export type WebViewRouteParams = {
   body?: string;
   title?: string;
   backButton?: { label: string };
+  /** Asks before the customer leaves the page; it can't be swiped away then. */
   cancelMessage?: {
     title: string;
     message: string;
-    notification?: { key: string; props: HandedOver };
+    notification?: { key: NotificationsKey; props: ToastNotification };
     callback?: () => void;
   };
+  /** The customer has confirmed to leave; the page still stands. */
   onCancel?: () => void;
+  /** The page has gone, whichever way. */
+  onClosed?: () => void;
   allowNavigationUrlRegex?: string;
   isAlipayWorldpayWebview?: boolean;
   injectedScript?: string;

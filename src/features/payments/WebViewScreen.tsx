@@ -1,22 +1,53 @@
-import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { useTranslation } from '../../i18n/useTranslation';
-import type { WebViewRouteParams } from '../../navigation/routeParams';
+import { createLostConnection } from '../../data/errors/lostConnection';
 import { WebView } from '../../platform/webView';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { Header } from '../../ui/headers/Header';
+import { Typography } from '../../ui/Typography';
+import { useWebViewScreen } from './webView/useWebViewScreen';
 
 /** A web page inside the app. */
-export const WebViewScreen = ({ route }: { route: { params: WebViewRouteParams } }) => {
-  const { t } = useTranslation();
-  const navigation = useNavigation();
-  const { uri, method, headers, body } = route.params;
+export const WebViewScreen = () => {
+  const { view, title, backLabel, isLoading, failure, injectedScript, ...page } =
+    useWebViewScreen();
   return (
     <View style={styles.screen}>
-      <Header leftButton={{ label: t('header.done'), onPress: navigation.goBack }} />
-      <WebView source={{ uri, method, headers, body }} style={styles.page} />
+      <Header leftButton={{ label: backLabel, onPress: page.onPressBack, testID: 'webViewBack' }}>
+        {title ? (
+          <Typography size="sm" uppercase accessibilityRole="header">
+            {title}
+          </Typography>
+        ) : null}
+      </Header>
+      <View style={styles.body}>
+        <WebView
+          ref={view}
+          source={page.source}
+          injectedJavaScript={injectedScript}
+          incognito={page.incognito}
+          onMessage={page.onMessage}
+          onNavigationStateChange={page.onNavigationStateChange}
+          onShouldStartLoadWithRequest={page.onShouldStartLoadWithRequest}
+          onLoadFailed={page.onLoadFailed}
+          style={styles.page}
+        />
+        {isLoading ? (
+          <View style={styles.cover}>
+            <LoadingIndicator />
+          </View>
+        ) : null}
+        {failure ? (
+          <LoadFailure
+            error={failure === 'no connection' ? createLostConnection(failure) : failure}
+            onRetry={page.onRetry}
+            style={styles.cover}
+          />
+        ) : null}
+      </View>
       <AndroidNavigationBackground />
     </View>
   );
@@ -24,5 +55,16 @@ export const WebViewScreen = ({ route }: { route: { params: WebViewRouteParams }
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: '$backgroundColorDefault' },
+  body: { flex: 1 },
   page: { flex: 1 },
+  cover: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$backgroundColorDefault',
+  },
 });

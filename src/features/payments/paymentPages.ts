@@ -1,12 +1,13 @@
 import { settings } from '../../config/settings';
 
-const domain = new URL(settings.websiteUrl).hostname.replace(/^w+\./, '');
+/** The website's domain, without a host's name before it. */
+export const KORVEL_DOMAIN = new URL(settings.websiteUrl).hostname.replace(/^w+\./, '');
 
 /**
  * Addresses that a payment page may lead to. The website's own are left out: a customer who is sent
  * back there has paid or given up, and comes back to the app instead.
  */
-export const ANY_DOMAIN_BUT_KORVEL = `^https?://(?!w+.${domain.replaceAll('.', '\\.')}).*$`;
+export const ANY_DOMAIN_BUT_KORVEL = `^https?://(?!w+.${KORVEL_DOMAIN.replaceAll('.', '\\.')}).*$`;
 
 /** Which member of the confirmation carries what the payment's processor has said. */
 export enum ConfirmOrderAlipayParamsPath {

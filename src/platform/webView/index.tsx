@@ -34,7 +34,10 @@ export const WebView: WebViewComponent = ({
       originWhitelist={'html' in source ? ['*'] : undefined}
       // Without a listener, no script gets into the page either.
       onMessage={({ nativeEvent: { data, url } }) => onMessage?.({ data, url })}
-      onShouldStartLoadWithRequest={({ url }) => onShouldStartLoadWithRequest?.({ url }) ?? true}
+      onShouldStartLoadWithRequest={({ url }) =>
+        // iOS also asks for the frames in a page that only hold a text of its own.
+        url.startsWith('about:') || (onShouldStartLoadWithRequest?.({ url }) ?? true)
+      }
       onNavigationStateChange={({ url, title, loading, canGoBack, canGoForward }) =>
         onNavigationStateChange?.({ url, title, loading, canGoBack, canGoForward })
       }

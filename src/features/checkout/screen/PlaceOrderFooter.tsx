@@ -8,7 +8,9 @@ import { logDDError } from '../../../telemetry/logs';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
+import { CheckoutPayWithAlipayWorldpay } from '../../payments/CheckoutPayWithAlipayWorldpay';
 import { CheckoutPayWithCredit } from '../../payments/CheckoutPayWithCredit';
+import { CheckoutPayWithPayPal } from '../../payments/CheckoutPayWithPayPal';
 import { useCheckout } from '../draftOrder';
 
 const alipayTokenizers: readonly (string | undefined)[] = ['stripe', 'worldpay'];
@@ -38,7 +40,10 @@ export function PlaceOrderFooter({ disabled }: { disabled: boolean }) {
     switch (paymentMethod || EPaymentMethod.CREDIT_CARD) {
       case EPaymentMethod.CREDIT_CARD:
         return <CheckoutPayWithCredit {...button} />;
+      case EPaymentMethod.PAYPAL:
+        return <CheckoutPayWithPayPal {...button} />;
       case EPaymentMethod.ALIPAY:
+        if (tokenizer === 'worldpay') return <CheckoutPayWithAlipayWorldpay {...button} />;
         if (!alipayTokenizers.includes(tokenizer)) {
           return <UnknownAlipayTokenizer tokenizer={tokenizer} />;
         }

@@ -1,0 +1,143 @@
+import {
+  PlaceOrderAlipayDocument,
+  type ConfirmOrderMutation,
+} from '../../../data/commerce/generated';
+import { i18n } from '../../../i18n/localeSetup';
+import { deviceInfo } from '../../../platform/deviceInfo';
+import { monitoring } from '../../../platform/monitoring';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { errorForLog, errorTitle } from '../../../telemetry/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
+import { logDDError, logDDWarn } from '../../../telemetry/logs';
+import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
+import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
+import { openPaymentPage } from '../webView/openPaymentPage';
+import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
+import { getAlipayRequestData, type AlipayRedirectResponse } from './alipayForm';
+
+/** What the processor says on the way back. */
+type AlipayReturn = Record<string, string>;
+
+const expectedParams = [
+  'uuid',
+  'outcome',
+  'orderKey',
+  'paymentAmount',
+  'paymentCurrency',
+  'paymentStatus',
+  'mac2',
+];
+
+const confirming = {
+  phase: ELogsPhase.CHECKOUT,
+  path: ELogsPath.ConfirmOrderAliPay,
+  endpoint: ELogsEndpoint.AG_AP_KORVEL,
+};
+
+const tokenizerOf = ({ checkout }: AttemptedOrder) =>
+  checkout.selectedPaymentMethod?.tokenizer?.name ?? '';
+
+function tellCancelled() {
+  void logAppEvent(EventType.CancelAlipay);
+  monitoring.addAction('AlipayWorldpay', { canceled: 1 });
+}
+
+/** The page keeps standing: it closes when the shop has answered the confirmation. */
+const askAlipay = (uri: string, response: AlipayRedirectResponse) =>
+  openPaymentPage<AlipayReturn>(
+    {
+      uri,
+      method: 'POST',
+      body: new URLSearchParams(getAlipayRequestData(response)).toString(),
+      headers:
+        deviceInfo.platform === 'ios'
+          ? { 'Content-Type': 'application/x-www-form-urlencoded' }
+          : undefined,
+      title: i18n.t('checkout.payWithAlipay'),
+      question: {
+        title: i18n.t('alipayCancelMessage.alertTitle'),
+        message: i18n.t('alipayCancelMessage.alertMessage'),
+      },
+      onCancel: tellCancelled,
+      isAlipayWorldpayWebview: true,
+    },
+    (heard) =>
+      webViewEvents.addListener(EWebViewEventType.MESSAGE, ({ data, isReturn, openedWith }) => {
+        if (!isReturn || openedWith !== uri) return;
+        monitoring.addAction('AlipayWorldpay handleWebviewDataEvent');
+        heard(JSON.parse(data));
+      }),
+  );
+
+function reportResult(result: ConfirmOrderMutation['confirmOrder'] | undefined, tokenizer: string) {
+  if (result?.successResponse) {
+    logDDWarn('AlipayWorldpay Invalid confirmOrderWithAlipayWorldpay state', confirming);
+    return;
+  }
+  const extra = { status: result?.status, tokenizer };
+  const message = 'AlipayWorldpay Unexpected confirmPlaceOrderWithAlipay error';
+  logDDError(message, { ...confirming, extra });
+}
+
+/** Alipay on a page of the payment's processor. */
+export const alipayPageRoad: PaymentRoad<AlipayRedirectResponse> = {
+  placeOrderEvent: 'when sent',
+  orderStatuses: ['success', 'degradedSuccess'],
+
+  prepare: async (order) => ({ tokenizer: tokenizerOf(order) }),
+
+  async send(input, { mutate }) {
+    const data = await mutate(PlaceOrderAlipayDocument, {
+      placeOrderAlipayRequestParam: input.buildFirstDataAlipayOrderInput(),
+    });
+    return data?.placeOrderAlipay?.redirectResponse;
+  },
+
+  async finish(response, { checkout, languageCode }) {
+    const { status, data } = response;
+    if (status === 'error' || !data?.url) throw new Error('The shop named no page to pay on');
+    const returned = await askAlipay(data.url, response);
+    if (returned === 'given up') return returned;
+
+    const missingParams = expectedParams.filter((name) => !(name in returned));
+    if (missingParams.length > 0) {
+      const extra = { orderUuid: data.orderUuid, missingParams };
+      const { phase } = confirming;
+      logDDWarn('AlipayWorldpay webviewData missing parameters', { phase, extra });
+    }
+    const {
+      uuid = '',
+      success: _success,
+      tokenizer: _tokenizer,
+      user_id: _user,
+      ...rest
+    } = returned;
+    return {
+      confirm: {
+        baseParams: {
+          // The shop decides from what the processor says.
+          isSuccess: true,
+          languageCode,
+          paymentMethod: checkout.selectedPaymentMethod?.name ?? '',
+          uuid,
+        },
+        alipayParams: { path: ConfirmOrderAlipayParamsPath.Worldpay, worldpayParams: rest },
+      },
+    };
+  },
+
+  close: async () => webViewEvents.emit(EWebViewEventType.CLOSE, undefined),
+
+  report(failure, order) {
+    if (failure.step === 'placing') return;
+    const tokenizer = tokenizerOf(order);
+    if ('result' in failure) {
+      reportResult(failure.result, tokenizer);
+    } else if (!order.flags.isMobileCheckoutEnhancedErrorsEnabled) {
+      const extra = { confirmErrors: errorForLog(failure.error), tokenizer };
+      const message = `AlipayWorldpay Confirm error : ${errorTitle(failure.error)}`;
+      logDDError(message, { ...confirming, extra });
+    }
+  },
+};

@@ -1,0 +1,99 @@
+import {
+  PlaceOrderPayPalDocument,
+  type PlaceOrderPayPalMutation,
+} from '../../../data/commerce/generated';
+import { i18n } from '../../../i18n/localeSetup';
+import { monitoring } from '../../../platform/monitoring';
+import { EPaymentMethod } from '../../../state/enums';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { errorForLog } from '../../../telemetry/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
+import { logDDError, logDDWarn } from '../../../telemetry/logs';
+import type { PaymentRoad } from '../paymentRoad';
+import { openPaymentPage } from '../webView/openPaymentPage';
+import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
+import { getPayPalQuery, type PayPalQuery } from './paypalReturn';
+
+type Redirect = NonNullable<
+  NonNullable<PlaceOrderPayPalMutation['placeOrderPayPal']>['redirectResponse']
+>;
+
+const phase = ELogsPhase.CHECKOUT;
+const endpoint = ELogsEndpoint.AG_AP_KORVEL;
+
+function tellCancelled() {
+  void logAppEvent(EventType.CancelPaypal);
+  monitoring.addAction('PayPal', { canceled: 1 });
+}
+
+/** The page shows PayPal, and never the address to which PayPal sends the customer back. */
+const askPayPal = (uri: string, payment: Redirect) =>
+  openPaymentPage<PayPalQuery>(
+    {
+      uri,
+      title: i18n.t('checkout.payWithPaypal'),
+      question: {
+        title: i18n.t('paypalCancelMessage.alertTitle'),
+        message: i18n.t('paypalCancelMessage.alertMessage'),
+      },
+      onCancel: tellCancelled,
+    },
+    (heard) =>
+      webViewEvents.addListener(
+        EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST,
+        ({ url, openedWith }) => {
+          const query = openedWith === uri && getPayPalQuery(url, payment);
+          if (query) heard(query);
+        },
+      ),
+  );
+
+export const paypalRoad: PaymentRoad<Redirect> = {
+  placeOrderEvent: 'when sent',
+
+  async send(input, { mutate }) {
+    const data = await mutate(PlaceOrderPayPalDocument, {
+      placeOrderPayPalRequestParam: input.buildPayPalInput(),
+    });
+    return data?.placeOrderPayPal?.redirectResponse;
+  },
+
+  async finish(payment, { values, checkout, languageCode }) {
+    if (!payment.redirectUrl) throw new Error('The shop named no page to pay on');
+    checkout.setLoadingPlaceOrder(true);
+    const query = await askPayPal(payment.redirectUrl, payment);
+    if (query === 'given up') return query;
+
+    webViewEvents.emit(EWebViewEventType.CLOSE, undefined);
+    const { success: isSuccess, uuid, token, PayerID } = query;
+    if (!PayerID) {
+      const extra = { orderUuid: uuid, missingParams: ['PayerID'] };
+      logDDWarn('PAYPAL is missing PayerID', { phase, extra });
+    }
+    const paymentMethod = values.paymentMethod || EPaymentMethod.PAYPAL;
+    return {
+      confirm: {
+        baseParams: { isSuccess, languageCode, paymentMethod, uuid },
+        paypalParams: { payerId: PayerID ?? '', token },
+      },
+    };
+  },
+
+  close: async (_outcome, { checkout }) => checkout.setLoadingPlaceOrder(false),
+
+  report(failure, { checkout }) {
+    if (failure.step === 'placing') {
+      const path = ELogsPath.PlaceOrderPaypal;
+      const extra = errorForLog(failure.error);
+      logDDError('placeOrderWithPayPal threw an unhandled error', { phase, path, extra });
+      logDDError('PAYPAL place order return null', { phase, path, endpoint });
+    } else if ('result' in failure) {
+      const tokenizer = checkout.selectedPaymentMethod?.tokenizer?.name;
+      logDDWarn('Unexpected confirmOrderWithPayPal error', {
+        ...{ phase, endpoint, path: ELogsPath.ConfirmOrderPayPal },
+        extra: { status: failure.result?.status, tokenizer },
+      });
+    }
+  },
+};

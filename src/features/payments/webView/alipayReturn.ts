@@ -1,0 +1,14 @@
+import { KORVEL_DOMAIN } from '../paymentPages';
+
+const PATH = '/checkout/confirm/alipay';
+
+/** Where the hosted Alipay page sends the customer back to. */
+export const KORVEL_CONFIRM_ALIPAY_URL = KORVEL_DOMAIN + PATH;
+
+/** What the payment's processor says on the way back; nothing for any other address. */
+export function readAlipayReturn(address: string): Record<string, string> | undefined {
+  if (!URL.canParse(address)) return undefined;
+  const { hostname, pathname, searchParams } = new URL(address);
+  const isOurs = hostname === KORVEL_DOMAIN || hostname.endsWith(`.${KORVEL_DOMAIN}`);
+  return isOurs && pathname.startsWith(PATH) ? Object.fromEntries(searchParams) : undefined;
+}

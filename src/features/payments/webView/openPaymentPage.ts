@@ -1,0 +1,49 @@
+import { i18n } from '../../../i18n/localeSetup';
+import { openWebView } from '../../../navigation/openWebView';
+import type { WebViewRouteParams } from '../../../navigation/routeParams';
+import type { Subscription } from '../../../platform/subscription';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { Position, Variant } from '../../../state/toast';
+import { ANY_DOMAIN_BUT_KORVEL } from '../paymentPages';
+
+type PaymentPage = Omit<WebViewRouteParams, 'cancelMessage' | 'onClosed'> & {
+  /** Asked before the customer leaves. */
+  question: { title: string; message: string };
+};
+
+/** What a customer reads who has left the payment's page. */
+const notPaid = () => ({
+  key: NotificationsKey.CHECKOUT,
+  props: {
+    ctaTitle: i18n.t('toast.dismiss'),
+    variant: Variant.ERROR,
+    message: i18n.t('error.internalError'),
+    position: Position.TOP,
+  },
+});
+
+/**
+ * Shows a payment's page and waits for its word, for which `watch` listens. A page that goes away
+ * without one, in whichever way, was given up.
+ */
+export const openPaymentPage = <Word>(
+  { question, onCancel, ...page }: PaymentPage,
+  watch: (heard: (word: Word) => void) => Subscription,
+): Promise<Word | 'given up'> =>
+  new Promise((resolve) => {
+    const end = (word: Word | 'given up') => {
+      watching.remove();
+      resolve(word);
+    };
+    const watching = watch(end);
+    openWebView({
+      allowNavigationUrlRegex: ANY_DOMAIN_BUT_KORVEL,
+      ...page,
+      cancelMessage: { ...question, notification: notPaid() },
+      onCancel() {
+        onCancel?.();
+        end('given up');
+      },
+      onClosed: () => end('given up'),
+    });
+  });

@@ -1,0 +1,151 @@
+import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import type { RootStackParams } from '../../../navigation/routeParams';
+import type { ERoute } from '../../../navigation/routes';
+import { monitoring } from '../../../platform/monitoring';
+import { showAlert } from '../../../platform/systemAlert';
+import type {
+  LoadFailureReason,
+  WebMessage,
+  WebNavigationState,
+  WebPage,
+  WebViewHandle,
+} from '../../../platform/webView/contract';
+import { useNotification } from '../../../state/notifications';
+import { readAlipayReturn } from './alipayReturn';
+import { EWebViewEventType, webViewEvents } from './webViewEvents';
+
+const REQUEST_ACTION = 'AlipayWorldpay onShouldStartLoadWithRequest';
+
+/** A payment's page obeys the payment, and lets go of it however it closes. */
+const usePaymentEvents = (
+  isPayment: boolean,
+  close: () => void,
+  proceed: (url: string) => void,
+) => {
+  const handleClose = useEffectEvent(close);
+  useEffect(() => {
+    if (!isPayment) return undefined;
+    const subscriptions = [
+      webViewEvents.addListener(EWebViewEventType.CLOSE, () => handleClose()),
+      webViewEvents.addListener(EWebViewEventType.PROCEED_WITH_NEW_URL, proceed),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, [isPayment, proceed]);
+};
+
+export const useWebViewScreen = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { key, params } = useRoute<RouteProp<RootStackParams, typeof ERoute.WEB_VIEW>>();
+  const { uri, headers, method, body, backButton, cancelMessage, onCancel, onClosed } = params;
+  const { addNotification } = useNotification();
+  const [replacement, setReplacement] = useState('');
+  const [isLoading, setIsLoading] = useState(true);
+  const [failure, setFailure] = useState<LoadFailureReason>();
+  const [hasReturned, setHasReturned] = useState(false);
+  const view = useRef<WebViewHandle>(null);
+
+  const isOpen = () => navigation.getState()?.routes.some((route) => route.key === key) ?? false;
+  /** Only this page, whatever has been opened over it. */
+  const close = () => {
+    const target = navigation.getState()?.key;
+    if (isOpen()) navigation.dispatch({ ...StackActions.pop(), source: key, target });
+  };
+  usePaymentEvents(cancelMessage !== undefined, close, setReplacement);
+  const handleClosed = useEffectEvent(() => onClosed?.());
+  useEffect(() => () => handleClosed(), []);
+
+  const leave = () => {
+    // The payment may have ended while the question stood.
+    if (!isOpen()) return;
+    onCancel?.();
+    close();
+    const { notification, callback } = cancelMessage ?? {};
+    if (notification) addNotification(notification.key, notification.props);
+    callback?.();
+  };
+
+  const onPressBack = () => {
+    // Who has paid loses nothing by leaving: the order is on its way.
+    if (!cancelMessage || hasReturned) {
+      close();
+      return;
+    }
+    showAlert(cancelMessage.title, cancelMessage.message, [
+      { text: t('alertModal.cancelButtonText') },
+      { text: t('alertModal.confirmButtonText'), isDestructive: true, onPress: leave },
+    ]);
+  };
+
+  const isGuarded = cancelMessage !== undefined;
+  useLayoutEffect(() => {
+    if (isGuarded) navigation.setOptions({ gestureEnabled: false });
+  }, [navigation, isGuarded]);
+  const handleBack = useEffectEvent(onPressBack);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        // The phone's back button. A link or the end of the payment takes the page away without a question.
+        if (!isGuarded || event.data.action.type !== 'GO_BACK') return;
+        event.preventDefault();
+        handleBack();
+      }),
+    [navigation, isGuarded],
+  );
+
+  const source: WebPage = replacement
+    ? { uri: replacement, headers, method: 'POST', body: '' }
+    : { uri, headers, method, body };
+
+  const onShouldStartLoadWithRequest = (request: { url: string }) => {
+    monitoring.addAction(REQUEST_ACTION);
+    webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, {
+      ...request,
+      openedWith: uri,
+    });
+    const answer = params.isAlipayWorldpayWebview && readAlipayReturn(request.url);
+    if (answer) {
+      monitoring.addAction(`${REQUEST_ACTION} special case`);
+      setHasReturned(true);
+      webViewEvents.emit(EWebViewEventType.MESSAGE, {
+        data: JSON.stringify(answer),
+        isReturn: true,
+        openedWith: uri,
+      });
+      return false;
+    }
+    const { allowNavigationUrlRegex } = params;
+    return !allowNavigationUrlRegex || new RegExp(allowNavigationUrlRegex, 'gi').test(request.url);
+  };
+
+  return {
+    source,
+    view,
+    title: params.title,
+    backLabel: backButton?.label ?? t(cancelMessage ? 'header.cancel' : 'header.done'),
+    injectedScript: params.injectedScript,
+    incognito: params.incognito,
+    isLoading: isLoading || hasReturned,
+    failure,
+    onPressBack,
+    onRetry() {
+      setFailure(undefined);
+      setIsLoading(true);
+      view.current?.reload();
+    },
+    onLoadFailed(reason: LoadFailureReason) {
+      setIsLoading(false);
+      setFailure(reason);
+    },
+    onMessage: ({ data }: WebMessage) =>
+      webViewEvents.emit(EWebViewEventType.MESSAGE, { data, openedWith: uri }),
+    onNavigationStateChange(state: WebNavigationState) {
+      if (!state.loading) setIsLoading(false);
+      webViewEvents.emit(EWebViewEventType.NAVIGATION_STATE_CHANGE, { ...state, openedWith: uri });
+    },
+    onShouldStartLoadWithRequest,
+  };
+};

@@ -1,0 +1,31 @@
+import { createDeviceEvents } from '../../../platform/deviceEvents';
+import type { WebNavigationState } from '../../../platform/webView/contract';
+
+/** What a payment and its web page tell one another. */
+export enum EWebViewEventType {
+  /** The payment's page closes. */
+  CLOSE = 'webviewEvent.close',
+  /** The payment's page goes on at another address. */
+  PROCEED_WITH_NEW_URL = 'webviewEvent.proceedWithNewUrl',
+  MESSAGE = 'webviewEvent.message',
+  NAVIGATION_STATE_CHANGE = 'webviewEvent.navigationStateChange',
+  /** Told of every request, before it is decided whether it loads. */
+  SHOULD_START_LOAD_WITH_REQUEST = 'webviewEvent.shouldStartLoadWithRequest',
+}
+
+/** The address that a page was opened with tells several open pages apart. */
+type OfPage = { openedWith: string };
+
+export type PageMessage = OfPage & {
+  data: string;
+  /** The app itself caught the way back from the payment; a page can't post this. */
+  isReturn?: true;
+};
+
+export const webViewEvents = createDeviceEvents<{
+  [EWebViewEventType.CLOSE]: undefined;
+  [EWebViewEventType.PROCEED_WITH_NEW_URL]: string;
+  [EWebViewEventType.MESSAGE]: PageMessage;
+  [EWebViewEventType.NAVIGATION_STATE_CHANGE]: OfPage & WebNavigationState;
+  [EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST]: OfPage & { url: string };
+}>();
