@@ -1,5 +1,6 @@
 import { alipay } from './alipay';
 import { hostedCards } from './hostedCards/hostedCards';
+import { klarnaMessages } from './klarnaMessages';
 import { ordinaryPage } from './ordinaryPage';
 import { paypal } from './paypal';
 import type { WebHost } from './webContent';
@@ -8,6 +9,7 @@ import type { WebHost } from './webContent';
 const hosts: Record<string, WebHost> = {
   'alipay.example': alipay,
   'cards.korvel.example': hostedCards,
+  'messaging.korvel.example': klarnaMessages,
   'paypal.example': paypal,
 };
 

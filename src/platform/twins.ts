@@ -45,4 +45,5 @@ export type CheckedTwins = [
   Twins<typeof import('./systemBars'), typeof import('./systemBars/index.web')>,
   Twins<typeof import('./webView'), typeof import('./webView/index.web')>,
   Twins<typeof import('./clock'), typeof import('./clock.web')>,
+  Twins<typeof import('./outsideAddress'), typeof import('./outsideAddress.web')>,
 ];

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { createLostConnection } from '../../data/errors/lostConnection';
 import { WebView } from '../../platform/webView';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
-import { createStyles } from '../../ui/createStyles';
+import { absoluteFill, createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
-import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
+import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Header } from '../../ui/headers/Header';
 import { Typography } from '../../ui/Typography';
 import { useWebViewScreen } from './webView/useWebViewScreen';
@@ -35,11 +35,7 @@ export const WebViewScreen = () => {
           onLoadFailed={page.onLoadFailed}
           style={styles.page}
         />
-        {isLoading ? (
-          <View style={styles.cover}>
-            <LoadingIndicator />
-          </View>
-        ) : null}
+        {isLoading ? <LoadingOverlay opaque /> : null}
         {failure ? (
           <LoadFailure
             error={failure === 'no connection' ? createLostConnection(failure) : failure}
@@ -57,14 +53,5 @@ const styles = createStyles({
   screen: { flex: 1, backgroundColor: '$backgroundColorDefault' },
   body: { flex: 1 },
   page: { flex: 1 },
-  cover: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '$backgroundColorDefault',
-  },
+  cover: { ...absoluteFill, backgroundColor: '$backgroundColorDefault' },
 });

@@ -58,6 +58,9 @@ export type PaymentRoad<Answer> = {
   /** Its own logs. */
   report?(failure: RoadFailure, order: AttemptedOrder): void;
 
+  /** Sending only opens a payment: no order can exist before the customer has paid elsewhere. */
+  opensPayment?: true;
+
   /** When "checkout_place_order_clicked" is told; "by itself": the road calls `logPlaceOrderEvent`. */
   placeOrderEvent: 'when sent' | 'when placed' | 'by itself';
 

@@ -1,7 +1,8 @@
 import { openUrl } from '../openUrl';
+import { outsideAddress } from '../outsideAddress';
 import { answering } from '../standIn.web';
 import type { LoadFailureReason, WebPage, WebViewHandle, WebViewProps } from './contract';
-import { toFramedText, toLocalAddress } from './framedPage.web';
+import { toFramedText } from './framedPage.web';
 
 export type FramedPage = { number: number; text: string };
 
@@ -23,7 +24,7 @@ type WebAddress = Extract<WebPage, { uri: string }>;
 const readPage = answering('webView.load', async (page: WebAddress) => {
   const { uri, method, headers, body } = page;
   const form = { 'content-type': 'application/x-www-form-urlencoded' };
-  const answer = await fetch(toLocalAddress(uri), {
+  const answer = await fetch(outsideAddress(uri), {
     method,
     headers: { ...(body !== undefined && form), ...headers },
     body: method === 'POST' ? (body ?? '') : undefined,

@@ -1,6 +1,4 @@
-/** Where the local shop plays an outside address, so that its pages come from the app's own origin. */
-export const toLocalAddress = (address: string): string =>
-  address.replace(/^https?:\/\//i, `${location.origin}/@web/`);
+import { outsideAddress } from '../outsideAddress';
 
 const whatThePageLoads =
   /(<(?:script|iframe|img|link)\b[^>]*?\s(?:src|href)=["'])(https?:\/\/[^"']+)/gi;
@@ -16,7 +14,7 @@ export function toFramedText(text: string, address: string): string {
   const start = `<base href="${asAttribute(address)}"><script>frameElement.connect(window)</script>`;
   const page = text.replace(
     whatThePageLoads,
-    (_, before: string, loaded: string) => before + toLocalAddress(loaded),
+    (_, before: string, loaded: string) => before + outsideAddress(loaded),
   );
   const place = firstPlaces.find((one) => one.test(page));
   return place ? page.replace(place, (found) => found + start) : start + page;

@@ -1,5 +1,6 @@
 import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../../data/commerce/generated';
 import { isLostAnswer } from '../../../data/errors/lostAnswer';
+import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { network } from '../../../platform/network';
 import { quietly } from '../../../platform/quietly';
 import { NotificationsKey } from '../../../state/notificationChannels';
@@ -104,7 +105,11 @@ export function createPlaceOrder(
     try {
       return handlers.checkForNullResponse(await send(road));
     } catch (error) {
-      if (mayHaveActed() && isLostAnswer(error)) throw new UnknownEnd();
+      if (mayHaveActed() && isLostAnswer(error)) {
+        if (!road.opensPayment) throw new UnknownEnd();
+        holder.report({ type: 'toast', message: getLoadFailureKey(error) });
+        throw error;
+      }
       road.report?.({ step: 'placing', error }, attempted);
       return attempted.flags.isMobileCheckoutEnhancedErrorsEnabled
         ? handlers.handlePlaceOrderEnhancedErrors(error, () => place(road))

@@ -82,6 +82,7 @@ function reportResult(result: ConfirmOrderMutation['confirmOrder'] | undefined, 
 
 /** Alipay on a page of the payment's processor. */
 export const alipayPageRoad: PaymentRoad<AlipayRedirectResponse> = {
+  opensPayment: true,
   placeOrderEvent: 'when sent',
   orderStatuses: ['success', 'degradedSuccess'],
 

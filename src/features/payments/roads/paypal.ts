@@ -50,6 +50,7 @@ const askPayPal = (uri: string, payment: Redirect) =>
   );
 
 export const paypalRoad: PaymentRoad<Redirect> = {
+  opensPayment: true,
   placeOrderEvent: 'when sent',
 
   async send(input, { mutate }) {

@@ -19,7 +19,7 @@ import { EWebViewEventType, webViewEvents } from './webViewEvents';
 
 const REQUEST_ACTION = 'AlipayWorldpay onShouldStartLoadWithRequest';
 
-/** A payment's page obeys the payment, and lets go of it however it closes. */
+/** Only a payment's page obeys the payment. */
 const usePaymentEvents = (
   isPayment: boolean,
   close: () => void,

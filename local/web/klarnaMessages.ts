@@ -1,0 +1,32 @@
+import { ordinaryPage } from './ordinaryPage';
+import type { WebHost } from './webContent';
+
+const HOST = 'https://messaging.korvel.example';
+
+const SENTENCES: Record<string, { text: (part: string) => string; label: string }> = {
+  'en-US': { text: (part) => `4 interest-free payments of $${part} with`, label: 'Learn more' },
+  'en-GB': { text: (part) => `4 interest-free payments of £${part} with`, label: 'Learn more' },
+  'fr-FR': { text: (part) => `4 paiements sans frais de ${part} $ avec`, label: 'En savoir plus' },
+};
+
+const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 76 18">
+<rect width="76" height="18" rx="9" fill="#ffb3c7"/>
+<path d="M14 5v8M20 5l-6 4 6 4M27 5v8h5M38 13l3-8 3 8M50 13V5l6 8V5" fill="none" stroke="#000" stroke-width="2"/>
+</svg>`;
+
+/** Klarna's lines about an order's total. */
+export const klarnaMessages: WebHost = (request, state) => {
+  const { pathname, searchParams } = request.url;
+  if (pathname === '/logo.svg') return { type: 'image/svg+xml', body: LOGO };
+  if (pathname !== '/v1/messages') return ordinaryPage(request, state);
+
+  const sentence = SENTENCES[searchParams.get('locale') ?? ''];
+  const amount = Number(searchParams.get('purchase_amount'));
+  if (!sentence || !amount || !searchParams.get('client_id')) return undefined;
+  const nodes = [
+    { name: 'TEXT_MAIN', value: sentence.text((amount / 400).toFixed(2)) },
+    { name: 'KLARNA_LOGO', url: `${HOST}/logo.svg` },
+    { name: 'ACTION_LEARN_MORE', url: `${HOST}/learn-more`, label: sentence.label },
+  ];
+  return { type: 'application/json', body: JSON.stringify({ content: { nodes } }) };
+};

@@ -1,0 +1,40 @@
+import { Platform, View } from 'react-native';
+import { SvgUri } from 'react-native-svg';
+
+import { outsideAddress } from '../../../platform/outsideAddress';
+import { createStyles } from '../../../ui/createStyles';
+import { TextLink } from '../../../ui/TextLink';
+import { Typography } from '../../../ui/Typography';
+import type { KlarnaMessage } from './readKlarnaMessage';
+import { useKlarnaOnSiteMessagingComponent } from './useKlarnaOnSiteMessagingComponent';
+
+/** Klarna's own line about an order, with its mark and a way to learn more. */
+export function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: KlarnaMessage) {
+  const { handleLink } = useKlarnaOnSiteMessagingComponent(actionUrl);
+  const logo = <SvgUri uri={outsideAddress(logoUrl)} width={38} height={9} onError={() => {}} />;
+  const link = (
+    <TextLink size="sm" uppercase onPress={handleLink} style={styles.text}>
+      {actionLabel}
+    </TextLink>
+  );
+  // Only iOS draws a picture inside a running text.
+  return Platform.OS === 'ios' ? (
+    <View style={styles.row}>
+      <Typography size="sm" uppercase style={styles.text}>
+        {text} {logo} {link}
+      </Typography>
+    </View>
+  ) : (
+    <View style={styles.row}>
+      <Typography size="sm" uppercase style={styles.text}>{`${text} `}</Typography>
+      {logo}
+      <Typography size="sm"> </Typography>
+      {link}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: '$unit' },
+  text: { color: '$textColorSecondary' },
+});

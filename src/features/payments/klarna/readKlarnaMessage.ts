@@ -1,0 +1,32 @@
+import { toFields } from '../../../telemetry/fields';
+
+export type KlarnaMessage = {
+  text: string;
+  actionLabel: string;
+  actionUrl: string;
+  logoUrl: string;
+};
+
+/** Which member of a node gives which part of the message. */
+const partsOf: { readonly [node: string]: Partial<Record<string, keyof KlarnaMessage>> } = {
+  TEXT_MAIN: { value: 'text' },
+  ACTION_LEARN_MORE: { url: 'actionUrl', label: 'actionLabel' },
+  KLARNA_LOGO: { url: 'logoUrl' },
+};
+
+/** The parts that an answer of the messaging service holds; it fails for anything else. */
+export function readKlarnaMessage(answer: unknown): Partial<KlarnaMessage> {
+  const { nodes } = toFields(toFields(answer).content);
+  if (!Array.isArray(nodes)) throw new Error('The answer has no nodes');
+  const message: Partial<KlarnaMessage> = {};
+  for (const node of nodes.map(toFields)) {
+    for (const [member, part] of Object.entries(partsOf[String(node.name)] ?? {})) {
+      const value = node[member];
+      if (part) message[part] = typeof value === 'string' ? value : undefined;
+    }
+  }
+  return message;
+}
+
+export const isCompleteMessage = (message: Partial<KlarnaMessage>): message is KlarnaMessage =>
+  Boolean(message.text && message.actionLabel && message.actionUrl && message.logoUrl);

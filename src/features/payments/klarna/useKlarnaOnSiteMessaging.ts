@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+
+import { useFeatureFlag } from '../../../config/featureFlags';
+import { useLanguage } from '../../../i18n/useLanguage';
+import { outsideAddress } from '../../../platform/outsideAddress';
+import { EPaymentMethod } from '../../../state/enums';
+import { errorTitle } from '../../../telemetry/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
+import { logDDError, logDDWarn } from '../../../telemetry/logs';
+import { useCheckout } from '../../checkout/draftOrder';
+import { isCompleteMessage, readKlarnaMessage, type KlarnaMessage } from './readKlarnaMessage';
+
+type Request = { apiUrl: string; clientId: string; locale: string; amount: number };
+
+const context = {
+  phase: ELogsPhase.CART,
+  path: ELogsPath.KlarnaOnSiteMessaging,
+  endpoint: ELogsEndpoint.KLARNA_API,
+};
+
+/** The service is a courtesy: without a whole message nothing is shown, and no customer hears why. */
+async function askKlarna({ apiUrl, clientId, locale, amount }: Request) {
+  const query = [
+    `client_id=${clientId}`,
+    `locale=${locale}`,
+    `purchase_amount=${amount}`,
+    'placement_key=credit-promotion-auto-size',
+    'channel=app',
+  ].join('&');
+  try {
+    const answer = await fetch(outsideAddress(`${apiUrl}?${query}`));
+    if (answer.status > 200) return undefined;
+    const message = readKlarnaMessage(await answer.json());
+    if (isCompleteMessage(message)) return message;
+    const errorType = String(answer.status);
+    const extra = { parsedData: message };
+    logDDWarn('Klarna On-Site Messaging missing data', { ...context, errorType, extra });
+  } catch (error) {
+    const errorType = errorTitle(error);
+    const extra = { apiUrl, locale, amount };
+    const message = `Klarna On-Site Messaging unknown error: ${errorType}`;
+    logDDError(message, { ...context, errorType, extra });
+  }
+  return undefined;
+}
+
+/** What Klarna says about this order's total, while the screen that asks is open. */
+export const useKlarnaOnSiteMessaging = () => {
+  const { isMobileKlarnaOSMEnabled } = useFeatureFlag();
+  const { language } = useLanguage();
+  const { paymentMethods, order } = useCheckout();
+  const [klarnaOnSiteMessagingData, setMessage] = useState<KlarnaMessage>();
+
+  const klarna = paymentMethods.find(({ name }) => name === EPaymentMethod.KLARNA)?.tokenizer;
+  const { apiUrl, dataClientId: clientId } = klarna ?? {};
+  const locale = klarna?.supportedLocales?.[language];
+  const amount = order?.prices.totalMinorUnits;
+
+  useEffect(() => {
+    if (!isMobileKlarnaOSMEnabled || !apiUrl || !clientId || !locale || !amount) return undefined;
+    let isNewest = true;
+    void askKlarna({ apiUrl, clientId, locale, amount }).then((message) => {
+      if (isNewest && message) setMessage(message);
+    });
+    return () => {
+      isNewest = false;
+    };
+  }, [isMobileKlarnaOSMEnabled, apiUrl, clientId, locale, amount]);
+
+  return { klarnaOnSiteMessagingData };
+};
