@@ -1,0 +1,28 @@
+import { getPayPalQuery } from './paypalReturn';
+
+const page = 'https://www.korvel.example/checkout/paywithpaypal';
+const payment = { ppxToken: 'EC-1', orderUuid: 'order-1' };
+const paid = { success: true, token: 'EC-1', uuid: 'order-1', PayerID: 'P9' };
+
+test.each([
+  ['success=true&PayerID=P9', payment, paid],
+  ['success=true&PayerID=P9&token=other&uuid=other', payment, paid],
+  ['success=true&PayerID=P9&token=EC-1&uuid=order-1', { ppxToken: '', orderUuid: null }, paid],
+  ['success=false', payment, { ...paid, success: false, PayerID: undefined }],
+  ['success=TRUE&PayerID=', payment, { ...paid, success: false, PayerID: undefined }],
+  ['success=true&token=EC-1', {}, undefined],
+])('?%s of %j', (query, begun, expected) => {
+  expect(getPayPalQuery(`${page}?${query}`, begun)).toEqual(expected);
+});
+
+test.each([
+  `${page}/?success=true`,
+  'https://www.korvel.example/checkout',
+  'https://korvel.example/checkout/paywithpaypal',
+  'https://qa.korvel.example.evil.example/checkout/paywithpaypal',
+  'https://www.korvel.example@evil.example/checkout/paywithpaypal',
+  'about:blank',
+  '/checkout/paywithpaypal',
+])('%s is no way back', (address) => {
+  expect(getPayPalQuery(address, payment)).toBeUndefined();
+});

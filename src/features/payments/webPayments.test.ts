@@ -1,0 +1,141 @@
+import { createSessionToken } from '../../../local/commerce/sessionToken';
+import { listSellableSkus } from '../../../local/data/sellableSkus';
+import { openTestShop } from '../../../local/testShop';
+import { settings } from '../../config/settings';
+import { i18n } from '../../i18n/localeSetup';
+import type { WebViewRouteParams } from '../../navigation/routeParams';
+import { record } from '../../platform/record';
+import { toFields } from '../../telemetry/fields';
+import { startTestCheckout } from '../checkout/testCheckout';
+import { alipayPageRoad } from './roads/alipayPage';
+import { paypalRoad } from './roads/paypal';
+import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
+
+const people = {
+  paypal: { customerId: 1004, email: 'vera@korvel.example', country: 'us' },
+  alipay: { customerId: 1006, email: 'lian@korvel.example', country: 'cn' },
+};
+const [coat = ''] = listSellableSkus();
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+let close = () => {};
+
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+beforeEach(() => shop.reset());
+afterEach(() => close());
+afterAll(() => shop.close());
+
+/** A checkout whose payment page is played by the test. */
+async function start(method: keyof typeof people) {
+  record.clear();
+  const person = people[method];
+  const token = createSessionToken(person.customerId, person.email, Date.now()).token;
+  const checkout = await startTestCheckout({ token, ...person });
+  close = checkout.close;
+  const { waitFor, opened } = checkout;
+  await checkout.open(coat);
+  await waitFor(() => expect(checkout.checkout().loadingPaymentMethods).toBe(false));
+  const { paymentMethods, setPaymentMethod } = checkout.checkout();
+  setPaymentMethod(paymentMethods.find(({ name }) => name === method));
+
+  const pages = () =>
+    opened()
+      .map((action) => toFields(toFields(action).payload))
+      .filter(({ name }) => name === 'Web View')
+      .map(({ params }) => params as WebViewRouteParams);
+  return {
+    ...checkout,
+    pay: () =>
+      method === 'paypal'
+        ? checkout.checkout().placeOrder(paypalRoad)
+        : checkout.checkout().placeOrder(alipayPageRoad),
+    /** The newest page, once so many have been opened. */
+    page: async (count = 1) => {
+      await waitFor(() => expect(pages()).toHaveLength(count));
+      const page = pages().at(-1);
+      if (!page) throw new Error('No page is open');
+      return page;
+    },
+    held: () => shop.customer(person.email),
+  };
+}
+
+const paypalReturn =
+  'https://www.korvel.example/checkout/paywithpaypal?success=true&PayerID=PAYER9&token=T9';
+const request = (openedWith: string, url = paypalReturn) =>
+  webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, { openedWith, url });
+
+test('PayPal sends the customer back twice, and orders once', async () => {
+  const { pay, page, held } = await start('paypal');
+  const attempt = pay();
+  const { uri } = await page();
+  // Another page may lie over the payment's.
+  request('https://www.korvel.example/help');
+  expect((await held()).openPayments).toHaveLength(1);
+  request(uri);
+  request(uri);
+  await attempt;
+  expect(await held()).toMatchObject({ orders: [{ payment: { method: 'paypal' } }] });
+  expect(await shop.requests('ConfirmOrder')).toHaveLength(1);
+  expect(JSON.stringify(record.all())).not.toMatch(/PAYER9|EC-|success=/);
+});
+
+test('a page that goes away without a word was given up, and the next one can be paid on', async () => {
+  const { pay, page, held, checkout, waitFor } = await start('paypal');
+  const attempt = pay();
+  const left = await page();
+  left.onClosed?.();
+  await attempt;
+  request(left.uri);
+  await waitFor(() => expect(checkout().loadingPlaceOrder).toBe(false));
+  expect((await held()).orders).toEqual([]);
+
+  const next = pay();
+  request((await page(2)).uri);
+  left.onClosed?.();
+  await next;
+  expect((await held()).orders).toHaveLength(1);
+});
+
+test('a payment whose opening was never answered is no order, and says so', async () => {
+  const { pay, held, visitsToBag, expectMessages } = await start('paypal');
+  await shop.answerNext({ operation: 'PlaceOrderPayPal', done: true, noAnswer: true });
+  await pay();
+  await expectMessages([i18n.t('error.noInternetConnection')]);
+  expect(visitsToBag()).toBe(0);
+  expect((await held()).orders).toEqual([]);
+});
+
+test('Alipay is confirmed with what its processor said, and by nobody else', async () => {
+  const { pay, page, held } = await start('alipay');
+  const attempt = pay();
+  const { uri, body } = await page();
+  const form = new URLSearchParams(body);
+  expect([...form.keys()]).toHaveLength(16);
+
+  const answer = Object.fromEntries(new URL(form.get('responseSuccessURL') ?? '').searchParams);
+  const data = JSON.stringify({ ...answer, paymentStatus: 'AUTHORISED', mac2: 'M9', user_id: '1' });
+  const post = (isReturn?: true) =>
+    webViewEvents.emit(EWebViewEventType.MESSAGE, { openedWith: uri, data, isReturn });
+  post();
+  expect(await shop.requests('ConfirmOrder')).toEqual([]);
+  post(true);
+  post(true);
+  await attempt;
+  expect((await held()).orders).toMatchObject([{ payment: { method: 'alipay' } }]);
+  const [confirmation, ...others] = await shop.requests('ConfirmOrder');
+  expect(others).toEqual([]);
+  expect(confirmation?.variables).toMatchObject({
+    confirmOrderRequestParam: {
+      baseParams: { uuid: answer.uuid, isSuccess: true },
+      alipayParams: {
+        path: 'worldpayParams',
+        worldpayParams: { paymentStatus: 'AUTHORISED', mac2: 'M9' },
+      },
+    },
+  });
+  expect(JSON.stringify(record.all())).not.toMatch(/M9|AUTHORISED/);
+});
