@@ -3,6 +3,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
+import { KlarnaLine } from '../klarna/KlarnaLine';
 import { PaymentMethodCard } from './PaymentMethodCard';
 import { EPaymentType, type PaymentOption } from './paymentOptions';
 import { SavedPaymentMethodItem } from './SavedPaymentMethodItem';
@@ -84,6 +85,7 @@ export function PaymentOptionRow({ option, ...handlers }: PaymentOptionRowProps)
           testID={ids.paymentKlarna}
         >
           <Typography>Klarna</Typography>
+          <KlarnaLine />
         </PaymentMethodCard>
       );
     case EPaymentType.SAVED_CARD: {
