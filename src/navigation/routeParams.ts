@@ -14,9 +14,6 @@ import type { NotificationsKey } from '../state/notificationChannels';
 import type { ToastNotification } from '../state/toast';
 import type { ERoute } from './routes';
 
-/** A record of a server's answer that a route only hands on; its reader narrows it. */
-type HandedOver = Readonly<Record<string, unknown>>;
-
 /** What the listing shows, and its link lists that still wait for their names. */
 export type FiltersParams = Pick<
   ProductListingParams,
