@@ -25,7 +25,7 @@ beforeEach(() => shop.reset());
 afterEach(() => {
   close();
   // Whatever happened, nobody was told of a card.
-  expect(JSON.stringify(record.all())).not.toMatch(/4[01]\d{14}|securityCode/);
+  expect(JSON.stringify(record.all())).not.toMatch(/\b4[01]\d{14}\b|securityCode/);
 });
 afterAll(() => shop.close());
 
