@@ -1,0 +1,80 @@
+import { expect, type Page } from '@playwright/test';
+
+import { accountOfMina, follow, returningCustomer, start, test } from './phone';
+
+const history = 'https://www.korvel.example/en-ca/account/order-history';
+/** The next one of her orders holds two sizes of one skirt. */
+const order = '#K700010';
+
+const pieces = (page: Page) => page.getByRole('checkbox', { name: 'Beige Satin Knoll Skirt' });
+const proceed = (page: Page) => page.getByTestId('SelectItemsToReturnProceedToReturn');
+const request = (page: Page) => page.getByTestId('ReturnRequestFooterSubmitButton');
+const reason = (page: Page, place: number) => page.getByTestId('reasonOverlayContainer').nth(place);
+
+const chooseReason = async (page: Page, place: number, text: string) => {
+  await reason(page, place).click();
+  await page.getByRole('dialog').getByRole('button', { name: text }).click();
+  await expect(reason(page, place)).toHaveText(text);
+};
+
+async function openReturn(page: Page) {
+  await follow(page, history);
+  await page.getByText(order).click();
+  await page.getByTestId('orderDetailsReturnButton').click();
+}
+
+for (const isSecondGeneration of [true, false]) {
+  const generation = isSecondGeneration ? 'second' : 'first';
+  test(`two sizes go back for their own reasons, after a refusal too (${generation} generation)`, async ({
+    page,
+  }) => {
+    const flags = {
+      isMobileOrdersReturnsV2Enabled: isSecondGeneration,
+      isReturnReasonsV2Enabled: isSecondGeneration,
+      isMobileReturnMethodsEnabled: isSecondGeneration,
+    };
+    await start(page, {
+      stored: { ...returningCustomer, ...accountOfMina(), country: 'ca' },
+      switches: { flags },
+    });
+    await openReturn(page);
+    await expect(pieces(page)).toHaveCount(2);
+    await proceed(page).click();
+    await expect(page.getByText('Select items to return.')).toBeVisible();
+    await pieces(page).nth(0).click();
+    await pieces(page).nth(1).click();
+    await proceed(page).click();
+
+    // By key: a second tap at one place, as quick as this one, would count for nothing.
+    await request(page).press('Enter');
+    await expect(page.getByText('A selection is required.')).toHaveCount(2);
+    await chooseReason(page, 0, isSecondGeneration ? 'Size — too large' : 'Sizing issue');
+    await chooseReason(page, 1, 'Wrong item sent');
+    await expect(request(page)).toBeHidden();
+    await chooseReason(page, 1, 'Did not like the item');
+    await page.getByTestId('returnSectionItemContainer').click();
+    await page.getByRole('radio', { name: 'Montréal' }).click();
+    await expect(page.getByText('Return Method')).toHaveCount(isSecondGeneration ? 1 : 0);
+    await page.getByTestId('ReturnRequestFooterAcknowledgeReturnPolicy').click();
+
+    await page.evaluate(() =>
+      korvel?.server.answerNext({
+        operation: 'returnItemsByOrderId',
+        refusal: { message: 'No', errorType: 'BadRequest' },
+      }),
+    );
+    await request(page).click();
+    await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+    // Everything is as it was: the same press is enough.
+    await request(page).click();
+    await expect(page.getByText('Return Requested.')).toBeVisible();
+    const number =
+      (await page.getByTestId('orderConfirmationOrderNumberValue').textContent()) ?? '';
+
+    // Nothing leads back to a request that was taken.
+    await page.goBack();
+    await openReturn(page);
+    await expect(page.getByText(number, { exact: true })).toHaveCount(2);
+    await expect(pieces(page)).toHaveCount(0);
+  });
+}
