@@ -35,6 +35,12 @@ async function openAddresses(
   await shipping(page).click();
 }
 
+/** The checkout tells of another currency over the place where its address stands. */
+const reopenAddresses = async (page: Page) => {
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await shipping(page).click();
+};
+
 async function fillPerson(page: Page) {
   await field(page, 'AddressFirstName').fill('Theo');
   await field(page, 'AddressLastName').fill('Lindqvist');
@@ -104,7 +110,7 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await page.getByRole('radio', { name: /Passage des Étoffes/ }).click();
   await expect(total(page)).toContainText('€');
 
-  await shipping(page).click();
+  await reopenAddresses(page);
   await inRow(page, 'Edit', '88 Loom').click();
   await field(page, 'City').fill('Albany');
   await save(page).click();
@@ -113,7 +119,7 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await expect(shipping(page)).toContainText('Albany');
   await expect(total(page)).toContainText('$');
 
-  await shipping(page).click();
+  await reopenAddresses(page);
   await inRow(page, 'Delete', '88 Loom').click();
   await expect(page.getByRole('radio')).toHaveCount(2);
   await page.getByTestId('backFromSelectionButton').click();
