@@ -81,6 +81,13 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, string | und
     ['1 a', '1 b', '1 c'],
   ],
   [
+    'opened by a link, and asked for anew after a login',
+    next(undefined, { params: link, answers: answers(1) }).place,
+    { params: link },
+    'Details 1',
+    ['1 a', '1 b', '1 c'],
+  ],
+  [
     'answered, with the pictures that are there already',
     opened,
     { answers: answers(1) },

@@ -125,10 +125,16 @@ export const nextProductPage = (
   // Answers to what was asked for another product are of no use.
   const answers = facts.answers?.id === place.id ? facts.answers : undefined;
   const details = answers?.product ?? undefined;
+  const product = readProduct(place.product, answers);
+  const images = findImages(place, details);
   return {
-    place,
-    product: readProduct(place.product, answers),
-    images: findImages(place, details),
+    // A link names a product that nobody knew yet. Once known it stays while a login has it asked anew.
+    place:
+      place.product || !product
+        ? place
+        : { ...place, product, gallery: { ...place.gallery, images } },
+    product,
+    images,
     info: answers && details && toProductInfo({ ...answers, product: details }),
     errand: answers && findErrand(place, { ...facts, answers }),
   };
