@@ -16,7 +16,7 @@ export const useAddressSelection = (first: Selection = {}) => {
     state,
     validationSchema: getAddressSchema(t, isStateRequired),
     handleSelectionCallback: (
-      newCountry: SelectOption | undefined,
+      newCountry: SelectOption,
       newState: SelectOption | undefined,
       isRequired: boolean | undefined,
     ) => setSelection({ country: newCountry, state: newState, isStateRequired: isRequired }),

@@ -12,9 +12,9 @@ type Place = { country?: SelectOption; state?: SelectOption };
 export type AddressPlaceOptions = {
   defaultCountryOption?: SelectOption;
   defaultStateOption?: SelectOption;
-  /** Told what is picked now, first and at each change: the form itself holds names, not codes. */
+  /** Told what is picked, first and at each change: the form itself holds names, not codes. */
   countryStateSelectionCallback: (
-    country: SelectOption | undefined,
+    country: SelectOption,
     state: SelectOption | undefined,
     isStateRequired: boolean | undefined,
   ) => void;
@@ -40,10 +40,12 @@ export const useAddressPlace = ({
   const { isStateRequired, filteredStates } = filterStateOptionsByCountry(countryName, states);
 
   const tell = useEffectEvent(() => {
-    if (countryName) setValue(EAddressField.COUNTRY_CODE, countryName);
-    if (countryName) setValue(EAddressField.STATE_CODE, stateName ?? '');
+    // In another language the names have to be asked for anew: until then the last word holds.
+    if (!countryCode || !countryName) return;
+    setValue(EAddressField.COUNTRY_CODE, countryName);
+    setValue(EAddressField.STATE_CODE, stateName ?? '');
     countryStateSelectionCallback(
-      countryCode && countryName ? { id: countryCode, title: countryName } : undefined,
+      { id: countryCode, title: countryName },
       stateCode && stateName ? { id: stateCode, title: stateName } : undefined,
       isStateRequired,
     );
