@@ -28,7 +28,7 @@ export function ReturnContent({ items }: { items: readonly ReturnItem[] }) {
           <ReturnProductTile item={item} />
           <Container>
             <ReasonOverlay
-              itemName={item.name}
+              itemName={`${item.name}, ${item.size}`}
               reasonId={values.items?.find((one) => isSameReturnItem(one, item))?.reasonId}
               showHelperText={Boolean(errors.items)}
               onChange={(reasonId) => setItemReason(item, reasonId)}
