@@ -1,0 +1,34 @@
+import { readHostedReport } from '../hostedCard/hostedReports';
+import { afterDigits, afterField, emptyCode, findCodeError, isWholeCode } from './hostedCvvState';
+
+test.each([
+  ['visa', 2, false],
+  ['visa', 3, true],
+  ['amex', 3, false],
+  ['amex', 4, true],
+  [undefined, 3, true],
+])('a code for %p is whole with %d digits: %p', (cardType, digits, isWhole) => {
+  expect(isWholeCode(digits, cardType)).toBe(isWhole);
+});
+
+const typed = (digits: string) =>
+  afterDigits(readHostedReport(`{"hpciCVVDigitsValue":"${digits}"}`));
+const left = (isValid: string) =>
+  afterField(readHostedReport(`{"hpciCVVLengthValue":"3","hpciCVVValidValue":"${isValid}"}`));
+
+test.each([
+  ['untouched', emptyCode, false, undefined],
+  ['sent without a code', emptyCode, true, 'requiredField'],
+  ['emptied', typed('0'), false, 'requiredField'],
+  ['being typed', typed('1'), false, undefined],
+  ['refused', left('N'), false, 'errorInvalidCVVValue'],
+  ['accepted', left('Y'), true, undefined],
+])('a field that is %s', (_, state, isSubmitted, error) => {
+  expect(findCodeError(state, isSubmitted)).toBe(error && `addCreditCard.${error}`);
+});
+
+test('only a code that was accepted and left as it is can be mapped', () => {
+  expect([left('Y'), left('N'), typed('3')].map(({ isMapping }) => isMapping)).toEqual([
+    ...[true, false, false],
+  ]);
+});
