@@ -79,6 +79,8 @@ export function PaymentOptionRow({ option, ...handlers }: PaymentOptionRowProps)
     case EPaymentType.KLARNA:
       return (
         <PaymentMethodCard
+          // A link stands in its line, which browsers don't know inside a button.
+          accessibilityRole="link"
           icon={ESvg.KLARNA}
           iconSize="xxl"
           onPress={handlers.handleSelectKlarna}
