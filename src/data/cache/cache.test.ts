@@ -43,6 +43,29 @@ test('pages of one listing come together; another language, customer or sale has
   expect(read(query)).toMatchObject({ getProducts: { collection: [{ name: 'shoes' }] } });
 });
 
+test('a page that comes after its list has begun anew is left out, as those before it are missing', () => {
+  const query = gql`
+    query ($page: Int) {
+      getOrders(page: $page) {
+        collection {
+          invoiceId
+        }
+        meta {
+          page
+        }
+      }
+    }
+  `;
+  const page = (number: number) => ({
+    getOrders: { collection: [{ invoiceId: `K${number}` }], meta: { page: number } },
+  });
+  answer(query, {}, page(1));
+  answer(query, { page: 2 }, page(2));
+  answer(query, {}, page(1));
+  answer(query, { page: 3 }, page(3));
+  expect(read(query)).toMatchObject(page(1));
+});
+
 test('an order that a further page repeats is listed once, with each of its lines', () => {
   const query = gql`
     query ($page: Int) {

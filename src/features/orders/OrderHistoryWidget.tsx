@@ -1,4 +1,5 @@
 import { useTranslation } from '../../i18n/useTranslation';
+import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { appTestIDs } from '../../ui/testIDs';
@@ -22,7 +23,7 @@ export const OrderHistoryWidget = () => {
       return <LoadingIndicator label={t('activityIndicator.loading')} />;
     }
     return (
-      <Typography testID={ids.orderHistoryText}>
+      <Typography testID={ids.orderHistoryText} style={styles.text}>
         {t(isOff ? 'profile.degradedOrderHistoryMessage' : 'profile.emptyOrderHistoryMessage')}
       </Typography>
     );
@@ -40,3 +41,5 @@ export const OrderHistoryWidget = () => {
     </ProfileSection>
   );
 };
+
+const styles = createStyles({ text: { paddingHorizontal: '$containerPadding' } });

@@ -1,4 +1,5 @@
 import { useFeatureFlag } from '../../config/featureFlags';
+import { useConnection, useWhenConnected } from '../../state/useConnection';
 import { useCustomer } from '../../state/customer';
 import { useGetOrderHistory } from './history/useGetOrderHistory';
 import { useGetOrders } from './history/useGetOrders';
@@ -21,7 +22,14 @@ export const useOrderHistory = (tab = EOrderHistoryTab.ORDERS) => {
   const returns = useGetReturns({ skip: isV2Off || tab !== EOrderHistoryTab.RETURNS });
   const returnedOrders = useReturnedOrders(history, tab === EOrderHistoryTab.RETURNS);
 
-  return isOrdersReturnsV2Enabled
-    ? { orders, returns, isOrdersReturnsV2Enabled }
-    : { orders: history, returns: returnedOrders, isOrdersReturnsV2Enabled };
+  const lists = isOrdersReturnsV2Enabled
+    ? { orders, returns }
+    : { orders: history, returns: returnedOrders };
+  const { hasFailed, isPageMissing, askAgain, fetchMore } =
+    tab === EOrderHistoryTab.ORDERS ? lists.orders : lists.returns;
+  useWhenConnected(useConnection(), () => {
+    if (hasFailed) askAgain();
+    else if (isPageMissing) void fetchMore();
+  });
+  return { ...lists, isOrdersReturnsV2Enabled };
 };

@@ -25,7 +25,7 @@ export function PaymentDetails({ totalFormatted, paymentMethod }: PaymentDetails
           <>
             <Icon
               svg={paymentMethod.icon}
-              size="xl"
+              size="xxl"
               style={styles.mark}
               testID={ids.paymentMethodIcon}
             />
@@ -39,5 +39,6 @@ export function PaymentDetails({ totalFormatted, paymentMethod }: PaymentDetails
 
 const styles = createStyles({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: '$unit * 2' },
+  // The marks are wide, and stand in the middle of their box.
   mark: { height: '$unit * 4' },
 });

@@ -28,6 +28,8 @@ export const useHistoryLoadTimes = ({
   const visibleImagesLoaded = useRef(new Set<number>());
 
   useEffect(() => {
+    // Late pictures of the other tab's rows are none of this one's.
+    visibleImagesLoaded.current.clear();
     if (activeTab === EOrderHistoryTab.RETURNS) returnsStartLoadTime.current = performance.now();
   }, [activeTab]);
 

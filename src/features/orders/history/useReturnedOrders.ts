@@ -4,15 +4,18 @@ import type { OrderSummaryFragment } from '../../../data/commerce/generated';
 import { isReturnedOrder } from '../returnOrOrder';
 import type { OrderHistoryList } from './useHistoryList';
 
+/** More than a screen shows: only a list that can be scrolled comes to its end. */
+const SCREENFUL = 10;
+
 /**
- * The returned orders among all of the older service. Its next page may hold none of them, and a list that
- * doesn't grow never reaches its end again: pages are read on until one brings some.
+ * The returned orders among all of the older service. Its next page may hold none of them, so pages are
+ * read on until there are enough to scroll.
  */
 export const useReturnedOrders = (
   history: OrderHistoryList<OrderSummaryFragment>,
   isShown: boolean,
 ): OrderHistoryList<OrderSummaryFragment> => {
-  const [wanted, setWanted] = useState(1);
+  const [wanted, setWanted] = useState(SCREENFUL);
   const { data, hasMore, isPageMissing, fetchMore } = history;
   const returned = data?.filter((order) => isReturnedOrder(order, false));
   const found = returned?.length ?? 0;
@@ -23,7 +26,7 @@ export const useReturnedOrders = (
   }, [isReadingOn, data, fetchMore]);
 
   const readOn = () => {
-    setWanted(found + 1);
+    setWanted(found + SCREENFUL);
     return fetchMore();
   };
   if (found === 0 && hasMore) {

@@ -17,7 +17,4 @@ export function OrderHistoryItems({ items }: { items: readonly OrderTileItem[] }
   );
 }
 
-const styles = createStyles({
-  // Tiles are as wide as the screen, whatever room the profile keeps at its sides.
-  list: { gap: '$unit * 4', marginHorizontal: '0 - $containerPadding' },
-});
+const styles = createStyles({ list: { gap: '$unit * 4' } });

@@ -1,0 +1,104 @@
+import { expect, type Page } from '@playwright/test';
+
+import { listSellableSkus } from '../local/data/sellableSkus';
+import { cardFields } from './cardFields';
+import {
+  accountOfMina,
+  expectScreen,
+  fillBag,
+  follow,
+  mina,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
+
+const stored = { ...returningCustomer, country: 'ca' };
+const history = 'https://www.korvel.example/en-ca/account/order-history';
+
+// Covered screens still count as visible; the open one comes last.
+const tile = (page: Page, number: string | RegExp) => page.getByTestId(number).last();
+const status = (page: Page) => page.getByTestId('orderDetailsStatus');
+// By key: a second tap at one place, as quick as these, would count for nothing.
+const back = (page: Page) => page.getByRole('button', { name: 'Back' }).last().press('Enter');
+
+test('what was just ordered is found in the profile, and cancelled wherever it is read', async ({
+  page,
+  request,
+}) => {
+  const cartToken = await fillBag(request, listSellableSkus().slice(0, 3));
+  await start(page, {
+    stored: { ...stored, ...accountOfMina(), cartToken, lastUsedPaymentMethod: 'credit' },
+  });
+  await page.getByTestId('homeBagButton').click();
+  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await page.getByTestId('checkoutReverifyCVVOption').click();
+  await cardFields(page).getByLabel('CVV').fill('123');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('•••');
+  await page.getByTestId('checkoutPlaceOrderButton').press('Enter');
+  const total = await page.getByTestId('orderConfirmationOrderTotal').textContent();
+  await page.getByTestId('orderConfirmationTopRightDoneButton').click();
+
+  await page.getByTestId('homeProfileButton').click();
+  const latest = page.getByTestId(/^orderTile-/).first();
+  await expect(latest).toContainText(total ?? '');
+  const number = (await latest.getAttribute('data-testid')) ?? '';
+  await latest.tap();
+  await page.getByTestId('orderDetailsCancelButton').tap();
+  await page.getByTestId('cancelOrderSubmitButton').tap();
+  await expect(page.getByText('A selection is required.')).toBeVisible();
+  await page.getByTestId('cancelOrderSelectOption751').tap();
+  await page.getByTestId('cancelOrderSubmitButton').tap();
+
+  await expect(page.getByText('Order has been cancelled.')).toBeVisible();
+  await expect(status(page)).toHaveText('Cancelled');
+  await expect(page.getByTestId('orderDetailsCancelButton')).toBeHidden();
+  await back(page);
+  await expect(tile(page, number)).toContainText('Cancelled');
+  await page.getByTestId('profileOrderHistoryHeading').tap();
+  await expectScreen(page, 'OrderHistory');
+  await expect(tile(page, number)).toContainText('Cancelled');
+});
+
+for (const isMobileOrdersReturnsV2Enabled of [true, false]) {
+  const service = isMobileOrdersReturnsV2Enabled ? 'newer' : 'older';
+  test(`a change is asked for in writing, and holds the order (${service} service)`, async ({
+    page,
+  }) => {
+    await start(page, {
+      stored: { ...stored, ...accountOfMina() },
+      switches: { flags: { isMobileOrdersReturnsV2Enabled } },
+    });
+    await expectScreen(page, 'Home');
+    await follow(page, history);
+    await tile(page, 'orderTile-#K700002').tap();
+    await page.getByTestId('orderDetailsEditButton').tap();
+    await page.getByTestId('editOrderSelectOption4').tap();
+    await page.getByTestId('editOrderSubmitButton').tap();
+    await expect(page.getByText('Description is required')).toBeVisible();
+    await page.getByTestId('reasonExplanation4').fill('By Friday, please');
+    await page.getByTestId('editOrderSubmitButton').tap();
+
+    await expect(page.getByText('Order changes have been submitted.')).toBeVisible();
+    await expect(status(page)).toHaveText('Hold');
+    await back(page);
+    await expectScreen(page, 'OrderHistory');
+    await expect(tile(page, 'orderTile-#K700002')).toContainText('Hold');
+  });
+}
+
+test('a link to the returns finds them after the login that it asks for', async ({ page }) => {
+  await start(page, { stored });
+  await expectScreen(page, 'Home');
+  await follow(page, `${history}?tab=Returns`);
+  await page.getByTestId('loginEmailInputbox').fill(mina.email);
+  await page.getByTestId('loginPasswordInputbox').fill(mina.password);
+  await page.getByRole('button', { name: 'Login', exact: true }).last().click();
+  await tile(page, /^orderTile-RA/).tap();
+  await expect(status(page).first()).toHaveText('Return processed');
+  await back(page);
+  await expectScreen(page, 'OrderHistory');
+  await back(page);
+  await expectScreen(page, 'Profile');
+});

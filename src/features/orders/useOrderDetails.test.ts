@@ -1,0 +1,96 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { createSessionToken } from '../../../local/commerce/sessionToken';
+import { openTestShop } from '../../../local/testShop';
+import { settings } from '../../config/settings';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { record } from '../../platform/record';
+import { answerNext } from '../../platform/standIn.web';
+import { ELocalStorageKey } from '../../state/storageKeys';
+import { persistStoredKey } from '../../state/storedState';
+import { TestHolders } from '../../state/testHolders';
+import { useOrderDetails } from './useOrderDetails';
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+  await Promise.all([shop.reset(), keyValueStore.clear()]);
+  record.clear();
+  const email = 'mina@korvel.example';
+  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
+  await persistStoredKey(
+    ELocalStorageKey.CUSTOMER_TOKEN,
+    createSessionToken(1001, email, Date.now()).token,
+  );
+});
+
+type Asked = Parameters<typeof useOrderDetails>;
+const open = (isMobileOrdersReturnsV2Enabled: boolean, ...asked: Asked) => {
+  answerNext('quentaBridge.getFeatureFlags', {
+    isMobileOrdersReturnsV2Enabled,
+    isBrazeEnabled: true,
+  });
+  return renderHook(() => useOrderDetails(...asked), { wrapper: TestHolders }).result;
+};
+type Details = ReturnType<typeof open>;
+const expectAnswer = (details: Details) =>
+  waitFor(() => expect(details.current?.isLoading).toBe(false));
+const asked = (operation: string) => act(() => shop.requests(operation));
+const viewed = () =>
+  record.of('engagementPlatform.logCustomEvent').filter(([name]) => name === 'order_viewed');
+
+test.each([
+  [true, 700003, 'GetOrder', '700003'],
+  [false, '700003', 'getOrderDetails', 700003],
+])('an order is read from its service (newer: %s)', async (isNewer, id, operation, orderId) => {
+  const details = open(isNewer, id, null);
+  await waitFor(() => expect(details.current?.orderDetails?.invoiceId).toBe('K700003'));
+  await expectAnswer(details);
+  expect(details.current).toMatchObject({ returnDetails: null, error: undefined });
+  expect((await asked(operation)).at(-1)).toMatchObject({
+    variables: { customerId: 1001, orderId },
+  });
+});
+
+test('a return is told with the pieces of all of its parts', async () => {
+  const details = open(true, null, 'RA700019');
+  await waitFor(() => expect(details.current?.returnDetails?.status).toBe('refundedPartially'));
+  const items = details.current.returnDetails?.details?.flatMap((part) => part.items ?? []) ?? [];
+  expect(viewed().at(-1)).toMatchObject([
+    'order_viewed',
+    {
+      order_id: 'RA700019',
+      order_size: items.length,
+      item_variants: items.map(({ sku }) => sku).join(),
+    },
+  ]);
+});
+
+test.each([
+  ['is refused', { refusal: { message: 'Busy' }, times: 0 }],
+  ['is unknown', { data: { getReturn: null } }],
+  [
+    'has no parts',
+    {
+      data: {
+        getReturn: {
+          authorizationNumber: 'RA1',
+          ...{ customerId: 1001, creationDate: '', status: 'created', currency: 'CAD' },
+          details: [],
+        },
+      },
+    },
+  ],
+])('a return that %s has not been loaded', async (_, answer) => {
+  await shop.answerNext({ operation: 'GetReturn', ...answer });
+  const details = open(true, null, 'RA1');
+  await waitFor(() => expect(details.current?.error).toBeDefined());
+  expect(details.current.isLoading).toBe(false);
+});
