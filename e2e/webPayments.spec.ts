@@ -1,0 +1,122 @@
+import { expect, type APIRequestContext, type Page } from '@playwright/test';
+
+import { createSessionToken } from '../local/commerce/sessionToken';
+import { listSellableSkus } from '../local/data/sellableSkus';
+import { fillBag, follow, returningCustomer, start, test } from './phone';
+
+const customers = {
+  paypal: { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' },
+  alipay: { customerId: 1006, customerEmail: 'lian@korvel.example', country: 'cn' },
+};
+type Method = keyof typeof customers;
+
+const skus = listSellableSkus().slice(0, 2);
+
+const payButton = (page: Page) => page.getByTestId('checkoutPlaceOrderButton');
+const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
+const thanks = (page: Page) => page.getByTestId('orderConfirmationOrderTotal');
+/** The web page over the app, as its frame shows it. */
+const webPage = (page: Page) => page.frameLocator('iframe');
+
+async function goToCheckout(page: Page, request: APIRequestContext, method: Method) {
+  const customer = customers[method];
+  const { customerId, customerEmail } = customer;
+  const { token: userToken } = createSessionToken(customerId, customerEmail, Date.now());
+  const cartToken = await fillBag(request, skus);
+  const stored = { ...returningCustomer, ...customer, userToken, cartToken };
+  await start(page, { stored: { ...stored, lastUsedPaymentMethod: method } });
+  await page.getByTestId('homeBagButton').click();
+  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await expect(payButton(page)).toBeEnabled();
+}
+
+async function countOrders(page: Page, method: Method) {
+  const { customerEmail } = customers[method];
+  const held = await page.evaluate((email) => korvel?.server.customer(email), customerEmail);
+  return (held as { orders: unknown[] }).orders.length;
+}
+
+/** Events, logs and stores: all that outlives the payment's page. */
+const readTraces = (page: Page) =>
+  page.evaluate(() => JSON.stringify([korvel?.record.all(), { ...localStorage }]));
+
+const outcomes = {
+  paypal: { leave: 'Leave PayPal?', refuse: 'Cancel and return to KORVEL' },
+  alipay: { leave: 'Leave Alipay?', refuse: 'Let Alipay refuse' },
+};
+
+for (const method of ['paypal', 'alipay'] as const) {
+  const { leave, refuse } = outcomes[method];
+
+  test(`${method}: who leaves, or is refused, tries again and orders once`, async ({
+    page,
+    request,
+  }) => {
+    await goToCheckout(page, request, method);
+    await payButton(page).click();
+    await expect(webPage(page).getByText('Pay now')).toBeVisible();
+    // The phone's back button asks, too.
+    await page.goBack();
+    const question = page.getByRole('dialog', { name: leave });
+    await question.getByRole('button', { name: 'Cancel' }).click();
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    await question.getByRole('button', { name: 'Confirm' }).click();
+    const failure = toast(page, 'Something went wrong');
+    await failure.locator('..').getByRole('button').click();
+    await expect(failure).toBeHidden();
+
+    await payButton(page).click();
+    await webPage(page).getByText(refuse).click();
+    await expect(failure).toBeVisible();
+    expect(await countOrders(page, method)).toBe(0);
+
+    await payButton(page).click();
+    await webPage(page).getByText('return twice').click();
+    await expect(thanks(page)).toBeVisible();
+    expect(await countOrders(page, method)).toBe(1);
+    expect(await readTraces(page)).not.toMatch(/LOCALPAYER|EC-|AUTHORISED|[?&]success=/);
+  });
+
+  test(`${method}: an order whose answer is lost is not paid twice`, async ({ page, request }) => {
+    await goToCheckout(page, request, method);
+    await payButton(page).click();
+    await page.evaluate(() =>
+      korvel?.server.answerNext({ operation: 'ConfirmOrder', done: true, noAnswer: true }),
+    );
+    await webPage(page).getByText('Pay now').click();
+    await expect(toast(page, 'This transaction is already in progress.')).toBeVisible();
+    await expect(page.getByTestId('shoppingBagHeading')).toBeVisible();
+    await expect(page.locator('iframe')).toHaveCount(0);
+    expect(await countOrders(page, method)).toBe(1);
+  });
+}
+
+test('a link takes the payment’s page away, and the checkout can be used again', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request, 'paypal');
+  await payButton(page).click();
+  await expect(webPage(page).getByText('Pay now')).toBeVisible();
+  await follow(page, 'korvel:///en-ca/women/products?colors=Black');
+  await expect(page.locator('iframe')).toHaveCount(0);
+
+  await follow(page, 'https://www.korvel.example/en-ca/shopping-bag');
+  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await payButton(page).click();
+  await webPage(page).getByText('Pay now').click();
+  await expect(thanks(page)).toBeVisible();
+  expect(await countOrders(page, 'paypal')).toBe(1);
+});
+
+test('a page of the website waits for the connection', async ({ page, request }) => {
+  await goToCheckout(page, request, 'paypal');
+  await page.evaluate(() => korvel?.offline());
+  await page.getByRole('button', { name: 'Contact us' }).click();
+  await expect(page.getByText('No Internet connection.')).toBeVisible();
+  await page.evaluate(() => korvel?.offline(false));
+  await page.getByTestId('loadFailureRetry').click();
+  await expect(webPage(page).getByText('/en-ca/customer-service/contact-us/')).toBeVisible();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(payButton(page)).toBeInViewport();
+});
