@@ -5,6 +5,7 @@ import { WebView } from '../../platform/webView';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { absoluteFill, createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Header } from '../../ui/headers/Header';
 import { Typography } from '../../ui/Typography';
@@ -35,7 +36,13 @@ export const WebViewScreen = () => {
           onLoadFailed={page.onLoadFailed}
           style={styles.page}
         />
-        {isLoading ? <LoadingOverlay opaque /> : null}
+        {isLoading ? (
+          // What has arrived can be read and used meanwhile.
+          <View pointerEvents="none" style={styles.loading}>
+            <LoadingIndicator />
+          </View>
+        ) : null}
+        {page.hasReturned ? <LoadingOverlay opaque /> : null}
         {failure ? (
           <LoadFailure
             error={failure === 'no connection' ? createLostConnection(failure) : failure}
@@ -53,5 +60,6 @@ const styles = createStyles({
   screen: { flex: 1, backgroundColor: '$backgroundColorDefault' },
   body: { flex: 1 },
   page: { flex: 1 },
+  loading: { ...absoluteFill, alignItems: 'center', justifyContent: 'center' },
   cover: { ...absoluteFill, backgroundColor: '$backgroundColorDefault' },
 });

@@ -128,7 +128,9 @@ export const useWebViewScreen = () => {
     backLabel: backButton?.label ?? t(cancelMessage ? 'header.cancel' : 'header.done'),
     injectedScript: params.injectedScript,
     incognito: params.incognito,
-    isLoading: isLoading || hasReturned,
+    isLoading,
+    /** The payment has ended, and the shop is asked what came of it. */
+    hasReturned,
     failure,
     onPressBack,
     onRetry() {
@@ -140,8 +142,8 @@ export const useWebViewScreen = () => {
       setIsLoading(false);
       setFailure(reason);
     },
-    onMessage: ({ data }: WebMessage) =>
-      webViewEvents.emit(EWebViewEventType.MESSAGE, { data, openedWith: uri }),
+    onMessage: (message: WebMessage) =>
+      webViewEvents.emit(EWebViewEventType.MESSAGE, { ...message, openedWith: uri }),
     onNavigationStateChange(state: WebNavigationState) {
       if (!state.loading) setIsLoading(false);
       webViewEvents.emit(EWebViewEventType.NAVIGATION_STATE_CHANGE, { ...state, openedWith: uri });

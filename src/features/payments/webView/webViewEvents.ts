@@ -18,6 +18,8 @@ type OfPage = { openedWith: string };
 
 export type PageMessage = OfPage & {
   data: string;
+  /** Where the page stood that has posted it. */
+  url?: string;
   /** The app itself caught the way back from the payment; a page can't post this. */
   isReturn?: true;
 };
