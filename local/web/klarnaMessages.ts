@@ -11,7 +11,7 @@ const SENTENCES: Record<string, { text: (part: string) => string; label: string 
 
 const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 76 18">
 <rect width="76" height="18" rx="9" fill="#ffb3c7"/>
-<path d="M14 5v8M20 5l-6 4 6 4M27 5v8h5M38 13l3-8 3 8M50 13V5l6 8V5" fill="none" stroke="#000" stroke-width="2"/>
+<text x="38" y="13" font-family="Helvetica, Arial, sans-serif" font-size="12" font-weight="700" text-anchor="middle">Klarna</text>
 </svg>`;
 
 /** Klarna's lines about an order's total. */
