@@ -1,7 +1,7 @@
 import { usePutOrderOnHoldByIdMutation } from '../../../data/commerce/operations';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useCustomer } from '../../../state/customer';
-import { orderLists } from './orderLists';
+import { refetchLists, refetchOrders } from './orderQueries';
 import { useChangeFailure } from './useChangeFailure';
 
 /** Orders are changed by customer care, who read what the customer has written. */
@@ -9,9 +9,7 @@ export const usePutOrderOnHold = ({ onSuccess }: { onSuccess: () => void }) => {
   const { customerId } = useCustomer();
   const { languageCode } = useLanguage();
   const tellFailure = useChangeFailure();
-  const [putOrderOnHold, { loading }] = usePutOrderOnHoldByIdMutation({
-    refetchQueries: orderLists,
-  });
+  const [putOrderOnHold, { loading, client }] = usePutOrderOnHoldByIdMutation(refetchLists);
   return {
     isLoading: loading,
     handlePutOrderOnHold: (orderId: string, reasonId: number, explanation: string) =>
@@ -24,6 +22,9 @@ export const usePutOrderOnHold = ({ onSuccess }: { onSuccess: () => void }) => {
           comment: explanation,
           translatedReasonText: explanation,
         },
-      }).then(onSuccess, tellFailure),
+      }).then(onSuccess, () => {
+        client.refetchQueries(refetchOrders);
+        tellFailure();
+      }),
   };
 };
