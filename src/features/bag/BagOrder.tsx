@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { useFeatureFlag } from '../../config/featureFlags';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { Container } from '../../ui/layout/Container';
@@ -41,7 +40,6 @@ export function BagOrder({
   ...actions
 }: BagOrderProps) {
   const texts = useTranslation();
-  const { isMobileOrdersReturnsV2Enabled } = useFeatureFlag();
   const sections = getSummarySections(
     {
       pieces: items.length,
@@ -52,7 +50,6 @@ export function BagOrder({
       formattedReturnFee,
       taxes,
       isOrderAReturn,
-      areTaxesListed: isMobileOrdersReturnsV2Enabled,
     },
     texts,
   );

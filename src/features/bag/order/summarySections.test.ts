@@ -9,7 +9,6 @@ const bag: SummaryInput = {
   formattedShippingValue: 'Calculated at checkout',
   formattedReturnFee: '',
   isOrderAReturn: false,
-  areTaxesListed: false,
 };
 const refund = { ...bag, isOrderAReturn: true, formattedReturnFee: '$10' };
 const order = { gst: { amount: '$5' }, hst: null, pst: { amount: '$7' } };
@@ -42,13 +41,8 @@ test.each<[string, SummaryInput, string[]]>([
   ],
   [
     'a return with listed taxes',
-    { ...refund, formatTotal: '', taxes: listed, areTaxesListed: true },
-    ['PST: $7', 'Duties: $9', 'Return Fee: $10', 'Refund Total (CAD): $280'],
-  ],
-  [
-    'the same while they are not expected as a list',
     { ...refund, formatTotal: '', taxes: listed },
-    ['Return Fee: $10', 'Refund Total (CAD): $280'],
+    ['PST: $7', 'Duties: $9', 'Return Fee: $10', 'Refund Total (CAD): $280'],
   ],
 ])('%s', (_, input, lines) => {
   const sections = getSummarySections(input, i18n.texts);

@@ -24,8 +24,6 @@ export type SummaryInput = {
   formattedReturnFee: string;
   taxes?: OrderTaxes | ReturnTaxes | null;
   isOrderAReturn: boolean;
-  /** Returns of the second kind bring their taxes as a list. */
-  areTaxesListed: boolean;
 };
 
 const ids = appTestIDs.ShoppingBag;
@@ -39,19 +37,13 @@ const taxTestIDs: Record<TaxKind, [label: string, value: string]> = {
 const isList = (taxes: OrderTaxes | ReturnTaxes): taxes is ReturnTaxes => Array.isArray(taxes);
 const isTaxKind = (label: string): label is TaxKind => taxKinds.some((kind) => kind === label);
 
-function taxSections(
-  { taxes, areTaxesListed, isOrderAReturn }: SummaryInput,
-  { dynamicText }: Texts,
-): OrderSummarySection[] {
+function taxSections({ taxes }: SummaryInput, { dynamicText }: Texts): OrderSummarySection[] {
   const line = (kind: string, value: string) => {
     const [labelTestID, valueTestID] = isTaxKind(kind) ? taxTestIDs[kind] : [];
     return { label: dynamicText(`summaryBag.${kind}`), value, labelTestID, valueTestID };
   };
   if (!taxes) return [];
-  if (areTaxesListed && isOrderAReturn) {
-    return isList(taxes) ? taxes.map((tax) => line(tax.label, tax.amountFormatted)) : [];
-  }
-  if (isList(taxes)) return [];
+  if (isList(taxes)) return taxes.map((tax) => line(tax.label, tax.amountFormatted));
   return taxKinds.flatMap((kind) => {
     const tax = taxes[kind];
     return tax ? [line(kind, tax.amount ?? '')] : [];
