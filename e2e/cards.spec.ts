@@ -90,7 +90,7 @@ test('a saved card pays with its code alone, and goes when it is deleted', async
   // The first press still counts.
   await code.fill('1234');
   await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('••••');
-  await page.getByTestId('checkoutPlaceOrderButton').click();
+  await page.getByTestId('checkoutPlaceOrderButton').press('Enter');
   await expect(page.getByTestId('orderConfirmationOrderTotal')).toBeVisible();
   const { orders, cards } = await heldOf(page);
   expect(orders).toMatchObject([{ skus, payment: { network: 'amex' } }]);
