@@ -1,4 +1,10 @@
 import { createInbox } from '../../platform/inbox';
 import { openUrl } from '../../platform/openUrl';
+import { isPaymentReturn } from '../../platform/paymentReturns';
 
-export const incomingLinks = createInbox(openUrl.onLink);
+/** Those that may lead somewhere in the app. */
+export const incomingLinks = createInbox<string>((listener) =>
+  openUrl.onLink((url) => {
+    if (!isPaymentReturn(url)) listener(url);
+  }),
+);

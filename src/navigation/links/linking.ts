@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 
 import { openUrl } from '../../platform/openUrl';
+import { isPaymentReturn } from '../../platform/paymentReturns';
 import { mapGenderStringToENGender } from '../../state/genders';
 import { isBrazeLinkOrPath, isPartnerizeLinkOrPath } from '../../telemetry/clickLinks';
 import { logCampaignDetailsFromPath } from '../../telemetry/logCampaignDetailsFromPath';
@@ -131,7 +132,10 @@ export const pathOfUrl = (url: string): string | undefined => {
 export const getLinking = (isRootCheckout = false): Linking => ({
   prefixes: PREFIXES,
   config: { initialRouteName: ERoute.TABS, screens: pathsOf(isRootCheckout) },
-  getInitialURL: () => openUrl.initialLink(),
+  async getInitialURL() {
+    const link = await openUrl.initialLink();
+    return link && isPaymentReturn(link) ? null : link;
+  },
   getStateFromPath: handleGetStateFromPath,
   subscribe: incomingLinks.read,
 });
