@@ -152,7 +152,8 @@ export function createCheckoutFields(state: CommerceState): RootFields {
         args: { placeOrderKlarnaRequestParam: PlaceOrderKlarnaInput },
         session: Session,
       ) => {
-        const { baseParams } = args.placeOrderKlarnaRequestParam;
+        const { baseParams, stripe } = args.placeOrderKlarnaRequestParam;
+        checkCard(stripe?.paymentMethodId ?? '', baseParams.languageCode);
         const orderUuid = wait(
           prepareOrder(state, session.require(), { baseParams, payment: { method: 'klarna' } }),
         );
@@ -167,6 +168,7 @@ export function createCheckoutFields(state: CommerceState): RootFields {
         session: Session,
       ) => {
         const { baseParams, stripe } = args.placeOrderAlipayRequestParam;
+        if (stripe) checkCard(stripe.paymentMethodId, baseParams.languageCode);
         const pending = prepareOrder(state, session.require(), {
           baseParams,
           payment: { method: 'alipay' },

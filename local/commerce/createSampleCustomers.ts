@@ -54,6 +54,13 @@ const PLACES: Record<string, Place> = {
     postCode: 'E1 6QL',
     phone: '020 7946 0311',
   },
+  hk: {
+    address1: '18 Shuttle Lane, Flat 4B',
+    city: 'Hong Kong',
+    stateCode: null,
+    postCode: '999077',
+    phone: '2555 0137',
+  },
 };
 
 function createAddresses(sample: SampleCustomer): AddressFragment[] {

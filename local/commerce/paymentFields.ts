@@ -50,7 +50,7 @@ function paymentMethodsOf(countryCode: string): PaymentMethodFragment[] {
   const cards = method('credit', 1, HOSTED_CARDS.includes(country) ? 'hostedpci' : 'stripe', {
     brands: CARDS,
   });
-  const applePay = method('applePay', 3, 'stripe', {
+  const applePay = method('applePay', 3, country === 'jp' ? 'firstdata' : 'stripe', {
     brands: CARDS.filter(({ name }) => ['visa', 'mastercard', 'amex'].includes(name)),
   });
   const klarna = method('klarna', 4, 'stripe', {

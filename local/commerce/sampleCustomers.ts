@@ -99,4 +99,17 @@ export const sampleCustomers: SampleCustomer[] = [
     orders: 'none',
     cards: 0,
   },
+  {
+    id: 1007,
+    email: 'kai@korvel.example',
+    password: 'Kai-2026',
+    firstName: 'Kai',
+    lastName: 'Cheung',
+    gender: 'men',
+    countries: ['hk'],
+    levelId: '1',
+    privateSaleTags: [],
+    orders: 'none',
+    cards: 0,
+  },
 ];

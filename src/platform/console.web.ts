@@ -1,4 +1,5 @@
 import { isFeatureFlagName, toBridgeName } from '../config/featureFlagTable';
+import { applePaySheet } from './applePayManagers/index.web';
 import { connectLikeAPhone, controlShop } from './connection.web';
 import { incoming } from './incoming.web';
 import { leaveApp, returnToApp } from './pageVisibility.web';
@@ -56,6 +57,7 @@ const switchboard = {
 
   push: (push: PushDeeplink) => incoming.emit('push_with_deeplink', push),
   link: (link: string) => incoming.emit('link', link),
+  dismissApplePay: () => applePaySheet.emit('dismissed', undefined),
   startWithPush(startingPush: PushDeeplink) {
     switches.set({ startingPush });
     restart();

@@ -7,6 +7,7 @@ type Twins<Phone, Browser extends { [Name in keyof Phone]: Phone[Name] }> = [Pho
 export type CheckedTwins = [
   Twins<typeof import('./applePay'), typeof import('./applePay/index.web')>,
   Twins<typeof import('./applePayButton'), typeof import('./applePayButton/index.web')>,
+  Twins<typeof import('./applePayManagers'), typeof import('./applePayManagers/index.web')>,
   Twins<typeof import('./authenticationBridge'), typeof import('./authenticationBridge/index.web')>,
   Twins<typeof import('./cardField'), typeof import('./cardField/index.web')>,
   Twins<typeof import('./cardPayments'), typeof import('./cardPayments/index.web')>,
