@@ -46,11 +46,14 @@ export type PaymentRoad<Answer> = {
   /** Its own mutation, once. It may be called a second time, with a new draft of the same order. */
   send(input: OrderInputBuilder, order: AttemptedOrder): Promise<Answer | null | undefined>;
 
-  /** The bank, a hosted page, or nothing more to do. The confirmation is sent for it. */
+  /**
+   * The bank, a hosted page, or nothing more to do. The confirmation is sent for it. "unknown": the
+   * customer may have paid, and nobody can tell.
+   */
   finish(
     answer: Answer,
     order: AttemptedOrder,
-  ): Promise<{ placed: SuccessResponse } | { confirm: ConfirmOrderInput } | 'given up'>;
+  ): Promise<{ placed: SuccessResponse } | { confirm: ConfirmOrderInput } | 'given up' | 'unknown'>;
 
   /** Closes a sheet or a page that outlives the confirmation. It decides nothing and has a time limit. */
   close?(outcome: Outcome, order: AttemptedOrder): Promise<void>;

@@ -1,7 +1,12 @@
-import type { CardPayments } from './contract';
+import type { BillingDetails, CardPayments } from './contract';
 
 // The provider's library is large, and only a customer who pays needs it.
 const provider = () => import('@stripe/stripe-react-native');
+
+const dataOf = (contact: BillingDetails | undefined) => ({
+  billingDetails: contact,
+  shippingDetails: contact,
+});
 
 export const cardPayments: CardPayments = {
   async initialise({ accountId, ...account }) {
@@ -16,9 +21,31 @@ export const cardPayments: CardPayments = {
     });
     return { paymentMethodId: paymentMethod?.id, error };
   },
+  async createRedirectPaymentMethod(type, contact) {
+    const { createPaymentMethod } = await provider();
+    const { paymentMethod, error } = await createPaymentMethod({
+      paymentMethodType: type,
+      paymentMethodData: dataOf(contact),
+    });
+    return { paymentMethodId: paymentMethod?.id, error };
+  },
   async authenticate(clientSecret) {
     const { handleNextAction } = await provider();
     const { error } = await handleNextAction(clientSecret);
     return { error };
+  },
+  async confirmRedirectPayment(type, clientSecret, contact) {
+    const { confirmPayment } = await provider();
+    const { paymentIntent, error } = await confirmPayment(
+      clientSecret,
+      type === 'Alipay'
+        ? { paymentMethodType: type }
+        : { paymentMethodType: type, paymentMethodData: dataOf(contact) },
+    );
+    return { status: paymentIntent?.status, error };
+  },
+  async completeReturn(link) {
+    const { handleURLCallback } = await provider();
+    await handleURLCallback(link);
   },
 };

@@ -1,10 +1,41 @@
+import { describeCard, typedCard } from '../cardField/typedCard.web';
+import { incoming } from '../incoming.web';
+import { leaveApp, returnToApp } from '../pageVisibility.web';
 import { asked } from '../standIn.web';
 import type { CardPayments } from './contract';
 
+const TIME_AWAY = 50;
+
+/** Ends the payment for which the customer is away. */
+let finishPayment = () => {};
+
+/** To the payment's own app and back, as long as nobody says with what it ends. */
+const pay: CardPayments['confirmRedirectPayment'] = async (_type, clientSecret) => {
+  if (!clientSecret) return { error: { code: 'Failed', message: 'There is no such payment' } };
+  const hasPage = typeof document !== 'undefined';
+  if (hasPage) leaveApp();
+  setTimeout(() => {
+    if (hasPage) returnToApp();
+    incoming.emit('link', `korvel://safepay/?payment_intent_client_secret=${clientSecret}`);
+  }, TIME_AWAY);
+  return new Promise((resolve) => {
+    finishPayment = () => resolve({ status: 'Succeeded' });
+  });
+};
+
 export const cardPayments: CardPayments = {
   initialise: asked('cardPayments.initialise', () => undefined),
-  createCardPaymentMethod: asked('cardPayments.createCardPaymentMethod', () => ({
-    paymentMethodId: 'pm_local_4242',
+  createCardPaymentMethod: asked('cardPayments.createCardPaymentMethod', () => {
+    const card = typedCard.read();
+    // Tests of the order type no card.
+    if (!card) return { paymentMethodId: 'pm_local_4242' };
+    const { brand, last4 } = describeCard(card);
+    return { paymentMethodId: `pm_local_${brand.toLowerCase()}_${last4}` };
+  }),
+  createRedirectPaymentMethod: asked('cardPayments.createRedirectPaymentMethod', (type) => ({
+    paymentMethodId: `pm_local_${type.toLowerCase()}`,
   })),
   authenticate: asked('cardPayments.authenticate', () => ({})),
+  confirmRedirectPayment: asked('cardPayments.confirmRedirectPayment', pay),
+  completeReturn: asked('cardPayments.completeReturn', () => finishPayment()),
 };

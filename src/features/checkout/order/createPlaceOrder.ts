@@ -154,7 +154,7 @@ export function createPlaceOrder(
     if (road.placeOrderEvent === 'when sent') handlers.logPlaceOrderEvent();
 
     const end = await road.finish(answer, attempted);
-    if (end === 'given up') return { outcome: 'given up' };
+    if (end === 'given up' || end === 'unknown') return { outcome: end };
     if ('confirm' in end) return confirm(road, end.confirm);
     return isOrder(end.placed)
       ? { outcome: 'placed', response: end.placed }

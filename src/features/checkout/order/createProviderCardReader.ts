@@ -1,28 +1,9 @@
 import { cardPayments } from '../../../platform/cardPayments';
-import type { BillingDetails } from '../../../platform/cardPayments/contract';
 import { EPaymentMethod } from '../../../state/enums';
 import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
-import type { CheckoutAddress } from '../orderFormValues';
+import { toBillingDetails } from '../../payments/billingDetails';
 import type { OrderHolder } from './createOrderHolder';
 import { fillInCard } from './payment';
-
-const toBillingDetails = (
-  name: string,
-  email: string,
-  address: CheckoutAddress | undefined,
-): BillingDetails => ({
-  name,
-  email,
-  phone: address?.phone,
-  address: {
-    city: address?.city,
-    state: address?.stateCode ?? undefined,
-    country: address?.countryCode,
-    line1: address?.address1,
-    line2: address?.address2,
-    postalCode: address?.postCode,
-  },
-});
 
 /** The provider's client reads a card from its own field, and gives a name to pay with. */
 export function createProviderCardReader(holder: OrderHolder) {

@@ -8,12 +8,13 @@ import { logDDError } from '../../../telemetry/logs';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
+import { CheckoutPayWithAlipayStripe } from '../../payments/CheckoutPayWithAlipayStripe';
 import { CheckoutPayWithAlipayWorldpay } from '../../payments/CheckoutPayWithAlipayWorldpay';
+import { CheckoutPayWithApplePay } from '../../payments/CheckoutPayWithApplePay';
 import { CheckoutPayWithCredit } from '../../payments/CheckoutPayWithCredit';
+import { CheckoutPayWithKlarna } from '../../payments/CheckoutPayWithKlarna';
 import { CheckoutPayWithPayPal } from '../../payments/CheckoutPayWithPayPal';
 import { useCheckout } from '../draftOrder';
-
-const alipayTokenizers: readonly (string | undefined)[] = ['stripe', 'worldpay'];
 
 /** Nobody can be charged through a reader that the app doesn't know. */
 function UnknownAlipayTokenizer({ tokenizer }: { tokenizer: string | undefined }) {
@@ -42,11 +43,14 @@ export function PlaceOrderFooter({ disabled }: { disabled: boolean }) {
         return <CheckoutPayWithCredit {...button} />;
       case EPaymentMethod.PAYPAL:
         return <CheckoutPayWithPayPal {...button} />;
+      case EPaymentMethod.APPLE_PAY:
+        return <CheckoutPayWithApplePay {...button} />;
+      case EPaymentMethod.KLARNA:
+        return <CheckoutPayWithKlarna {...button} />;
       case EPaymentMethod.ALIPAY:
+        if (tokenizer === 'stripe') return <CheckoutPayWithAlipayStripe {...button} />;
         if (tokenizer === 'worldpay') return <CheckoutPayWithAlipayWorldpay {...button} />;
-        if (!alipayTokenizers.includes(tokenizer)) {
-          return <UnknownAlipayTokenizer tokenizer={tokenizer} />;
-        }
+        return <UnknownAlipayTokenizer tokenizer={tokenizer} />;
     }
     return null;
   };

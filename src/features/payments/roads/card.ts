@@ -3,11 +3,11 @@ import {
   type PlaceOrderCreditMutation,
 } from '../../../data/commerce/generated';
 import { i18n } from '../../../i18n/localeSetup';
-import { cardPayments } from '../../../platform/cardPayments';
 import { Variant } from '../../../state/toast';
 import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
 import { logDDWarn } from '../../../telemetry/logs';
 import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
+import { authenticateOrder } from '../providerCard/authenticateOrder';
 
 type CardAnswer = NonNullable<PlaceOrderCreditMutation['placeOrderCredit']>;
 
@@ -64,28 +64,14 @@ export const cardRoad: PaymentRoad<CardAnswer> = {
     return data?.placeOrderCredit;
   },
 
-  async finish({ successResponse, requiresActionResponse }, { values, languageCode }) {
+  async finish({ successResponse, requiresActionResponse }, order) {
     if (!requiresActionResponse) {
       if (successResponse) return { placed: successResponse };
       throw new Error('The shop neither took the order nor asked for more');
     }
     const { action, orderUuid, stripe } = requiresActionResponse.data ?? {};
     if (action !== 'use_stripe_sdk') throw new Error(`The shop asked for "${action}"`);
-
-    const { error } = await cardPayments
-      .authenticate(stripe?.clientSecret ?? '')
-      .catch(() => ({ error: { type: undefined } }));
-    return {
-      confirm: {
-        baseParams: {
-          // The shop decides from the payment itself whether the bank was content.
-          isSuccess: !error || error.type === 'authentication_error',
-          languageCode,
-          paymentMethod: values.paymentMethod ?? '',
-          uuid: orderUuid ?? '',
-        },
-      },
-    };
+    return { confirm: await authenticateOrder(order, orderUuid, stripe?.clientSecret) };
   },
 
   report(failure) {

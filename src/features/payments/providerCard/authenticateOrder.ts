@@ -1,0 +1,23 @@
+import type { ConfirmOrderInput } from '../../../data/commerce/generated';
+import { cardPayments } from '../../../platform/cardPayments';
+import type { AttemptedOrder } from '../paymentRoad';
+
+/** The customer's bank is asked, and the shop told what came of it. */
+export async function authenticateOrder(
+  { values, languageCode }: AttemptedOrder,
+  orderUuid: string | null | undefined,
+  clientSecret: string | null | undefined,
+): Promise<ConfirmOrderInput> {
+  const { error } = await cardPayments
+    .authenticate(clientSecret ?? '')
+    .catch(() => ({ error: { type: undefined } }));
+  return {
+    baseParams: {
+      // The shop decides from the payment itself whether the bank was content.
+      isSuccess: !error || error.type === 'authentication_error',
+      languageCode,
+      paymentMethod: values.paymentMethod ?? '',
+      uuid: orderUuid ?? '',
+    },
+  };
+}

@@ -1,0 +1,292 @@
+import { renderHook } from '@testing-library/react-native/pure';
+
+import { createSessionToken } from '../../../local/commerce/sessionToken';
+import { listSellableSkus } from '../../../local/data/sellableSkus';
+import { openTestShop } from '../../../local/testShop';
+import { settings } from '../../config/settings';
+import { i18n } from '../../i18n/localeSetup';
+import { applePaySheet } from '../../platform/applePayManagers/index.web';
+import { incoming } from '../../platform/incoming.web';
+import { record } from '../../platform/record';
+import { answerNext, failNext, forgetNextAnswers } from '../../platform/standIn.web';
+import { switches } from '../../platform/switches.web';
+import type { CheckoutState } from '../checkout/checkoutState';
+import { startTestCheckout } from '../checkout/testCheckout';
+import { alipayProviderRoad } from './roads/alipayProvider';
+import { createApplePayRoad } from './roads/applePay';
+import { klarnaRoad } from './roads/klarna';
+import { usePaymentReturns } from './usePaymentReturns';
+
+const vera = { customerId: 1004, email: 'vera@korvel.example', country: 'us' };
+const haru = { customerId: 1003, email: 'haru@korvel.example', country: 'jp' };
+const lian = { customerId: 1006, email: 'lian@korvel.example', country: 'hk' };
+
+const [coat = ''] = listSellableSkus();
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+let close = () => {};
+
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+beforeEach(() => shop.reset());
+afterEach(() => {
+  close();
+  forgetNextAnswers();
+  // Only those who charge were told what pays, and only the provider how a customer came back.
+  const others = record
+    .all()
+    .filter(({ operation }) => !/^(?:cardPayments|stripeApplePayManager)\./.test(operation));
+  expect(JSON.stringify(others)).not.toMatch(/pm_local|_secret_|safepay|sealed-by-apple/);
+});
+afterAll(() => shop.close());
+
+type Way = {
+  method: string;
+  customer: typeof vera;
+  pay: (checkout: CheckoutState) => Promise<void>;
+};
+const applePay: Way = {
+  method: 'applePay',
+  customer: vera,
+  pay: ({ placeOrder }) => placeOrder(createApplePayRoad()),
+};
+const otherApplePay: Way = { ...applePay, customer: haru };
+const klarna: Way = {
+  method: 'klarna',
+  customer: vera,
+  pay: ({ placeOrder }) => placeOrder(klarnaRoad),
+};
+const alipay: Way = {
+  method: 'alipay',
+  customer: lian,
+  pay: ({ placeOrder }) => placeOrder(alipayProviderRoad),
+};
+
+/** Opens a priced checkout with a chosen way of paying. */
+async function start({ method, customer, pay }: Way) {
+  const { customerId, email } = customer;
+  const token = createSessionToken(customerId, email, Date.now()).token;
+  record.clear();
+  const flags = { isMobileCheckoutEnhancedErrorsEnabled: true };
+  const started = await startTestCheckout({ ...customer, token, flags });
+  const returns = renderHook(usePaymentReturns);
+  close = () => {
+    returns.unmount();
+    started.close();
+  };
+  const { checkout, waitFor, open } = started;
+  await open(coat);
+  const choose = async () => {
+    await waitFor(() => expect(checkout().loadingPaymentMethods).toBe(false));
+    const chosen = checkout().paymentMethods.find(({ name }) => name === method);
+    expect(chosen).toBeDefined();
+    checkout().setPaymentMethod(chosen);
+  };
+  await choose();
+  return {
+    ...started,
+    choose,
+    pay: () => pay(checkout()),
+    orders: async () => (await shop.customer(email)).orders,
+  };
+}
+
+const events = () => record.of('firebaseAnalytics.logEvent').map(([name]) => name);
+const asked = async (operation: string) => (await shop.requests(operation)).length;
+const [failed, lost] = [i18n.t('error.internalError'), i18n.t('error.postAuthGetOrderError')];
+const own = 'Ask your bank';
+const refusal = {
+  message: 'No',
+  errorType: 'PaymentDeclined',
+  errorInfo: { userMessage: own },
+};
+
+test.each([applePay, otherApplePay, klarna, alipay])(
+  '$method in $customer.country: two presses make one order',
+  async (way) => {
+    const { pay, orders, opened, expectMessages, checkout } = await start(way);
+    await Promise.all([pay(), pay()]);
+    await expectMessages([]);
+    expect(await orders()).toMatchObject([{ skus: [coat], payment: { method: way.method } }]);
+    expect(opened()).toHaveLength(1);
+    expect(checkout().values).toMatchObject({ skus: undefined, token: undefined });
+    expect(checkout()).toMatchObject({ loadingPlaceOrder: false, loadingStripe: false });
+  },
+);
+
+test.each([
+  { way: applePay, operation: 'PlaceOrderApplePay' },
+  { way: klarna, operation: 'PlaceOrderKlarna' },
+  { way: klarna, operation: 'ConfirmOrder' },
+  { way: alipay, operation: 'PlaceOrderAlipay' },
+  { way: alipay, operation: 'ConfirmOrder' },
+])(
+  '$way.method: the shop refuses $operation and says why; the next try is an order',
+  async ({ way, operation }) => {
+    const { pay, orders, expectMessages, checkout } = await start(way);
+    await shop.answerNext({ operation, refusal });
+    await pay();
+    await expectMessages([own]);
+    expect(await orders()).toEqual([]);
+    expect(checkout()).toMatchObject({ loadingPlaceOrder: false, loadingStripe: false });
+    await pay();
+    expect(await orders()).toHaveLength(1);
+  },
+);
+
+test.each([
+  { way: applePay, operation: 'PlaceOrderApplePay', made: 1 },
+  { way: klarna, operation: 'ConfirmOrder', made: 1 },
+  { way: alipay, operation: 'ConfirmOrder', made: 1 },
+  // Nothing has been paid yet, but who knows.
+  { way: klarna, operation: 'PlaceOrderKlarna', made: 0 },
+])(
+  '$way.method: what is lost is the answer to $operation, which is not sent again',
+  async ({ way, operation, made }) => {
+    const { pay, orders, expectMessages, visitsToBag } = await start(way);
+    await shop.answerNext({ operation, done: true, noAnswer: true });
+    await pay();
+    await expectMessages([lost]);
+    expect(visitsToBag()).toBe(1);
+    await pay();
+    expect(await asked(operation)).toBe(1);
+    expect(await orders()).toHaveLength(made);
+  },
+);
+
+describe.each([klarna, alipay])('$method', (way) => {
+  const leave = 'cardPayments.confirmRedirectPayment';
+
+  test('who comes back without paying hears nothing, and may pay after all', async () => {
+    const { pay, orders, expectMessages } = await start(way);
+    answerNext(leave, { error: { code: 'Canceled', message: '' } });
+    await pay();
+    await expectMessages([]);
+    expect(await asked('ConfirmOrder')).toBe(0);
+    expect(record.of('monitoring.addAction')).toContainEqual([
+      way.method === 'klarna' ? 'Klarna' : 'AlipayStripe',
+      { canceled: 1 },
+    ]);
+    await pay();
+    expect(await orders()).toHaveLength(1);
+  });
+
+  test('a return that is reported twice confirms once', async () => {
+    const { pay, orders } = await start(way);
+    const paid = pay();
+    const link = await new Promise<string>((resolve) => {
+      incoming.addListener('link', resolve);
+    });
+    incoming.emit('link', link);
+    await paid;
+    incoming.emit('link', link);
+    expect(await asked('ConfirmOrder')).toBe(1);
+    expect(await orders()).toHaveLength(1);
+  });
+
+  test('a payment that the provider refuses is no order', async () => {
+    const { pay, orders, expectMessages } = await start(way);
+    answerNext(leave, { error: { code: 'Failed', message: 'No' } });
+    await pay();
+    await expectMessages([failed]);
+    expect(await orders()).toEqual([]);
+  });
+
+  test('without a connection on the way back nobody is asked to pay again', async () => {
+    const { pay, expectMessages, visitsToBag } = await start(way);
+    answerNext(
+      leave,
+      new Promise((resolve) => {
+        setTimeout(() => {
+          switches.set({ offline: true });
+          resolve({ error: { code: 'Failed', message: 'Offline' } });
+        }, 300);
+      }),
+    );
+    await shop.answerNext({ operation: 'ConfirmOrder', noAnswer: true });
+    await pay();
+    await expectMessages([lost]);
+    expect(visitsToBag()).toBe(1);
+  });
+
+  test('without a payment method nothing is sent, and another way can be chosen', async () => {
+    const { pay, orders, expectMessages, checkout, choose } = await start(way);
+    failNext('cardPayments.createRedirectPaymentMethod');
+    await pay();
+    await expectMessages([failed]);
+    expect(checkout()).toMatchObject({ selectedPaymentMethod: undefined, loadingStripe: false });
+    await choose();
+    await pay();
+    expect(await orders()).toHaveLength(1);
+  });
+});
+
+describe('the sheet of Apple Pay', () => {
+  const openSheet = 'stripeApplePayManager.paymentRequest';
+  const completed = () => record.of('stripeApplePayManager.confirmStripe').length;
+
+  test('shows what the checkout shows', async () => {
+    const { pay, checkout } = await start(applePay);
+    const { subTotal, tax, total } = checkout().order?.prices ?? {};
+    await pay();
+    expect(record.of('stripeApplePayManager.buildPaymentSummaryItems')).toEqual([
+      ['SUBTOTAL', subTotal, 'SHIPPING TOTAL', 0, 'TAXES', tax, total],
+    ]);
+    expect(record.of('stripeApplePayManager.buildPaymentRequest')).toEqual([
+      [settings.stripeMerchantIdentifier, 'US', 'USD', ['visa', 'mastercard', 'amex']],
+    ]);
+    expect(completed()).toBe(1);
+  });
+
+  test.each([
+    [{ code: 'cancelled_by_user' }, 'user_cancelled_applepay'],
+    [new Error('No card'), 'cancel_applepay'],
+  ])('that ends with %j pays nothing and can be opened again', async (failure, event) => {
+    const { pay, orders, expectMessages } = await start(applePay);
+    failNext(openSheet, failure);
+    await pay();
+    await expectMessages([]);
+    expect(events()).toEqual(expect.arrayContaining(['checkout_place_order_clicked', event]));
+    expect(await asked('PlaceOrderApplePay')).toBe(0);
+    await pay();
+    expect(await orders()).toHaveLength(1);
+  });
+
+  test('is completed unless it went away before the order was there; the next one is', async () => {
+    const { pay, orders, open, choose, waitFor, checkout } = await start(applePay);
+    await shop.answerNext({ operation: 'PlaceOrderApplePay', held: 'answer' });
+    const paid = pay();
+    await waitFor(async () => expect(await asked('PlaceOrderApplePay')).toBe(1));
+    expect(checkout().loadingPlaceOrder).toBe(false);
+    applePaySheet.emit('dismissed', undefined);
+    await waitFor(() => expect(checkout().loadingPlaceOrder).toBe(true));
+    await shop.release();
+    await paid;
+    expect(completed()).toBe(0);
+    await waitFor(() => expect(checkout().loadingPlaceOrder).toBe(false));
+
+    await open(coat);
+    await choose();
+    failNext('stripeApplePayManager.confirmStripe');
+    await pay();
+    expect(completed()).toBe(1);
+    expect(events()).toContain('cancel_applepay');
+    expect(await orders()).toHaveLength(2);
+  });
+
+  test.each([
+    [undefined, 1],
+    [{ type: 'authentication_error', message: 'Not sure' }, 1],
+    [{ type: 'card_error', message: 'No' }, 0],
+  ])('when the bank asks for more and says %j: %d orders', async (error, made) => {
+    const { pay, orders } = await start(applePay);
+    const paymentMethodId = 'pm_local_authenticate';
+    answerNext(openSheet, JSON.stringify({ paymentNetwork: 'Visa', paymentMethodId }));
+    answerNext('cardPayments.authenticate', { error });
+    await pay();
+    expect(await asked('ConfirmOrder')).toBe(1);
+    expect(await orders()).toHaveLength(made);
+  });
+});

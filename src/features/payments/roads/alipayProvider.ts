@@ -1,0 +1,110 @@
+import {
+  PlaceOrderAlipayDocument,
+  type PlaceOrderAlipayMutation,
+} from '../../../data/commerce/generated';
+import type { CardPaymentError } from '../../../platform/cardPayments/contract';
+import { monitoring } from '../../../platform/monitoring';
+import { network } from '../../../platform/network';
+import { errorToText } from '../../../telemetry/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
+import { logDDInfo, logDDWarn } from '../../../telemetry/logs';
+import { toBillingDetails } from '../billingDetails';
+import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
+import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
+import { bringPaymentMethod, leaveToPay } from './redirectPayment';
+
+type Redirect = NonNullable<
+  NonNullable<PlaceOrderAlipayMutation['placeOrderAlipay']>['redirectResponse']
+>;
+
+const context = {
+  phase: ELogsPhase.CHECKOUT,
+  path: ELogsPath.ConfirmOrderAliPay,
+  endpoint: ELogsEndpoint.AG_AP_KORVEL,
+};
+
+const tokenizerOf = ({ checkout }: AttemptedOrder) =>
+  checkout.selectedPaymentMethod?.tokenizer?.name;
+
+const logFailure = (errorType: string, order: AttemptedOrder) =>
+  logDDInfo('Alipay Stripe - error confirming order', {
+    ...{ ...context, errorType, extra: { tokenizer: tokenizerOf(order) } },
+  });
+
+/** Whoever has paid may have lost the connection on the way back. */
+async function isConnectionLost({ type }: Partial<CardPaymentError>) {
+  const { isConnected } = await network.state().catch(() => ({ isConnected: true }));
+  return type === 'api_connection_error' || !isConnected;
+}
+
+/** Alipay, where the card-payment provider leads the customer there and back. */
+export const alipayProviderRoad: PaymentRoad<Redirect> = {
+  placeOrderEvent: 'when sent',
+  orderStatuses: ['success', 'degradedSuccess'],
+
+  async prepare(order) {
+    const { values, checkout, customerEmail } = order;
+    const billingAddress = values.billingAddress ?? values.shippingAddress;
+    const contact = toBillingDetails('', customerEmail, billingAddress);
+    checkout.setLoadingStripe(true);
+    const brought = await bringPaymentMethod('Alipay', contact, order);
+    return 'values' in brought ? { billingAddress, ...brought.values } : 'given up';
+  },
+
+  async send(input, { mutate }) {
+    const data = await mutate(PlaceOrderAlipayDocument, {
+      placeOrderAlipayRequestParam: input.buildStripeAlipayOrderInput(),
+    });
+    return data?.placeOrderAlipay?.redirectResponse;
+  },
+
+  async finish({ data }, order) {
+    const { checkout, languageCode } = order;
+    const { action, orderUuid, payload } = data ?? {};
+    // Without its number, an order that has been paid could not be confirmed.
+    if (action !== 'use_stripe_sdk_for_alipay_redirect' || !orderUuid) {
+      logFailure(String(action), order);
+      throw new Error('There is nothing to be paid through Alipay');
+    }
+    const clientSecret = payload?.stripe?.clientSecret ?? '';
+    const { status, error } = await leaveToPay('Alipay', clientSecret);
+    checkout.setLoadingStripe(false);
+    if (error?.code === 'Canceled') {
+      monitoring.addAction('AlipayStripe', { canceled: 1 });
+      return 'given up';
+    }
+    if (error || !status) {
+      const message = error?.message ?? 'The provider knows of no payment';
+      logFailure(message, order);
+      if (await isConnectionLost(error ?? {})) return 'unknown';
+      throw new Error(message);
+    }
+    return {
+      confirm: {
+        baseParams: {
+          isSuccess: status === 'Succeeded',
+          languageCode,
+          paymentMethod: checkout.selectedPaymentMethod?.name ?? '',
+          uuid: orderUuid,
+        },
+        alipayParams: {
+          path: ConfirmOrderAlipayParamsPath.Stripe,
+          stripeParams: { tokenizer: 'stripe' },
+        },
+      },
+    };
+  },
+
+  // However it ends, also when the shop never let it get as far as Alipay.
+  close: async (_outcome, { checkout }) => checkout.setLoadingStripe(false),
+
+  report(failure, order) {
+    if ('error' in failure) {
+      logFailure(errorToText(failure.error), order);
+      return;
+    }
+    const extra = { status: failure.result?.status, tokenizer: tokenizerOf(order) };
+    logDDWarn('Unexpected confirmPlaceOrderWithStripe error', { ...context, extra });
+    logFailure(String(failure.result?.successResponse?.status), order);
+  },
+};

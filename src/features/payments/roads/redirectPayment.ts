@@ -1,0 +1,52 @@
+import { i18n } from '../../../i18n/localeSetup';
+import { cardPayments } from '../../../platform/cardPayments';
+import type {
+  BillingDetails,
+  CardPaymentError,
+  RedirectPayment,
+} from '../../../platform/cardPayments/contract';
+import { Variant } from '../../../state/toast';
+import { errorToText } from '../../../telemetry/errorText';
+import type { OrderFormValues } from '../../checkout/orderFormValues';
+import type { AttemptedOrder } from '../paymentRoad';
+
+const unheard = (failure: unknown) => {
+  const error: CardPaymentError = { message: errorToText(failure) };
+  return { paymentMethodId: undefined, status: undefined, error };
+};
+
+export const tellInternalError = ({ notify }: AttemptedOrder) =>
+  notify({
+    variant: Variant.ERROR,
+    message: i18n.t('error.internalError'),
+    ctaTitle: i18n.t('toast.dismiss'),
+  });
+
+/** What pays outside the app. Without it the customer chooses anew. */
+export async function bringPaymentMethod(
+  type: RedirectPayment,
+  contact: BillingDetails,
+  order: AttemptedOrder,
+): Promise<{ values: OrderFormValues } | { error: CardPaymentError | undefined }> {
+  const { checkout } = order;
+  const { tokenizer, processor } = checkout.selectedPaymentMethod ?? {};
+  const { paymentMethodId, error } = await cardPayments
+    .createRedirectPaymentMethod(type, contact)
+    .catch(unheard);
+  if (paymentMethodId) {
+    return {
+      values: {
+        tokenizer: tokenizer?.name ?? '',
+        paymentProcessor: processor?.id ?? '',
+        token: paymentMethodId,
+      },
+    };
+  }
+  checkout.setPaymentMethod();
+  tellInternalError(order);
+  return { error };
+}
+
+/** The customer pays outside the app and comes back. */
+export const leaveToPay: typeof cardPayments.confirmRedirectPayment = (...payment) =>
+  cardPayments.confirmRedirectPayment(...payment).catch(unheard);
