@@ -3,17 +3,19 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
+import { cardFields } from './cardFields';
 import { fillBag, returningCustomer, start, test } from './phone';
 
 const [sku = ''] = listSellableSkus();
 const mina = { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' };
+const noor = { customerId: 1005, customerEmail: 'noor@korvel.example', country: 'gb' };
 const lian = { customerId: 1006, customerEmail: 'lian@korvel.example', country: 'hk' };
 
 const payButton = (page: Page) => page.getByTestId('checkoutPlaceOrderButton');
 const thanks = (page: Page) => page.getByTestId('orderConfirmationOrderTotal');
 const holds = (page: Page, { customerEmail }: typeof mina) =>
   page.evaluate((email) => korvel?.server.customer(email), customerEmail) as Promise<{
-    orders: { payment: { method: string } }[];
+    orders: { payment: { method: string; lastDigits?: string } }[];
     bag: string[];
   }>;
 
@@ -85,4 +87,42 @@ test('whoever closes the app while paying finds the bag, and pays once', async (
   await payButton(page).click();
   await expect(thanks(page)).toBeVisible();
   expect((await holds(page, mina)).orders).toHaveLength(1);
+});
+
+test('a card that the provider reads is mistyped, corrected, asked for by its bank, and pays', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request, noor, '');
+  await page.getByTestId('checkoutSelectPaymentOption').click();
+  await page.getByTestId('paymentCreditCard').click();
+  await page.getByTestId('paymentCardHolderNameInputBox').fill('Noor Haddad');
+  const number = page.getByLabel('Card number', { exact: true });
+  await number.fill('4000000000003221');
+  await expect(page.getByText('Invalid card number.')).toBeVisible();
+  await number.fill('4000000000003220');
+  await page.getByLabel('Expiry date').fill('0349');
+  await page.getByLabel('CVC').fill('123');
+  await page.getByTestId('paymentAddCardButton').click();
+
+  await expect(page.getByText('•••• 3220')).toBeVisible();
+  await payButton(page).click();
+  await expect(thanks(page)).toBeVisible();
+  expect((await holds(page, noor)).orders).toMatchObject([{ payment: { lastDigits: '3220' } }]);
+  expect(await page.evaluate(() => korvel?.record.of('cardPayments.authenticate').length)).toBe(1);
+  expect(await page.evaluate(() => JSON.stringify(korvel?.record.all()))).not.toContain('40000000');
+});
+
+test('the saved card that is chosen in place of Apple Pay pays', async ({ page, request }) => {
+  await goToCheckout(page, request, mina, '', { platform: 'ios' });
+  await expect(page.getByTestId('checkoutApplePayIcon')).toBeVisible();
+  await page.getByTestId('checkoutSelectPaymentOption').click();
+  await page.getByTestId('onSelectSavedPaymentMethod').first().click();
+  await page.getByTestId('checkoutReverifyCVVOption').click();
+  await cardFields(page).getByLabel('CVV').fill('123');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('•••');
+  await payButton(page).click();
+  await expect(thanks(page)).toBeVisible();
+  expect((await holds(page, mina)).orders).toMatchObject([{ payment: { method: 'credit' } }]);
 });

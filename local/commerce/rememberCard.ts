@@ -3,7 +3,9 @@ import type { CommerceState, Customer } from './commerceState';
 
 const BRANDS: Record<string, string> = { 3: 'amex', 4: 'visa', 5: 'mastercard', 6: 'discover' };
 
-export const brandOf = (cardNumber: string) => BRANDS[cardNumber.charAt(0)] ?? 'visa';
+/** Of a card's number, or of the name that the provider has given to the card. */
+export const brandOf = (card: string) =>
+  BRANDS[card.charAt(0)] ?? /_(mastercard|americanexpress|jcb|unionpay)_/.exec(card)?.[1] ?? 'visa';
 
 /** What a paid order does to the customer's cards: a saved one was used just now, a new one stays when asked to. */
 export function rememberCard(

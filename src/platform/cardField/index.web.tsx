@@ -68,6 +68,7 @@ export const CardField: CardFieldComponent = ({
             fontFamily: cardStyle.fontFamily,
             fontSize: cardStyle.fontSize,
             color: cardStyle.textColor,
+            outlineStyle: 'solid',
             outlineWidth: 0,
           }}
         />
