@@ -9,7 +9,7 @@ import { fillBag, returningCustomer, start, test } from './phone';
 const [sku = ''] = listSellableSkus();
 const mina = { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' };
 const noor = { customerId: 1005, customerEmail: 'noor@korvel.example', country: 'gb' };
-const lian = { customerId: 1006, customerEmail: 'lian@korvel.example', country: 'hk' };
+const kai = { customerId: 1007, customerEmail: 'kai@korvel.example', country: 'hk' };
 
 const payButton = (page: Page) => page.getByTestId('checkoutPlaceOrderButton');
 const thanks = (page: Page) => page.getByTestId('orderConfirmationOrderTotal');
@@ -42,7 +42,7 @@ async function goToCheckout(
 
 for (const [method, customer, platform] of [
   ['klarna', mina, 'android'],
-  ['alipay', lian, 'android'],
+  ['alipay', kai, 'android'],
   ['applePay', mina, 'ios'],
 ] as const) {
   test(`${method}: two quick presses pay one order, and nobody else hears what paid`, async ({
@@ -122,7 +122,8 @@ test('the saved card that is chosen in place of Apple Pay pays', async ({ page, 
   await cardFields(page).getByLabel('CVV').fill('123');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('•••');
-  await payButton(page).click();
+  // By key: a tap here right after the one on "Confirm" would count for nothing.
+  await payButton(page).press('Enter');
   await expect(thanks(page)).toBeVisible();
   expect((await holds(page, mina)).orders).toMatchObject([{ payment: { method: 'credit' } }]);
 });

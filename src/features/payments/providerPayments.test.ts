@@ -19,7 +19,7 @@ import { usePaymentReturns } from './usePaymentReturns';
 
 const vera = { customerId: 1004, email: 'vera@korvel.example', country: 'us' };
 const haru = { customerId: 1003, email: 'haru@korvel.example', country: 'jp' };
-const lian = { customerId: 1006, email: 'lian@korvel.example', country: 'hk' };
+const kai = { customerId: 1007, email: 'kai@korvel.example', country: 'hk' };
 
 const [coat = ''] = listSellableSkus();
 
@@ -60,7 +60,7 @@ const klarna: Way = {
 };
 const alipay: Way = {
   method: 'alipay',
-  customer: lian,
+  customer: kai,
   pay: ({ placeOrder }) => placeOrder(alipayProviderRoad),
 };
 
