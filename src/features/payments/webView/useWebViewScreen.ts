@@ -47,6 +47,7 @@ export const useWebViewScreen = () => {
   const [failure, setFailure] = useState<LoadFailureReason>();
   const [hasReturned, setHasReturned] = useState(false);
   const view = useRef<WebViewHandle>(null);
+  const isPaid = useRef(false);
 
   const isOpen = () => navigation.getState()?.routes.some((route) => route.key === key) ?? false;
   /** Only this page, whatever has been opened over it. */
@@ -60,7 +61,8 @@ export const useWebViewScreen = () => {
 
   const leave = () => {
     // The payment may have ended while the question stood.
-    if (!isOpen()) return;
+    if (isPaid.current) close();
+    if (isPaid.current || !isOpen()) return;
     onCancel?.();
     close();
     const { notification, callback } = cancelMessage ?? {};
@@ -109,6 +111,7 @@ export const useWebViewScreen = () => {
     const answer = params.isAlipayWorldpayWebview && readAlipayReturn(request.url);
     if (answer) {
       monitoring.addAction(`${REQUEST_ACTION} special case`);
+      isPaid.current = true;
       setHasReturned(true);
       webViewEvents.emit(EWebViewEventType.MESSAGE, {
         data: JSON.stringify(answer),
