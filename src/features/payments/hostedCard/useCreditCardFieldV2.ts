@@ -7,33 +7,8 @@ import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { useCheckout } from '../../checkout/draftOrder';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 import { findCvvError, findNumberError } from './hostedCardState';
+import { useFrameLook } from './useFrameLook';
 import { useHPCIView } from './useHPCIView';
-
-/** Tells the frame how its fields are to look. */
-const useFrameLook = (
-  { status, callPage, changeWebViewElementClasses }: ReturnType<typeof useHPCIView>,
-  {
-    cardType,
-    hasNumberError,
-    hasCvvError,
-  }: Record<string, string | boolean> & { cardType: string },
-) => {
-  const shownType = useRef('');
-  const isLoaded = status === 'loaded';
-  const markNumber = useEffectEvent(() =>
-    changeWebViewElementClasses('ccNum', hasNumberError ? 'error' : ''),
-  );
-  const markCvv = useEffectEvent(() =>
-    changeWebViewElementClasses('ccCVV', hasCvvError ? 'error' : ''),
-  );
-  const showType = useEffectEvent(() => {
-    callPage('changeCardType', shownType.current, cardType);
-    shownType.current = cardType;
-  });
-  useEffect(() => markNumber(), [isLoaded, hasNumberError]);
-  useEffect(() => markCvv(), [isLoaded, hasCvvError]);
-  useEffect(() => showType(), [isLoaded, cardType]);
-};
 
 /** A new card's number and code. The form gets what stands for them, and only while they can be used. */
 export const useCreditCardFieldV2 = (
