@@ -48,6 +48,12 @@ const appSync: TypePolicies = {
   Brand: { keyFields: ['name'] },
   OrderDetailsItem: { keyFields: ['id', 'itemId', 'sku'] },
   RootCategory: { keyFields: false },
+  // Their ids name the same thing in every language and programme, each with texts of its own.
+  LoyaltyLevel: { keyFields: false },
+  LoyaltyLink: { keyFields: false },
+  OrderLoyaltyPoints: { keyFields: false },
+  Perk: { keyFields: false },
+  PerkWidget: { keyFields: false },
   // These tell how something stood in one order, return or picture, not how it stands everywhere.
   ModelInfo: { keyFields: false },
   OrderAddress: { keyFields: false },
