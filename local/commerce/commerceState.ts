@@ -15,6 +15,8 @@ export type Customer = {
   privateSaleTags: string[];
   /** "1", "2" and "3", or "PS", "VIP" and "CONCIERGE". */
   levelId: string;
+  /** From before the orders that are known here; without them, what the level begins with. */
+  earlierPoints?: number;
   addresses: AddressFragment[];
   cards: SavedCardFragment[];
   /** Sizes, the newest first. */

@@ -236,13 +236,14 @@ export const createSampleCustomers = (shop: LocalShop, nextId: () => number): Cu
   sampleCustomers.map((sample) => {
     const addresses = createAddresses(sample);
     const orders = createOrders(shop, sample, addresses[0], nextId);
-    const { id, email, password, gender, levelId, privateSaleTags } = sample;
+    const { id, email, password, gender, levelId, earlierPoints, privateSaleTags } = sample;
     return {
       id,
       email,
       password,
       gender,
       levelId,
+      earlierPoints,
       privateSaleTags: [...privateSaleTags],
       addresses,
       cards: createCards(sample, shop.clock.now()),

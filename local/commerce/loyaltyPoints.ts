@@ -1,6 +1,27 @@
 import type { LocalCurrency } from '../data/types';
-import type { OrderLine } from './commerceState';
+import type { Customer, OrderLine } from './commerceState';
+import { levels } from './loyaltyLevels';
 
 /** One point for each dollar's worth. */
 export const pointsFor = (lines: readonly OrderLine[], { rate }: LocalCurrency) =>
   Math.floor(lines.reduce((sum, { paid }) => sum + paid, 0) / rate);
+
+type Earned = { points: number; isPending: boolean };
+
+const sumOf = (earned: readonly Earned[]) => earned.reduce((sum, { points }) => sum + points, 0);
+
+/** Where a customer stands between two levels. Nothing lies above the highest, nor above an invitation. */
+export function standingOf({ levelId, earlierPoints }: Customer, earned: readonly Earned[]) {
+  const at = levels.findIndex(({ id }) => id === levelId);
+  const next = levels[at + 1]?.from === undefined ? undefined : levels[at + 1];
+  const active =
+    (earlierPoints ?? levels[at]?.from ?? 0) + sumOf(earned.filter(({ isPending }) => !isPending));
+  const pending = sumOf(earned.filter(({ isPending }) => isPending));
+  const goal = Math.max(next?.from ?? active + pending, 1);
+  const activeBar = Math.min((active / goal) * 100, 100);
+  return {
+    next,
+    points: { active, pending, toNextLevel: Math.max((next?.from ?? active) - active, 0) },
+    progressBar: { activeBar, pendingBar: Math.min((pending / goal) * 100, 100 - activeBar) },
+  };
+}

@@ -10,6 +10,7 @@ export type SampleCustomer = {
   /** One address more, without a phone number and a postal code. */
   hasIncompleteAddress?: boolean;
   levelId: string;
+  earlierPoints?: number;
   privateSaleTags: string[];
   /** How many orders: "all" brings every status, returns, and more than one page. */
   orders: 'all' | 'few' | 'none';
@@ -68,6 +69,7 @@ export const sampleCustomers: SampleCustomer[] = [
     gender: 'women',
     countries: ['us'],
     levelId: 'VIP',
+    earlierPoints: 41_350,
     privateSaleTags: ['atelier-preview', 'friends-of-korvel', 'winter-private'],
     orders: 'few',
     cards: 2,
@@ -82,6 +84,7 @@ export const sampleCustomers: SampleCustomer[] = [
     countries: ['gb'],
     hasIncompleteAddress: true,
     levelId: 'PS',
+    earlierPoints: 12_480,
     privateSaleTags: [],
     orders: 'few',
     cards: 1,
@@ -110,6 +113,20 @@ export const sampleCustomers: SampleCustomer[] = [
     levelId: '1',
     privateSaleTags: [],
     orders: 'none',
+    cards: 0,
+  },
+  {
+    id: 1008,
+    email: 'lena@korvel.example',
+    password: 'Lena-2026',
+    firstName: 'Lena',
+    lastName: 'Marchetti',
+    gender: 'women',
+    countries: ['fr'],
+    levelId: '2',
+    earlierPoints: 24_960,
+    privateSaleTags: ['winter-private'],
+    orders: 'few',
     cards: 0,
   },
 ];
