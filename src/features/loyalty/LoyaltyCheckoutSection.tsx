@@ -5,17 +5,20 @@ import { GridColumn } from '../../ui/layout/GridColumn';
 import { GridRow } from '../../ui/layout/GridRow';
 import { Typography } from '../../ui/Typography';
 import { useCheckout } from '../checkout/draftOrder';
+import { useLoyalty } from './useLoyalty';
 
 /** What the order in progress will earn. */
 export function LoyaltyCheckoutSection({ points }: { points: number }) {
   const { t } = useTranslation();
+  const { isLoading, loyaltyProfile, translations } = useLoyalty();
   const { coupon } = useCheckout().order ?? {};
+  if (isLoading && !loyaltyProfile) return null;
   return (
     <Container style={styles.block}>
       <GridRow>
         <GridColumn size={3}>
           <Typography size="sm" uppercase style={styles.title}>
-            {t('checkout.loyaltyTitle')}
+            {translations.checkoutSectionTitle}
           </Typography>
         </GridColumn>
         <GridColumn size={9}>

@@ -1,3 +1,92 @@
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { View } from 'react-native';
 
-export const LoyaltyDashboardScreen = () => <PlaceholderScreen />;
+import { useTranslation } from '../../i18n/useTranslation';
+import { createStyles } from '../../ui/createStyles';
+import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
+import { Container } from '../../ui/layout/Container';
+import { useDimensions } from '../../ui/layout/useDimensions';
+import { appTestIDs } from '../../ui/testIDs';
+import { LoyaltyPointsActivitiesDashboardSection } from './history/LoyaltyPointsActivitiesDashboardSection';
+import { LoyaltyComparisonTable } from './levels/LoyaltyComparisonTable';
+import { LoyaltyLinksSection } from './links/LoyaltyLinksSection';
+import { LoyaltyLinksV2Container } from './links/LoyaltyLinksV2Container';
+import { LoyaltyActiveRewards } from './perks/LoyaltyActiveRewards';
+import { LoyaltyPointsWidget } from './points/LoyaltyPointsWidget';
+import { useLoyaltyDashboardScreen } from './useLoyaltyDashboardScreen';
+
+const ids = appTestIDs.loyaltyDashboard;
+
+/** The customer's home in the programme. */
+export const LoyaltyDashboardScreen = () => {
+  const { t } = useTranslation();
+  const { bottomNavHeight } = useDimensions();
+  const dashboard = useLoyaltyDashboardScreen();
+  const { translations, progressBar, availablePerksGrid, points } = dashboard;
+  if (dashboard.isLoading) return <LoadingOverlay opaque />;
+
+  return (
+    <ModalWithTitle
+      title={translations.programName}
+      titleTestID={ids.titleText}
+      headerProps={{
+        leftButton: {
+          label: t('header.back'),
+          onPress: dashboard.handleGoBack,
+          testID: ids.backButton,
+        },
+      }}
+      avoidNavigationBar={false}
+      style={{ paddingBottom: bottomNavHeight }}
+    >
+      <Container style={styles.points}>
+        {progressBar && dashboard.displayLoyaltyPointsWidget ? (
+          <LoyaltyPointsWidget
+            title={translations.currentLevel}
+            message={translations.accumulatedPointsFooter}
+            activeBar={progressBar.activeBar ?? 0}
+            pendingBar={progressBar.pendingBar ?? 0}
+            pendingPoints={points.pending}
+            points={points.active}
+          />
+        ) : null}
+      </Container>
+      {dashboard.displayLoyaltyRewardsWidget ? (
+        <Container style={styles.perks}>
+          <LoyaltyActiveRewards
+            perks={dashboard.perkWidgets}
+            title={translations.activeServicesHeader}
+          />
+        </Container>
+      ) : null}
+      {availablePerksGrid ? (
+        <View style={styles.levels}>
+          <LoyaltyComparisonTable
+            availablePerks={availablePerksGrid}
+            perksGridHeaderMessage={translations.perksGridHeader}
+            gridTitle={translations.programLevel}
+            programDescription={translations.programDescription}
+            programType={dashboard.programType}
+            levelId={dashboard.levelId}
+          />
+        </View>
+      ) : null}
+      {dashboard.isLoyaltyPointsActivitiesEnabled && dashboard.loyaltyPointsActivities ? (
+        <LoyaltyPointsActivitiesDashboardSection
+          pointsActivities={dashboard.loyaltyPointsActivities}
+        />
+      ) : null}
+      {dashboard.isLoyaltyV2Enabled ? (
+        <LoyaltyLinksV2Container openWebview={dashboard.openWebview} />
+      ) : (
+        <LoyaltyLinksSection />
+      )}
+    </ModalWithTitle>
+  );
+};
+
+const styles = createStyles({
+  points: { paddingVertical: '$unit * 4', borderBottomWidth: 1, borderColor: '$dividerColor' },
+  perks: { paddingVertical: '$unit * 4', borderBottomWidth: 1, borderColor: '$dividerColor' },
+  levels: { backgroundColor: '$backgroundColorDefault' },
+});

@@ -1,2 +1,55 @@
+import { View } from 'react-native';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import { createStyles } from '../../ui/createStyles';
+import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
+import { appTestIDs } from '../../ui/testIDs';
+import { ProfileSection } from '../account/ProfileSection';
+import { LoyaltyPointsWidget } from './points/LoyaltyPointsWidget';
+import { useLoyaltyProfileSection } from './useLoyaltyProfileSection';
+
 /** The profile's way into the programme. */
-export const LoyaltyProfileSection = () => null;
+export const LoyaltyProfileSection = () => {
+  const { t } = useTranslation();
+  const section = useLoyaltyProfileSection();
+  const { translations, progressBar, points, pendingPoints } = section;
+
+  const drawContent = () => {
+    if (section.isLoading) {
+      return (
+        <View style={styles.loading}>
+          <LoadingIndicator label={t('activityIndicator.loading')} />
+        </View>
+      );
+    }
+    return progressBar ? (
+      <View style={styles.points}>
+        <LoyaltyPointsWidget
+          title={translations.currentLevel}
+          message={translations.accumulatedPointsFooter}
+          points={points ?? 0}
+          activeBar={progressBar.activeBar ?? 0}
+          pendingBar={progressBar.pendingBar ?? 0}
+          pendingPoints={pendingPoints ?? 0}
+        />
+      </View>
+    ) : null;
+  };
+
+  return (
+    <ProfileSection
+      label={translations.programName}
+      testID={appTestIDs.Profile.loyaltyHeading}
+      borderLess
+      isWholeSectionSelectable
+      onPress={section.handleNavigateToLoyaltyDashboard}
+    >
+      {drawContent()}
+    </ProfileSection>
+  );
+};
+
+const styles = createStyles({
+  loading: { marginTop: '$unit * 4' },
+  points: { marginTop: '$unit * 2' },
+});

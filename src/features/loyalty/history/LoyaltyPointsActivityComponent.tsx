@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+
+import type { OrderLoyaltyPointsFragment } from '../../../data/commerce/generated';
+import { createStyles } from '../../../ui/createStyles';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
+import { useLoyaltyPointsActivityComponent } from './useLoyaltyPointsActivityComponent';
+
+type LoyaltyPointsActivityComponentProps = { pointsActivity: OrderLoyaltyPointsFragment };
+
+/** An order and the points that it brought, or will bring. */
+export function LoyaltyPointsActivityComponent({
+  pointsActivity,
+}: LoyaltyPointsActivityComponentProps) {
+  const { handleOpenOrderDetails, isPending, isInStore } =
+    useLoyaltyPointsActivityComponent(pointsActivity);
+  const color = isPending && styles.pending;
+  return (
+    <View style={styles.row}>
+      <View style={styles.texts}>
+        <Typography style={color}>{pointsActivity.orderCreationDate}</Typography>
+        {isInStore ? (
+          <Typography style={color}>{pointsActivity.inStorePurchaseText}</Typography>
+        ) : (
+          <Touchable
+            accessibilityRole="link"
+            hitSlop={TOUCH_MARGIN}
+            onPress={handleOpenOrderDetails}
+            style={styles.order}
+          >
+            <Typography underline style={color}>{`#${pointsActivity.invoiceId ?? ''}`}</Typography>
+          </Touchable>
+        )}
+        {isPending ? (
+          <Typography style={[styles.status, color]}>{pointsActivity.pendingStatusText}</Typography>
+        ) : null}
+      </View>
+      <Typography style={color}>{`+${pointsActivity.points ?? 0}`}</Typography>
+    </View>
+  );
+}
+
+const TOUCH_MARGIN = 12;
+
+const styles = createStyles({
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  texts: { flexShrink: 1, marginRight: '$unit * 2' },
+  order: { alignSelf: 'flex-start' },
+  status: { marginTop: '$unit' },
+  pending: { color: '$textColorSecondary' },
+});

@@ -1,0 +1,110 @@
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { BulletList } from '../../../ui/BulletList';
+import { createStyles } from '../../../ui/createStyles';
+import { Container } from '../../../ui/layout/Container';
+import { GridColumn } from '../../../ui/layout/GridColumn';
+import { GridRow } from '../../../ui/layout/GridRow';
+import { SectionActionItem } from '../../../ui/SectionActionItem';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Typography } from '../../../ui/Typography';
+import type { PerksGrid } from './levelComparison';
+import { LoyaltyComparisonTableHeaderRow } from './LoyaltyComparisonTableHeaderRow';
+import { LoyaltyComparisonTablePerkRow } from './LoyaltyComparisonTablePerkRow';
+import { useLoyaltyComparisonTable } from './useLoyaltyComparisonTable';
+
+type LoyaltyComparisonTableProps = {
+  availablePerks: PerksGrid;
+  perksGridHeaderMessage: string;
+  gridTitle: string;
+  programDescription: string;
+  programType: string;
+  levelId: string;
+};
+
+const ids = appTestIDs.LoyaltyComparisonTable;
+
+/** The programme's levels side by side, and what each of them brings. */
+export function LoyaltyComparisonTable({
+  availablePerks,
+  perksGridHeaderMessage,
+  gridTitle,
+  programDescription,
+  programType,
+  levelId,
+}: LoyaltyComparisonTableProps) {
+  const { t } = useTranslation();
+  const table = useLoyaltyComparisonTable({ availablePerks, programType, levelId });
+  const { levels } = availablePerks;
+  const { titleColumnWidth } = table;
+  return (
+    <>
+      <Container style={styles.block}>
+        <Typography uppercase bold accessibilityRole="header">
+          {gridTitle}
+        </Typography>
+        {programDescription ? <Typography>{programDescription}</Typography> : null}
+        <Typography>{perksGridHeaderMessage}</Typography>
+        {table.showPerksAsList ? (
+          <View testID={ids.psPerksList}>
+            <BulletList list={table.perks.map(({ name }) => name)} />
+          </View>
+        ) : (
+          <View testID={ids.loyaltyPerksGrid}>
+            <LoyaltyComparisonTableHeaderRow
+              loyaltyLevels={levels}
+              activeLevels={table.activeLevels}
+              titleColumnWidth={titleColumnWidth}
+            />
+            {table.perks.map((perk) => (
+              <LoyaltyComparisonTablePerkRow
+                key={perk.id}
+                perk={perk}
+                loyaltyLevels={levels}
+                titleColumnWidth={titleColumnWidth}
+              />
+            ))}
+            {table.displayPsPreview && table.inviteOnlyPerks.length > 0 ? (
+              <GridRow testID={ids.psPreviewRow} style={styles.preview}>
+                <GridColumn size={10}>
+                  {table.inviteOnlyPerks.map((perk) => (
+                    <LoyaltyComparisonTablePerkRow
+                      key={perk.id}
+                      perk={perk}
+                      loyaltyLevels={levels}
+                    />
+                  ))}
+                </GridColumn>
+                <GridColumn size={2} style={styles.invitation}>
+                  <Typography size="sm" uppercase style={styles.invitationText}>
+                    {table.inviteOnlyText}
+                  </Typography>
+                </GridColumn>
+              </GridRow>
+            ) : null}
+          </View>
+        )}
+      </Container>
+      <View style={styles.divider} />
+      <SectionActionItem
+        label={t('loyaltyComparisonTable.detailsOfServiceCTA')}
+        onPress={table.handleGoToDetailsOfService}
+        testID={ids.detailsOfServiceButton}
+      />
+    </>
+  );
+}
+
+const styles = createStyles({
+  block: { gap: '$unit * 3', paddingVertical: '$unit * 4' },
+  preview: { flexWrap: 'nowrap' },
+  invitation: {
+    paddingHorizontal: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '$backgroundColorContainer',
+  },
+  invitationText: { textAlign: 'center', color: '$textColorDisabled' },
+  divider: { height: 1, backgroundColor: '$dividerColor' },
+});

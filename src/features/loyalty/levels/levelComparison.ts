@@ -1,0 +1,38 @@
+import type { LoyaltyProfile } from '../profile/loyaltyProfile';
+
+export type PerksGrid = NonNullable<LoyaltyProfile['availablePerksGrid']>;
+export type Level = PerksGrid['levels'][number];
+export type Perk = PerksGrid['perks'][number];
+
+export const PERSONAL_SHOPPING_ID = 'PS';
+
+/** Their perks are agreed on with each customer, so there is nothing to compare. */
+const UNCOMPARED_LEVELS = ['VIP', 'CONCIERGE'];
+
+type Comparison = { availablePerks: PerksGrid; programType: string; levelId: string };
+
+export const compareLevels = ({
+  availablePerks: { levels, perks },
+  programType,
+  levelId,
+}: Comparison) => {
+  // Members of the personal-shopping programme needn't be shown what an invitation would bring.
+  const displayPsPreview = !programType.includes('ps');
+  return {
+    perks: perks.filter(({ inviteOnly }) => !inviteOnly),
+    inviteOnlyPerks: perks.filter(({ inviteOnly }) => inviteOnly),
+    activeLevels: [...new Set(perks.flatMap(({ activeLevels }) => activeLevels))],
+    inviteOnlyText: levels
+      .find(({ id }) => id === PERSONAL_SHOPPING_ID)
+      ?.description?.replace(' ', '\n'),
+    displayPsPreview,
+    titleColumnWidth: displayPsPreview ? 4 : 6,
+    showPerksAsList: UNCOMPARED_LEVELS.includes(levelId),
+  };
+};
+
+/** A row of the table for who can't see its columns: the perk, and the levels that have it. */
+export const describePerk = ({ name, activeLevels }: Perk, levels: readonly Level[]) =>
+  [name, ...levels.filter(({ id }) => activeLevels.includes(id)).map((level) => level.name)].join(
+    ', ',
+  );

@@ -1,0 +1,30 @@
+import { Children, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { createStyles } from '../../../../ui/createStyles';
+import { Typography } from '../../../../ui/Typography';
+
+/** Lines under their title; without a line there is no title either. */
+export function ListItem({ title, children }: { title: string; children: ReactNode }) {
+  if (Children.count(children) === 0) return null;
+  return (
+    <View>
+      <View style={styles.header}>
+        <Typography uppercase bold accessibilityRole="header">
+          {title}
+        </Typography>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  header: {
+    paddingTop: '$unit * 4',
+    paddingBottom: '$unit * 2',
+    paddingHorizontal: '$containerPadding',
+    borderBottomWidth: 1,
+    borderColor: '$dividerColor',
+  },
+});

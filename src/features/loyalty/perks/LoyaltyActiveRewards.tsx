@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { Button } from '../../../ui/Button';
+import { createStyles } from '../../../ui/createStyles';
+import { Typography } from '../../../ui/Typography';
+import type { Perk } from './activePerks';
+import { LoyaltyPerkWidget } from './LoyaltyPerkWidget';
+import { useLoyaltyActiveRewards } from './useLoyaltyActiveRewards';
+
+type LoyaltyActiveRewardsProps = { title: string; perks: readonly Perk[] };
+
+/** What the customer's level gives at the moment. */
+export function LoyaltyActiveRewards({ title, perks }: LoyaltyActiveRewardsProps) {
+  const { t } = useTranslation();
+  const { expandedPerks, expandablePerks, isExpanded, toggleExpandCollapseHandler } =
+    useLoyaltyActiveRewards(perks);
+  if (perks.length === 0) return null;
+
+  const shownPerks = isExpanded ? perks : expandedPerks;
+  return (
+    <View style={styles.block}>
+      <Typography uppercase bold accessibilityRole="header">
+        {title}
+      </Typography>
+      {shownPerks.map((perk) => (
+        <LoyaltyPerkWidget key={perk.id} perk={perk} />
+      ))}
+      {expandablePerks.length > 0 ? (
+        <Button
+          variant="secondary"
+          size="sm"
+          title={t(isExpanded ? 'loyaltyActiveRewards.seeLess' : 'loyaltyActiveRewards.seeMore', {
+            itemNumber: expandablePerks.length,
+          })}
+          aria-expanded={isExpanded}
+          onPress={() => toggleExpandCollapseHandler(!isExpanded)}
+          style={styles.button}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  block: { gap: '$unit * 4' },
+  button: { height: '$unit * 7' },
+});
