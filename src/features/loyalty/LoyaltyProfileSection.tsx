@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
+import { Container } from '../../ui/layout/Container';
 import { appTestIDs } from '../../ui/testIDs';
 import { ProfileSection } from '../account/ProfileSection';
 import { LoyaltyPointsWidget } from './points/LoyaltyPointsWidget';
@@ -23,7 +24,7 @@ export const LoyaltyProfileSection = () => {
       );
     }
     return progressBar ? (
-      <View style={styles.points}>
+      <Container style={styles.points}>
         <LoyaltyPointsWidget
           title={translations.currentLevel}
           message={translations.accumulatedPointsFooter}
@@ -32,7 +33,7 @@ export const LoyaltyProfileSection = () => {
           pendingBar={progressBar.pendingBar ?? 0}
           pendingPoints={pendingPoints ?? 0}
         />
-      </View>
+      </Container>
     ) : null;
   };
 
