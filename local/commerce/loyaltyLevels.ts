@@ -11,13 +11,13 @@ export const levels = [
   {
     id: '2',
     name: 'Level 2|Niveau 2|レベル 2|레벨 2|2级',
-    description: 'From 2,000 points|Dès 2 000 points|2,000 pt|2,000점|2,000分',
+    description: 'From 2,000 points|Dès 2 000 points|2,000 pt|2,000점|2,000分',
     from: 2000,
   },
   {
     id: '3',
     name: 'Level 3|Niveau 3|レベル 3|레벨 3|3级',
-    description: 'From 25,000 points|Dès 25 000 points|25,000 pt|25,000점|25,000分',
+    description: 'From 25,000 points|Dès 25 000 points|25,000 pt|25,000점|25,000分',
     from: 25_000,
   },
   {
