@@ -113,7 +113,7 @@ test('a page of the website waits for the connection', async ({ page, request })
   await goToCheckout(page, request, 'paypal');
   await page.evaluate(() => korvel?.offline());
   await page.getByRole('button', { name: 'Contact us' }).click();
-  await expect(page.getByText('No Internet connection.')).toBeVisible();
+  await expect(page.getByTestId('loadFailure')).toContainText('No Internet connection.');
   await page.evaluate(() => korvel?.offline(false));
   await page.getByTestId('loadFailureRetry').click();
   await expect(webPage(page).getByText('/en-ca/customer-service/contact-us/')).toBeVisible();
