@@ -3,7 +3,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
-import { accountOfMina, fillBag, mina, returningCustomer, start, test } from './phone';
+import { accountOfMina, fillBag, mina, pay, returningCustomer, start, test } from './phone';
 
 const skus = listSellableSkus().slice(0, 2);
 
@@ -53,8 +53,7 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
   await number.fill('4111111111111111');
   await submit.click();
   await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('•••• 1111');
-  // By key: a second tap at one place, as quick as this one, would count for nothing.
-  await page.getByTestId('checkoutPlaceOrderButton').press('Enter');
+  await pay(page);
   await expect(page.getByTestId('orderConfirmationOrderTotal')).toBeVisible();
 
   const { orders, cards } = await heldOf(page);
@@ -90,7 +89,7 @@ test('a saved card pays with its code alone, and goes when it is deleted', async
   // The first press still counts.
   await code.fill('1234');
   await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('••••');
-  await page.getByTestId('checkoutPlaceOrderButton').press('Enter');
+  await pay(page);
   await expect(page.getByTestId('orderConfirmationOrderTotal')).toBeVisible();
   const { orders, cards } = await heldOf(page);
   expect(orders).toMatchObject([{ skus, payment: { network: 'amex' } }]);

@@ -3,7 +3,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
-import { accountOfMina, fillBag, mina, returningCustomer, start, test } from './phone';
+import { accountOfMina, fillBag, mina, pay, returningCustomer, start, test } from './phone';
 
 const skus = listSellableSkus().slice(0, 3);
 
@@ -46,7 +46,7 @@ for (const isMobileRootCheckoutNavigatorEnabled of [false, true]) {
     request,
   }) => {
     await goToCheckout(page, request, { isMobileRootCheckoutNavigatorEnabled });
-    await part(page, 'PlaceOrderButton').click();
+    await pay(page);
     await expect(page.getByText('Verify CVV and billing address')).toBeInViewport();
     await verifyCard(page);
 
@@ -114,8 +114,7 @@ test('whoever hears nothing of an order ends in the bag, and has ordered once', 
   await page.evaluate(() =>
     korvel?.server.answerNext({ operation: 'PlaceOrderCredit', done: true, noAnswer: true }),
   );
-  // By key: a second tap at one place, as quick as this one, would count for nothing.
-  await part(page, 'PlaceOrderButton').press('Enter');
+  await pay(page);
   await expect(toast(page, 'This transaction is already in progress.')).toBeVisible();
   await expect(page.getByTestId('shoppingBagHeading')).toBeVisible();
   expect(await heldOrders(page)).toHaveLength(1);

@@ -8,6 +8,7 @@ import {
   fillBag,
   follow,
   mina,
+  pay,
   returningCustomer,
   start,
   test,
@@ -36,7 +37,7 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
   await cardFields(page).getByLabel('CVV').fill('123');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('•••');
-  await page.getByTestId('checkoutPlaceOrderButton').press('Enter');
+  await pay(page);
   const total = await page.getByTestId('orderConfirmationOrderTotal').textContent();
   await page.getByTestId('orderConfirmationTopRightDoneButton').click();
 

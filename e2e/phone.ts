@@ -77,6 +77,13 @@ export async function answerFirstQuestions(page: Page) {
   await page.getByTestId('onboardingAccountCloseButton').click();
 }
 
+/** Presses the button that orders by key: a tap right after one at the same place would count for nothing. */
+export async function pay(page: Page) {
+  const button = page.getByTestId('checkoutPlaceOrderButton');
+  await expect(button).toBeEnabled();
+  await button.press('Enter');
+}
+
 export const follow = (page: Page, link: string) => page.evaluate((url) => korvel?.link(url), link);
 
 /** Puts pieces into a new bag of the shop and gives its token, as if another start had filled it. */

@@ -4,7 +4,7 @@ import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
-import { fillBag, returningCustomer, start, test } from './phone';
+import { fillBag, pay, returningCustomer, start, test } from './phone';
 
 const [sku = ''] = listSellableSkus();
 const mina = { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' };
@@ -74,7 +74,7 @@ test('whoever closes the app while paying finds the bag, and pays once', async (
   await page.evaluate(() =>
     korvel?.answerNext('cardPayments.confirmRedirectPayment', new Promise(() => {})),
   );
-  await payButton(page).click();
+  await pay(page);
   await expect
     .poll(() =>
       page.evaluate(() => korvel?.record.of('cardPayments.confirmRedirectPayment').length),
@@ -84,7 +84,7 @@ test('whoever closes the app while paying finds the bag, and pays once', async (
 
   await page.getByTestId('homeBagButton').click();
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
-  await payButton(page).click();
+  await pay(page);
   await expect(thanks(page)).toBeVisible();
   expect((await holds(page, mina)).orders).toHaveLength(1);
 });
@@ -106,7 +106,7 @@ test('a card that the provider reads is mistyped, corrected, asked for by its ba
   await page.getByTestId('paymentAddCardButton').click();
 
   await expect(page.getByText('•••• 3220')).toBeVisible();
-  await payButton(page).click();
+  await pay(page);
   await expect(thanks(page)).toBeVisible();
   expect((await holds(page, noor)).orders).toMatchObject([{ payment: { lastDigits: '3220' } }]);
   expect(await page.evaluate(() => korvel?.record.of('cardPayments.authenticate').length)).toBe(1);
@@ -122,8 +122,7 @@ test('the saved card that is chosen in place of Apple Pay pays', async ({ page, 
   await cardFields(page).getByLabel('CVV').fill('123');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('•••');
-  // By key: a tap here right after the one on "Confirm" would count for nothing.
-  await payButton(page).press('Enter');
+  await pay(page);
   await expect(thanks(page)).toBeVisible();
   expect((await holds(page, mina)).orders).toMatchObject([{ payment: { method: 'credit' } }]);
 });

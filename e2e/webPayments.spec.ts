@@ -2,7 +2,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
 import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
-import { fillBag, follow, returningCustomer, start, test } from './phone';
+import { fillBag, follow, pay, returningCustomer, start, test } from './phone';
 
 const customers = {
   paypal: { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' },
@@ -53,7 +53,7 @@ for (const method of ['paypal', 'alipay'] as const) {
     request,
   }) => {
     await goToCheckout(page, request, method);
-    await payButton(page).click();
+    await pay(page);
     await expect(webPage(page).getByText('Pay now')).toBeVisible();
     // The phone's back button asks, too.
     await page.goBack();
@@ -65,12 +65,12 @@ for (const method of ['paypal', 'alipay'] as const) {
     await failure.locator('..').getByRole('button').click();
     await expect(failure).toBeHidden();
 
-    await payButton(page).click();
+    await pay(page);
     await webPage(page).getByText(refuse).click();
     await expect(failure).toBeVisible();
     expect(await countOrders(page, method)).toBe(0);
 
-    await payButton(page).click();
+    await pay(page);
     await webPage(page).getByText('return twice').click();
     await expect(thanks(page)).toBeVisible();
     expect(await countOrders(page, method)).toBe(1);
@@ -79,7 +79,7 @@ for (const method of ['paypal', 'alipay'] as const) {
 
   test(`${method}: an order whose answer is lost is not paid twice`, async ({ page, request }) => {
     await goToCheckout(page, request, method);
-    await payButton(page).click();
+    await pay(page);
     await page.evaluate(() =>
       korvel?.server.answerNext({ operation: 'ConfirmOrder', done: true, noAnswer: true }),
     );
@@ -96,14 +96,14 @@ test('a link takes the payment’s page away, and the checkout can be used again
   request,
 }) => {
   await goToCheckout(page, request, 'paypal');
-  await payButton(page).click();
+  await pay(page);
   await expect(webPage(page).getByText('Pay now')).toBeVisible();
   await follow(page, 'korvel:///en-ca/women/products?colors=Black');
   await expect(page.locator('iframe')).toHaveCount(0);
 
   await follow(page, 'https://www.korvel.example/en-ca/shopping-bag');
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
-  await payButton(page).click();
+  await pay(page);
   await webPage(page).getByText('Pay now').click();
   await expect(thanks(page)).toBeVisible();
   expect(await countOrders(page, 'paypal')).toBe(1);

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import type { TextInput } from 'react-native';
 
@@ -46,16 +46,16 @@ export const useTextField = ({
   }, [reset, resetContent]);
 
   // The input asks for the focus by itself too, but loses it to a screen that is still sliding in.
-  // A customer who has tapped another field by then keeps that one.
+  // A customer who has tapped another field by then keeps that one. So does one who has filled this and
+  // gone on into a web page, whose focus can't be seen: a card's code must not end up here.
+  const takeFocus = useEffectEvent(() => {
+    if (!lastFocusedInput?.isFocused() && !getValues(name)) inputRef.current?.focus();
+  });
   useEffect(() => {
     if (!autoFocus) {
       return undefined;
     }
-    const timer = setTimeout(() => {
-      if (!lastFocusedInput?.isFocused()) {
-        inputRef.current?.focus();
-      }
-    }, timings.time500);
+    const timer = setTimeout(() => takeFocus(), timings.time500);
     return () => clearTimeout(timer);
   }, [autoFocus]);
 
