@@ -59,7 +59,7 @@ export const useAddingToBag = ({ isOneSize, toastPlace, log }: AddingToBag) => {
         position,
         message: isOneSize
           ? t('productInfo.itemAdded')
-          : t('productInfo.sizeAdded', { value: size.number }),
+          : t('productInfo.sizeAdded', { value: size.conversion || size.number }),
         testID: appTestIDs.PDP.addToBagBanner,
         ctaTitle: t('toast.checkout'),
         onPress: checkOut,

@@ -50,7 +50,7 @@ export const useAddingToWishlist = ({ isOneSize, findToastPlace, log }: AddingTo
       Variant.CONFIRMATION,
       isOneSize
         ? t('productInfo.itemAddedToWishlist')
-        : t('productInfo.sizeAddedToWishlist', { value: size.number }),
+        : t('productInfo.sizeAddedToWishlist', { value: size.conversion || size.number }),
     );
   };
 
