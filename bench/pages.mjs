@@ -19,7 +19,7 @@ export const listing = {
   last: tile(539), // the end of the tenth page
 };
 
-const product = 'https://www.korvel.example/en-ca/women/product/ulla-ferrand/skirt/100129';
+export const product = 'https://www.korvel.example/en-ca/women/product/ulla-ferrand/skirt/100129';
 export const gallery = {
   link: product,
   target: '[data-testid="pdpGallerryImagesContainer"]',

@@ -1,11 +1,13 @@
 // Prints what the app costs against a nearly empty React Native page visited in the same rounds:
 // ratios hold on a busy machine, clock times don't. It judges nothing.
 import { slowdown } from '../bench/browser.mjs';
+import { openCheckout } from '../bench/openCheckout.mjs';
 import { openProduct } from '../bench/openProduct.mjs';
 import { carousel, emptyPage, gallery, grid, home, listing } from '../bench/pages.mjs';
 import { scroll } from '../bench/scroll.mjs';
 import { serveEmptyPage } from '../bench/serveEmptyPage.mjs';
 import { swipe } from '../bench/swipe.mjs';
+import { tap } from '../bench/taps.mjs';
 import { countEvaluatedBytes, visit } from '../bench/visit.mjs';
 import { findChromium } from './findChromium.mjs';
 import { buildForBrowser, install, serve } from './start.mjs';
@@ -96,6 +98,31 @@ for (const [name, place] of Object.entries({ gallery, carousel })) {
     `${median(runs, (one) => one.ninetyFifth).toFixed(0)} ms`,
   );
   print('  frames above 50 ms', `${(slowShare * 100).toFixed(1)} %`);
+}
+
+const checkouts = [];
+const walks = [];
+for (let run = 0; run < scrollRuns; run += 1) {
+  checkouts.push(await openCheckout(browser, shop.address));
+  walks.push(await tap(browser, shop.address));
+}
+console.log(
+  `\nThe checkout, the processor slowed ${slowdown} times (medians of ${scrollRuns} runs)`,
+);
+print(
+  "from the bag's button to a priced checkout",
+  times(
+    median(checkouts, ({ total }) => total.processorTime),
+    emptyTime,
+  ),
+  `${median(checkouts, ({ total }) => total.milliseconds).toFixed(0)} ms`,
+);
+
+console.log(
+  `\nProcessor time from a touch to the next frame, slowed ${slowdown} times (medians of ${scrollRuns} walks)`,
+);
+for (const name of Object.keys(walks[0])) {
+  print(name, `${median(walks, (one) => one[name]).toFixed(0)} ms`);
 }
 
 await browser.close();
