@@ -57,6 +57,32 @@ test('a forgotten password is no detour from where a login was asked for', async
   await expectScreen(page, 'WishlistLanding');
 });
 
+test('the key that ends a line leads on, and sends what is filled in', async ({ page }) => {
+  const sent = (operation: string) =>
+    page.evaluate((name) => korvel?.server.requests(name), operation);
+  await start(page, { stored: guest });
+  await page.getByTestId('homeProfileButton').click();
+  await page.getByTestId('profileRegisterButton').click();
+  await field(page, 'registerEmail').fill('ines@korvel.example');
+  await field(page, 'registerEmail').press('Enter');
+  await expect(field(page, 'registerPassword')).toBeFocused();
+  await field(page, 'registerPassword').fill('Ines-2026');
+  // The choice under it hasn't been made yet, and nobody is scolded for it.
+  await field(page, 'registerPassword').press('Enter');
+  await page.getByTestId('registerEverythingelseOption').click();
+  await expect(page.getByText('Make a selection')).toBeHidden();
+  expect(await sent('register')).toEqual([]);
+  await field(page, 'registerPassword').press('Enter');
+  await page.getByTestId('profileLogoutButton').click();
+
+  await page.getByTestId('profileLoginButton').click();
+  await field(page, 'loginEmail').fill(mina.email);
+  await field(page, 'loginPassword').fill(mina.password);
+  await field(page, 'loginPassword').press('Enter');
+  await expect(page.getByTestId('profileLogoutButton')).toBeVisible();
+  expect(await sent('login')).toHaveLength(1);
+});
+
 test('an account in Korea exists only once its terms are accepted', async ({ page }) => {
   const registrations = () => page.evaluate(() => korvel?.server.requests('register'));
   await start(page, {

@@ -10,12 +10,12 @@ import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackgroun
 import { createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Form } from '../../ui/forms/Form';
-import { TextField } from '../../ui/forms/TextField';
 import { getForgotPasswordSchema } from '../../ui/forms/validationSchemas';
 import { Header } from '../../ui/headers/Header';
 import { Container } from '../../ui/layout/Container';
 import { Typography } from '../../ui/Typography';
 import { FormArea } from './forms/FormArea';
+import { LastTextField } from './forms/LastTextField';
 import { useResetPassword } from './forms/useResetPassword';
 
 /** Asks for the e-mail that leads to a new password. */
@@ -45,7 +45,7 @@ export const ForgotPasswordScreen = () => {
           submitTestID="sendResetLinkButton"
           onSubmit={handleSubmit}
         >
-          <TextField
+          <LastTextField
             name="email"
             label={t('forgotPassword.fieldLabel')}
             placeholder={t('forgotPassword.fieldPlaceholder')}
@@ -55,6 +55,7 @@ export const ForgotPasswordScreen = () => {
             keyboardType="email-address"
             textContentType="emailAddress"
             autoCapitalize="none"
+            onSubmit={handleSubmit}
           />
         </Form>
       </FormArea>

@@ -15,7 +15,6 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
-import { useTextInputFocusNext } from '../../../ui/forms/useTextInputFocusNext';
 import { useSavedFilters } from '../../listing/savedFilters';
 import { LoginError } from '../forms/accountErrors';
 import { useAttempt } from '../forms/useAttempt';
@@ -35,7 +34,6 @@ export const useLoginForm = ({ navigateBack = true }: LoginFormOptions) => {
   const { sendBrazeEvent } = useBraze();
   const showFailure = useFailureToast(NotificationsKey.LOGIN_REGISTER_ERRORS);
   const login = useLogin();
-  const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
   const { attempt, loading } = useAttempt();
   const referringScreen = params?.referringScreen ?? '';
 
@@ -77,5 +75,5 @@ export const useLoginForm = ({ navigateBack = true }: LoginFormOptions) => {
     });
   };
 
-  return { handleSubmit, loading, inputRefCallback, focusNextCallback };
+  return { handleSubmit, loading };
 };

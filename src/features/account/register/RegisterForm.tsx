@@ -6,20 +6,17 @@ import { createStyles } from '../../../ui/createStyles';
 import { LoadingOverlay } from '../../../ui/feedback/LoadingOverlay';
 import { Form } from '../../../ui/forms/Form';
 import { RadioField } from '../../../ui/forms/RadioField';
-import { TextField } from '../../../ui/forms/TextField';
 import { appTestIDs } from '../../../ui/testIDs';
+import { CredentialFields } from '../forms/CredentialFields';
 import { FormArea } from '../forms/FormArea';
 import { PrivacyPolicy } from './PrivacyPolicy';
 import { useRegisterForm } from './useRegisterForm';
 
 const ids = appTestIDs.Register;
 
-const ONE_TIME_CODE_TEXT_CONTENT_TYPE = 'oneTimeCode';
-
 export function RegisterForm({ navigateBack }: { navigateBack?: boolean }) {
   const { t } = useTranslation();
   const form = useRegisterForm({ navigateBack });
-  const { inputRefCallback, focusNextCallback } = form;
   return (
     <>
       <FormArea>
@@ -31,37 +28,12 @@ export function RegisterForm({ navigateBack }: { navigateBack?: boolean }) {
           throttleSubmitAction
           onSubmit={form.handleSubmit}
         >
-          <TextField
-            name="email"
-            label={t('registerController.emailInputFieldTitle')}
-            labelTestID={ids.emailLabel}
-            placeholder={t('registerController.emailInputFieldPlaceHolder')}
-            testID={ids.emailInputbox}
-            autoComplete="email"
-            keyboardType="email-address"
-            textContentType="emailAddress"
-            autoCapitalize="none"
-            returnKeyType="next"
-            submitBehavior="submit"
-            onSubmitEditing={() => focusNextCallback(2)}
-            fieldRefCallback={(input) => inputRefCallback(1, input)}
-          />
-          <TextField
-            name="password"
-            label={t('registerController.passwordInputFieldTitle')}
-            labelTestID={ids.passwordLabel}
-            placeholder={t('registerController.passwordInputFieldPlaceHolder')}
-            testID={ids.passwordInputbox}
-            secureTextEntry
-            autoComplete="password"
-            textContentType={
-              form.shouldDisplayRememberPasswordPrompt
-                ? 'password'
-                : ONE_TIME_CODE_TEXT_CONTENT_TYPE
-            }
-            autoCapitalize="none"
-            returnKeyType="done"
-            fieldRefCallback={(input) => inputRefCallback(2, input)}
+          <CredentialFields
+            texts="registerController"
+            ids={ids}
+            // An offer to keep the password would come before there is an account.
+            passwordContentType={form.isAskedForConsent ? 'oneTimeCode' : 'password'}
+            onSubmit={form.handleSubmit}
           />
           <RadioField
             name="gender"
@@ -88,14 +60,14 @@ export function RegisterForm({ navigateBack }: { navigateBack?: boolean }) {
               },
             ]}
           />
-          {form.shouldShowBottomPrivacyPolicy ? (
+          {form.isAskedForConsent ? null : (
             <View style={styles.privacy}>
               <PrivacyPolicy
                 onPressLink={form.handleOpenPrivacyPolicy}
                 testID={ids.signUpEmailUpdateAndPromotionText}
               />
             </View>
-          ) : null}
+          )}
         </Form>
       </FormArea>
       {form.loading ? <LoadingOverlay label={t('activityIndicator.registeringMessage')} /> : null}

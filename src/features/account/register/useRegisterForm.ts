@@ -17,7 +17,6 @@ import { useNativeEvent } from '../../../state/useNativeEvent';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
-import { useTextInputFocusNext } from '../../../ui/forms/useTextInputFocusNext';
 import {
   getRegisterSchema,
   getRegisterWithStrongPasswordSchema,
@@ -48,7 +47,6 @@ export const useRegisterForm = ({ navigateBack = true }: { navigateBack?: boolea
   const { shouldDisplayConsentForm, shouldEnforceStrongPassword } = useConsentForm();
   const showFailure = useFailureToast(NotificationsKey.LOGIN_REGISTER_ERRORS);
   const register = useRegistration();
-  const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
   const { attempt, loading } = useAttempt();
   const lastSubmitted = useRef(nothingSubmitted);
   const isFailureShown = useRef(false);
@@ -125,13 +123,10 @@ export const useRegisterForm = ({ navigateBack = true }: { navigateBack?: boolea
     handleSubmit,
     loading,
     handleOpenPrivacyPolicy: () => navigateToLocalizeLink(ELinks.PRIVACY_POLICY),
-    inputRefCallback,
-    focusNextCallback,
     validationSchema: (shouldEnforceStrongPassword
       ? getRegisterWithStrongPasswordSchema
       : getRegisterSchema)(t),
-    shouldShowBottomPrivacyPolicy: !shouldDisplayConsentForm,
-    /** An offer to keep the password would come before there is an account. */
-    shouldDisplayRememberPasswordPrompt: !shouldDisplayConsentForm,
+    /** On a form of its own, which comes before there is an account. */
+    isAskedForConsent: shouldDisplayConsentForm,
   };
 };

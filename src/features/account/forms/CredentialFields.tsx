@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import type { TextInput, TextInputProps } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import type { UserCredentials } from '../../../session/credentials';
+import { TextField } from '../../../ui/forms/TextField';
+import { LastTextField } from './LastTextField';
+
+type CredentialFieldsProps<Values> = {
+  texts: 'loginController' | 'registerController';
+  ids: {
+    emailLabel: string;
+    emailInputbox: string;
+    passwordLabel: string;
+    passwordInputbox: string;
+    showPasswordButton?: string;
+    hidePasswordButton?: string;
+  };
+  /** What the whole form begins with, and begins anew with whenever it changes. */
+  resetValues?: UserCredentials;
+  passwordContentType?: TextInputProps['textContentType'];
+  onSubmit: (values: Values) => void;
+};
+
+/** E-mail and password, inside the form of a screen. */
+export function CredentialFields<Values extends UserCredentials>({
+  texts,
+  ids,
+  resetValues,
+  passwordContentType = 'password',
+  onSubmit,
+}: CredentialFieldsProps<Values>) {
+  const { t } = useTranslation();
+  const passwordInput = useRef<TextInput>(null);
+
+  return (
+    <>
+      <TextField
+        name="email"
+        label={t(`${texts}.emailInputFieldTitle`)}
+        labelTestID={ids.emailLabel}
+        placeholder={t(`${texts}.emailInputFieldPlaceHolder`)}
+        testID={ids.emailInputbox}
+        resetValues={resetValues}
+        autoComplete="email"
+        keyboardType="email-address"
+        textContentType="emailAddress"
+        autoCapitalize="none"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordInput.current?.focus()}
+      />
+      <LastTextField
+        name="password"
+        label={t(`${texts}.passwordInputFieldTitle`)}
+        labelTestID={ids.passwordLabel}
+        placeholder={t(`${texts}.passwordInputFieldPlaceHolder`)}
+        testID={ids.passwordInputbox}
+        secureTextEntry
+        showPasswordTestID={ids.showPasswordButton}
+        hidePasswordTestID={ids.hidePasswordButton}
+        autoComplete="password"
+        textContentType={passwordContentType}
+        autoCapitalize="none"
+        autoCorrect={false}
+        onSubmit={onSubmit}
+        fieldRefCallback={(input) => {
+          passwordInput.current = input;
+        }}
+      />
+    </>
+  );
+}

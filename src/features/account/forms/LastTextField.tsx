@@ -1,0 +1,22 @@
+import type { ComponentProps } from 'react';
+import type { FieldValues } from 'react-hook-form';
+
+import { TextField } from '../../../ui/forms/TextField';
+import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+
+type LastTextFieldProps<Values> = ComponentProps<typeof TextField> & {
+  onSubmit: (values: Values) => void;
+};
+
+/** The last that is typed into a form: the keyboard's own key sends it. */
+export function LastTextField<Values extends FieldValues>({
+  onSubmit,
+  ...fieldProps
+}: LastTextFieldProps<Values>) {
+  const { getValues, handleSubmit } = useEnclosingForm<Values>();
+  const submit = () => {
+    // With a question still open below, the key only puts the keyboard away.
+    if (Object.values(getValues()).every(Boolean)) void handleSubmit(onSubmit)();
+  };
+  return <TextField {...fieldProps} returnKeyType="done" onSubmitEditing={submit} />;
+}
