@@ -1,22 +1,16 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { useState } from 'react';
 import { object, string } from 'yup';
 
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { RootStackParams } from '../../../navigation/routeParams';
-import type { ERoute } from '../../../navigation/routes';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { createOrderCancelledBrazeEvent } from '../../../telemetry/engagement/orderEvents';
 import { appTestIDs } from '../../../ui/testIDs';
 import { ECancelOrderReason, EOrderStatus } from '../orderEnumerations';
-import { useHandleOrderDetailsLoadError } from '../useHandleOrderDetailsLoadError';
-import { useOrderDetails } from '../useOrderDetails';
 import { useCancelOrder } from './useCancelOrder';
 import { useChangeFailure } from './useChangeFailure';
-import { useShowChangedOrder } from './useShowChangedOrder';
+import { useOrderChange } from './useOrderChange';
 
 const reasons: readonly [reason: ECancelOrderReason, label: MessageKey][] = [
   [ECancelOrderReason.ORDERED_BY_MISTAKE, 'cancelOrder.accidentalOrder'],
@@ -29,15 +23,9 @@ const reasons: readonly [reason: ECancelOrderReason, label: MessageKey][] = [
 
 export const useOrderCancellationScreen = () => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.ORDER_CANCELLATION>>();
   const { sendBrazeEvent } = useBraze();
-  const [reason, setReason] = useState('');
-  const [scrollPositionWhenOpenKeyboard, setScrollPositionWhenOpenKeyboard] = useState(0);
-
-  const { orderDetails: order, isLoading, error } = useOrderDetails(params.orderId, null);
-  useHandleOrderDetailsLoadError(error);
-  const showChangedOrder = useShowChangedOrder(params.orderId);
+  const { showChangedOrder, ...change } = useOrderChange();
+  const { order, reason } = change;
 
   const handleSuccess = () => {
     // Warehouses stop an order that is being picked before they cancel it.
@@ -55,13 +43,11 @@ export const useOrderCancellationScreen = () => {
   });
 
   return {
-    order,
-    isLoading: isLoading || isSending,
-    handleCancel: () => navigation.goBack(),
+    ...change,
+    isLoading: change.isLoading || isSending,
     handleOnSubmit: () => {
       if (order) void handleCancelOrder(order.orderId, Number(reason));
     },
-    handleOnChange: setReason,
     formSchema: object({ radio: string().required(t('error.radioRequiredError')) }),
     cancelOptions: reasons.map(([value, label]) => ({
       value,
@@ -69,7 +55,5 @@ export const useOrderCancellationScreen = () => {
       testID: appTestIDs.OrderCancellationScreen.selectOption(value),
     })),
     isDescriptionVisible: reason === ECancelOrderReason.OTHER,
-    scrollPositionWhenOpenKeyboard,
-    setScrollPositionWhenOpenKeyboard,
   };
 };
