@@ -10,28 +10,33 @@ type Wallet = {
   nameOnOrder: EPaymentMethodName;
 };
 
-const wallets: { readonly [method: string]: Wallet | undefined } = {
-  [EPaymentMethod.PAYPAL.toLowerCase()]: {
+/** By the shop's name of the method. */
+export const wallets = {
+  [EPaymentMethod.PAYPAL]: {
     icon: ESvg.PAYPAL,
     name: EPaymentMethodName.PayPal,
     nameOnOrder: EPaymentMethodName.PayPal,
   },
-  [EPaymentMethod.ALIPAY.toLowerCase()]: {
+  [EPaymentMethod.ALIPAY]: {
     icon: ESvg.ALIPAY,
     name: 'Alipay',
     nameOnOrder: EPaymentMethodName.AliPay,
   },
-  [EPaymentMethod.APPLE_PAY.toLowerCase()]: {
+  [EPaymentMethod.APPLE_PAY]: {
     icon: ESvg.APPLE,
     name: EPaymentMethodName.ApplePay,
     nameOnOrder: EPaymentMethodName.ApplePay,
   },
-  [EPaymentMethod.KLARNA.toLowerCase()]: {
+  [EPaymentMethod.KLARNA]: {
     icon: ESvg.KLARNA,
     name: EPaymentMethodName.Klarna,
     nameOnOrder: EPaymentMethodName.Klarna,
   },
-};
+} satisfies { readonly [method: string]: Wallet };
+
+const walletsByKey = new Map<string, Wallet>(
+  Object.entries(wallets).map(([method, wallet]) => [method.toLowerCase(), wallet]),
+);
 
 /** "Apple Pay", "apple_pay" and "applePay" are one. */
 export const methodKey = (method: string | null | undefined): string =>
@@ -39,4 +44,4 @@ export const methodKey = (method: string | null | undefined): string =>
 
 /** What customers know a way of paying by; nothing for cards. */
 export const findWallet = (method: string | null | undefined): Wallet | undefined =>
-  wallets[methodKey(method)];
+  walletsByKey.get(methodKey(method));

@@ -2,27 +2,29 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { KlarnaLine } from '../klarna/KlarnaLine';
+import { wallets } from '../wallets';
 import { PaymentMethodCard } from './PaymentMethodCard';
-import { EPaymentType, type PaymentOption } from './paymentOptions';
+import { EPaymentType, isWholeCard, type PaymentOption } from './paymentOptions';
 import { SavedPaymentMethodItem } from './SavedPaymentMethodItem';
 import type { useSelectPaymentScreen } from './useSelectPaymentScreen';
 
 type PaymentOptionRowProps = { option: PaymentOption } & Pick<
   ReturnType<typeof useSelectPaymentScreen>,
-  | 'handleAddCreditCard'
-  | 'handleSelectPayPal'
-  | 'handleSelectAlipay'
-  | 'handleSelectApplePay'
-  | 'handleSelectKlarna'
-  | 'handleSelectSavedCard'
-  | 'handleDeleteSavedCard'
+  'handleAddCreditCard' | 'handleSelectWallet' | 'handleSelectSavedCard' | 'handleDeleteSavedCard'
 >;
 
 const ids = appTestIDs.Checkout;
 
-/** Names of wallets are those of their brands, in every language. */
+const walletIDs = {
+  [EPaymentType.APPLE_PAY]: ids.paymentApplePay,
+  [EPaymentType.PAYPAL]: ids.paymentPayPal,
+  [EPaymentType.ALIPAY]: ids.paymentAlipay,
+  [EPaymentType.KLARNA]: ids.paymentKlarna,
+};
+
 export function PaymentOptionRow({ option, ...handlers }: PaymentOptionRowProps) {
   const { t } = useTranslation();
   switch (option.type) {
@@ -43,64 +45,38 @@ export function PaymentOptionRow({ option, ...handlers }: PaymentOptionRowProps)
           ) : null}
         </PaymentMethodCard>
       );
-    case EPaymentType.APPLE_PAY:
-      return (
-        <PaymentMethodCard
-          icon={ESvg.APPLE}
-          iconSize="xl"
-          onPress={handlers.handleSelectApplePay}
-          testID={ids.paymentApplePay}
-        >
-          <Typography>Apple Pay</Typography>
-        </PaymentMethodCard>
-      );
-    case EPaymentType.PAYPAL:
-      return (
-        <PaymentMethodCard
-          icon={ESvg.PAYPAL}
-          iconSize="xxl"
-          onPress={handlers.handleSelectPayPal}
-          testID={ids.paymentPayPal}
-        >
-          <Typography>PayPal</Typography>
-        </PaymentMethodCard>
-      );
-    case EPaymentType.ALIPAY:
-      return (
-        <PaymentMethodCard
-          icon={ESvg.ALIPAY}
-          iconSize="xxl"
-          onPress={handlers.handleSelectAlipay}
-          testID={ids.paymentAlipay}
-        >
-          <Typography>Alipay</Typography>
-        </PaymentMethodCard>
-      );
-    case EPaymentType.KLARNA:
-      return (
-        <PaymentMethodCard
-          // A link stands in its line, which browsers don't know inside a button.
-          accessibilityRole="link"
-          icon={ESvg.KLARNA}
-          iconSize="xxl"
-          onPress={handlers.handleSelectKlarna}
-          testID={ids.paymentKlarna}
-        >
-          <Typography>Klarna</Typography>
-          <KlarnaLine />
-        </PaymentMethodCard>
-      );
     case EPaymentType.SAVED_CARD: {
       const { type: _, ...card } = option;
-      // A card that lacks something would be taken for another one.
-      const isComplete = Object.values(card).every((value) => value !== '');
-      return isComplete ? (
+      return isWholeCard(option) ? (
         <SavedPaymentMethodItem
           {...card}
           onPress={handlers.handleSelectSavedCard}
           onDelete={handlers.handleDeleteSavedCard}
         />
       ) : null;
+    }
+    default: {
+      const { type } = option;
+      const { icon, name } = wallets[type];
+      const row = {
+        icon,
+        iconSize: type === EPaymentType.APPLE_PAY ? 'xl' : 'xxl',
+        onPress: () => handlers.handleSelectWallet(type),
+        testID: walletIDs[type],
+      } as const;
+      return type === EPaymentType.KLARNA ? (
+        // A button around its line would hide the line's own link from screen readers.
+        <PaymentMethodCard {...row} accessible={false} accessibilityRole="none" focusable={false}>
+          <Touchable onPress={row.onPress}>
+            <Typography>{name}</Typography>
+          </Touchable>
+          <KlarnaLine />
+        </PaymentMethodCard>
+      ) : (
+        <PaymentMethodCard {...row}>
+          <Typography>{name}</Typography>
+        </PaymentMethodCard>
+      );
     }
   }
 }

@@ -1,5 +1,5 @@
 import type { PaymentMethod, SavedCard } from '../paymentMethods';
-import { listPaymentOptions } from './paymentOptions';
+import { isWholeCard, listPaymentOptions } from './paymentOptions';
 
 const method = (name: string, brands: string[] = []): PaymentMethod => ({
   ...{ name, priority: 1, tokenizer: null, processor: null },
@@ -48,4 +48,18 @@ test('a row tells the brands, and of a saved card no more than its last digits',
       isExpiring: true,
     },
   ]);
+});
+
+test.each([
+  [{}, true],
+  [{ cardHolderName: '' }, false],
+  [{ obfuscatedCardNumber: '' }, false],
+  [{ expiration: { month: '1', year: '' } }, false],
+])('a saved card with %j is shown: %p', (changed, isShown) => {
+  const [option] = listPaymentOptions({
+    ...offer,
+    paymentMethods: [],
+    savedCards: [{ ...card, ...changed }],
+  });
+  expect(option?.type === 'savedCard' && isWholeCard(option)).toBe(isShown);
 });

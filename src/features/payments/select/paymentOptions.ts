@@ -44,6 +44,10 @@ const toSavedCardOption = (card: SavedCard): SavedCardOption => ({
   isExpiring: card.isExpiring,
 });
 
+/** One that lacks something would be taken for another card. */
+export const isWholeCard = (card: SavedCardOption): boolean =>
+  Object.values(card).every((value) => value !== '');
+
 const wallets: { readonly [method: string]: WalletType | undefined } = {
   [EPaymentMethod.PAYPAL]: EPaymentType.PAYPAL,
   [EPaymentMethod.ALIPAY]: EPaymentType.ALIPAY,

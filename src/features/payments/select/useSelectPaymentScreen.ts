@@ -14,7 +14,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useCheckoutTime } from '../../checkout/checkoutTime';
 import { useCheckout } from '../../checkout/draftOrder';
 import { lastDigitsDisplay } from '../paymentDisplay';
-import { listPaymentOptions } from './paymentOptions';
+import { listPaymentOptions, type WalletType } from './paymentOptions';
 import { useDeleteSavedCardV2 } from './useDeleteSavedCardV2';
 import { usePaymentToasts } from './usePaymentToasts';
 
@@ -43,15 +43,12 @@ export const useSelectPaymentScreen = () => {
   };
 
   /** Makes it the order's method, when the shop still offers it. */
-  const select = (name: EPaymentMethod, option: string): boolean => {
+  const select = (name: string, option: string): boolean => {
     const method = paymentMethods.find((offered) => offered.name === name);
     if (!method) return false;
     tellChoice(option);
     checkout.setPaymentMethod(method);
     return true;
-  };
-  const selectAndLeave = (name: EPaymentMethod, option: string) => () => {
-    if (select(name, option)) handleBack();
   };
 
   return {
@@ -66,10 +63,9 @@ export const useSelectPaymentScreen = () => {
         openCheckoutStep(ERoute.ADD_CREDIT_CARD);
       }
     },
-    handleSelectPayPal: selectAndLeave(EPaymentMethod.PAYPAL, 'paypal'),
-    handleSelectAlipay: selectAndLeave(EPaymentMethod.ALIPAY, 'alipay'),
-    handleSelectApplePay: selectAndLeave(EPaymentMethod.APPLE_PAY, 'applepay'),
-    handleSelectKlarna: selectAndLeave(EPaymentMethod.KLARNA, 'klarna'),
+    handleSelectWallet(type: WalletType) {
+      if (select(type, type.toLowerCase())) handleBack();
+    },
     handleSelectSavedCard(id: string) {
       const card = savedCards?.find((saved) => saved.id === id);
       if (!card) return;
