@@ -101,7 +101,7 @@ class ProductItem extends Component<ItemProps> {
           price={price}
           widgetIndex={widgetIndex}
           onImageLoadEnded={reportPicture}
-          style={{ width }}
+          width={width}
         />
       </Touchable>
     );

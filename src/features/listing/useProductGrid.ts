@@ -6,7 +6,10 @@ import { EImageVariant } from '../../ui/images/imageVariants';
 import { getImageDimensions } from '../../ui/products/getImageDimensions';
 import { styleVariables } from '../../ui/styleVariables';
 
-const { $unit } = styleVariables;
+const { $unit, $containerPadding, $gridGutterHalf } = styleVariables;
+
+/** What the screen keeps free on both sides of its list. */
+const SCREEN_MARGINS = $containerPadding * 2.3;
 
 /** Every cell has the same height, so that no row has to be measured. */
 export const useProductGrid = (isTwoColumnEnabled: boolean) => {
@@ -25,7 +28,12 @@ export const useProductGrid = (isTwoColumnEnabled: boolean) => {
   });
   // Two columns have room for the product's name.
   const detailHeight = isTwoColumnEnabled ? $unit * 8.5 : $unit * 6;
-  return { numColumns, imageVariant, itemHeight: height + detailHeight + $unit * 2 };
+  return {
+    numColumns,
+    imageVariant,
+    tileWidth: (windowWidth - SCREEN_MARGINS) / numColumns - $gridGutterHalf * 2,
+    itemHeight: height + detailHeight + $unit * 2,
+  };
 };
 
 type FirstImages = {

@@ -24,7 +24,7 @@ export function ProductGrid() {
       keyExtractor={({ id }) => id}
       contentContainerStyle={styles.list}
       renderItem={({ item, index }) => (
-        <ProductGridItem {...item} index={index} style={[styles.cell, { width }]} />
+        <ProductGridItem {...item} index={index} width={width} style={styles.cell} />
       )}
     />
   );

@@ -10,7 +10,7 @@ import { ProductTile, type ProductTileProps } from './ProductTile';
 import { type ProductGridItemTarget, useProductGridItem } from './useProductGridItem';
 
 export type ProductGridItemProps = ProductGridItemTarget &
-  Pick<ProductTileProps, 'detailStyle' | 'onImageLoadEnded'> & {
+  Pick<ProductTileProps, 'width' | 'detailStyle' | 'onImageLoadEnded'> & {
     brandName: string;
     /** With a name, the brand stands over it; without one, alone. */
     productName?: string;
@@ -31,6 +31,7 @@ export const ProductGridItem = memo(function ProductGridItem({
   image,
   imageVariant = EImageVariant.MEDIUM_PRODUCT_CARD,
   price,
+  width,
   style,
   detailStyle,
   onImageLoadEnded,
@@ -55,6 +56,7 @@ export const ProductGridItem = memo(function ProductGridItem({
         imageVariant={imageVariant}
         price={price}
         widgetIndex={index}
+        width={width}
         onImageLoadEnded={onImageLoadEnded}
         detailStyle={detailStyle}
       />

@@ -24,6 +24,8 @@ export type ProductTileProps = {
   /** The picture alone. */
   hideDetail?: boolean;
   widgetIndex?: number;
+  /** In points. A tile that isn't told measures itself, which costs a second drawing. */
+  width?: number;
   style?: StyleProp<ViewStyle>;
   detailStyle?: StyleProp<ViewStyle>;
   onImageLoadEnded?: () => void;
@@ -36,7 +38,7 @@ const getImagePriority = createGetImagePriority(4);
 export const getTileImageHeight = (tileWidth: number, variant: EImageVariant): number =>
   Math.round((Math.round(tileWidth) - styleVariables.$unit * 2) * imageRatios[variant]);
 
-/** A product in a row or grid. Its picture is as high as the tile's measured width asks for. */
+/** A product in a row or grid. Its picture is as high as the tile's width asks for. */
 export class ProductTile extends Component<ProductTileProps, ProductTileState> {
   override state: ProductTileState = { imageHeight: 0 };
 
@@ -57,18 +59,25 @@ export class ProductTile extends Component<ProductTileProps, ProductTileState> {
       disabled = false,
       hideDetail = false,
       widgetIndex,
+      width,
       style,
       detailStyle,
       onImageLoadEnded,
     } = this.props;
-    const { imageHeight } = this.state;
+    const imageHeight =
+      width === undefined ? this.state.imageHeight : getTileImageHeight(width, imageVariant);
     const { productTileImage, productTileName, productTilePrice } = appTestIDs.ProductTile;
     const textStyle = disabled ? styles.secondary : styles.primary;
 
     return (
       <View
-        onLayout={this.handleLayout}
-        style={[style, { minHeight: imageHeight, opacity: imageHeight ? 1 : 0 }]}
+        onLayout={width === undefined ? this.handleLayout : undefined}
+        style={[
+          style,
+          width === undefined
+            ? { minHeight: imageHeight, opacity: imageHeight ? 1 : 0 }
+            : { width },
+        ]}
       >
         <CloudinaryImage
           imgSrc={image}

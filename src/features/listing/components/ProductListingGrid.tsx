@@ -49,7 +49,7 @@ export function ProductListingGrid({
   onVisibleImagesLoadEnded,
   ...list
 }: ProductListingGridProps) {
-  const { numColumns, imageVariant, itemHeight } = useProductGrid(isTwoColumnEnabled);
+  const { numColumns, imageVariant, tileWidth, itemHeight } = useProductGrid(isTwoColumnEnabled);
   const { onImageLoadEnded } = useFirstImages({
     isTwoColumnEnabled,
     productsIsLoading,
@@ -85,6 +85,7 @@ export function ProductListingGrid({
           product={product}
           index={index}
           imageVariant={imageVariant}
+          width={tileWidth}
           isWide={isTwoColumnEnabled}
           onPress={handlePress}
           onImageLoadEnded={onImageLoadEnded}
@@ -112,6 +113,7 @@ type ProductCellProps = {
   product: ProductSummary;
   index: number;
   imageVariant: EImageVariant;
+  width: number;
   isWide: boolean;
   onPress: ProductGridItemPress;
   onImageLoadEnded: (index: number) => void;
@@ -121,6 +123,7 @@ function ProductCell({
   product,
   index,
   imageVariant,
+  width,
   isWide,
   onPress,
   onImageLoadEnded,
@@ -135,6 +138,7 @@ function ProductCell({
       price={product.price}
       image={product.images[0] ?? ''}
       imageVariant={imageVariant}
+      width={width}
       onPress={onPress}
       onImageLoadEnded={() => onImageLoadEnded(index)}
       style={styles.cell}

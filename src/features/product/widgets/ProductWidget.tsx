@@ -146,7 +146,7 @@ function ProductWidgetItem({
         title={brandName}
         price={price}
         widgetIndex={widgetIndex}
-        style={{ width }}
+        width={width}
       />
     </Touchable>
   );

@@ -53,9 +53,6 @@ export function SearchProductsWidget({
     windowWidth,
   });
 
-  // Made here, not for each card, so that a card is drawn again only when its product changes.
-  const cardStyle = [styles.card, { width }];
-
   const handleProductPress = (id: string, _sku: string, index: number) =>
     navigateToProductWithAnalytics(products, id, {
       ...widgetSearchAnalyticsParams,
@@ -103,7 +100,8 @@ export function SearchProductsWidget({
             price={item.price}
             image={item.images[0] ?? ''}
             onPress={handleProductPress}
-            style={cardStyle}
+            width={width}
+            style={styles.card}
           />
         )}
         ListFooterComponent={
