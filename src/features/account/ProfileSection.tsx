@@ -40,7 +40,8 @@ export function ProfileSection({
     <View style={style}>
       <Touchable
         accessibilityRole={onPress ? 'button' : 'header'}
-        accessibilityLabel={label}
+        // All that stands in it is to be heard, such as the customer's points.
+        accessibilityLabel={isWholeSectionSelectable ? undefined : label}
         disabled={!onPress}
         onPress={onPress}
         testID={testID}

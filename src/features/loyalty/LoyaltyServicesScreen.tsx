@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { createStyles } from '../../ui/createStyles';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
@@ -9,7 +10,8 @@ import { useLoyaltyServicesScreen } from './useLoyaltyServicesScreen';
 
 /** The programme's services in full. */
 export const LoyaltyServicesScreen = () => {
-  const { navigation, t, detailsOfService, pageTitle, isLoading } = useLoyaltyServicesScreen();
+  const { navigation, t, detailsOfService, pageTitle, isLoading, error, retry } =
+    useLoyaltyServicesScreen();
   return (
     <View style={styles.screen}>
       <ModalWithTitle
@@ -28,6 +30,7 @@ export const LoyaltyServicesScreen = () => {
             />
           ))}
         </Container>
+        {error ? <LoadFailure error={error} onRetry={retry} /> : null}
       </ModalWithTitle>
       {isLoading ? <LoadingOverlay /> : null}
     </View>

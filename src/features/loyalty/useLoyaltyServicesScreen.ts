@@ -12,15 +12,25 @@ export const useLoyaltyServicesScreen = () => {
   const profile = useGetLoyaltyProfileV2({ skip: !isMobileLoyaltyV2Enabled });
   const content = useGetLoyaltyStaticContent({ skip: isMobileLoyaltyV2Enabled });
   const ownServices = profile.loyaltyProfile?.detailsOfService;
+  const source = isMobileLoyaltyV2Enabled
+    ? {
+        detailsOfService: ownServices?.sections ?? undefined,
+        pageTitle: ownServices?.pageTitle ?? undefined,
+        isLoading: profile.isLoading,
+        error: profile.error,
+        refetch: profile.refetchLoyaltyProfile,
+      }
+    : { ...content, pageTitle: t('loyaltyServices.navigationTitle') };
+
+  const isMissing = !source.detailsOfService;
   return {
     navigation,
     t,
-    ...(isMobileLoyaltyV2Enabled
-      ? {
-          detailsOfService: ownServices?.sections ?? undefined,
-          pageTitle: ownServices?.pageTitle ?? undefined,
-          isLoading: profile.isLoading,
-        }
-      : { ...content, pageTitle: t('loyaltyServices.navigationTitle') }),
+    detailsOfService: source.detailsOfService,
+    pageTitle: source.pageTitle,
+    isLoading: isMissing && source.isLoading,
+    /** Why there is nothing to read. */
+    error: isMissing && !source.isLoading ? source.error : undefined,
+    retry: () => void source.refetch().catch(() => {}),
   };
 };

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { NotificationsKey } from '../../state/notificationChannels';
 import { createStyles } from '../../ui/createStyles';
-import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { LoadingScreen } from '../../ui/headers/LoadingScreen';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { OrderDetailsActionsOverlay } from './details/OrderDetailsActionsOverlay';
@@ -16,9 +16,11 @@ export const OrderDetailsScreen = () => {
   const { bottomNavHeight } = useDimensions();
   const screen = useOrderDetailsScreen();
   const { orderDetails, returnDetails, isOrderAReturn, formattedDate } = screen;
-  if (!screen.isLoaded) {
-    return <LoadingOverlay opaque label={t('activityIndicator.loading')} />;
-  }
+  const leftButton = {
+    label: t(screen.previousRouteIsOrderConfirmation ? 'header.close' : 'header.back'),
+    onPress: screen.handleBack,
+  };
+  if (!screen.isLoaded) return <LoadingScreen leftButton={leftButton} />;
 
   return (
     <ModalWithTitle
@@ -26,10 +28,7 @@ export const OrderDetailsScreen = () => {
         `orderDetailsViewController.${isOrderAReturn ? 'returnOrderDetails' : 'orderDetails'}`,
       )}
       headerProps={{
-        leftButton: {
-          label: t(screen.previousRouteIsOrderConfirmation ? 'header.close' : 'header.back'),
-          onPress: screen.handleBack,
-        },
+        leftButton,
         rightButton: {
           label: t('orderDetailsViewController.actionTitle'),
           onPress: screen.handleOpenActionsOverlay,

@@ -78,7 +78,7 @@ export const OrderHistoryScreen = () => {
       ListEmptyComponent={<View style={styles.noEntries}>{drawNoEntries()}</View>}
       ListFooterComponent={
         data?.length && list.isPageMissing ? (
-          <LoadFailure error={undefined} onRetry={screen.handleEndReached} />
+          <LoadFailure error={list.pageError} onRetry={screen.handleEndReached} />
         ) : null
       }
       contentContainerStyle={{ paddingBottom: bottomNavHeight }}

@@ -4,7 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
-import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { LoadingScreen } from '../../ui/headers/LoadingScreen';
 import { SectionListWithTitle } from '../../ui/headers/SectionListWithTitle';
 import { appTestIDs } from '../../ui/testIDs';
 import { Typography } from '../../ui/Typography';
@@ -26,12 +26,13 @@ export const SelectItemsToReturnScreen = () => {
     fetchMore,
   });
 
-  if (screen.isLoading) return <LoadingOverlay opaque />;
+  const leftButton = { label: t('header.cancel'), onPress: screen.handleCancel };
+  if (screen.isLoading) return <LoadingScreen leftButton={leftButton} />;
   return (
     <SectionListWithTitle
       {...scrolling}
       title={t('selectItemsToReturnScreen.navigationTitle')}
-      headerProps={{ leftButton: { label: t('header.cancel'), onPress: screen.handleCancel } }}
+      headerProps={{ leftButton }}
       sections={returnableOrders}
       extraData={itemsToReturn}
       keyExtractor={getReturnItemKey}

@@ -1,17 +1,21 @@
 import { useGetLoyaltyProfileQuery } from '../../../data/commerce/operations';
+import { useAskedAgain } from '../../../state/useAskedAgain';
 import { useProfileQuestion } from './useProfileQuestion';
 import { useReportProfile } from './useReportProfile';
 
 /** The profile as the first generation of the programme knows it. */
 export const useGetLoyaltyProfile = (options?: { skip: boolean }) => {
   const reportProfile = useReportProfile();
-  const { data, loading, refetch } = useGetLoyaltyProfileQuery({
+  const query = useGetLoyaltyProfileQuery({
     ...useProfileQuestion(options),
     onCompleted: ({ getLoyaltyProfile }) => reportProfile(getLoyaltyProfile),
   });
+  // Without it the programme is nowhere to be seen.
+  useAskedAgain(query);
   return {
-    loyaltyProfile: data?.getLoyaltyProfile ?? undefined,
-    isLoading: loading,
-    refetchLoyaltyProfile: refetch,
+    loyaltyProfile: query.data?.getLoyaltyProfile ?? undefined,
+    isLoading: query.loading,
+    error: query.error,
+    refetchLoyaltyProfile: query.refetch,
   };
 };

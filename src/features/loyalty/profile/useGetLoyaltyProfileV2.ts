@@ -1,17 +1,21 @@
 import { useGetLoyaltyProfileV2Query } from '../../../data/commerce/operations';
+import { useAskedAgain } from '../../../state/useAskedAgain';
 import { useProfileQuestion } from './useProfileQuestion';
 import { useReportProfile } from './useReportProfile';
 
 /** The profile with the programme's own texts, its details of service and its links. */
 export const useGetLoyaltyProfileV2 = (options?: { skip: boolean }) => {
   const reportProfile = useReportProfile();
-  const { data, loading, refetch } = useGetLoyaltyProfileV2Query({
+  const query = useGetLoyaltyProfileV2Query({
     ...useProfileQuestion(options),
     onCompleted: ({ getLoyaltyProfileV2 }) => reportProfile(getLoyaltyProfileV2),
   });
+  // Without it the programme is nowhere to be seen.
+  useAskedAgain(query);
   return {
-    loyaltyProfile: data?.getLoyaltyProfileV2 ?? undefined,
-    isLoading: loading,
-    refetchLoyaltyProfile: refetch,
+    loyaltyProfile: query.data?.getLoyaltyProfileV2 ?? undefined,
+    isLoading: query.loading,
+    error: query.error,
+    refetchLoyaltyProfile: query.refetch,
   };
 };

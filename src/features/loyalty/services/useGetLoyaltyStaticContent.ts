@@ -6,12 +6,14 @@ import { useCountry } from '../../../state/country';
 export const useGetLoyaltyStaticContent = (options?: { skip: boolean }) => {
   const { languageCode } = useLanguage();
   const { country } = useCountry();
-  const { data, loading } = useGetLoyaltyStaticContentQuery({
+  const { data, loading, error, refetch } = useGetLoyaltyStaticContentQuery({
     ...options,
     variables: { languageCode, countryCode: country },
   });
   return {
     detailsOfService: data?.getStaticContent?.loyalty?.detailsOfService ?? undefined,
     isLoading: loading,
+    error,
+    refetch,
   };
 };

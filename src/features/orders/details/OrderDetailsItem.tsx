@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { appTestIDs } from '../../../ui/testIDs';
 import { createStyles } from '../../../ui/createStyles';
-import { Button } from '../../../ui/Button';
 import { Container } from '../../../ui/layout/Container';
 import { Typography } from '../../../ui/Typography';
 import { BagOrder } from '../../bag/BagOrder';
@@ -11,11 +10,12 @@ import { BagOrderHeader } from '../../bag/BagOrderHeader';
 import type { LineItem } from '../../bag/lineItems';
 import { getOrderDisplayName } from '../getOrderDisplayName';
 import { isStopped } from '../isStopped';
-import { EOrderStatus, EReturnStatus } from '../orderEnumerations';
+import { EReturnStatus } from '../orderEnumerations';
 import type { PaymentMethodDisplay } from '../paymentMethodDisplay';
 import { DetailsEntry } from './DetailsEntry';
 import { DetailsSection } from './DetailsSection';
-import { OrderAddressDetails, type OrderAddress } from './OrderAddressDetails';
+import { OrderActions, type OrderActionsProps } from './OrderActions';
+import { ParcelDetails, type ParcelDetailsProps } from './ParcelDetails';
 import { PaymentDetails } from './PaymentDetails';
 
 export type DetailsTotals = {
@@ -28,41 +28,28 @@ export type DetailsTotals = {
   returnFeeFormatted?: string;
 };
 
-export type OrderDetailsItemProps = {
-  /** The displayed number. */
-  id: string;
-  /** The place among the parts of a return. */
-  index?: number;
-  status: string;
-  isOrderAReturn: boolean;
-  /** A record of its own, whose statuses have texts of their own. */
-  isV2Return?: boolean;
-  formattedDate: string;
-  /** Whether the order can still be changed and cancelled. */
-  shouldDisplayCTAs?: boolean;
-  isReturnable?: boolean;
-  returnInvoice?: string;
-  refundDate?: string;
-  shouldDisplayPaymentInfo?: boolean;
-  totals: DetailsTotals;
-  paymentMethod?: PaymentMethodDisplay;
-  billingAddress?: OrderAddress | null;
-  shippingAddress?: OrderAddress | null;
-  delivery?: { carrierName: string | null; trackingUrl: string | null } | null;
-  products: readonly LineItem[];
-  taxes: Parameters<typeof BagOrder>[0]['taxes'];
-  currency: string;
-  onModifyOrderPress?: () => void;
-  onCancelOrderPress?: () => void;
-  onTrackOrderPress?: () => void;
-  onReturnItemsPress?: () => void;
-  onNavigateToProduct: (item: LineItem) => void;
-};
+export type OrderDetailsItemProps = OrderActionsProps &
+  ParcelDetailsProps & {
+    /** The displayed number. */
+    id: string;
+    /** The place among the parts of a return. */
+    index?: number;
+    isOrderAReturn: boolean;
+    /** A record of its own, whose statuses have texts of their own. */
+    isV2Return?: boolean;
+    formattedDate: string;
+    returnInvoice?: string;
+    refundDate?: string;
+    shouldDisplayPaymentInfo?: boolean;
+    totals: DetailsTotals;
+    paymentMethod?: PaymentMethodDisplay;
+    products: readonly LineItem[];
+    taxes: Parameters<typeof BagOrder>[0]['taxes'];
+    currency: string;
+    onNavigateToProduct: (item: LineItem) => void;
+  };
 
 const ids = appTestIDs.OrderDetailsScreen;
-
-/** "SWIFT PARCEL" gives "Swift parcel". */
-const capitalise = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase();
 
 /** One order, or one part of a return. */
 export function OrderDetailsItem({
@@ -71,51 +58,10 @@ export function OrderDetailsItem({
   isOrderAReturn,
   shouldDisplayPaymentInfo = true,
   totals,
-  billingAddress,
-  shippingAddress,
-  delivery,
   products,
   ...item
 }: OrderDetailsItemProps) {
   const { t } = useTranslation();
-
-  const drawAddresses = () => (
-    <>
-      {billingAddress ? (
-        <OrderAddressDetails
-          title={t('orderDetailsViewController.billingAddressCellTitle')}
-          address={billingAddress}
-          testIDs={{
-            heading: ids.billingAddressHeader,
-            firstLine: ids.billingAddressFirstLine,
-            secondLine: ids.billingAddressSecondLine,
-            thirdLine: ids.billingAddressThirdLine,
-          }}
-        />
-      ) : null}
-      {shippingAddress ? (
-        <OrderAddressDetails
-          title={t('orderDetailsViewController.shippingAddressCellTitle')}
-          address={shippingAddress}
-          testIDs={{
-            heading: ids.shippingAddressHeader,
-            firstLine: ids.shippingAddressFirstLine,
-            secondLine: ids.shippingAddressSecondLine,
-            thirdLine: ids.shippingAddressThirdLine,
-          }}
-        />
-      ) : null}
-      {delivery ? (
-        <DetailsEntry
-          heading={t('orderDetailsViewController.delivery')}
-          headingTestID={ids.deliveryHeader}
-          text={capitalise(delivery.carrierName ?? '')}
-          testID={ids.deliveryCarrier}
-        />
-      ) : null}
-    </>
-  );
-
   return (
     <View style={index > 0 && styles.following}>
       <DetailsSection>
@@ -136,41 +82,7 @@ export function OrderDetailsItem({
           })}
         </Typography>
       </DetailsSection>
-      {item.shouldDisplayCTAs ? (
-        <DetailsSection>
-          <Button
-            title={t('orderDetailsViewController.actionEditOrderTitle')}
-            onPress={item.onModifyOrderPress}
-            testID={ids.editButton}
-          />
-          <Button
-            variant="secondary"
-            title={t('orderDetailsViewController.actionCancelOrderTitle')}
-            onPress={item.onCancelOrderPress}
-            testID={ids.cancelButton}
-            style={styles.secondButton}
-          />
-        </DetailsSection>
-      ) : null}
-      {status === EOrderStatus.SHIPPED ? (
-        <DetailsSection>
-          <Button
-            title={t('orderDetailsViewController.trackOrder')}
-            disabled={!delivery?.trackingUrl}
-            onPress={item.onTrackOrderPress}
-            testID={ids.trackButton}
-          />
-          {item.isReturnable ? (
-            <Button
-              variant="secondary"
-              title={t('orderDetailsViewController.returnItems')}
-              onPress={item.onReturnItemsPress}
-              testID={ids.returnButton}
-              style={styles.secondButton}
-            />
-          ) : null}
-        </DetailsSection>
-      ) : null}
+      <OrderActions {...item} status={status} />
       <Container style={styles.details}>
         {status === EReturnStatus.REFUNDED ? (
           <>
@@ -194,7 +106,7 @@ export function OrderDetailsItem({
             paymentMethod={item.paymentMethod}
           />
         ) : null}
-        {isOrderAReturn ? null : drawAddresses()}
+        {isOrderAReturn ? null : <ParcelDetails {...item} />}
         <BagOrderHeader
           count={products.length}
           displayPrices={status !== EReturnStatus.CREATED}
@@ -220,7 +132,6 @@ export function OrderDetailsItem({
 const styles = createStyles({
   following: { marginTop: '$unit * 12' },
   stopped: { color: '$textColorError' },
-  secondButton: { marginTop: '$unit' },
   details: { gap: '$unit * 4', paddingVertical: '$unit * 3' },
   columns: { marginTop: '$unit * 2' },
 });

@@ -1,4 +1,4 @@
-import { usePagination } from './usePagination';
+import { usePagination } from '../usePagination';
 
 /** Orders or returns, as many pages of them as have been asked for. */
 export type OrderHistoryList<Entry> = {
@@ -10,8 +10,9 @@ export type OrderHistoryList<Entry> = {
   error: unknown;
   askAgain: () => void;
   hasMore: boolean;
-  /** The last try to get a further page has failed. */
+  /** The last try to get a further page has failed, and why. */
   isPageMissing: boolean;
+  pageError: unknown;
   fetchMore: () => Promise<void>;
 };
 
@@ -32,14 +33,10 @@ export const useHistoryList = <Entry>(
   skip: boolean,
   list: Answer<Entry> | null | undefined,
 ): OrderHistoryList<Entry> => {
-  const { handleFetchNextPage, ...pages } = usePagination({
-    list: list ?? undefined,
-    currentPage: list?.meta.page,
-    totalPages: list?.meta.totalPages,
-    fetchMoreHandler: fetchMore,
-  });
+  const { handleFetchNextPage, ...pages } = usePagination(list, fetchMore);
   return {
     ...pages,
+    isPageMissing: pages.pageError !== undefined,
     data: list?.collection,
     isLoading: loading,
     hasFailed: !skip && !loading && !list,

@@ -1,0 +1,33 @@
+import { useRef, useState } from 'react';
+
+import { useStableFunction } from '../../state/useStableFunction';
+
+/** The pages that are there; each answer makes it another object. */
+type Pages = { meta: { page: number; totalPages: number } };
+
+type FetchMore = (request: { variables: { page: number } }) => Promise<unknown>;
+
+/** Asks for the page after the last one, one at a time. */
+export const usePagination = (list: Pages | null | undefined, fetchMore: FetchMore) => {
+  // A page joins the list a moment after its answer: until then, its list has been continued already.
+  const continuedList = useRef<Pages>(undefined);
+  const [error, setError] = useState<unknown>();
+  const { page = 0, totalPages } = list?.meta ?? {};
+  const hasMore = page > 0 && page !== totalPages;
+
+  const handleFetchNextPage = useStableFunction(async () => {
+    if (!list || !hasMore || list === continuedList.current) return;
+    continuedList.current = list;
+    setError(undefined);
+    await fetchMore({ variables: { page: page + 1 } }).catch((failure: unknown) => {
+      continuedList.current = undefined;
+      setError(failure);
+    });
+  });
+  return {
+    handleFetchNextPage,
+    hasMore,
+    /** Why the list goes no further. */
+    pageError: hasMore ? error : undefined,
+  };
+};
