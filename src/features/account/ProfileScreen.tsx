@@ -61,7 +61,7 @@ export const ProfileScreen = () => {
       >
         {isLoggedIn ? (
           <>
-            {profile.isLoyaltyEnabledForCustomer ? <LoyaltyProfileSection /> : null}
+            {profile.isLoyaltyShown ? <LoyaltyProfileSection /> : null}
             <WishlistWidget />
           </>
         ) : (

@@ -14,8 +14,7 @@ const isTestBuild = settings.qaDebug === 'true' || deviceInfo.installer === 'Tes
 export const useProfileScreen = () => {
   const navigation = useNavigation();
   const { language } = useLanguage();
-  const { shouldShowLogoutMessage, isLoyaltyEnabledForCustomer, refetchLoyaltyProfile } =
-    useLoyalty();
+  const { isLoyaltyEnabledForCustomer, refetchLoyaltyProfile, ...loyalty } = useLoyalty();
 
   const hasBeenShown = useRef(false);
   const refreshLoyalty = useEffectEvent(() => {
@@ -30,8 +29,8 @@ export const useProfileScreen = () => {
 
   const uri = deleteAccountLink(language);
   return {
-    shouldShowLogoutMessage,
-    isLoyaltyEnabledForCustomer,
+    shouldShowLogoutMessage: loyalty.shouldShowLogoutMessage,
+    isLoyaltyShown: isLoyaltyEnabledForCustomer || loyalty.isAwaited,
     handleNotificationService: () => void handleNotificationService(),
     handleLocationService: () => void handleLocationService(),
     /** Missing in a build that knows no such page. */

@@ -16,7 +16,7 @@ export const LoyaltyProfileSection = () => {
   const { translations, progressBar, points, pendingPoints } = section;
 
   const drawContent = () => {
-    if (section.isLoading) {
+    if (section.isAwaited) {
       return (
         <View style={styles.loading}>
           <LoadingIndicator label={t('activityIndicator.loading')} />
@@ -50,7 +50,10 @@ export const LoyaltyProfileSection = () => {
   );
 };
 
+// The points take no other room than what they are waited for in: nothing under them moves.
+const minHeight = '$unit * 15';
+
 const styles = createStyles({
-  loading: { marginTop: '$unit * 4' },
-  points: { marginTop: '$unit * 2' },
+  loading: { marginTop: '$unit * 2', minHeight },
+  points: { marginTop: '$unit * 2', minHeight },
 });

@@ -10,6 +10,8 @@ export type LoyaltyState = {
   /** The profile invites guests to the programme. */
   shouldShowLogoutMessage: boolean;
   isLoyaltyEnabledForCustomer: boolean;
+  /** Nobody knows yet whether the customer has a profile. */
+  isAwaited: boolean;
   /** Also while a profile that is known is asked for again. */
   isLoading: boolean;
   loyaltyProfile: LoyaltyProfile | undefined;
@@ -36,13 +38,16 @@ export const useLoyalty = (): LoyaltyState => {
   } = useFeatureFlag();
   const first = useGetLoyaltyProfile({ skip: isMobileLoyaltyV2Enabled });
   const second = useGetLoyaltyProfileV2({ skip: !isMobileLoyaltyV2Enabled });
-  const { isLoading, refetchLoyaltyProfile } = isMobileLoyaltyV2Enabled ? second : first;
+  const { isAnswered, isLoading, refetchLoyaltyProfile } = isMobileLoyaltyV2Enabled
+    ? second
+    : first;
   const answer = isMobileLoyaltyV2Enabled ? second.loyaltyProfile : first.loyaltyProfile;
   const { loyaltyProfile, programType } = readLoyaltyAnswer(answer);
 
   return {
     shouldShowLogoutMessage: isLoyaltyProfileEnabled,
     isLoyaltyEnabledForCustomer: Boolean(loyaltyProfile && customerId && isLoyaltyDashboardEnabled),
+    isAwaited: Boolean(customerId && isLoyaltyDashboardEnabled && !isAnswered),
     isLoading,
     loyaltyProfile,
     programType,

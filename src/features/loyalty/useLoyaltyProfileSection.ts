@@ -11,11 +11,10 @@ import { useLoyalty } from './useLoyalty';
 export const useLoyaltyProfileSection = () => {
   const navigation = useNavigation();
   const { sendBrazeEvent } = useBraze();
-  const { loyaltyProfile, translations, ...loyalty } = useLoyalty();
-  const isLoading = loyalty.isLoading && !loyaltyProfile;
-  useLoadTime('profile_loyalty_widget_loaded', isLoading);
+  const { loyaltyProfile, translations, isAwaited } = useLoyalty();
+  useLoadTime('profile_loyalty_widget_loaded', isAwaited);
   return {
-    isLoading,
+    isAwaited,
     translations,
     progressBar: loyaltyProfile?.progressBar,
     pendingPoints: loyaltyProfile?.points?.pending,

@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
@@ -20,7 +22,11 @@ export const OrderHistoryWidget = () => {
     if (itemsSubset.length > 0) return <OrderHistoryItems items={itemsSubset} />;
     if (orders.hasFailed) return <LoadFailure error={orders.error} onRetry={orders.askAgain} />;
     if (!orders.data && !isOff) {
-      return <LoadingIndicator label={t('activityIndicator.loading')} />;
+      return (
+        <View style={{ height: widget.usualHeight }}>
+          <LoadingIndicator label={t('activityIndicator.loading')} />
+        </View>
+      );
     }
     return (
       <Typography testID={ids.orderHistoryText} style={styles.text}>

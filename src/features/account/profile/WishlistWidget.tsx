@@ -1,4 +1,4 @@
-import { FlatList } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -10,6 +10,7 @@ import { EImageVariant } from '../../../ui/images/imageVariants';
 import { Container } from '../../../ui/layout/Container';
 import { getImageDimensions } from '../../../ui/products/getImageDimensions';
 import { ViewAll } from '../../../ui/products/ViewAll';
+import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import { HomeWidgetProductItem } from '../../home/HomeWidgetProductItem';
@@ -19,6 +20,8 @@ import { ProfileSection } from '../ProfileSection';
 const ids = appTestIDs.Profile;
 const SHOWN_ITEMS = 9;
 const VISIBLE_ITEMS = 2.5;
+/** Under a picture: maker, name, size, price and what is left. */
+const TEXTS_HEIGHT = styleVariables.$unit * 14;
 const imageVariant = EImageVariant.WISHLIST_PRODUCT_CARD;
 
 /** The newest wishes, and the way to all of them. */
@@ -26,12 +29,14 @@ export function WishlistWidget() {
   const { t } = useTranslation();
   const { data, error, refetch } = useWishlistState();
   const { width: windowWidth } = useSafeAreaFrame();
-  const { width } = getImageDimensions({
+  const { width, height } = getImageDimensions({
     horizontalStack: true,
     variant: imageVariant,
     visibleItems: VISIBLE_ITEMS,
     windowWidth,
   });
+  // The same before and after they have come: what lies under them may be under a finger already.
+  const room = { minHeight: height + TEXTS_HEIGHT };
   const items = (data?.items ?? []).flatMap((item) => item ?? []).slice(0, SHOWN_ITEMS);
 
   const drawBody = () => {
@@ -63,7 +68,7 @@ export function WishlistWidget() {
               />
             ) : null
           }
-          contentContainerStyle={styles.list}
+          contentContainerStyle={[styles.list, room]}
         />
       );
     }
@@ -79,7 +84,9 @@ export function WishlistWidget() {
     return error ? (
       <LoadFailure error={error} onRetry={() => void refetch().catch(() => {})} />
     ) : (
-      <LoadingIndicator label={t('activityIndicator.loading')} />
+      <View style={room}>
+        <LoadingIndicator label={t('activityIndicator.loading')} />
+      </View>
     );
   };
 

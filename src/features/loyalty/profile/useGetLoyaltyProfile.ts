@@ -14,6 +14,7 @@ export const useGetLoyaltyProfile = (options?: { skip: boolean }) => {
   useAskedAgain(query);
   return {
     loyaltyProfile: query.data?.getLoyaltyProfile ?? undefined,
+    isAnswered: query.data !== undefined,
     isLoading: query.loading,
     error: query.error,
     refetchLoyaltyProfile: query.refetch,

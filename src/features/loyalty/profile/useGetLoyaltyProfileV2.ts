@@ -14,6 +14,7 @@ export const useGetLoyaltyProfileV2 = (options?: { skip: boolean }) => {
   useAskedAgain(query);
   return {
     loyaltyProfile: query.data?.getLoyaltyProfileV2 ?? undefined,
+    isAnswered: query.data !== undefined,
     isLoading: query.loading,
     error: query.error,
     refetchLoyaltyProfile: query.refetch,

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import { useFeatureFlag } from '../../../config/featureFlags';
 import { ERoute } from '../../../navigation/routes';
@@ -11,6 +12,7 @@ import { BrazeEventName } from '../../../telemetry/engagement/brazeNames';
 import { ELogsPhase } from '../../../telemetry/logNames';
 import { logDDWarn } from '../../../telemetry/logs';
 import { WEB_ORIGIN } from '../../../telemetry/webHosts';
+import { getTileSizes } from '../tile/getTileSizes';
 import { useOrderHistory } from '../useOrderHistory';
 
 const SHOWN_ORDERS = 3;
@@ -45,6 +47,7 @@ export const useOrderHistoryWidget = () => {
   const { customerId } = useCustomer();
   const { isOrderHistoryPageDegradedModeEnabled } = useFeatureFlag();
   const { orders, isOrdersReturnsV2Enabled } = useOrderHistory();
+  const tile = getTileSizes(useSafeAreaFrame(), 0).image;
   const itemsSubset = orders.data?.slice(0, SHOWN_ORDERS) ?? [];
   const hasOrders = itemsSubset.length > 0 && !orders.isLoading;
   useViewedOrders(hasOrders, isOrdersReturnsV2Enabled);
@@ -53,6 +56,8 @@ export const useOrderHistoryWidget = () => {
     hasCustomer: Boolean(customerId),
     orders,
     itemsSubset,
+    /** Of a full list. What lies under it is to stay there once the orders have come. */
+    usualHeight: SHOWN_ORDERS * tile.height,
     isOrderHistoryPageDegradedModeEnabled,
     handleOrderHistoryScreen: () =>
       navigation.navigate(ERoute.TABS, {
