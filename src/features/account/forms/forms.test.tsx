@@ -65,8 +65,12 @@ test('a login counts with an account in its answer only, and goes on where it wa
   expect(screen.navigation.goBack).not.toHaveBeenCalled();
 
   // A second tap is quicker than the cover over the form.
+  await shop.answerNext({ operation: 'login', held: 'request' });
   logIn();
   logIn();
+  // What the last attempt was told is over.
+  await expectWords();
+  await shop.release();
   await waitFor(() => expect(screen.onLoginRegisterSuccess).toHaveBeenCalledTimes(1));
   expect(screen.onLoginRegisterSuccess.mock.lastCall).toMatchObject([{ customerId: '1001' }]);
   expect(screen.navigation.goBack).toHaveBeenCalledTimes(1);

@@ -1,20 +1,44 @@
 import { useRef, useState } from 'react';
 
+import { useTranslation } from '../../../i18n/useTranslation';
+import type { NotificationsKey } from '../../../state/notificationChannels';
+import { useNotification } from '../../../state/notifications';
+import { Variant } from '../../../state/toast';
+import { useConnection } from '../../../state/useConnection';
+
 type Attempt<Answer> = {
   send: () => Promise<Answer>;
   onSuccess: (answer: Answer) => void;
   onFailure: (error: unknown) => void;
 };
 
-/** Sends what a form holds, one attempt at a time. */
-export const useAttempt = () => {
+/** Sends what a form holds, one attempt at a time. Why it was not accepted stands in the channel. */
+export const useAttempt = (channel: NotificationsKey) => {
+  const { t } = useTranslation();
+  const isConnected = useConnection();
+  const { addNotification, dismissAllNotifications } = useNotification();
   const [loading, setLoading] = useState(false);
   const isUnderWay = useRef(false);
+
+  const showFailure = (message: string) => {
+    // Only the newest word counts: an older one would hide it.
+    dismissAllNotifications(channel);
+    addNotification(channel, {
+      variant: Variant.ERROR,
+      message,
+      ctaTitle: t('toast.dismiss'),
+    });
+  };
 
   const attempt = async <Answer>({ send, onSuccess, onFailure }: Attempt<Answer>) => {
     // The cover over the form comes with the next drawing; a second tap may be quicker.
     if (isUnderWay.current) return;
+    if (!isConnected) {
+      showFailure(t('error.noInternetConnection'));
+      return;
+    }
     isUnderWay.current = true;
+    dismissAllNotifications(channel);
     setLoading(true);
     const end = await send().then(
       (answer) => () => onSuccess(answer),
@@ -25,5 +49,5 @@ export const useAttempt = () => {
     end();
   };
 
-  return { attempt, loading };
+  return { attempt, loading, showFailure };
 };

@@ -8,9 +8,7 @@ import { useAuthentication } from '../../../session/useAuthentication';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { useNotification } from '../../../state/notifications';
 import { Variant } from '../../../state/toast';
-import { useConnection } from '../../../state/useConnection';
 import { useAttempt } from './useAttempt';
-import { useFailureToast } from './useFailureToast';
 
 type FormData = { email: string };
 
@@ -18,11 +16,9 @@ type FormData = { email: string };
 export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
   const { t } = useTranslation();
   const { isAuthV2Enabled } = useAuthentication();
-  const isConnected = useConnection();
   const { addNotification } = useNotification();
-  const showFailure = useFailureToast(NotificationsKey.RESET_PW_ERRORS);
   const [resetPassword] = useResetPasswordMutation();
-  const { attempt, loading } = useAttempt();
+  const { attempt, loading, showFailure } = useAttempt(NotificationsKey.RESET_PW_ERRORS);
 
   const request = async ({ email }: FormData) => {
     if (isAuthV2Enabled) await AuthenticationModule.resetPassword(email);
@@ -46,17 +42,12 @@ export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
       }),
     );
 
-  const handleSubmit = (formData: FormData) => {
-    if (isConnected) {
-      void attempt({
-        send: () => request(formData),
-        onSuccess: () => succeed(formData),
-        onFailure: fail,
-      });
-    } else {
-      showFailure(t('error.noInternetConnection'));
-    }
-  };
+  const handleSubmit = (formData: FormData) =>
+    void attempt({
+      send: () => request(formData),
+      onSuccess: () => succeed(formData),
+      onFailure: fail,
+    });
 
   return { handleSubmit, loading };
 };

@@ -9,7 +9,6 @@ import type { ERoute } from '../../../navigation/routes';
 import type { LoginData, UserCredentials } from '../../../session/credentials';
 import { useCustomer } from '../../../state/customer';
 import { NotificationsKey } from '../../../state/notificationChannels';
-import { useConnection } from '../../../state/useConnection';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
@@ -18,7 +17,6 @@ import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement
 import { useSavedFilters } from '../../listing/savedFilters';
 import { LoginError } from '../forms/accountErrors';
 import { useAttempt } from '../forms/useAttempt';
-import { useFailureToast } from '../forms/useFailureToast';
 import { useLogin } from './useLogin';
 
 type LoginFormOptions = { navigateBack?: boolean };
@@ -28,13 +26,11 @@ export const useLoginForm = ({ navigateBack = true }: LoginFormOptions) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.LOGIN_REGISTER>>();
-  const isConnected = useConnection();
   const { setUserCredentials } = useCustomer();
   const { isSavedFiltersEnabled, handleSavedFiltersMigration } = useSavedFilters();
   const { sendBrazeEvent } = useBraze();
-  const showFailure = useFailureToast(NotificationsKey.LOGIN_REGISTER_ERRORS);
   const login = useLogin();
-  const { attempt, loading } = useAttempt();
+  const { attempt, loading, showFailure } = useAttempt(NotificationsKey.LOGIN_REGISTER_ERRORS);
   const referringScreen = params?.referringScreen ?? '';
 
   const succeed = (loginData: LoginData, credentials: UserCredentials) => {
@@ -63,10 +59,6 @@ export const useLoginForm = ({ navigateBack = true }: LoginFormOptions) => {
   };
 
   const handleSubmit = ({ email, password }: UserCredentials) => {
-    if (!isConnected) {
-      showFailure(t('error.noInternetConnection'));
-      return;
-    }
     const credentials = { email, password };
     void attempt({
       send: () => login(credentials),
