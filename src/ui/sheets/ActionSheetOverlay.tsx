@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
@@ -34,6 +34,15 @@ export function ActionSheetOverlay({
 }: ActionSheetOverlayProps) {
   const { t } = useTranslation();
   const { mainNavBarHeight } = useDimensions();
+  const content = isLoading ? (
+    <View style={{ height }}>
+      <LoadingIndicator label={t('activityIndicator.loading')} />
+    </View>
+  ) : (
+    children
+  );
+  // Nobody sees the rows of a closed sheet: they follow the page when it has answered the customer.
+  const lateContent = useDeferredValue(content, null);
   return (
     <Sheet
       isOpen={isOpen}
@@ -46,13 +55,7 @@ export function ActionSheetOverlay({
         testID={isOpen ? 'actionSheetOverlayOpen' : 'actionSheetOverlayClose'}
         style={[styles.body, { paddingBottom: mainNavBarHeight }]}
       >
-        {isLoading ? (
-          <View style={{ height }}>
-            <LoadingIndicator label={t('activityIndicator.loading')} />
-          </View>
-        ) : (
-          children
-        )}
+        {isOpen ? content : lateContent}
       </View>
       <AndroidNavigationBackground absolute />
     </Sheet>
