@@ -6,16 +6,12 @@ import { Notifications } from '../../state/NotificationsHost';
 import { Position } from '../../state/toast';
 import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
-import { LoadFailure } from '../../ui/feedback/LoadFailure';
-import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
-import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
-import { Typography } from '../../ui/Typography';
 import { FilterView } from './components/FilterView';
+import { ListedProducts } from './components/ListedProducts';
 import { ListingHeader } from './components/ListingHeader';
-import { ProductListingGrid } from './components/ProductListingGrid';
 import { ProductListingSaleCheckboxes } from './ProductListingSaleCheckboxes';
 import { SortByOverlay } from './components/SortByOverlay';
 import { FilterViewSavedFilters } from './savedFilters/FilterViewSavedFilters';
@@ -54,48 +50,6 @@ export const ProductListingScreen = () => {
       />
     );
 
-  const drawProducts = () => {
-    if (screen.isLoading) {
-      return <LoadingIndicator label={t('activityIndicator.loadingItems')} />;
-    }
-    if (screen.failure) {
-      return <LoadFailure error={screen.failure} onRetry={screen.askAgain} />;
-    }
-    if (!screen.productList?.length) {
-      return (
-        <Typography size="sm" uppercase style={styles.noProducts}>
-          {screen.noProductsMessage}
-        </Typography>
-      );
-    }
-    return (
-      <View style={styles.body}>
-        <Container style={styles.fill}>
-          <ProductListingGrid
-            listRef={screen.listRef}
-            offset={screen.offset}
-            onScroll={screen.handleScroll}
-            headerHeight={headerHeight}
-            header={
-              <View style={[styles.listHeader, { height: headerHeight }]}>
-                <Typography size="sm" uppercase>
-                  {showsRelatedBrands ? t('search.showRelated', { brand: searchWords }) : ''}
-                </Typography>
-              </View>
-            }
-            products={screen.productList}
-            listKey={screen.listKey}
-            isTwoColumnEnabled={screen.isTwoColumnEnabled}
-            productsIsLoading={screen.productsIsLoading}
-            onPressProduct={screen.handleNavigateToProduct}
-            onEndReached={screen.fetchMoreProducts}
-            onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
-          />
-        </Container>
-      </View>
-    );
-  };
-
   const headerHeight = screen.headerHeight + (showsRelatedBrands ? RELATED_BRANDS_HEIGHT : 0);
   return (
     <View style={[styles.screen, { paddingBottom: bottomNavHeight }]}>
@@ -119,7 +73,24 @@ export const ProductListingScreen = () => {
           style={styles.saleBoxes}
         />
       </ListingHeader>
-      {drawProducts()}
+      <ListedProducts
+        listRef={screen.listRef}
+        offset={screen.offset}
+        onScroll={screen.handleScroll}
+        headerHeight={headerHeight}
+        heading={showsRelatedBrands ? t('search.showRelated', { brand: searchWords }) : ''}
+        products={screen.productList}
+        listKey={screen.listKey}
+        isTwoColumnEnabled={screen.isTwoColumnEnabled}
+        isLoading={screen.isLoading}
+        productsIsLoading={screen.productsIsLoading}
+        failure={screen.failure}
+        onRetry={screen.askAgain}
+        noProductsMessage={screen.noProductsMessage}
+        onPressProduct={screen.handleNavigateToProduct}
+        onEndReached={screen.fetchMoreProducts}
+        onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
+      />
       <View style={[styles.buttons, { bottom: bottomNavHeight }]}>
         <Button
           size="sm"
@@ -166,16 +137,6 @@ const styles = createStyles({
     alignItems: 'center',
     paddingHorizontal: '$containerPadding',
     backgroundColor: '$backgroundColorDefault',
-  },
-  body: { flexGrow: 1, flexShrink: 1, flexBasis: 0, marginRight: '$containerPadding * 0.3' },
-  fill: { flex: 1 },
-  listHeader: { justifyContent: 'flex-end', marginBottom: '$unit * 2' },
-  noProducts: {
-    marginTop: '$unit * 24',
-    paddingHorizontal: '$unit * 6',
-    paddingVertical: '$unit * 20',
-    textAlign: 'center',
-    color: '$textColorPrimary',
   },
   buttons: {
     position: 'absolute',

@@ -14,6 +14,7 @@ import { EDataSource, type Gender } from '../../state/enums';
 import { genderToLabel } from '../../state/genders';
 import type { FilterItem, ProductOrderBy } from '../../state/listingParams';
 import { useConnection } from '../../state/useConnection';
+import { useStableFunction } from '../../state/useStableFunction';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
@@ -124,6 +125,8 @@ export const useProductListingScreen = () => {
     orderByOption: orderBy,
     markdownSort: listing.markdownSort,
     ...productQuery,
+    // Also for a list on show that a newer one is about to replace.
+    fetchMoreProducts: useStableFunction(productQuery.fetchMoreProducts),
     productList: products,
     isTwoColumnEnabled,
     noProductsMessage: isEmpty

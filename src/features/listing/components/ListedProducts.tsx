@@ -1,0 +1,76 @@
+import { type ComponentProps, useDeferredValue } from 'react';
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { LoadFailure } from '../../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
+import { Container } from '../../../ui/layout/Container';
+import { Typography } from '../../../ui/Typography';
+import { ProductListingGrid } from './ProductListingGrid';
+
+type ListedProductsProps = Omit<
+  ComponentProps<typeof ProductListingGrid>,
+  'header' | 'products'
+> & {
+  products: ComponentProps<typeof ProductListingGrid>['products'] | undefined;
+  isLoading: boolean;
+  /** Why there is nothing to show, when that is not the shop's answer. */
+  failure: unknown;
+  onRetry: () => void;
+  noProductsMessage: string | undefined;
+  /** Stands over the first row. */
+  heading: string;
+};
+
+/** The products of the listing, or why there are none. */
+export function ListedProducts(newest: ListedProductsProps) {
+  const { t } = useTranslation();
+  // A touch on a filter or an order is answered before them, and the next touch may interrupt them.
+  const { products, isLoading, failure, onRetry, noProductsMessage, heading, ...grid } =
+    useDeferredValue(newest);
+
+  if (isLoading) {
+    return <LoadingIndicator label={t('activityIndicator.loadingItems')} />;
+  }
+  if (failure) {
+    return <LoadFailure error={failure} onRetry={onRetry} />;
+  }
+  if (!products?.length) {
+    return (
+      <Typography size="sm" uppercase style={styles.noProducts}>
+        {noProductsMessage}
+      </Typography>
+    );
+  }
+  return (
+    <View style={styles.body}>
+      <Container style={styles.fill}>
+        <ProductListingGrid
+          {...grid}
+          products={products}
+          header={
+            <View style={[styles.listHeader, { height: grid.headerHeight }]}>
+              <Typography size="sm" uppercase>
+                {heading}
+              </Typography>
+            </View>
+          }
+        />
+      </Container>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  body: { flexGrow: 1, flexShrink: 1, flexBasis: 0, marginRight: '$containerPadding * 0.3' },
+  fill: { flex: 1 },
+  listHeader: { justifyContent: 'flex-end', marginBottom: '$unit * 2' },
+  noProducts: {
+    marginTop: '$unit * 24',
+    paddingHorizontal: '$unit * 6',
+    paddingVertical: '$unit * 20',
+    textAlign: 'center',
+    color: '$textColorPrimary',
+  },
+});
