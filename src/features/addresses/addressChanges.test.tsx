@@ -61,6 +61,9 @@ test('the address book follows each change, and a refused one says why', async (
   await shop.answerNext({ operation: 'updateAddress', done: true, noAnswer: true });
   updateAddress(created.id, { ...created, city: 'Gatineau' });
   await waitFor(() => expect(result.current.defaultAddress?.city).toBe('Gatineau'));
+  expect(result.current.notifications).toMatchObject({
+    global: [{ message: 'No Internet connection.' }],
+  });
 
   deleteAddress(created.id);
   await waitFor(() => expect(result.current.addresses).toHaveLength(3));

@@ -5,10 +5,10 @@ import {
   useDeleteAddressMutation,
   useUpdateAddressMutation,
 } from '../../data/commerce/operations';
+import { describeFailure } from '../../data/errors/describeFailure';
 import { EErrorPath } from '../../data/errors/errorTypes';
 import { isLostAnswer } from '../../data/errors/lostAnswer';
-import { mapErrorTypeToMessage } from '../../data/errors/mapErrorTypeToMessage';
-import { serverErrorsOf } from '../../data/errors/serverErrors';
+import { getLoadFailureKey } from '../../data/errors/lostConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useCustomer } from '../../state/customer';
 import { NotificationsKey } from '../../state/notificationChannels';
@@ -49,8 +49,7 @@ export const useCreateAddress = ({ onSuccess }: OnSaved) => {
     if (!customerId) throw showError();
     const result = await create({ variables: { customerId, address } }).catch((error: unknown) => {
       readAfter(error);
-      const [refusal] = serverErrorsOf(error);
-      throw showError(mapErrorTypeToMessage({ t, ...refusal, path: EErrorPath.ADDRESS }));
+      throw showError(describeFailure(error, EErrorPath.ADDRESS, t));
     });
     onSuccess?.(result.data?.createAddress ?? undefined);
     return result;
@@ -59,6 +58,7 @@ export const useCreateAddress = ({ onSuccess }: OnSaved) => {
 };
 
 export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
+  const { t } = useTranslation();
   const { customerId } = useCustomer();
   const showError = useErrorToast(NotificationsKey.GLOBAL);
   const [update, { loading: isLoading }] = useUpdateAddressMutation({ refetchQueries });
@@ -69,7 +69,7 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
       ({ data }) => onSuccess?.(data?.updateAddress ?? undefined),
       (error: unknown) => {
         readAfter(error);
-        showError();
+        showError(t(getLoadFailureKey(error)));
       },
     );
   };
@@ -84,6 +84,7 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
 };
 
 export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: number) => void }) => {
+  const { t } = useTranslation();
   const { customerId } = useCustomer();
   const showError = useErrorToast(NotificationsKey.GLOBAL);
   const [remove, { loading: isLoading }] = useDeleteAddressMutation({ refetchQueries });
@@ -94,7 +95,7 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
       () => onSuccess?.(addressId),
       (error: unknown) => {
         readAfter(error);
-        showError();
+        showError(t(getLoadFailureKey(error)));
       },
     );
   };

@@ -4,10 +4,9 @@ import { useRef, useState, type PropsWithChildren } from 'react';
 import { getClients } from '../../data/clients/getClients';
 import type { ReturnItemsByOrderIdMutation } from '../../data/commerce/generated';
 import { useReturnItemsByOrderIdMutation } from '../../data/commerce/operations';
+import { describeFailure } from '../../data/errors/describeFailure';
 import { EErrorPath } from '../../data/errors/errorTypes';
 import { isLostAnswer } from '../../data/errors/lostAnswer';
-import { mapErrorTypeToMessage } from '../../data/errors/mapErrorTypeToMessage';
-import { serverErrorsOf } from '../../data/errors/serverErrors';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createContext } from '../../state/createContext';
 import { useCustomer } from '../../state/customer';
@@ -78,8 +77,7 @@ export const useReturnState = () => {
   const tellFailure = (error: unknown) => {
     // It may have been taken all the same; the lists know.
     if (isLostAnswer(error)) void getClients().appSyncClient?.refetchQueries(listsToRefresh);
-    const [refusal] = serverErrorsOf(error);
-    const message = mapErrorTypeToMessage({ t, ...refusal, path: EErrorPath.RETURN_ORDER });
+    const message = describeFailure(error, EErrorPath.RETURN_ORDER, t);
     addNotification(NotificationsKey.CHECKOUT, {
       variant: Variant.ERROR,
       ctaTitle: t('toast.dismiss'),

@@ -1,7 +1,6 @@
 import { useResetPasswordMutation } from '../../../data/commerce/operations';
+import { describeFailure } from '../../../data/errors/describeFailure';
 import { EErrorPath } from '../../../data/errors/errorTypes';
-import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
-import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { AuthenticationModule } from '../../../session/authenticationModule';
 import { useAuthentication } from '../../../session/useAuthentication';
@@ -33,14 +32,7 @@ export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
     });
   };
 
-  const fail = (error: unknown) =>
-    showFailure(
-      mapErrorTypeToMessage({
-        t,
-        errorType: serverErrorsOf(error)[0]?.errorType,
-        path: EErrorPath.LOGIN,
-      }),
-    );
+  const fail = (error: unknown) => showFailure(describeFailure(error, EErrorPath.LOGIN, t));
 
   const handleSubmit = (formData: FormData) =>
     void attempt({

@@ -3,7 +3,7 @@ import { useLanguage } from '../../../i18n/useLanguage';
 import { useCustomer } from '../../../state/customer';
 import { refetchLists, refetchOrders } from './orderQueries';
 
-type Outcome = { onSuccess: () => void; onFailure: () => void };
+type Outcome = { onSuccess: () => void; onFailure: (error: unknown) => void };
 
 export const useCancelOrder = ({ onSuccess, onFailure }: Outcome) => {
   const { customerId } = useCustomer();
@@ -14,9 +14,9 @@ export const useCancelOrder = ({ onSuccess, onFailure }: Outcome) => {
     handleCancelOrder: (orderId: string, reasonId: number) =>
       cancelOrder({
         variables: { customerId: customerId ?? 0, languageCode, orderId, reasonId },
-      }).then(onSuccess, () => {
+      }).then(onSuccess, (error: unknown) => {
         client.refetchQueries(refetchOrders);
-        onFailure();
+        onFailure(error);
       }),
   };
 };

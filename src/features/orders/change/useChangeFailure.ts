@@ -1,3 +1,4 @@
+import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { useNotification } from '../../../state/notifications';
@@ -7,11 +8,11 @@ import { Variant } from '../../../state/toast';
 export const useChangeFailure = () => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
-  return () => {
+  return (error: unknown) => {
     addNotification(NotificationsKey.GLOBAL, {
       variant: Variant.ERROR,
       ctaTitle: t('toast.dismiss'),
-      message: t('error.internalError'),
+      message: t(getLoadFailureKey(error)),
     });
   };
 };

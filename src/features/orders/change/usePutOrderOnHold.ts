@@ -22,9 +22,9 @@ export const usePutOrderOnHold = ({ onSuccess }: { onSuccess: () => void }) => {
           comment: explanation,
           translatedReasonText: explanation,
         },
-      }).then(onSuccess, () => {
+      }).then(onSuccess, (error: unknown) => {
         client.refetchQueries(refetchOrders);
-        tellFailure();
+        tellFailure(error);
       }),
   };
 };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useDeleteSavedCardMutation } from '../../../data/commerce/operations';
+import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { useNotification } from '../../../state/notifications';
@@ -20,29 +21,29 @@ export const useDeleteSavedCardV2 = () => {
   // The order may have changed by the time that the shop answers.
   const latest = useLatestRef(useCheckout());
 
-  const isDeleted = (savedCardId: string) =>
-    sendDeletion({ variables: { savedCardId } }).then(
-      ({ data }) => data?.deleteSavedCard === true,
-      () => false,
-    );
+  const fail = (error?: unknown) => {
+    setIsLoading(false);
+    addNotification(NotificationsKey.GLOBAL, {
+      variant: Variant.ERROR,
+      message: t(getLoadFailureKey(error)),
+      ctaTitle: t('toast.dismiss'),
+    });
+  };
 
-  const deleteSavedCard = async (savedCardId: string, onSuccess?: () => void) => {
+  const deleteSavedCard = (savedCardId: string, onSuccess?: () => void) => {
     setIsLoading(true);
-    if (await isDeleted(savedCardId)) {
+    return sendDeletion({ variables: { savedCardId } }).then(({ data }) => {
+      if (data?.deleteSavedCard !== true) {
+        fail();
+        return;
+      }
       if (latest.current.savedCardId === savedCardId) latest.current.resetPayment();
       setTimeout(() => {
         latest.current.refetchSavedCards();
         onSuccess?.();
         setIsLoading(false);
       }, UNTIL_THE_CARD_IS_GONE);
-    } else {
-      setIsLoading(false);
-      addNotification(NotificationsKey.GLOBAL, {
-        variant: Variant.ERROR,
-        message: t('error.internalError'),
-        ctaTitle: t('toast.dismiss'),
-      });
-    }
+    }, fail);
   };
 
   return { deleteSavedCard, isLoading };
