@@ -25,9 +25,9 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-const list = (orderBy?: ProductOrderBy) =>
+const list = (initialProps?: ProductOrderBy) =>
   renderHook(
-    () =>
+    (orderBy?: ProductOrderBy) =>
       useGetProductsByFilters({
         gender: Gender.Women,
         filters: { brands: [], categories: [], colors: [], sizes: [], tags: [] },
@@ -36,7 +36,7 @@ const list = (orderBy?: ProductOrderBy) =>
         isConnected: true,
         onCompleted: () => {},
       }),
-    { wrapper: TestHolders },
+    { wrapper: TestHolders, initialProps },
   );
 
 test('a guest is recommended what the catalogue recommends to everybody', async () => {
@@ -59,4 +59,32 @@ test('an end that is reached again while its page is joining the list loses no p
     });
     await expectProducts(length);
   }
+});
+
+test('a page that comes after the customer has chosen another order stays out of the list', async () => {
+  const { result, rerender } = list();
+  await waitFor(() => expect(result.current?.products?.length).toBe(54));
+  await shop.answerNext({ operation: 'getProducts', held: 'answer' });
+  const latePage = result.current.fetchMoreProducts();
+  rerender({ field: OrderByField.Price, direction: OrderByOption.Asc });
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  const cheapest = result.current.products;
+  await act(async () => {
+    await shop.release();
+    await latePage;
+  });
+  expect(result.current.products).toEqual(cheapest);
+});
+
+test('however long a list grows, the client keeps its first page alone', async () => {
+  const known = () =>
+    Object.keys(catalogueOptions.client?.cache.extract() ?? {}).filter((id) =>
+      /^Product:/.test(id),
+    );
+  catalogueOptions.client = createCatalogueClient();
+  const { result } = list();
+  await waitFor(() => expect(known()).toHaveLength(54));
+  await act(() => result.current.fetchMoreProducts());
+  expect(result.current.products).toHaveLength(108);
+  expect(known()).toHaveLength(54);
 });

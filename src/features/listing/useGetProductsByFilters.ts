@@ -19,7 +19,9 @@ import {
   buildProductVariables,
   type ProductQuestion,
 } from './productVariables';
+import { readCataloguePage, readPersonalizedPage } from './productPages';
 import { rememberEach } from './rememberEach';
+import { useProductPages } from './useProductPages';
 
 type Input = ProductQuestion & {
   isConnected: boolean | undefined;
@@ -89,43 +91,30 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
     onCompleted: ({ getProducts }) => onCompleted(Boolean(getProducts?.collection?.length)),
   });
   const { loading, error, refetch } = isPersonalized ? personalized : catalogue;
+  const tellPage = () => onCompleted(true);
+  const cataloguePages = useProductPages(catalogue, readCataloguePage, tellPage);
+  const personalizedPages = useProductPages(personalized, readPersonalizedPage, tellPage);
+  const { nextPage, askForNextPage } = isPersonalized ? personalizedPages : cataloguePages;
 
-  // Taken out first: the list stays the same one while a query only tells that it is loading.
-  const edges = catalogue.data?.products?.edges;
-  const collection = personalized.data?.getProducts?.collection;
-  const products: ProductSummary[] | undefined = isPersonalized
-    ? collection?.map(summaries.ofCommerce).filter((product) => product !== undefined)
-    : edges
-        ?.map(({ node }) => summaries.ofCatalogue(node))
-        .filter((product) => product !== undefined);
+  const products: ProductSummary[] | undefined = (
+    isPersonalized
+      ? personalizedPages.products?.map(summaries.ofCommerce)
+      : cataloguePages.products?.map(summaries.ofCatalogue)
+  )?.filter((product) => product !== undefined);
 
-  const askForNextPage = async () => {
-    if (isPersonalized) {
-      const { page, totalPages } = personalized.data?.getProducts?.meta ?? {};
-      if (page && page !== totalPages) {
-        await personalized.fetchMore({ variables: { page: page + 1 } });
-      }
-    } else {
-      const { hasNextPage, endCursor } = catalogue.data?.products?.pageInfo ?? {};
-      if (hasNextPage) await catalogue.fetchMore({ variables: { after: endCursor } });
-    }
-  };
-
-  const continuedList = useRef<object>(undefined);
+  const askedPage = useRef<string>(undefined);
   const isPageMissing = useRef(false);
   const fetchMoreProducts = async () => {
-    const list = isPersonalized ? personalized.data : catalogue.data;
     if (isConnected === false) isPageMissing.current = true;
-    // Two answers at once would join the wrong pages. And a page joins the list a moment after its answer:
-    // a quick thumb that asks for it again in between would never see it.
-    if (loading || isConnected === false || list === continuedList.current) return;
-    continuedList.current = list;
+    // A page joins the list a moment after its answer: a quick thumb may ask for it again in between.
+    if (isConnected === false || !nextPage || nextPage === askedPage.current) return;
+    askedPage.current = nextPage;
     isPageMissing.current = false;
     try {
       await askForNextPage();
     } catch {
       // The links have told of it; whoever scrolls on asks again.
-      continuedList.current = undefined;
+      askedPage.current = undefined;
       isPageMissing.current = true;
     }
   };
