@@ -5,8 +5,8 @@ import { QuentaModule } from '../../config/quentaModule';
 import { monitoring } from '../../platform/monitoring';
 import { useCountry } from '../../state/country';
 
-export const southKoreaCountryCode = 'kr';
-export const consentFormCountryCodes: readonly string[] = [southKoreaCountryCode];
+/** South Korea alone, so far. */
+const consentFormCountryCodes: readonly string[] = ['kr'];
 
 /** Whether the law of the customer's country asks for explicit consent before an account is made. */
 export const useConsentForm = () => {

@@ -123,7 +123,7 @@ export const CountryView = (props: FieldViewProps & { onPress: () => void }) => 
   );
 };
 
-export type StateViewProps = FieldViewProps & {
+type StateViewProps = FieldViewProps & {
   onPress: () => void;
   placeholder: string;
   isEnabled: boolean;

@@ -2,7 +2,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { BrazeEventName } from '../../../telemetry/engagement/brazeNames';
 
 /** The server's links that are reported. */
-export const LinkId = {
+const LinkId = {
   TermsAndConditions: 'terms-and-conditions',
   LoyaltyFAQ: 'loyalty-korvel-plus-faq',
   LoyaltyPsFAQ: 'loyalty-ps-faq',

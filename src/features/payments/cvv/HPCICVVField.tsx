@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { createStyles } from '../../../ui/createStyles';
-import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
@@ -33,16 +32,7 @@ export function HPCICVVField({
         CVV
       </Typography>
       <View style={styles.row}>
-        <HPCICVVWebView
-          ref={webviewRef}
-          ccNumber={creditCardNumber}
-          hasFailed={field.status === 'failed'}
-          attempt={field.attempt}
-          onMessage={field.handleMessage}
-          onFailure={field.handleFailure}
-          onRetry={field.handleRetry}
-        />
-        {field.isLoading ? <LoadingIndicator style={styles.loading} /> : null}
+        <HPCICVVWebView ref={webviewRef} ccNumber={creditCardNumber} page={field} />
         {field.status === 'loaded' ? (
           <CardBadge creditCardNumber={creditCardNumber} creditCardType={creditCardType} />
         ) : null}
@@ -68,12 +58,6 @@ export function HPCICVVField({
 const styles = createStyles({
   label: { marginVertical: '$unit' },
   row: { marginHorizontal: '0 - $unit' },
-  loading: {
-    position: 'absolute',
-    width: '100%',
-    height: '$unit * 10',
-    backgroundColor: '$backgroundColorDefault',
-  },
   error: { marginTop: '$unit', color: '$textColorError' },
   outside: { flexGrow: 1 },
 });

@@ -1,19 +1,18 @@
-import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { createStyles } from '../../../ui/createStyles';
-import { HostedWebView } from '../hostedCard/HostedWebView';
+import { type HostedFrameProps, HostedWebView } from '../hostedCard/HostedWebView';
 import { useHPCICVVInput } from './useHPCICVVInput';
 
-type HPCICVVWebViewProps = Omit<ComponentProps<typeof HostedWebView>, 'html' | 'host' | 'style'> & {
+type HPCICVVWebViewProps = HostedFrameProps & {
   /** The host's token of the card. */
   ccNumber: string | undefined;
 };
 
-export function HPCICVVWebView({ ccNumber, ...viewProps }: HPCICVVWebViewProps) {
+export function HPCICVVWebView({ ccNumber, ...frame }: HPCICVVWebViewProps) {
   const { host, html } = useHPCICVVInput(ccNumber);
   return html ? (
-    <HostedWebView {...viewProps} host={host} html={html} style={styles.box} />
+    <HostedWebView {...frame} host={host} html={html} style={styles.box} />
   ) : (
     <View style={styles.box} />
   );

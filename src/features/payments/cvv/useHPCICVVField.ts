@@ -6,16 +6,9 @@ import type { WebMessage } from '../../../platform/webView/contract';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { readHostedReport } from '../hostedCard/hostedReports';
+import { EMessageType } from '../hostedCard/pageMessages';
 import { useHostedPage } from '../hostedCard/useHostedPage';
 import { afterDigits, afterField, emptyCode, findCodeError, isWholeCode } from './hostedCvvState';
-
-/** What the page around the code's field posts and the app listens to. */
-export enum ECVVMessageType {
-  ON_LOAD_COMPLETE = 'onLoadCompleted',
-  ON_CVV_DIGITS_SUCCESS = 'onCVVDigitsSuccess',
-  ON_CVV_PRELIMINARY_SUCCESS = 'onCVVPreliminarySuccess',
-  ON_SUCCESS = 'onSuccess',
-}
 
 export type VerifiedCode = { securityCode: string };
 
@@ -45,19 +38,19 @@ export const useHPCICVVField = ({ creditCardType, name, onSubmit }: HPCICVVField
     if (!message) return;
     const report = readHostedReport(message.data);
     switch (message.type) {
-      case ECVVMessageType.ON_LOAD_COMPLETE:
+      case EMessageType.ON_LOAD_COMPLETE:
         setValue(name, '');
         change(emptyCode);
         break;
-      case ECVVMessageType.ON_CVV_DIGITS_SUCCESS:
+      case EMessageType.ON_CVV_DIGITS_SUCCESS:
         setValue(name, '');
         change(afterDigits(report));
         if (isWholeCode(report.cvvDigits, creditCardType)) page.leaveFields();
         break;
-      case ECVVMessageType.ON_CVV_PRELIMINARY_SUCCESS:
+      case EMessageType.ON_CVV_PRELIMINARY_SUCCESS:
         change(afterField(report));
         break;
-      case ECVVMessageType.ON_SUCCESS:
+      case EMessageType.ON_SUCCESS:
         if (!latest.current.isMapping) break;
         setValue(name, report.mappedCvv, { shouldValidate: true });
         // The button was pressed before the host had an answer.
@@ -90,7 +83,6 @@ export const useHPCICVVField = ({ creditCardType, name, onSubmit }: HPCICVVField
   return {
     ...page,
     handleMessage,
-    isLoading: status === 'loading',
     cvvValidationError: error && t(error),
     handleClickOutside() {
       if (state.cvvFieldTouched) leaveField();

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
-import { absoluteFill, createStyles } from '../../../ui/createStyles';
-import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
+import { createStyles } from '../../../ui/createStyles';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
@@ -45,18 +44,7 @@ export function CreditCardFieldV2({
           </Typography>
         </GridColumn>
       </GridRow>
-      <View>
-        <HPCICardWebView
-          ref={webviewRef}
-          isAmexSupported={isAmexSupported}
-          hasFailed={field.status === 'failed'}
-          attempt={field.attempt}
-          onMessage={field.handleMessage}
-          onFailure={field.handleFailure}
-          onRetry={field.handleRetry}
-        />
-        {field.isLoading ? <LoadingIndicator style={styles.loading} /> : null}
-      </View>
+      <HPCICardWebView ref={webviewRef} isAmexSupported={isAmexSupported} page={field} />
       <View aria-live="polite" style={styles.below}>
         {hasError ? (
           <GridRow>
@@ -82,6 +70,5 @@ const styles = createStyles({
   below: { minHeight: '$unit * 6', paddingTop: '$unit' },
   labels: { marginBottom: '$unit' },
   raised: { top: '$unit * -0.4' },
-  loading: { ...absoluteFill, backgroundColor: '$backgroundColorDefault' },
   error: { color: '$textColorError' },
 });

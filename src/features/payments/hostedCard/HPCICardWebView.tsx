@@ -1,27 +1,16 @@
-import type { Ref } from 'react';
-
-import type { WebMessage, WebViewHandle } from '../../../platform/webView/contract';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
-import { HostedWebView } from './HostedWebView';
+import { type HostedFrameProps, HostedWebView } from './HostedWebView';
 import { useCreditCardInput } from './useCreditCardInput';
 
-type HPCICardWebViewProps = {
-  isAmexSupported: boolean;
-  ref: Ref<WebViewHandle>;
-  hasFailed: boolean;
-  attempt: number;
-  onMessage: (message: WebMessage) => void;
-  onFailure: () => void;
-  onRetry: () => void;
-};
+type HPCICardWebViewProps = HostedFrameProps & { isAmexSupported: boolean };
 
-export function HPCICardWebView({ isAmexSupported, ...viewProps }: HPCICardWebViewProps) {
-  const page = useCreditCardInput(isAmexSupported);
+export function HPCICardWebView({ isAmexSupported, ...frame }: HPCICardWebViewProps) {
+  const source = useCreditCardInput(isAmexSupported);
   return (
     <HostedWebView
-      {...viewProps}
-      {...page}
+      {...frame}
+      {...source}
       testID={appTestIDs.Checkout.paymentCardBox}
       style={styles.box}
     />

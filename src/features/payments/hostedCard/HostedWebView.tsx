@@ -6,55 +6,53 @@ import { createLostConnection } from '../../../data/errors/lostConnection';
 import { WebView } from '../../../platform/webView';
 import type { WebMessage, WebViewHandle } from '../../../platform/webView/contract';
 import { useConnection } from '../../../state/useConnection';
-import { createStyles } from '../../../ui/createStyles';
+import { absoluteFill, createStyles } from '../../../ui/createStyles';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { isPlaceOfCards } from './hostedPlaces';
+import type { useHostedPage } from './useHostedPage';
 
-type HostedWebViewProps = {
+export type HostedFrameProps = {
+  ref: Ref<WebViewHandle>;
+  page: Pick<
+    ReturnType<typeof useHostedPage>,
+    'status' | 'attempt' | 'handleFailure' | 'handleRetry'
+  > & { handleMessage: (message: WebMessage) => void };
+};
+
+type HostedWebViewProps = HostedFrameProps & {
   html: string;
   /** The only place beside the web shop to which the page may lead. */
   host: string;
-  ref: Ref<WebViewHandle>;
-  hasFailed: boolean;
-  /** Another number loads the page anew. */
-  attempt: number;
-  onMessage: (message: WebMessage) => void;
-  onFailure: () => void;
-  onRetry: () => void;
   testID?: string;
-  style?: StyleProp<ViewStyle>;
+  style: StyleProp<ViewStyle>;
 };
 
-export function HostedWebView({
-  html,
-  host,
-  ref,
-  hasFailed,
-  attempt,
-  onMessage,
-  onFailure,
-  onRetry,
-  testID,
-  style,
-}: HostedWebViewProps) {
+/** The fields of the host, or the way to another try. */
+export function HostedWebView({ html, host, ref, page, testID, style }: HostedWebViewProps) {
   const isConnected = useConnection();
+  const hasFailed = page.status === 'failed';
   const error = isConnected === false ? createLostConnection('card fields') : undefined;
   return (
     <>
       {/* It stays: a page that was only slow is shown after all. */}
       <View testID={testID} style={[style, hasFailed && styles.hidden]}>
         <WebView
-          key={attempt}
+          key={page.attempt}
           ref={ref}
           source={{ html, baseUrl: settings.websiteUrl }}
-          onMessage={onMessage}
+          onMessage={page.handleMessage}
           onShouldStartLoadWithRequest={({ url }) => isPlaceOfCards(url, host)}
-          onLoadFailed={onFailure}
+          onLoadFailed={page.handleFailure}
         />
+        {page.status === 'loading' ? <LoadingIndicator style={styles.loading} /> : null}
       </View>
-      {hasFailed ? <LoadFailure error={error} onRetry={onRetry} /> : null}
+      {hasFailed ? <LoadFailure error={error} onRetry={page.handleRetry} /> : null}
     </>
   );
 }
 
-const styles = createStyles({ hidden: { display: 'none' } });
+const styles = createStyles({
+  hidden: { display: 'none' },
+  loading: { ...absoluteFill, backgroundColor: '$backgroundColorDefault' },
+});

@@ -8,11 +8,11 @@ export enum EMessageType {
   LOG = 'log',
   ON_JAVASCRIPT_ERROR = 'onJavascriptError',
   ON_LOAD_COMPLETE = 'onLoadCompleted',
-  ON_STATE_CHANGE = 'onStateChanged',
   ON_CC_DIGITS_SUCCESS = 'onCCDigitsSuccess',
   ON_CVV_DIGITS_SUCCESS = 'onCVVDigitsSuccess',
   ON_CC_PRELIMINARY_SUCCESS = 'onCCPreliminarySuccess',
   ON_CVV_PRELIMINARY_SUCCESS = 'onCVVPreliminarySuccess',
+  ON_SUCCESS = 'onSuccess',
   ON_ERROR = 'onError',
 }
 

@@ -20,7 +20,7 @@ export const useCreditCardFieldV2 = (
   const { control, setValue, handleSubmit } = useEnclosingForm<AddCreditCardFormValues>();
   const { submitCount } = useFormState({ control });
   const view = useHPCIView();
-  const { hpciState, timesLeft, status } = view;
+  const { hpciState, timesLeft } = view;
 
   const brands = selectedPaymentMethod?.brands ?? null;
   const numberError = findNumberError(hpciState, brands);
@@ -58,7 +58,6 @@ export const useCreditCardFieldV2 = (
 
   return {
     ...view,
-    isLoading: status === 'loading',
     creditCardNumberValidationError: shownNumberError && t(shownNumberError),
     cvvValidationError: shownCvvError && t(shownCvvError),
   };

@@ -1,9 +1,7 @@
 import { KORVEL_DOMAIN } from '../paymentPages';
 
-const PATH = '/checkout/confirm/alipay';
-
 /** Where the hosted Alipay page sends the customer back to. */
-export const KORVEL_CONFIRM_ALIPAY_URL = KORVEL_DOMAIN + PATH;
+const PATH = '/checkout/confirm/alipay';
 
 /** What the payment's processor says on the way back; nothing for any other address. */
 export function readAlipayReturn(address: string): Record<string, string> | undefined {
