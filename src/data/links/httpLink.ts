@@ -1,11 +1,13 @@
 import { ApolloLink, HttpLink } from '@apollo/client';
 
 import { createLostConnection } from '../errors/lostConnection';
+import { afterTouch } from './afterTouch';
 import { wholeListsLink } from './wholeListsLink';
 
 /** Browsers each have their own words for a lost connection. */
 const request: typeof fetch = async (input, init) => {
   try {
+    await afterTouch();
     return await fetch(input, init);
   } catch (error) {
     if (init?.signal?.aborted) throw error;
