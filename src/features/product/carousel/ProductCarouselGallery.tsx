@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -50,16 +50,14 @@ export function ProductCarouselGallery({
       {height > 0
         ? products.map(({ images: [image] }, index) =>
             image ? (
-              <Page key={index} index={index} animatedCarouselIndex={animatedCarouselIndex}>
-                <ProductPicture
-                  src={image}
-                  height={height}
-                  // The carousel has just shown it.
-                  sketch={EImageVariant.ROULETTE_CELL}
-                  hasIndicator={false}
-                  isWanted={Math.abs(index - centre) <= NEAR}
-                />
-              </Page>
+              <Page
+                key={index}
+                index={index}
+                src={image}
+                height={height}
+                isWanted={Math.abs(index - centre) <= NEAR}
+                animatedCarouselIndex={animatedCarouselIndex}
+              />
             ) : null,
           )
         : null}
@@ -67,13 +65,30 @@ export function ProductCarouselGallery({
   );
 }
 
-type PageProps = { index: number; animatedCarouselIndex: SharedValue<number>; children: ReactNode };
+type PageProps = {
+  index: number;
+  src: string;
+  height: number;
+  isWanted: boolean;
+  animatedCarouselIndex: SharedValue<number>;
+};
 
-function Page({ index, animatedCarouselIndex, children }: PageProps) {
+function Page({ index, src, height, isWanted, animatedCarouselIndex }: PageProps) {
   const style = useAnimatedStyle(() => ({
     opacity: animatedCarouselIndex.get() === index ? 1 : 0,
   }));
-  return <Animated.View style={[styles.page, style]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[styles.page, style]}>
+      <ProductPicture
+        src={src}
+        height={height}
+        // The carousel has just shown it.
+        sketch={EImageVariant.ROULETTE_CELL}
+        hasIndicator={false}
+        isWanted={isWanted}
+      />
+    </Animated.View>
+  );
 }
 
 const styles = createStyles({

@@ -8,19 +8,14 @@ import { EDataSource } from '../../../state/enums';
 import { useAskedAgain } from '../../../state/useAskedAgain';
 import { startWith } from './carouselLayout';
 
-type CarouselQuestion = {
+type Place = {
   /** Of the product that the page was opened for. */
   id: string;
-  opened: ProductSummary | undefined;
   skip: boolean;
 };
 
-/** The product that the page was opened for, and those that are like it. */
-export const useCarouselProducts = ({
-  id,
-  opened,
-  skip,
-}: CarouselQuestion): readonly ProductSummary[] => {
+/** Their records stay the same while the customer moves among them. */
+const useSimilarProducts = ({ id, skip }: Place): ProductSummary[] => {
   const { country } = useCountry();
   const { language, languageCode } = useLanguage();
   const { customerId } = useCustomer();
@@ -29,9 +24,15 @@ export const useCarouselProducts = ({
     variables: { productId: Number(id), country, languageCode, customerId },
   });
   useAskedAgain(question);
-  const products = (question.data?.getProductCarousel?.products ?? []).flatMap(
+  return (question.data?.getProductCarousel?.products ?? []).flatMap(
     (product) =>
       parseProductDescription({ dataSource: EDataSource.APPSYNC, product, language }) ?? [],
   );
-  return startWith(opened, products);
 };
+
+/** The product that the page was opened for, and those that are like it. */
+export const useCarouselProducts = ({
+  opened,
+  ...place
+}: Place & { opened: ProductSummary | undefined }): readonly ProductSummary[] =>
+  startWith(opened, useSimilarProducts(place));

@@ -8,6 +8,7 @@ import { useFeatureFlag } from '../../../config/featureFlags';
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { monitoring } from '../../../platform/monitoring';
 import { useLatestRef } from '../../../state/useLatestRef';
+import { useStableFunction } from '../../../state/useStableFunction';
 import { timings } from '../../../ui/timings';
 import { getCarouselLayout, getIndexAt, isNearEnd } from './carouselLayout';
 import { usePreloadedPictures } from './usePreloadedPictures';
@@ -95,36 +96,37 @@ export const useProductCarousel = ({
     scheduleOnRN(followScroll, x);
   });
 
+  // The same functions for every product on show: another one must not draw the whole carousel anew.
   return {
     layout,
     listRef,
     handleAnimatedScroll,
-    handleBeginDrag: () => {
+    handleBeginDrag: useStableFunction(() => {
       clearTimeout(restTimer.current);
       animatedScrollingCarousel.set(true);
       dragStart.current = indexNow();
-    },
-    handleEndDrag: () => {
+    }),
+    handleEndDrag: useStableFunction(() => {
       animatedScrollingCarousel.set(false);
       if (indexNow() === dragStart.current) animatedImageOverlay.set(false);
       dragStart.current = undefined;
       const contentWidth = count * width + padding * 2;
       if (isNearEnd({ x: scrollX.current, visibleWidth: frame.width, contentWidth })) reportEnd();
       awaitRest();
-    },
-    handleLayout: (_event: LayoutChangeEvent) => {
+    }),
+    handleLayout: useStableFunction((_event: LayoutChangeEvent) => {
       if (initialIndex > 0) {
         listRef.current?.scrollToOffset({ offset: initialIndex * width, animated: false });
       }
-    },
-    handlePress: (index: number, product: ProductSummary) => {
+    }),
+    handlePress: useStableFunction((index: number, product: ProductSummary) => {
       listRef.current?.scrollToOffset({ offset: index * width, animated: true });
       if (Platform.OS === 'android') onChangeProduct(product, index);
-    },
-    handleLoadEnd: (index: number) => {
+    }),
+    handleLoadEnd: useStableFunction((index: number) => {
       loaded.current.add(index);
       onCarouselImageLoaded(index);
       if (loaded.current.size === count) monitoring.addTiming('pdp_carousel_loaded');
-    },
+    }),
   };
 };

@@ -8,6 +8,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { Notifications } from '../../../state/NotificationsHost';
+import { useStableFunction } from '../../../state/useStableFunction';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../../ui/createStyles';
@@ -79,10 +80,11 @@ export function ProductDrawer({
 
   useFailureToast(failure, retry);
 
-  const pressBrand = (seen: ProductSummary) => {
+  // The same for every product of the carousel, whose names and prices must not all be drawn anew.
+  const pressBrand = useStableFunction((seen: ProductSummary) => {
     if (seen.brandId) reports.logBrand();
     handlePressBrand(seen);
-  };
+  });
   const sizeChart = info?.sizeChartData;
   const openSizeGuide =
     sizeChart && hasSizeGuide(sizeChart)
