@@ -71,6 +71,17 @@ test('from the start to a page with pictures, where each widget opens what it pr
   await opens(() => page.getByTestId('homeBrandWidgetItem-0').click(), 'ProductListing');
 });
 
+test('a row far down has its products when the customer comes there', async ({ page }) => {
+  await open(page);
+  await page.getByRole('button', { name: 'Jackets & coats' }).scrollIntoViewIfNeeded();
+  const picture = page.getByTestId('productTileImage_12').locator('img').first();
+  await expect
+    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBeGreaterThan(0);
+  await picture.click();
+  await expectScreen(page, 'ProductDetail');
+});
+
 test("a customer's wishes stand on the page and lead to the wishlist", async ({ page }) => {
   await start(page, { stored: { ...returningCustomer, ...accountOfMina() } });
   await page.getByRole('button', { name: 'On the Wishlist' }).click();

@@ -14,6 +14,7 @@ type HomeListEntryProps = {
   widgetCount: number;
   hiddenBanners: readonly string[];
   isFirstContent: boolean;
+  isNear: boolean;
 };
 
 /** One widget with the space that its kind and place ask for. */
@@ -23,6 +24,7 @@ export const HomeListEntry = memo(function HomeListEntry({
   widgetCount,
   hiddenBanners,
   isFirstContent,
+  isNear,
 }: HomeListEntryProps) {
   const { bottomNavHeight } = useDimensions();
   const item = determineItemProperties(widget, index, hiddenBanners, widgetCount);
@@ -40,7 +42,7 @@ export const HomeListEntry = memo(function HomeListEntry({
       ]}
     >
       <HomeWidgetBoundary widget={widget}>
-        <HomeWidget widget={widget} index={index} />
+        <HomeWidget widget={widget} index={index} isNear={isNear} />
       </HomeWidgetBoundary>
     </View>
   );

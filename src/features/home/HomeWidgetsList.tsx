@@ -21,7 +21,9 @@ import { findFirstContent, getEntryKeys, getEntryLayouts } from './homeListLayou
 import { HomeListEntry } from './HomeListEntry';
 import { getHeaderInversion, getPullDistances } from './pullMotion';
 import { PullToRefreshSign } from './PullToRefreshSign';
+import { useAfterFirstPicture } from './useAfterFirstPicture';
 import { usePullToRefresh } from './usePullToRefresh';
+import { useReach } from './useReach';
 
 type HomeWidgetsListProps = {
   widgets: readonly Widget[];
@@ -78,17 +80,22 @@ export const HomeWidgetsList = ({
   const keys = getEntryKeys(widgets);
   const layouts = getEntryLayouts(widgets, width);
   const firstContent = findFirstContent(widgets);
+  const isSightComplete = useAfterFirstPicture();
+  const reach = useReach(scrollY, isSightComplete);
+  const nearCount = layouts.filter(({ offset }) => offset < reach).length;
 
   return (
     <View ref={surface} style={[styles.area, hasHeroWidget && styles.inverted]}>
-      <PullToRefreshSign
-        pullY={pullY}
-        isLoading={isLoading}
-        height={height}
-        trigger={trigger}
-        inverted={hasHeroWidget}
-        lastUpdateDate={lastUpdateDate}
-      />
+      {isSightComplete ? (
+        <PullToRefreshSign
+          pullY={pullY}
+          isLoading={isLoading}
+          height={height}
+          trigger={trigger}
+          inverted={hasHeroWidget}
+          lastUpdateDate={lastUpdateDate}
+        />
+      ) : null}
       <Animated.View style={[styles.pulled, pulledStyle]}>
         <GestureDetector gesture={gesture} touchAction="auto">
           <Animated.FlatList
@@ -101,6 +108,7 @@ export const HomeWidgetsList = ({
                 widgetCount={widgets.length}
                 hiddenBanners={hiddenBanners}
                 isFirstContent={index === firstContent}
+                isNear={index < nearCount}
               />
             )}
             keyExtractor={(widget, index) => keys[index] ?? widget.widgetId}

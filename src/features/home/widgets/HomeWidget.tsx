@@ -9,8 +9,15 @@ import { hasDestination, openWidget, reportWidgetPress } from './openWidget';
 
 const LARGEST_COUNT = 999;
 
+type HomeWidgetProps = {
+  widget: Widget;
+  index: number;
+  /** In sight, or soon. */
+  isNear: boolean;
+};
+
 /** Draws an entry of the home page by its kind; an unknown kind, and one without content, draws nothing. */
-export const HomeWidget = ({ widget, index }: { widget: Widget; index: number }) => {
+export const HomeWidget = ({ widget, index, isNear }: HomeWidgetProps) => {
   const { isUserEligibleForPrivateSales } = useSalesInfo();
   const open = () => openWidget(widget, index, isUserEligibleForPrivateSales);
   const header = {
@@ -21,7 +28,7 @@ export const HomeWidget = ({ widget, index }: { widget: Widget; index: number })
         : Math.min(widget.fullCollectionCount, LARGEST_COUNT),
     onPress: hasDestination(widget) ? open : undefined,
   };
-  const row = { widgetId: widget.widgetId, widgetIndex: index };
+  const row = { widgetId: widget.widgetId, widgetIndex: index, isNear };
 
   switch (widget.__typename) {
     case 'HomeWidgetHero': {

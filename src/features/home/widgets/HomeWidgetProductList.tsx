@@ -5,8 +5,10 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../../ui/createStyles';
+import { getTileImageHeight } from '../../../ui/products/ProductTile';
 import { toColumns } from '../../../ui/products/toColumns';
 import { styleVariables } from '../../../ui/styleVariables';
+import { styles as typography } from '../../../ui/Typography';
 import type { HomeProduct } from '../homeProduct';
 import { HomeWidgetProductItem } from '../HomeWidgetProductItem';
 import { getHomeWidgetProductImageVariant } from './homeWidgetLayouts';
@@ -21,7 +23,12 @@ export type HomeWidgetProductListProps = {
   variant: string | null;
   widgetIndex: number;
   widgetId: string;
+  /** Until then, the row's place stays empty. */
+  isNear: boolean;
 };
+
+/** Of a name and a price that take one line each. */
+const TEXT_HEIGHT = styleVariables.$unit + 2 * typography.sm.lineHeight;
 
 const keyOf = ({ id, size }: HomeProduct, index: number) => `${id}-${size?.sku ?? ''}-${index}`;
 
@@ -31,6 +38,7 @@ export const HomeWidgetProductList = memo(function HomeWidgetProductList({
   variant,
   widgetIndex,
   widgetId,
+  isNear,
 }: HomeWidgetProductListProps) {
   const { width: windowWidth } = useSafeAreaFrame();
   const { isTwoRows, isThreeRows, isMultirow, isWishlist } =
@@ -49,6 +57,12 @@ export const HomeWidgetProductList = memo(function HomeWidgetProductList({
       code,
     );
 
+  const imageVariant = getHomeWidgetProductImageVariant(variant);
+  if (!isNear) {
+    const tileHeight = getTileImageHeight(width, imageVariant) + TEXT_HEIGHT;
+    return <View style={{ height: box ? box.height - box.extraMargin : tileHeight }} />;
+  }
+
   return (
     <FlatList
       horizontal
@@ -66,7 +80,7 @@ export const HomeWidgetProductList = memo(function HomeWidgetProductList({
                 widgetIndex={widgetIndex}
                 hideDetail={isMultirow}
                 fullDetail={isWishlist}
-                imageVariant={getHomeWidgetProductImageVariant(variant)}
+                imageVariant={imageVariant}
                 width={width}
                 onPress={reportPress}
                 style={[styles.item, isMultirow && styles.stacked]}
