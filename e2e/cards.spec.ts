@@ -3,7 +3,16 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
-import { accountOfMina, fillBag, mina, pay, returningCustomer, start, test } from './phone';
+import {
+  accountOfMina,
+  expectScreen,
+  fillBag,
+  mina,
+  pay,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const skus = listSellableSkus().slice(0, 2);
 
@@ -94,6 +103,18 @@ test('a saved card pays with its code alone, and goes when it is deleted', async
   const { orders, cards } = await heldOf(page);
   expect(orders).toMatchObject([{ skus, payment: { network: 'amex' } }]);
   expect(cards).toHaveLength(2);
+});
+
+test('what Klarna says can be read up on without choosing it, and chosen by key', async ({
+  page,
+  request,
+}) => {
+  await choosePayment(page, request, { flags: { isMobileKlarnaOSMEnabled: true } });
+  await page.getByRole('link', { name: 'Learn more' }).tap();
+  await expectScreen(page, 'Web View');
+  await page.goBack();
+  await page.getByRole('button', { name: 'Klarna', exact: true }).press('Enter');
+  await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('Klarna');
 });
 
 test('where cards are not saved, none is offered and none is kept', async ({ page, request }) => {

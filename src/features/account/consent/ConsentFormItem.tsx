@@ -37,7 +37,7 @@ export function ConsentFormItem({
       {/* The box speaks for the whole row; only the link in it has a voice of its own. */}
       <Pressable
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         onPress={() => onChange(!checked)}
         style={styles.label}
       >

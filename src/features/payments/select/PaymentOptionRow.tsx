@@ -66,7 +66,7 @@ export function PaymentOptionRow({ option, ...handlers }: PaymentOptionRowProps)
       } as const;
       return type === EPaymentType.KLARNA ? (
         // A button around its line would hide the line's own link from screen readers.
-        <PaymentMethodCard {...row} accessible={false} accessibilityRole="none" focusable={false}>
+        <PaymentMethodCard {...row} accessible={false} accessibilityRole="none" tabIndex={-1}>
           <Touchable onPress={row.onPress}>
             <Typography>{name}</Typography>
           </Touchable>
