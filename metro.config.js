@@ -1,6 +1,22 @@
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+
+// A module is evaluated when it is first used, not when somebody imports it: a start needs only
+// half of them. These two load their imports at once and in order, which the launch marks tell.
+const loadingAtOnce = ['index.ts', 'src/app/App.tsx'];
+const blockList = Object.fromEntries(
+  loadingAtOnce.map((file) => [path.join(__dirname, file), true]),
+);
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: { blockList } },
+});
+
+// Some packages have one build for "import" and another for "require". Everybody gets the first,
+// or the app would hold both, each with a state of its own.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest({ ...context, isESMImport: true }, name, platform);
 
 // Live reload brings the local shop along on the bundler's own port.
 if (process.env.KORVEL_LIVE) {

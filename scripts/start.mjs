@@ -9,7 +9,16 @@ import { fileURLToPath } from 'node:url';
 const root = path.join(path.dirname(fileURLToPath(import.meta.url)), '..');
 const buildFolder = path.resolve(root, process.env.KORVEL_BUILD_FOLDER ?? path.join('dist', 'web'));
 const buildStamp = path.join(buildFolder, '.built');
-const sources = ['index.ts', 'app.config.ts', 'package.json', 'package-lock.json', 'public', 'src'];
+const sources = [
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package.json',
+  'package-lock.json',
+  'public',
+  'src',
+];
 const live = process.argv.includes('--live');
 const port = Number(process.env.PORT ?? 4000);
 

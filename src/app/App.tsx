@@ -24,6 +24,10 @@ import { Contexts } from './Contexts';
 import { buildMonitoringConfiguration } from './monitoringConfiguration';
 import { useLanguageCheck } from './useLanguageCheck';
 import { useStartUpTelemetry } from './useStartUpTelemetry';
+// Links and notifications are tapped before anybody reads them: these listen from the first moment on.
+import '../features/onboarding/pushModule';
+import '../navigation/links/incomingLinks';
+import '../platform/paymentReturns';
 
 QuentaModule.trackLaunchPerformance('AppLoading');
 
