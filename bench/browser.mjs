@@ -2,15 +2,25 @@ import { returningCustomer } from './pages.mjs';
 
 export const slowdown = 4;
 
-/** A phone's page in a browser of its own, without anything kept from the visit before. */
-export async function openPhone(browser) {
-  const context = await browser.newContext({
-    viewport: { width: 390, height: 844 },
-    deviceScaleFactor: 2,
-    isMobile: true,
-    hasTouch: true,
-    locale: 'en-CA',
-  });
+const phone = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  isMobile: true,
+  hasTouch: true,
+  locale: 'en-CA',
+};
+
+/** A browser, and a profile in it that remembers its visits: only there are compiled scripts kept. */
+export async function openBrowser(executablePath) {
+  const { chromium } = await import('@playwright/test');
+  const profile = await chromium.launchPersistentContext('', { executablePath, ...phone });
+  return { browser: profile.browser(), profile };
+}
+
+/** A phone's page, without anything kept from the visit before unless it is opened in a profile. */
+export async function openPhone(browser, profile) {
+  const context = profile ?? (await browser.newContext(phone));
+  context.setDefaultTimeout(60_000);
   const page = await context.newPage();
   await page.addInitScript((stored) => {
     for (const [key, value] of Object.entries(stored)) {
@@ -20,7 +30,7 @@ export async function openPhone(browser) {
   const devtools = await context.newCDPSession(page);
   await devtools.send('Performance.enable');
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  return { page, devtools, close: () => context.close() };
+  return { page, devtools, close: () => (profile ? page.close() : context.close()) };
 }
 
 /** What the page's scripts hold on to, in bytes. */
@@ -28,4 +38,12 @@ export async function readMemory(devtools) {
   await devtools.send('HeapProfiler.collectGarbage');
   const { metrics } = await devtools.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'JSHeapUsedSize').value;
+}
+
+/** Finds what the browser noted with each mark that was set meanwhile: clock and processor time, in microseconds. */
+export async function traceMarks(browser, page, happen) {
+  await browser.startTracing(page, { categories: ['blink.user_timing'] });
+  await happen();
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString());
+  return (name) => traceEvents.find((event) => event.name === name && event.tts);
 }

@@ -10,23 +10,18 @@ export const home = { path: '/', content: '[data-testid="homeSearchButton"]' };
 
 const tile = (index) => `[data-testid="productGridItem_${index}"]`;
 
-/** Each is scrolled from its first tile to its last one. */
-export const grid = { path: '/@components#productGrid', first: tile(0), last: tile(499) };
+/** It is scrolled from its first tile to the end of its tenth page. */
 export const listing = {
-  path: '/',
   link: 'korvel:///en-ca/women/products',
   first: tile(0),
-  last: tile(539), // the end of the tenth page
+  last: tile(539),
 };
 
-export const product = 'https://www.korvel.example/en-ca/women/product/ulla-ferrand/skirt/100129';
-export const gallery = {
-  link: product,
-  target: '[data-testid="pdpGallerryImagesContainer"]',
-  way: { x: 0, y: 260 },
-};
-export const carousel = {
-  link: product,
-  target: '[data-testid="pdpProductCarouselList"]',
-  way: { x: 160, y: 0 },
+/** What a finger moves on a product's page, and how far. */
+export const product = {
+  link: 'https://www.korvel.example/en-ca/women/product/ulla-ferrand/skirt/100129',
+  parts: [
+    { name: 'gallery', target: '[data-testid="pdpGallerryImagesContainer"]', x: 0, y: 260 },
+    { name: 'carousel', target: '[data-testid="pdpProductCarouselList"]', x: 160, y: 0 },
+  ],
 };

@@ -1,7 +1,6 @@
 import { openPhone, readMemory } from './browser.mjs';
+import { describeFrames } from './describeFrames.mjs';
 import { home } from './pages.mjs';
-
-const patience = { timeout: 60_000 };
 
 /** Runs in the page: pulls like a quick thumb, as far as time has gone on, and times each frame. */
 async function pullToTile({ first, last }) {
@@ -26,25 +25,18 @@ async function pullToTile({ first, last }) {
 }
 
 /** How evenly a long list moves, and what it keeps in memory. */
-export async function scroll(browser, address, { path, link, first, last }) {
+export async function scroll(browser, address, { link, first, last }) {
   const { page, devtools, close } = await openPhone(browser);
-  await page.goto(address + path);
-  if (link) {
-    await page.waitForSelector(home.content, patience);
-    await page.evaluate((url) => globalThis.korvel.link(url), link);
-  }
-  await page.waitForSelector(`${first} img`, patience);
+  await page.goto(address);
+  await page.waitForSelector(home.content);
+  await page.evaluate((url) => globalThis.korvel.link(url), link);
+  await page.waitForSelector(`${first} img`);
   await page.waitForTimeout(2000);
   const memoryBefore = await readMemory(devtools);
   const { frames, isAtEnd } = await page.evaluate(pullToTile, { first, last });
-  if (!isAtEnd) throw new Error(`${path} ${link ?? ''} never showed ${last}`);
+  if (!isAtEnd) throw new Error(`${link} never showed ${last}`);
   await page.waitForTimeout(1000);
   const memoryAfter = await readMemory(devtools);
   await close();
-  return {
-    ninetyFifth: frames.toSorted((a, b) => a - b)[Math.floor(frames.length * 0.95)],
-    slowShare: frames.filter((time) => time > 50).length / frames.length,
-    memoryBefore,
-    memoryAfter,
-  };
+  return { ...describeFrames(frames), memoryBefore, memoryAfter };
 }

@@ -1,75 +1,104 @@
-import { openPhone } from './browser.mjs';
-import { home, listing } from './pages.mjs';
+import { openPhone, traceMarks } from './browser.mjs';
+import { home } from './pages.mjs';
 
-const patience = { timeout: 60_000 };
-const rest = 1500;
+const rest = 1000;
 
-const of = (testID) => `[data-testid="${testID}"]:not([aria-hidden="true"] *)`;
-const cheapestFirst = 'text="Price: Low to high"';
+const isOpen = ':not([aria-hidden="true"] *)';
+const open = (testID) => `[data-testid^="${testID}"]${isOpen}`;
+const back = `[aria-label="Back"]${isOpen}`;
+const firstProduct = open('productGridItem_0');
+const [productPicture, homePicture] = [firstProduct, open('productTileImage_')].map(
+  (place) => `${place} img`,
+);
+const sheet = open('actionSheetOverlayOpen');
+const checkoutButton = open('shoppingBagGoToCheckoutButton');
+const fourthOrder = open('orderTile-#K700004'); // the profile shows three
 
-/** One walk through the shop: what is touched, and what is there once the touch has been answered. */
+/** One walk through the shop: what is tapped or typed, and what that should bring. */
 const walk = [
-  ['shop', of('homeShopButton'), listing.first],
-  ['filters', of('plpFiltersButton'), of('filterViewResultsButton')],
-  ['"View results"', of('filterViewResultsButton'), of('plpSortByButton')],
-  ['the sort sheet', of('plpSortByButton'), cheapestFirst],
-  ['another order', cheapestFirst, listing.first],
-  ['a product', listing.first, of('pdpAddToBagButton')],
-  ['back to the listing', '[aria-label="Back"]:not([aria-hidden="true"] *)', of('homeHomeButton')],
-  ['back to home', of('homeHomeButton'), home.content],
-  ['the bag', of('homeBagButton'), of('shoppingBagCloseButton')],
-  ['out of the bag', of('shoppingBagCloseButton'), home.content],
-  ['search', of('homeSearchButton'), of('searchInputBox')],
+  ['shop', open('homeShopButton'), productPicture],
+  ['filters', open('plpFiltersButton'), open('filterViewResultsButton')],
+  ['"View results"', open('filterViewResultsButton'), productPicture],
+  ['the sort sheet', open('plpSortByButton'), sheet],
+  ['another order', 'text="Price: Low to high"', productPicture],
+  ['a product', firstProduct, `${open('pdpProductImageLink_0')} img`],
+  ['its sizes', open('pdpAddToBagButton'), sheet],
+  ['a size into the bag', `${open('actionItem')}:enabled`, open('pdpAddToBagBanner')],
+  ['back to the listing', back, productPicture],
+  ['back to home', open('homeHomeButton'), homePicture],
+  ['the bag', open('homeBagButton'), checkoutButton],
+  ['the checkout', checkoutButton, open('checkoutOrderTotalText')],
+  ['back to the bag', open('checkoutBackButton'), checkoutButton],
+  ['out of the bag', open('shoppingBagCloseButton'), homePicture],
+  ['the profile', open('homeProfileButton'), open('orderTile-')],
+  ['the order history', open('profileOrderHistoryHeading'), fourthOrder],
+  ['an order', open('orderTile-'), open('orderDetailsStatus')],
+  ['back to the orders', back, fourthOrder],
+  ['back to the profile', back, open('profileOrderHistoryHeading')],
+  ['search', open('homeSearchButton'), productPicture],
+  ['typing "c"', 'c', open('searchHardSearchLink')],
+  ['typing "a"', 'a', productPicture],
+  ['typing "l"', 'l', productPicture],
 ];
 
-/** Runs in the page: marks each touch, and the first moment after the frame that answers it. */
-function markTaps() {
-  const channel = new MessageChannel();
-  channel.port1.onmessage = ({ data }) => performance.mark(data);
+/** Runs in the page: marks the next touch, the frame that answers it, and the first one with something new in the awaited place. */
+function markAnswer([name, awaited]) {
+  const read = () => {
+    const element = document.querySelector(awaited);
+    const isSeen = element?.checkVisibility({ visibilityProperty: true, opacityProperty: true });
+    return isSeen && element.complete !== false ? element.outerHTML : undefined;
+  };
+  const before = read();
+  const drawn = new MessageChannel();
+  const awaitFrame = () => requestAnimationFrame(() => drawn.port2.postMessage(''));
+  drawn.port1.onmessage = () => {
+    if (performance.getEntriesByName(`${name}: frame`).length === 0) {
+      performance.mark(`${name}: frame`);
+    }
+    if ([undefined, before].includes(read())) awaitFrame();
+    else performance.mark(`${name}: complete`);
+  };
+  const touched = new AbortController();
+  const begin = () => {
+    touched.abort();
+    performance.mark(`${name}: touch`);
+    awaitFrame();
+  };
   for (const type of ['click', 'keydown']) {
-    const listen = () => {
-      performance.mark('touch');
-      requestAnimationFrame(() => channel.port2.postMessage('frame'));
-    };
-    document.addEventListener(type, listen, { capture: true });
+    document.addEventListener(type, begin, { capture: true, signal: touched.signal });
   }
 }
 
-/** Processor time from each touch to the next drawn frame, in milliseconds. */
+/** Milliseconds from each touch: processor time to the next frame, then the wait for all that it brings. */
 export async function tap(browser, address) {
   const { page, close } = await openPhone(browser);
   await page.goto(address);
-  await page.waitForSelector(home.content, patience);
-  await page.waitForTimeout(2 * rest);
-  await page.evaluate(markTaps);
-  const times = {};
-
-  async function time(name, touch, wait) {
-    await browser.startTracing(page, { categories: ['blink.user_timing'] });
-    await touch();
-    await wait();
-    const { traceEvents } = JSON.parse((await browser.stopTracing()).toString());
-    const moments = ['touch', 'frame'].map(
-      (mark) => traceEvents.find((event) => event.name === mark && event.tts)?.tts,
-    );
-    times[name] = (moments[1] - moments[0]) / 1000;
-    await page.waitForTimeout(rest);
-  }
-
-  for (const [name, target, next] of walk) {
-    await time(
-      name,
-      () => page.locator(target).first().tap(),
-      () => page.waitForSelector(next, patience),
-    );
-  }
-  for (const letter of 'cal') {
-    await time(
-      `typing "${letter}"`,
-      () => page.keyboard.press(letter),
-      () => page.waitForTimeout(rest),
-    );
-  }
+  await page.waitForSelector(home.content);
+  await page.evaluate(() => globalThis.korvel.server.reset());
+  // The app starts anew, which would break off an awaited call.
+  await Promise.all([
+    page.waitForEvent('load'),
+    page.evaluate(() => void globalThis.korvel.login()),
+  ]);
+  await page.waitForSelector(home.content);
+  await page.waitForTimeout(3 * rest);
+  const at = await traceMarks(browser, page, async () => {
+    for (const [name, target, awaited] of walk) {
+      await page.evaluate(markAnswer, [name, awaited]);
+      if (target.length === 1) await page.keyboard.press(target);
+      else await page.locator(target).first().tap();
+      await page.waitForFunction(
+        (mark) => performance.getEntriesByName(mark).length > 0,
+        `${name}: complete`,
+      );
+      await page.waitForTimeout(rest);
+    }
+  });
   await close();
-  return times;
+  const time = (name, moment, clock) =>
+    (at(`${name}: ${moment}`)[clock] - at(`${name}: touch`)[clock]) / 1000;
+  return Object.fromEntries([
+    ...walk.map(([name]) => [name, time(name, 'frame', 'tts')]),
+    ...walk.map(([name]) => [`${name}, complete`, time(name, 'complete', 'ts')]),
+  ]);
 }

@@ -1,6 +1,4 @@
-import { openPhone, readMemory } from './browser.mjs';
-
-const patience = { timeout: 60_000 };
+import { openPhone, readMemory, traceMarks } from './browser.mjs';
 
 /** Runs in the page: the browser writes down the processor time with each mark. */
 function markMoments(content) {
@@ -20,24 +18,24 @@ function markMoments(content) {
 }
 
 /** What it costs to open a page, until its first content and, if it has any, its first picture. */
-export async function visit(browser, address, content, moments = ['content']) {
-  const { page, devtools, close } = await openPhone(browser);
+export async function visit(browser, address, content, moments = ['content'], profile) {
+  const { page, devtools, close } = await openPhone(browser, profile);
   await page.addInitScript(markMoments, content);
-  await browser.startTracing(page, { categories: ['blink.user_timing'] });
-  await page.goto(address, { waitUntil: 'commit' });
-  await page.waitForFunction(
-    (names) => names.every((name) => performance.getEntriesByName(name).length > 0),
-    moments,
-    patience,
-  );
-  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString());
-  const processorTime = (name) => traceEvents.find((event) => event.name === name && event.tts).tts;
+  const at = await traceMarks(browser, page, async () => {
+    await page.goto(address, { waitUntil: 'commit' });
+    await page.waitForFunction(
+      (names) => names.every((name) => performance.getEntriesByName(name).length > 0),
+      moments,
+    );
+  });
   const requests = await page.evaluate(
     (names) =>
       names.map((name) => {
         const [{ startTime }] = performance.getEntriesByName(name);
         const resources = performance.getEntriesByType('resource');
-        return resources.filter((resource) => resource.startTime < startTime).length;
+        return resources.filter(
+          (resource) => resource.startTime < startTime && resource.transferSize > 0,
+        ).length;
       }),
     moments,
   );
@@ -46,7 +44,7 @@ export async function visit(browser, address, content, moments = ['content']) {
   await close();
   const costs = moments.map((name, place) => [
     name,
-    { processorTime: processorTime(name) - processorTime('begin'), requests: requests[place] },
+    { processorTime: at(name).tts - at('begin').tts, requests: requests[place] },
   ]);
   return { ...Object.fromEntries(costs), memory };
 }
@@ -74,7 +72,7 @@ export async function countEvaluatedBytes(browser, address, content) {
   await page.route('**/images/**', () => {});
   await page.coverage.startJSCoverage();
   await page.goto(address, { waitUntil: 'commit' });
-  await page.waitForSelector(content, patience);
+  await page.waitForSelector(content);
   const scripts = await page.coverage.stopJSCoverage();
   await close();
   return scripts.reduce((sum, script) => sum + evaluatedBytes(script), 0);

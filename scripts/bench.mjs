@@ -1,9 +1,12 @@
-// Prints what the app costs against a nearly empty React Native page visited in the same rounds:
-// ratios hold on a busy machine, clock times don't. It judges nothing.
-import { slowdown } from '../bench/browser.mjs';
-import { openCheckout } from '../bench/openCheckout.mjs';
-import { openProduct } from '../bench/openProduct.mjs';
-import { carousel, emptyPage, gallery, grid, home, listing } from '../bench/pages.mjs';
+// Prints what the app costs a phone whose processor is slowed, beside a nearly empty React Native page
+// that is visited in the same rounds. Further finished builds, named by their folders, take turns with
+// this one. It judges nothing.
+import { existsSync } from 'node:fs';
+import { cpus, loadavg } from 'node:os';
+import path from 'node:path';
+
+import { openBrowser, slowdown } from '../bench/browser.mjs';
+import { emptyPage, home, listing } from '../bench/pages.mjs';
 import { scroll } from '../bench/scroll.mjs';
 import { serveEmptyPage } from '../bench/serveEmptyPage.mjs';
 import { swipe } from '../bench/swipe.mjs';
@@ -12,119 +15,136 @@ import { countEvaluatedBytes, visit } from '../bench/visit.mjs';
 import { findChromium } from './findChromium.mjs';
 import { buildForBrowser, install, serve } from './start.mjs';
 
-const rounds = Number(process.env.ROUNDS ?? 5);
-const scrollRuns = 3;
+const folders = process.argv.slice(2);
+
+function stop(sentence) {
+  console.error(`\n${sentence}\n`);
+  process.exit(1);
+}
 
 const executablePath = findChromium();
 if (!executablePath) {
-  console.error('\nThe benchmark needs Chromium or Chrome; CHROMIUM=/path/to/chrome names it.\n');
-  process.exit(1);
+  stop('The benchmark needs Chromium or Chrome; CHROMIUM=/path/to/chrome names it.');
+}
+for (const folder of folders) {
+  if (!existsSync(path.join(folder, 'index.html'))) {
+    stop(`${folder} holds no finished build; a copy of dist/web is one.`);
+  }
 }
 await install();
 await buildForBrowser();
 const empty = await serveEmptyPage();
-const shop = await serve({ port: 0 });
-const { chromium } = await import('@playwright/test');
-const browser = await chromium.launch({ executablePath });
+const shops = [await serve({ port: 0 })];
+for (const folder of folders) {
+  shops.push(await serve({ port: 0, distFolder: path.resolve(folder) }));
+}
+const { browser, profile } = await openBrowser(executablePath);
 
-const print = (name, ...figures) => console.log(`  ${name.padEnd(42)}${figures.join('')}`);
-const times = (figure, yardstick) => `${(figure / yardstick).toFixed(1)} ×`.padEnd(9);
-const megabytes = (bytes) => `${(bytes / 1e6).toFixed(1)} MB`;
-const median = (results, read) =>
-  results.map(read).toSorted((a, b) => a - b)[Math.floor(results.length / 2)];
+async function start(address, keptIn) {
+  const moments = ['content', 'picture'];
+  const costs = await visit(browser, address + home.path, home.content, moments, keptIn);
+  return {
+    content: costs.content.processorTime / 1000,
+    picture: costs.picture.processorTime / 1000,
+    requests: costs.picture.requests,
+    memory: costs.memory,
+  };
+}
 
+const measures = [
+  { title: 'A first start', rounds: 5, measure: (address) => start(address) },
+  { title: 'A later start', rounds: 5, measure: (address) => start(address, profile) },
+  {
+    title: 'Scripts',
+    rounds: 1,
+    measure: async (address) => ({
+      scripts: await countEvaluatedBytes(browser, address, home.content),
+    }),
+  },
+  {
+    title: 'Ten pages of a product listing',
+    rounds: 3,
+    measure: (address) => scroll(browser, address, listing),
+  },
+  {
+    title: "A finger on a product's page",
+    rounds: 3,
+    measure: (address) => swipe(browser, address),
+  },
+  {
+    title: 'From a touch to the next frame, and until all that it brings is there',
+    rounds: 3,
+    measure: (address) => tap(browser, address),
+  },
+];
+
+const quantile = (figures, part) =>
+  figures.toSorted((a, b) => a - b)[Math.floor(figures.length * part)];
+const median = (figures) => quantile(figures, 0.5);
 const emptyVisits = [];
-const homeVisits = [];
-for (let round = 0; round < rounds; round += 1) {
-  emptyVisits.push(await visit(browser, empty.address + emptyPage.path, emptyPage.content));
-  homeVisits.push(
-    await visit(browser, shop.address + home.path, home.content, ['content', 'picture']),
-  );
-}
-const emptyTime = median(emptyVisits, ({ content }) => content.processorTime);
-const emptyRequests = median(emptyVisits, ({ content }) => content.requests);
-const emptyMemory = median(emptyVisits, ({ memory }) => memory);
+const emptyTimes = () => emptyVisits.map(({ content }) => content.processorTime / 1000);
+const times = (figure, yardstick) => `${(figure / yardstick).toFixed(1)} ×`.padStart(8);
 
-console.log(`\nThe start, against a nearly empty React Native page (medians of ${rounds} rounds)`);
-for (const [moment, name] of Object.entries({
-  content: 'first content',
-  picture: 'first picture',
-})) {
-  const time = median(homeVisits, (costs) => costs[moment].processorTime);
-  const requests = median(homeVisits, (costs) => costs[moment].requests);
-  print(`processor time until the ${name}`, times(time, emptyTime));
-  print(`requests before the ${name}`, times(requests, emptyRequests), requests);
-}
-const emptyBytes = await countEvaluatedBytes(browser, empty.address, emptyPage.content);
-const homeBytes = await countEvaluatedBytes(browser, shop.address, home.content);
-print('scripts evaluated before the content', times(homeBytes, emptyBytes), megabytes(homeBytes));
-const homeMemory = median(homeVisits, ({ memory }) => memory);
-print('memory', times(homeMemory, emptyMemory), megabytes(homeMemory));
+const count = (figure) => String(figure);
+const milliseconds = (time) => `${time.toFixed(0)} ms`;
+const megabytes = (bytes) => `${(bytes / 1e6).toFixed(1)} MB`;
+const share = (part) => `${(part * 100).toFixed(1)} %`;
+const time = (figure) => milliseconds(figure) + times(figure, median(emptyTimes()));
+const memory = (bytes) =>
+  megabytes(bytes) + times(bytes, median(emptyVisits.map((costs) => costs.memory)));
 
-console.log(`\nScrolling, the processor slowed ${slowdown} times (medians of ${scrollRuns} runs)`);
-for (const [name, place] of Object.entries({
-  'grid of 500 tiles': grid,
-  'ten pages of a product listing': listing,
-})) {
-  const runs = [];
-  for (let run = 0; run < scrollRuns; run += 1)
-    runs.push(await scroll(browser, shop.address, place));
-  const figure = (key) => median(runs, (one) => one[key]);
-  console.log(`  ${name}`);
-  print('  95 of 100 frames within', `${figure('ninetyFifth').toFixed(0)} ms`);
-  print('  frames above 50 ms', `${(figure('slowShare') * 100).toFixed(1)} %`);
-  print('  memory before', times(figure('memoryBefore'), emptyMemory));
-  print('  memory after', times(figure('memoryAfter'), emptyMemory));
-}
+/** How each figure is called and written; what isn't here is the time that a touch takes. */
+const figures = {
+  content: ['processor time until the first content', time],
+  picture: ['processor time until the first picture', time],
+  requests: ['requests before the first picture', count],
+  scripts: ['evaluated before the first content', megabytes],
+  memory: ['memory', memory],
+  memoryBefore: ['memory before', memory],
+  memoryAfter: ['memory after', memory],
+  ninetyFifth: ['95 of 100 frames within', milliseconds],
+  slowShare: ['frames above 50 ms', share],
+  gallery: ['95 of 100 frames of its gallery within', milliseconds],
+  carousel: ['95 of 100 frames of its carousel within', milliseconds],
+};
 
-console.log(`\nA product, the processor slowed ${slowdown} times (medians of ${scrollRuns} runs)`);
-const openings = [];
-for (let run = 0; run < scrollRuns; run += 1) {
-  openings.push(await openProduct(browser, shop.address));
-}
-for (const [moment, name] of Object.entries({ page: 'its page', picture: 'its fine picture' })) {
-  const time = median(openings, (costs) => costs[moment].processorTime);
-  const wait = median(openings, (costs) => costs[moment].milliseconds);
-  print(`from the tap to ${name}`, times(time, emptyTime), `${wait.toFixed(0)} ms`);
-}
-for (const [name, place] of Object.entries({ gallery, carousel })) {
-  const runs = [];
-  for (let run = 0; run < scrollRuns; run += 1) {
-    runs.push(await swipe(browser, shop.address, place));
+const print = (name, cells) =>
+  console.log(`  ${name.padEnd(42)}${cells.map((cell) => cell.padEnd(24)).join('')}`.trimEnd());
+
+// Chromium keeps the compiled form of scripts that it has met twice.
+for (const { address } of [...shops, ...shops]) await start(address, profile);
+console.log(
+  `\nThe processor is slowed ${slowdown} times; "×" compares with an empty page's start.`,
+);
+if (folders.length > 0) print('', ['this build', ...folders]);
+for (const { title, rounds, measure } of measures) {
+  console.log(`\n${title}${rounds > 1 ? ` (medians of ${rounds} rounds)` : ''}`);
+  const results = shops.map(() => []);
+  for (let round = 0; round < rounds; round += 1) {
+    emptyVisits.push(await visit(browser, empty.address, emptyPage.content));
+    for (const [place, { address }] of shops.entries()) {
+      results[place].push(await measure(address));
+    }
   }
-  const slowShare = median(runs, (one) => one.slowShare);
-  print(
-    `95 of 100 frames of its ${name} within`,
-    `${median(runs, (one) => one.ninetyFifth).toFixed(0)} ms`,
+  for (const name of Object.keys(results[0][0])) {
+    const [label, write] = figures[name] ?? [name, time];
+    print(
+      label,
+      results.map((records) => write(median(records.map((record) => record[name])))),
+    );
+  }
+}
+
+// A steady load slows every round alike, so the spread alone wouldn't show it.
+const spread = (quantile(emptyTimes(), 0.75) - quantile(emptyTimes(), 0.25)) / median(emptyTimes());
+const [, load] = loadavg();
+if (spread > 0.2 || load > cpus().length) {
+  console.log(
+    `\nDon't trust these figures: the machine was busy (the empty page's time varied by ${share(spread)}, ` +
+      `and ${load.toFixed(0)} programs shared ${cpus().length} processors). End other programs and measure again.`,
   );
-  print('  frames above 50 ms', `${(slowShare * 100).toFixed(1)} %`);
 }
 
-const checkouts = [];
-const walks = [];
-for (let run = 0; run < scrollRuns; run += 1) {
-  checkouts.push(await openCheckout(browser, shop.address));
-  walks.push(await tap(browser, shop.address));
-}
-console.log(
-  `\nThe checkout, the processor slowed ${slowdown} times (medians of ${scrollRuns} runs)`,
-);
-print(
-  "from the bag's button to a priced checkout",
-  times(
-    median(checkouts, ({ total }) => total.processorTime),
-    emptyTime,
-  ),
-  `${median(checkouts, ({ total }) => total.milliseconds).toFixed(0)} ms`,
-);
-
-console.log(
-  `\nProcessor time from a touch to the next frame, slowed ${slowdown} times (medians of ${scrollRuns} walks)`,
-);
-for (const name of Object.keys(walks[0])) {
-  print(name, `${median(walks, (one) => one[name]).toFixed(0)} ms`);
-}
-
-await browser.close();
+await profile.close();
 empty.close();
-await shop.close();
+for (const shop of shops) await shop.close();
