@@ -8,11 +8,13 @@ import type { BagCheckoutParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
 import { fromRight, modalUp, plainStack } from './stackOptions';
+import { useEarlyCheckout } from './useEarlyCheckout';
 
 const Stack = createStackNavigator<BagCheckoutParams>();
 
 export const BagCheckoutNavigator = () => {
   const { isInRoot } = useCheckoutPlace();
+  useEarlyCheckout();
   return (
     <Stack.Navigator
       screenLayout={screenLayout}
