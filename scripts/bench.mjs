@@ -72,7 +72,8 @@ const measures = [
     measure: (address) => swipe(browser, address),
   },
   {
-    title: 'From a touch to the next frame, and until all that it brings is there',
+    title:
+      'Processor time from a touch to the next frame; "complete" is the wait for what it brings',
     rounds: 3,
     measure: (address) => tap(browser, address),
   },
@@ -85,10 +86,10 @@ const emptyVisits = [];
 const emptyTimes = () => emptyVisits.map(({ content }) => content.processorTime / 1000);
 const times = (figure, yardstick) => `${(figure / yardstick).toFixed(1)} ×`.padStart(8);
 
-const count = (figure) => String(figure);
-const milliseconds = (time) => `${time.toFixed(0)} ms`;
-const megabytes = (bytes) => `${(bytes / 1e6).toFixed(1)} MB`;
-const share = (part) => `${(part * 100).toFixed(1)} %`;
+const count = (figure) => String(figure).padStart(5);
+const milliseconds = (time) => `${time.toFixed(0)} ms`.padStart(8);
+const megabytes = (bytes) => `${(bytes / 1e6).toFixed(1)} MB`.padStart(8);
+const share = (part) => `${(part * 100).toFixed(0)} %`;
 const time = (figure) => milliseconds(figure) + times(figure, median(emptyTimes()));
 const memory = (bytes) =>
   megabytes(bytes) + times(bytes, median(emptyVisits.map((costs) => costs.memory)));
@@ -103,7 +104,7 @@ const figures = {
   memoryBefore: ['memory before', memory],
   memoryAfter: ['memory after', memory],
   ninetyFifth: ['95 of 100 frames within', milliseconds],
-  slowShare: ['frames above 50 ms', share],
+  slowShare: ['frames above 50 ms', (part) => share(part).padStart(7)],
   gallery: ['95 of 100 frames of its gallery within', milliseconds],
   carousel: ['95 of 100 frames of its carousel within', milliseconds],
 };
