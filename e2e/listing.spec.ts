@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 import { accountOfMina, expectScreen, follow, returningCustomer, start, test } from './phone';
 
@@ -20,6 +20,21 @@ const scrollTo = (page: Page, top: number) =>
 
 const SECOND_PAGE = 5600;
 const productOfSecondPage = 75;
+
+/** Where a product of the second page comes to rest: its page joins the list first, and a new list moves in. */
+const scrollToSecondPage = async (page: Page) => {
+  let place: Awaited<ReturnType<Locator['boundingBox']>> = null;
+  const rests = async () => {
+    const before = place;
+    await scrollTo(page, SECOND_PAGE);
+    place = await cell(page, productOfSecondPage)
+      .boundingBox({ timeout: 100 })
+      .catch(() => null);
+    return place !== null && place.y === before?.y;
+  };
+  await expect.poll(rests, { intervals: [400] }).toBe(true);
+  return place;
+};
 
 const sortBy = async (page: Page, name: string) => {
   await page.getByTestId('plpSortByButton').click();
@@ -59,10 +74,9 @@ test('a product far down is opened, and each way back leads to the same place', 
   await follow(page, 'korvel:///en-ca/women/products?colors=Black');
   await expect(tags(page)).toHaveText('Black');
   await expect(cell(page, 0)).toBeVisible();
-  await scrollTo(page, SECOND_PAGE);
   const product = cell(page, productOfSecondPage);
+  const place = await scrollToSecondPage(page);
   await expect(product).toBeInViewport();
-  const place = await product.boundingBox();
 
   await page.getByTestId('homeHomeButton').click();
   await expect(product).toBeHidden();
@@ -120,8 +134,7 @@ test('a member gets recommendations of their own, page after page', async ({ pag
         variables: expect.objectContaining({ customerId: 1001, page: 2 }),
       }),
     );
-  await scrollTo(page, SECOND_PAGE);
-  await expect(cell(page, productOfSecondPage)).toBeInViewport();
+  await scrollToSecondPage(page);
 });
 
 test('tags go one by one, and many of them all at once', async ({ page }) => {
@@ -173,8 +186,7 @@ test.describe('a link with everything', () => {
 });
 
 test('another list shows its top, however far down the last one was', async ({ page }) => {
-  await scrollTo(page, SECOND_PAGE);
-  await expect(cell(page, productOfSecondPage)).toBeInViewport();
+  await scrollToSecondPage(page);
   await follow(page, 'korvel:///en-ca/women/products?colors=Black');
   await expect(tags(page)).toHaveText('Black');
   await expect(cell(page, 0)).toBeInViewport();
@@ -194,10 +206,9 @@ test('a list that could not be loaded is asked for again at the next visit', asy
 test('a connection that returns keeps products and place, and brings only what was missing', async ({
   page,
 }) => {
-  await scrollTo(page, SECOND_PAGE);
   const product = cell(page, productOfSecondPage);
+  const place = await scrollToSecondPage(page);
   await expect(product).toBeInViewport();
-  const place = await product.boundingBox();
   await expect.poll(async () => (await askedPages(page)).length).toBeGreaterThan(2);
   const before = await askedPages(page);
 
@@ -232,8 +243,7 @@ test('a page that failed at the very end comes when the customer scrolls on ther
 });
 
 test('cells stand in the document as they are read, also after a long way', async ({ page }) => {
-  await scrollTo(page, SECOND_PAGE);
-  await expect(cell(page, productOfSecondPage)).toBeInViewport();
+  await scrollToSecondPage(page);
   await scrollTo(page, SECOND_PAGE / 2);
   const order = () =>
     cells(page).evaluateAll((elements) =>

@@ -97,7 +97,9 @@ test('a product that is open already takes nothing away when it is opened from e
   await expectScreen(page, 'ProductDetail');
   await follow(page, `${site}/women`);
   await expectScreen(page, 'ProductListing');
-  await page.getByTestId('productGridItem_0').last().click();
+  const firstProducts = page.getByTestId('productGridItem_0');
+  await expect(firstProducts).toHaveCount(2);
+  await firstProducts.last().click();
   await expectScreen(page, 'ProductDetail');
   await expectWayBack(page, 'ProductListing', 'ProductDetail', 'ProductListing', 'Home');
 

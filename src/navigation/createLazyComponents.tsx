@@ -1,6 +1,7 @@
 import { createElement, useEffect, useState, type ReactNode } from 'react';
 
 import { LoadingIndicator } from '../ui/feedback/LoadingIndicator';
+import { ContentAfterFrame } from '../ui/layout/ContentAfterFrame';
 
 type Screen<Props> = (props: Props) => ReactNode;
 /** `preload` has the module there before the screen is opened. It never fails. */
@@ -36,11 +37,12 @@ const useLateScreen = <Props extends object>({
   load,
 }: ReturnType<typeof createLateScreen<Props>>) => {
   const [late, setLate] = useState(read);
+  const [wasThere] = useState(Boolean(late.Screen));
   useEffect(() => {
     if (!late.Screen && !late.error) void load().then(setLate);
   }, [late, load]);
   if (late.error) throw late.error;
-  return late.Screen;
+  return { Content: late.Screen, wasThere };
 };
 
 /**
@@ -54,8 +56,11 @@ export const LazyComponent = <Props extends object>(
 ): LateScreen<Props> => {
   const late = createLateScreen(loader);
   const LoadedScreen = (props: Props) => {
-    const Content = useLateScreen(late);
-    return Content ? createElement(Content, props) : fallback;
+    const { Content, wasThere } = useLateScreen(late);
+    if (!Content) return fallback;
+    const content = createElement(Content, props);
+    // Whoever has seen the fallback waits no longer than needed.
+    return wasThere ? <ContentAfterFrame>{content}</ContentAfterFrame> : content;
   };
   LoadedScreen.displayName = `LazyComponent(${name})`;
   LoadedScreen.preload = late.load;

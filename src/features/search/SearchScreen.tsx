@@ -6,7 +6,6 @@ import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackgroun
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
 import { Container } from '../../ui/layout/Container';
-import { ContentAfterFrame } from '../../ui/layout/ContentAfterFrame';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
@@ -20,13 +19,7 @@ import { useSearchScreen, type SearchScreenProps } from './useSearchScreen';
 
 const { $unit } = styleVariables;
 
-export const SearchScreen = (props: SearchScreenProps) => (
-  <ContentAfterFrame>
-    <Search {...props} />
-  </ContentAfterFrame>
-);
-
-function Search(props: SearchScreenProps) {
+export function SearchScreen(props: SearchScreenProps) {
   const { t } = useTranslation();
   const { mainNavBarHeight } = useDimensions();
   const state = useSearchScreen(props);
