@@ -13,10 +13,13 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList } },
 });
 
-// Some packages have one build for "import" and another for "require". Everybody gets the first,
-// or the app would hold both, each with a state of its own.
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest({ ...context, isESMImport: true }, name, platform);
+// These have one build for "import" and another for "require", and packages ask for both. Everybody gets
+// the first, or the app would hold two, each with a state of its own.
+const withTwoBuilds = /^(@apollo\/client|date-fns|react-hook-form|rxjs)(\/|$)/;
+config.resolver.resolveRequest = (context, name, platform) => {
+  const isESMImport = context.isESMImport || withTwoBuilds.test(name);
+  return context.resolveRequest({ ...context, isESMImport }, name, platform);
+};
 
 // Live reload brings the local shop along on the bundler's own port.
 if (process.env.KORVEL_LIVE) {
