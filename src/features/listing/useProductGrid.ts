@@ -8,8 +8,8 @@ import { styleVariables } from '../../ui/styleVariables';
 
 const { $unit, $containerPadding, $gridGutterHalf } = styleVariables;
 
-/** What the screen keeps free on both sides of its list. */
-const SCREEN_MARGINS = $containerPadding * 2.3;
+/** Right of the list, beside its container's own padding. */
+export const listMarginRight = $containerPadding * 0.3;
 
 /** Every cell has the same height, so that no row has to be measured. */
 export const useProductGrid = (isTwoColumnEnabled: boolean) => {
@@ -31,7 +31,8 @@ export const useProductGrid = (isTwoColumnEnabled: boolean) => {
   return {
     numColumns,
     imageVariant,
-    tileWidth: (windowWidth - SCREEN_MARGINS) / numColumns - $gridGutterHalf * 2,
+    tileWidth:
+      (windowWidth - 2 * $containerPadding - listMarginRight) / numColumns - $gridGutterHalf * 2,
     itemHeight: height + detailHeight + $unit * 2,
   };
 };

@@ -7,6 +7,7 @@ import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { Container } from '../../../ui/layout/Container';
 import { Typography } from '../../../ui/Typography';
+import { listMarginRight } from '../useProductGrid';
 import { ProductListingGrid } from './ProductListingGrid';
 
 type ListedProductsProps = Omit<
@@ -63,7 +64,7 @@ export function ListedProducts(newest: ListedProductsProps) {
 }
 
 const styles = createStyles({
-  body: { flexGrow: 1, flexShrink: 1, flexBasis: 0, marginRight: '$containerPadding * 0.3' },
+  body: { flexGrow: 1, flexShrink: 1, flexBasis: 0, marginRight: listMarginRight },
   fill: { flex: 1 },
   listHeader: { justifyContent: 'flex-end', marginBottom: '$unit * 2' },
   noProducts: {
