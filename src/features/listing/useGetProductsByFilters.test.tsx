@@ -64,8 +64,12 @@ test('an end that is reached again while its page is joining the list loses no p
 test('a page that comes after the customer has chosen another order stays out of the list', async () => {
   const { result, rerender } = list();
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
+  const countRequests = async () => (await shop.requests('getProducts')).length;
+  const before = await countRequests();
   await shop.answerNext({ operation: 'getProducts', held: 'answer' });
   const latePage = result.current.fetchMoreProducts();
+  // The shop holds what reaches it first.
+  await waitFor(async () => expect(await countRequests()).toBe(before + 1));
   rerender({ field: OrderByField.Price, direction: OrderByOption.Asc });
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   const cheapest = result.current.products;
