@@ -193,11 +193,13 @@ test('another list shows its top, however far down the last one was', async ({ p
 });
 
 test('a list that could not be loaded is asked for again at the next visit', async ({ page }) => {
+  // The second page of the list before may still be asked for: it must not take the only refusal.
   await page.evaluate(() =>
-    korvel?.server.answerNext({ operation: 'getProducts', refusal: { message: 'Busy' } }),
+    korvel?.server.answerNext({ operation: 'getProducts', refusal: { message: 'Busy' }, times: 0 }),
   );
   await page.getByTestId('plpMenswearButton').click();
   await expect(page.getByTestId('loadFailure')).toBeVisible();
+  await page.evaluate(() => korvel?.server.reset());
   await page.getByTestId('homeHomeButton').click();
   await page.getByTestId('homeShopButton').click();
   await expect(cell(page, 0)).toBeVisible();
