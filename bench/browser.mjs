@@ -40,10 +40,25 @@ export async function readMemory(devtools) {
   return metrics.find(({ name }) => name === 'JSHeapUsedSize').value;
 }
 
-/** Finds what the browser noted with each mark that was set meanwhile: clock and processor time, in microseconds. */
+/**
+ * Finds what the browser noted with each mark that was set meanwhile: clock and processor time, in
+ * microseconds. A frame is over when the page has handed its picture on, not when the page's next task
+ * runs: others may come first.
+ */
 export async function traceMarks(browser, page, happen) {
-  await browser.startTracing(page, { categories: ['blink.user_timing'] });
+  await browser.startTracing(page, { categories: ['blink.user_timing', 'blink'] });
   await happen();
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString());
-  return (name) => traceEvents.find((event) => event.name === name && event.tts);
+  const mark = (name) => traceEvents.find((event) => event.name === name && event.tts);
+  const frames = traceEvents
+    .filter(({ name }) => name === 'Blink.CompositingCommit.UpdateTime')
+    .toSorted((a, b) => a.ts - b.ts);
+  const frameAfter = (name) => {
+    const { ts: begin, tid, pid } = mark(name);
+    const { ts, tts, dur, tdur } = frames.find(
+      (frame) => frame.ts > begin && frame.tid === tid && frame.pid === pid,
+    );
+    return { ts: ts + dur, tts: tts + tdur };
+  };
+  return { mark, frameAfter };
 }

@@ -41,7 +41,7 @@ const walk = [
   ['typing "l"', 'l', productPicture],
 ];
 
-/** Runs in the page: marks the next touch, the frame that answers it, and the first one with something new in the awaited place. */
+/** Runs in the page: marks the next touch, the beginning of the frame that answers it, and the first one with something new in the awaited place. */
 function markAnswer([name, awaited]) {
   const read = () => {
     const element = document.querySelector(awaited);
@@ -52,9 +52,6 @@ function markAnswer([name, awaited]) {
   const drawn = new MessageChannel();
   const awaitFrame = () => requestAnimationFrame(() => drawn.port2.postMessage(''));
   drawn.port1.onmessage = () => {
-    if (performance.getEntriesByName(`${name}: frame`).length === 0) {
-      performance.mark(`${name}: frame`);
-    }
     if ([undefined, before].includes(read())) awaitFrame();
     else performance.mark(`${name}: complete`);
   };
@@ -62,6 +59,7 @@ function markAnswer([name, awaited]) {
   const begin = () => {
     touched.abort();
     performance.mark(`${name}: touch`);
+    requestAnimationFrame(() => performance.mark(`${name}: frame`));
     awaitFrame();
   };
   for (const type of ['click', 'keydown']) {
@@ -82,7 +80,7 @@ export async function tap(browser, address) {
   ]);
   await page.waitForSelector(home.content);
   await page.waitForTimeout(3 * rest);
-  const at = await traceMarks(browser, page, async () => {
+  const { mark, frameAfter } = await traceMarks(browser, page, async () => {
     for (const [name, target, awaited] of walk) {
       await page.evaluate(markAnswer, [name, awaited]);
       if (target.length === 1) await page.keyboard.press(target);
@@ -95,10 +93,12 @@ export async function tap(browser, address) {
     }
   });
   await close();
-  const time = (name, moment, clock) =>
-    (at(`${name}: ${moment}`)[clock] - at(`${name}: touch`)[clock]) / 1000;
+  const touch = (name) => mark(`${name}: touch`);
   return Object.fromEntries([
-    ...walk.map(([name]) => [name, time(name, 'frame', 'tts')]),
-    ...walk.map(([name]) => [`${name}, complete`, time(name, 'complete', 'ts')]),
+    ...walk.map(([name]) => [name, (frameAfter(`${name}: frame`).tts - touch(name).tts) / 1000]),
+    ...walk.map(([name]) => [
+      `${name}, complete`,
+      (mark(`${name}: complete`).ts - touch(name).ts) / 1000,
+    ]),
   ]);
 }

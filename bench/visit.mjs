@@ -21,7 +21,7 @@ function markMoments(content) {
 export async function visit(browser, address, content, moments = ['content'], profile) {
   const { page, devtools, close } = await openPhone(browser, profile);
   await page.addInitScript(markMoments, content);
-  const at = await traceMarks(browser, page, async () => {
+  const { mark } = await traceMarks(browser, page, async () => {
     await page.goto(address, { waitUntil: 'commit' });
     await page.waitForFunction(
       (names) => names.every((name) => performance.getEntriesByName(name).length > 0),
@@ -44,7 +44,7 @@ export async function visit(browser, address, content, moments = ['content'], pr
   await close();
   const costs = moments.map((name, place) => [
     name,
-    { processorTime: at(name).tts - at('begin').tts, requests: requests[place] },
+    { processorTime: mark(name).tts - mark('begin').tts, requests: requests[place] },
   ]);
   return { ...Object.fromEntries(costs), memory };
 }
