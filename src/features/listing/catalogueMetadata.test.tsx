@@ -1,5 +1,6 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { Text } from 'react-native';
 
 import { FeatureFlagsProvider } from '../../config/featureFlags';
 import { catalogueMetadata } from '../../platform/catalogueMetadata';
@@ -11,6 +12,7 @@ import { CountryProvider } from '../../state/country';
 import { Gender } from '../../state/enums';
 import { ELocalStorageKey } from '../../state/storageKeys';
 import { persistStoredKey } from '../../state/storedState';
+import { reportPicture } from '../home/firstPicture';
 import { AllCategoriesAndBrandsProvider, useAllCategoriesAndBrands } from './catalogueMetadata';
 
 const namesOf = (name: string) => ({ women: [{ id: 1, name, seoKeyword: { en: 'acme' } }] });
@@ -119,4 +121,12 @@ test('a returning connection asks for what is missing, and for nothing else', as
   expect(refreshes()).toHaveLength(2);
   await reconnect();
   expect(refreshes()).toHaveLength(2);
+});
+
+test('while no screen reads the catalogue, the home page has its first picture before it', async () => {
+  render(<Text>Home</Text>, { wrapper: holders });
+  await screen.findByText('Home');
+  expect(refreshes()).toEqual([]);
+  act(reportPicture);
+  await waitFor(() => expect(refreshes()).toEqual([['en', 'ca']]));
 });

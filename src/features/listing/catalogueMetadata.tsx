@@ -15,17 +15,25 @@ import { createContext } from '../../state/createContext';
 import type { Gender } from '../../state/enums';
 import { genderToString } from '../../state/genders';
 import { useConnection } from '../../state/useConnection';
+import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
 import { type DepartmentFacets, type Facets, parseRawMetadata } from './departmentFacets';
 
 export type AllCategoriesAndBrandsState = {
   /** Missing until the native shell has delivered it. */
   allCategoriesAndBrands: AllCategoriesAndBrands | undefined;
   allCategoriesAndBrandsFacets: (gender: Gender) => Facets | undefined;
+  /** Whoever reads these waits for no other screen's picture. */
+  askAtOnce: () => void;
 };
 
 const { Provider, useContext } = createContext<AllCategoriesAndBrandsState>();
 
-export const useAllCategoriesAndBrands = useContext;
+export const useAllCategoriesAndBrands = (): AllCategoriesAndBrandsState => {
+  const state = useContext();
+  const { askAtOnce } = state;
+  useEffect(askAtOnce, [askAtOnce]);
+  return state;
+};
 
 type Delivered<Value> = Value | null | undefined;
 
@@ -55,39 +63,40 @@ export const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState =>
   const { languageCode } = useLanguage();
   const [metadata, setMetadata] = useState<AllCategoriesAndBrands>();
   const [facets, setFacets] = useState<DepartmentFacets>({});
-
-  useEffect(
-    () =>
-      follow(
-        catalogueMetadata.initialMetadata(),
-        (listener) => catalogueMetadata.addListener('MetadataRefreshed', listener),
-        setMetadata,
-      ),
-    [],
-  );
-
-  useEffect(
-    () =>
-      follow(
-        catalogueMetadata.initialRawMetadata(),
-        (listener) => catalogueMetadata.addListener('RawMetadataRefreshed', listener),
-        (raw) => {
-          const parsed = parseRawMetadata(raw);
-          setFacets((current) => ({ ...current, ...parsed }));
-        },
-      ),
-    [],
-  );
+  const [isRead, setIsRead] = useState(false);
+  const isFirstPictureThere = useAfterFirstPicture();
+  const isWanted = isRead || isFirstPictureThere;
 
   useEffect(() => {
-    if (isCountryHydrated) catalogueMetadata.updateMetadata(languageCode, country);
-  }, [isCountryHydrated, languageCode, country]);
+    if (!isWanted) return;
+    return follow(
+      catalogueMetadata.initialMetadata(),
+      (listener) => catalogueMetadata.addListener('MetadataRefreshed', listener),
+      setMetadata,
+    );
+  }, [isWanted]);
+
+  useEffect(() => {
+    if (!isWanted) return;
+    return follow(
+      catalogueMetadata.initialRawMetadata(),
+      (listener) => catalogueMetadata.addListener('RawMetadataRefreshed', listener),
+      (raw) => {
+        const parsed = parseRawMetadata(raw);
+        setFacets((current) => ({ ...current, ...parsed }));
+      },
+    );
+  }, [isWanted]);
+
+  useEffect(() => {
+    if (isWanted && isCountryHydrated) catalogueMetadata.updateMetadata(languageCode, country);
+  }, [isWanted, isCountryHydrated, languageCode, country]);
 
   const isComplete = Boolean(metadata && facets.men && facets.women && facets.everythingElse);
   const isConnected = useConnection();
   const wasOffline = useRef(false);
   const askForMissing = useEffectEvent(() => {
-    if (!isComplete) catalogueMetadata.updateMetadata(languageCode, country);
+    if (isWanted && !isComplete) catalogueMetadata.updateMetadata(languageCode, country);
   });
   useEffect(() => {
     if (isConnected && wasOffline.current) askForMissing();
@@ -98,6 +107,7 @@ export const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState =>
     () => ({
       allCategoriesAndBrands: metadata,
       allCategoriesAndBrandsFacets: (gender) => facets[genderToString(gender)],
+      askAtOnce: () => setIsRead(true),
     }),
     [metadata, facets],
   );
