@@ -12,12 +12,12 @@ const STEPS_PER_SCREEN = 4;
 export const useReach = (scrollY: SharedValue<number>, isSightComplete: boolean): number => {
   const { height } = useSafeAreaFrame();
   const [steps, setSteps] = useState(0);
-  const scrollTo = (step: number) => setSteps((furthest) => Math.max(furthest, step));
+  const reachFor = (step: number) => setSteps((furthest) => Math.max(furthest, step));
 
   useAnimatedReaction(
     () => Math.ceil((scrollY.get() / height) * STEPS_PER_SCREEN),
     (step, lastStep) => {
-      if (step !== lastStep) scheduleOnRN(scrollTo, step);
+      if (step !== lastStep) scheduleOnRN(reachFor, step);
     },
   );
   return height * ((isSightComplete ? 2 : 1) + steps / STEPS_PER_SCREEN);

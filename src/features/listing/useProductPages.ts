@@ -1,5 +1,5 @@
 import type { ApolloClient, ObservableQuery, OperationVariables } from '@apollo/client';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 
 import type { ProductPage } from './productPages';
 
@@ -32,11 +32,6 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
     currentList.current = list;
   }, [list]);
 
-  const tellPage = useEffectEvent(onPage);
-  useEffect(() => {
-    if (further.pages.length > 0) tellPage();
-  }, [further]);
-
   return {
     products: first && [first, ...pages].flatMap(({ products }) => products),
     /** Names the page after those that are there. */
@@ -48,7 +43,9 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
         fetchPolicy: 'no-cache',
       });
       const page = answer && read(answer as Data);
-      if (page && currentList.current === list) setFurther({ list, pages: [...pages, page] });
+      if (!page || currentList.current !== list) return;
+      setFurther({ list, pages: [...pages, page] });
+      onPage();
     },
   };
 }
