@@ -1,27 +1,31 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
-import { BagScreen } from '../features/bag/BagScreen';
-import { OrderConfirmationScreen } from '../features/checkout/OrderConfirmationScreen';
 import { useCheckoutPlace } from './checkoutPlace';
 import { DraftOrderNavigator } from './DraftOrderNavigator';
+import { checkoutScreens, overlayScreens } from './lateScreens';
 import type { BagCheckoutParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
 import { fromRight, modalUp, plainStack } from './stackOptions';
-import { useEarlyCheckout } from './useEarlyCheckout';
+import { useNextScreens } from './useNextScreens';
 
 const Stack = createStackNavigator<BagCheckoutParams>();
 
+const afterTheBag = [
+  checkoutScreens[ERoute.START_CHECKOUT],
+  checkoutScreens[ERoute.DRAFT_ORDER_CONFIRMATION],
+];
+
 export const BagCheckoutNavigator = () => {
   const { isInRoot } = useCheckoutPlace();
-  useEarlyCheckout();
+  useNextScreens(afterTheBag);
   return (
     <Stack.Navigator
       screenLayout={screenLayout}
       initialRouteName={ERoute.BAG}
       screenOptions={plainStack}
     >
-      <Stack.Screen name={ERoute.BAG} component={BagScreen} options={modalUp} />
+      <Stack.Screen name={ERoute.BAG} component={overlayScreens[ERoute.BAG]} options={modalUp} />
       {!isInRoot && (
         <Stack.Screen
           name={ERoute.DRAFT_ORDER_CHECKOUT_SCREEN}
@@ -31,7 +35,7 @@ export const BagCheckoutNavigator = () => {
       )}
       <Stack.Screen
         name={ERoute.DRAFT_ORDER_CONFIRMATION}
-        component={OrderConfirmationScreen}
+        component={checkoutScreens[ERoute.DRAFT_ORDER_CONFIRMATION]}
         options={fromRight}
       />
     </Stack.Navigator>

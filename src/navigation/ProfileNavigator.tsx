@@ -8,12 +8,16 @@ import type { ProfileStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
 import { shopGroup } from './shopGroup';
+import { useNextScreens } from './useNextScreens';
 import { useTabStackOptions } from './useTabStackOptions';
 
 const Stack = createStackNavigator<ProfileStackParams>();
 
+const afterTheProfile = [tabScreens[ERoute.ORDER_HISTORY], tabScreens[ERoute.ORDER_DETAILS]];
+
 export const ProfileNavigator = () => {
   const { shouldPromptReviewOnProfile, promptReview } = useAppReview();
+  useNextScreens(afterTheProfile);
   return (
     <Stack.Navigator
       screenLayout={screenLayout}

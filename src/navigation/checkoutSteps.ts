@@ -5,6 +5,7 @@ import { SelectBillingAddressScreenV2 } from '../features/addresses/SelectBillin
 import { SelectShippingAddressScreen } from '../features/addresses/SelectShippingAddressScreen';
 import { AddPromoCodeScreenV2 } from '../features/checkout/AddPromoCodeScreenV2';
 import { CheckoutScreen } from '../features/checkout/CheckoutScreen';
+import { OrderConfirmationScreen } from '../features/checkout/OrderConfirmationScreen';
 import { withOrderForm } from '../features/checkout/OrderFormProvider';
 import { SelectDeliveryScreenV2 } from '../features/checkout/SelectDeliveryScreenV2';
 import { AddCreditCardScreenV2 } from '../features/payments/AddCreditCardScreenV2';
@@ -24,4 +25,5 @@ export const checkoutSteps = {
   [ERoute.EDIT_ADDRESS]: withOrderForm(EditAddressScreen),
   [ERoute.SELECT_BILLING_ADDRESS]: withOrderForm(SelectBillingAddressScreenV2),
   [ERoute.SELECT_SHIPPING_ADDRESS]: withOrderForm(SelectShippingAddressScreen),
+  [ERoute.DRAFT_ORDER_CONFIRMATION]: OrderConfirmationScreen,
 };

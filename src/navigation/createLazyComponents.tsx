@@ -1,13 +1,15 @@
 import { createElement, useEffect, useState, type ReactNode } from 'react';
 
 import { LoadingIndicator } from '../ui/feedback/LoadingIndicator';
+import { type OpeningLabel, OpeningHeader } from '../ui/headers/OpeningHeader';
 import { ContentAfterFrame } from '../ui/layout/ContentAfterFrame';
 
 type Screen<Props> = (props: Props) => ReactNode;
 /** `preload` has the module there before the screen is opened. It never fails. */
 type LateScreen<Props> = Screen<Props> & { preload: () => Promise<unknown> };
 type Loader<Props> = () => Promise<{ default: Screen<Props> }>;
-type LazyEntry = Loader<never> | { component: Loader<never>; fallback?: ReactNode };
+type LazyEntry =
+  Loader<never> | { component: Loader<never>; fallback?: ReactNode; header?: OpeningLabel };
 
 /** What the loader of an entry brings. */
 type LoadedBy<Entry> = Entry extends Loader<infer Props> | { component: Loader<infer Props> }
@@ -53,14 +55,24 @@ export const LazyComponent = <Props extends object>(
   name: string,
   loader: Loader<Props>,
   fallback: ReactNode = <LoadingIndicator />,
+  header?: OpeningLabel,
 ): LateScreen<Props> => {
   const late = createLateScreen(loader);
   const LoadedScreen = (props: Props) => {
     const { Content, wasThere } = useLateScreen(late);
-    if (!Content) return fallback;
+    const frame = header && <OpeningHeader label={header} />;
+    if (!Content) {
+      return (
+        <>
+          {frame}
+          {fallback}
+        </>
+      );
+    }
     const content = createElement(Content, props);
     // Whoever has seen the fallback waits no longer than needed.
-    return wasThere ? <ContentAfterFrame>{content}</ContentAfterFrame> : content;
+    if (!wasThere) return content;
+    return <ContentAfterFrame frame={frame}>{content}</ContentAfterFrame>;
   };
   LoadedScreen.displayName = `LazyComponent(${name})`;
   LoadedScreen.preload = late.load;
@@ -72,9 +84,12 @@ export const createLazyComponents = <Entries extends Record<string, LazyEntry>>(
   sharedFallback?: ReactNode,
 ): { [Name in keyof Entries]: LoadedBy<Entries[Name]> } => {
   const components = Object.entries<LazyEntry>(entries).map(([name, entry]) => {
-    const { component, fallback } =
-      typeof entry === 'function' ? { component: entry, fallback: undefined } : entry;
-    return [name, LazyComponent(name, component, fallback ?? sharedFallback)];
+    const {
+      component,
+      fallback = sharedFallback,
+      header,
+    } = typeof entry === 'function' ? { component: entry } : entry;
+    return [name, LazyComponent(name, component, fallback, header)];
   });
   return Object.fromEntries(components);
 };

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { checkoutSteps } from './checkoutSteps';
+import type { OpeningLabel } from '../ui/headers/OpeningHeader';
 import { createLazyComponents } from './createLazyComponents';
 import type { onboardingSteps } from './onboardingSteps';
 import { ERoute } from './routes';
@@ -29,29 +30,36 @@ export const onboardingScreens = createLazyComponents({
   [ERoute.ONBOARDING_ACCOUNT]: question(ERoute.ONBOARDING_ACCOUNT),
 });
 
+/** A screen whose way back is there before its content. */
+const withHeader = <Load>(component: Load, header: OpeningLabel = 'header.back') => ({
+  component,
+  header,
+});
+
 /** The heaviest screens of the tabs. */
 export const tabScreens = createLazyComponents({
   [ERoute.PRODUCT_LISTING]: screen(
     'ProductListingScreen',
     () => import('../features/listing/ProductListingScreen'),
   ),
-  [ERoute.PRODUCT_DETAIL]: screen(
-    'ProductDetailScreen',
-    () => import('../features/product/ProductDetailScreen'),
+  [ERoute.PRODUCT_DETAIL]: withHeader(
+    screen('ProductDetailScreen', () => import('../features/product/ProductDetailScreen')),
   ),
   [ERoute.PROFILE]: screen('ProfileScreen', () => import('../features/account/ProfileScreen')),
-  [ERoute.ORDER_HISTORY]: screen(
-    'OrderHistoryScreen',
-    () => import('../features/orders/OrderHistoryScreen'),
+  [ERoute.ORDER_HISTORY]: withHeader(
+    screen('OrderHistoryScreen', () => import('../features/orders/OrderHistoryScreen')),
   ),
-  [ERoute.ORDER_DETAILS]: screen(
-    'OrderDetailsScreen',
-    () => import('../features/orders/OrderDetailsScreen'),
+  [ERoute.ORDER_DETAILS]: withHeader(
+    screen('OrderDetailsScreen', () => import('../features/orders/OrderDetailsScreen')),
   ),
 });
 
 /** What opens over the tabs or from them; a start begins with none of these. */
 export const overlayScreens = createLazyComponents({
+  [ERoute.BAG]: withHeader(
+    screen('BagScreen', () => import('../features/bag/BagScreen')),
+    'header.close',
+  ),
   [ERoute.FILTERS]: screen(
     'ProductListingFiltersScreen',
     () => import('../features/listing/ProductListingFiltersScreen'),
@@ -100,7 +108,7 @@ const step = (route: keyof typeof checkoutSteps) => async () => ({
 
 /** The steps of the checkout come together, with the first that is opened. */
 export const checkoutScreens = createLazyComponents({
-  [ERoute.START_CHECKOUT]: step(ERoute.START_CHECKOUT),
+  [ERoute.START_CHECKOUT]: withHeader(step(ERoute.START_CHECKOUT)),
   [ERoute.ADD_CREDIT_CARD]: step(ERoute.ADD_CREDIT_CARD),
   [ERoute.ADD_PROMO_CODE]: step(ERoute.ADD_PROMO_CODE),
   [ERoute.SELECT_PAYMENT_METHOD]: step(ERoute.SELECT_PAYMENT_METHOD),
@@ -111,4 +119,5 @@ export const checkoutScreens = createLazyComponents({
   [ERoute.EDIT_ADDRESS]: step(ERoute.EDIT_ADDRESS),
   [ERoute.SELECT_BILLING_ADDRESS]: step(ERoute.SELECT_BILLING_ADDRESS),
   [ERoute.SELECT_SHIPPING_ADDRESS]: step(ERoute.SELECT_SHIPPING_ADDRESS),
+  [ERoute.DRAFT_ORDER_CONFIRMATION]: step(ERoute.DRAFT_ORDER_CONFIRMATION),
 });

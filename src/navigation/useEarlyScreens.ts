@@ -12,6 +12,7 @@ export const useEarlyScreens = (): void =>
   useEffect(() => {
     const preload = () => {
       void overlayScreens[ERoute.SEARCH].preload();
+      void overlayScreens[ERoute.BAG].preload();
       void tabScreens[ERoute.PRODUCT_LISTING].preload();
       void tabScreens[ERoute.PRODUCT_DETAIL].preload();
     };

@@ -1,16 +1,14 @@
 import { useEffect } from 'react';
 
 import { timings } from '../ui/timings';
-import { checkoutScreens } from './lateScreens';
-import { ERoute } from './routes';
 
 /**
- * After the bag comes the checkout: its module loads while the customer looks over the pieces, and not
- * before the bag has come to rest.
+ * Loads what most customers open next while they look over the first screen, and not before that has come
+ * to rest. Name the screens outside of the view: others begin anew.
  */
-export const useEarlyCheckout = (): void =>
+export const useNextScreens = (screens: readonly { preload: () => Promise<unknown> }[]): void =>
   useEffect(() => {
-    const preload = () => void checkoutScreens[ERoute.START_CHECKOUT].preload();
+    const preload = () => screens.forEach((screen) => void screen.preload());
     const timer = setTimeout(preload, timings.time500);
     return () => clearTimeout(timer);
-  }, []);
+  }, [screens]);

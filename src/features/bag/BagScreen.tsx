@@ -9,7 +9,6 @@ import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { useLongWait } from '../../ui/feedback/useLongWait';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
-import { ContentAfterFrame } from '../../ui/layout/ContentAfterFrame';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { appTestIDs } from '../../ui/testIDs';
 import { Typography } from '../../ui/Typography';
@@ -22,13 +21,7 @@ import { useBagScreen } from './useBagScreen';
 
 const ids = appTestIDs.ShoppingBag;
 
-export const BagScreen = () => (
-  <ContentAfterFrame>
-    <Bag />
-  </ContentAfterFrame>
-);
-
-const Bag = () => {
+export const BagScreen = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { headerAndStatusBarHeight: top } = useDimensions();

@@ -5,6 +5,7 @@ import { NotificationsKey } from '../../state/notificationChannels';
 import { absoluteFill, createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
+import { useDimensions } from '../../ui/layout/useDimensions';
 import { appTestIDs } from '../../ui/testIDs';
 import { CheckoutForm } from './screen/CheckoutForm';
 import { PlaceOrderFooter } from './screen/PlaceOrderFooter';
@@ -14,6 +15,7 @@ const ids = appTestIDs.Checkout;
 
 export const CheckoutScreen = () => {
   const { t } = useTranslation();
+  const { headerAndStatusBarHeight: top } = useDimensions();
   const checkout = useCheckoutScreen();
   const { isLoading, isCovered } = checkout;
   return (
@@ -42,7 +44,8 @@ export const CheckoutScreen = () => {
         />
       </ModalWithTitle>
       {isCovered ? (
-        <LoadingOverlay opaque />
+        // The way back stays in sight until there is something to pay.
+        <LoadingOverlay opaque style={!checkout.isPriced && { top }} />
       ) : isLoading ? (
         // What is about to change can't be pressed.
         <View style={styles.cover} />

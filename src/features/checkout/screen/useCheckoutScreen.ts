@@ -124,6 +124,7 @@ export const useCheckoutScreen = () => {
     handleBack,
     handleContactLink,
     isLoading,
+    isPriced,
     /** A quick answer changes what it changes, and nothing flickers. */
     isCovered: !isPriced || isWaitingLong,
     loyaltyPoints: checkout.loyaltyPoints ?? 0,

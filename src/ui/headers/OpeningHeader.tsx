@@ -1,0 +1,19 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import { Header } from './Header';
+
+export type OpeningLabel = 'header.back' | 'header.close';
+
+/** The way back from a screen, at its place before the rest is drawn. */
+export const OpeningHeader = ({ label }: { label: OpeningLabel }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  return (
+    <Header
+      transparent
+      borderless
+      leftButton={{ label: t(label), onPress: () => navigation.goBack() }}
+    />
+  );
+};
