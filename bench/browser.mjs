@@ -55,10 +55,10 @@ export async function traceMarks(browser, page, happen) {
     .toSorted((a, b) => a.ts - b.ts);
   const frameAfter = (name) => {
     const { ts: begin, tid, pid } = mark(name);
-    const { ts, tts, dur, tdur } = frames.find(
+    const { tts, tdur } = frames.find(
       (frame) => frame.ts > begin && frame.tid === tid && frame.pid === pid,
     );
-    return { ts: ts + dur, tts: tts + tdur };
+    return { tts: tts + tdur };
   };
   return { mark, frameAfter };
 }

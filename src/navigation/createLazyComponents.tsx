@@ -1,8 +1,7 @@
-import { createElement, useEffect, useState, type ReactNode } from 'react';
+import { createElement, useDeferredValue, useEffect, useState, type ReactNode } from 'react';
 
 import { LoadingIndicator } from '../ui/feedback/LoadingIndicator';
 import { type OpeningLabel, OpeningHeader } from '../ui/headers/OpeningHeader';
-import { ContentAfterFrame } from '../ui/layout/ContentAfterFrame';
 
 type Screen<Props> = (props: Props) => ReactNode;
 /** `preload` has the module there before the screen is opened. It never fails. */
@@ -39,12 +38,11 @@ const useLateScreen = <Props extends object>({
   load,
 }: ReturnType<typeof createLateScreen<Props>>) => {
   const [late, setLate] = useState(read);
-  const [wasThere] = useState(Boolean(late.Screen));
   useEffect(() => {
     if (!late.Screen && !late.error) void load().then(setLate);
   }, [late, load]);
   if (late.error) throw late.error;
-  return { Content: late.Screen, wasThere };
+  return late.Screen;
 };
 
 /**
@@ -59,20 +57,16 @@ export const LazyComponent = <Props extends object>(
 ): LateScreen<Props> => {
   const late = createLateScreen(loader);
   const LoadedScreen = (props: Props) => {
-    const { Content, wasThere } = useLateScreen(late);
-    const frame = header && <OpeningHeader label={header} />;
-    if (!Content) {
-      return (
-        <>
-          {frame}
-          {fallback}
-        </>
-      );
-    }
-    const content = createElement(Content, props);
-    // Whoever has seen the fallback waits no longer than needed.
-    if (!wasThere) return content;
-    return <ContentAfterFrame frame={frame}>{content}</ContentAfterFrame>;
+    const Content = useLateScreen(late);
+    // A touch is answered with the frame alone. The content follows in work that the next touch interrupts.
+    const isFrameDrawn = useDeferredValue(true, false);
+    if (Content && isFrameDrawn) return createElement(Content, props);
+    return (
+      <>
+        {header && <OpeningHeader label={header} />}
+        {Content ? null : fallback}
+      </>
+    );
   };
   LoadedScreen.displayName = `LazyComponent(${name})`;
   LoadedScreen.preload = late.load;

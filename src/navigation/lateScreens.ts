@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
-import type { checkoutSteps } from './checkoutSteps';
 import type { OpeningLabel } from '../ui/headers/OpeningHeader';
+import type { checkoutSteps } from './checkoutSteps';
 import { createLazyComponents } from './createLazyComponents';
 import type { onboardingSteps } from './onboardingSteps';
 import { ERoute } from './routes';

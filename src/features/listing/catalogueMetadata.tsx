@@ -69,23 +69,22 @@ export const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState =>
 
   useEffect(() => {
     if (!isWanted) return;
-    return follow(
-      catalogueMetadata.initialMetadata(),
-      (listener) => catalogueMetadata.addListener('MetadataRefreshed', listener),
-      setMetadata,
-    );
-  }, [isWanted]);
-
-  useEffect(() => {
-    if (!isWanted) return;
-    return follow(
-      catalogueMetadata.initialRawMetadata(),
-      (listener) => catalogueMetadata.addListener('RawMetadataRefreshed', listener),
-      (raw) => {
-        const parsed = parseRawMetadata(raw);
-        setFacets((current) => ({ ...current, ...parsed }));
-      },
-    );
+    const endings = [
+      follow(
+        catalogueMetadata.initialMetadata(),
+        (listener) => catalogueMetadata.addListener('MetadataRefreshed', listener),
+        setMetadata,
+      ),
+      follow(
+        catalogueMetadata.initialRawMetadata(),
+        (listener) => catalogueMetadata.addListener('RawMetadataRefreshed', listener),
+        (raw) => {
+          const parsed = parseRawMetadata(raw);
+          setFacets((current) => ({ ...current, ...parsed }));
+        },
+      ),
+    ];
+    return () => endings.forEach((end) => end());
   }, [isWanted]);
 
   useEffect(() => {

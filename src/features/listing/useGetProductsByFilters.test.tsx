@@ -25,17 +25,17 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
+const question = {
+  gender: Gender.Women,
+  filters: { brands: [], categories: [], colors: [], sizes: [], tags: [] },
+  relatedBrands: [],
+  isConnected: true,
+};
+
 const list = (initialProps?: ProductOrderBy) =>
   renderHook(
     (orderBy?: ProductOrderBy) =>
-      useGetProductsByFilters({
-        gender: Gender.Women,
-        filters: { brands: [], categories: [], colors: [], sizes: [], tags: [] },
-        relatedBrands: [],
-        orderBy,
-        isConnected: true,
-        onCompleted: () => {},
-      }),
+      useGetProductsByFilters({ ...question, orderBy, onCompleted: () => {} }),
     { wrapper: TestHolders, initialProps },
   );
 
@@ -78,6 +78,21 @@ test('a page that comes after the customer has chosen another order stays out of
     await latePage;
   });
   expect(result.current.products).toEqual(cheapest);
+});
+
+test('a page that was on its way tells of the listing as it is by then', async () => {
+  const told: string[] = [];
+  const { result, rerender } = renderHook(
+    (moment: string) =>
+      useGetProductsByFilters({ ...question, onCompleted: () => told.push(moment) }),
+    { wrapper: TestHolders, initialProps: 'when it was asked for' },
+  );
+  await waitFor(() => expect(result.current?.products?.length).toBe(54));
+  told.length = 0;
+  const { fetchMoreProducts } = result.current;
+  rerender('when it came');
+  await act(fetchMoreProducts);
+  expect(told).toEqual(['when it came']);
 });
 
 test('however long a list grows, the client keeps its first page alone', async () => {

@@ -1,6 +1,8 @@
 import type { ApolloClient, ObservableQuery, OperationVariables } from '@apollo/client';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
+import { useLatestRef } from '../../state/useLatestRef';
+import { useStableFunction } from '../../state/useStableFunction';
 import type { ProductPage } from './productPages';
 
 type FirstPage<Data, Variables extends OperationVariables> = {
@@ -27,10 +29,9 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   const pages = further.list === list ? further.pages : [];
   const next = (pages.at(-1) ?? first)?.next;
 
-  const currentList = useRef(list);
-  useLayoutEffect(() => {
-    currentList.current = list;
-  }, [list]);
+  const currentList = useLatestRef(list);
+  // What a page is told with may have changed while it was on its way.
+  const tellPage = useStableFunction(onPage);
 
   return {
     products: first && [first, ...pages].flatMap(({ products }) => products),
@@ -45,7 +46,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
       const page = answer && read(answer as Data);
       if (!page || currentList.current !== list) return;
       setFurther({ list, pages: [...pages, page] });
-      onPage();
+      tellPage();
     },
   };
 }

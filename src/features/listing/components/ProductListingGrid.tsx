@@ -1,11 +1,4 @@
-import {
-  type ComponentProps,
-  type ReactNode,
-  useCallback,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-} from 'react';
+import { type ComponentProps, type ReactNode, useEffect } from 'react';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -14,6 +7,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import type { ProductSummary } from '../../../data/products/productSummary';
+import { useStableFunction } from '../../../state/useStableFunction';
 import { createStyles } from '../../../ui/createStyles';
 import type { EImageVariant } from '../../../ui/images/imageVariants';
 import { ProductGridItem } from '../../../ui/products/ProductGridItem';
@@ -58,14 +52,7 @@ export function ProductListingGrid({
   });
 
   // A press needs the newest list; a page more must not draw the products before it again for that.
-  const newestPress = useRef(onPressProduct);
-  useLayoutEffect(() => {
-    newestPress.current = onPressProduct;
-  }, [onPressProduct]);
-  const handlePress = useCallback<ProductGridItemPress>(
-    (id, sku, index) => newestPress.current(id, sku, index),
-    [],
-  );
+  const handlePress = useStableFunction(onPressProduct);
 
   const entrance = useSharedValue(0);
   useEffect(() => {
