@@ -2,7 +2,7 @@ import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
 import { NEVER } from 'rxjs';
 
 import { GetSalesInfoDocument, LogoutDocument } from '../commerce/generated';
-import { isLostAnswer } from '../errors/lostAnswer';
+import { isOutcomeUnknown } from '../errors/unknownOutcome';
 import { isLostConnection } from '../errors/lostConnection';
 import { timeLimitLink } from './timeLimitLink';
 
@@ -23,5 +23,5 @@ test('a silent server is a lost connection after a while, and for a change a los
   await jest.advanceTimersByTimeAsync(21_000);
   expect(failures.map(isLostConnection)).toEqual([true]);
   await jest.advanceTimersByTimeAsync(20_000);
-  expect(failures.map(isLostAnswer)).toEqual([true, true]);
+  expect(failures.map(isOutcomeUnknown)).toEqual([true, true]);
 });

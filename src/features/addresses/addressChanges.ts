@@ -7,7 +7,7 @@ import {
 } from '../../data/commerce/operations';
 import { describeFailure } from '../../data/errors/describeFailure';
 import { EErrorPath } from '../../data/errors/errorTypes';
-import { isLostAnswer } from '../../data/errors/lostAnswer';
+import { isOutcomeUnknown } from '../../data/errors/unknownOutcome';
 import { getLoadFailureKey } from '../../data/errors/lostConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useCustomer } from '../../state/customer';
@@ -24,7 +24,7 @@ const refetchQueries = ['getCustomer'];
 
 /** The change may have reached the shop: the book is read anew, and the customer sees. */
 const readAfter = (error: unknown) => {
-  if (isLostAnswer(error)) {
+  if (isOutcomeUnknown(error)) {
     getClients().appSyncClient?.refetchQueries({ include: refetchQueries });
   }
 };

@@ -15,7 +15,7 @@ import { TestHolders } from '../../state/testHolders';
 import { CartProvider, useCart } from '../bag/cart';
 import { ShippingCountryProvider } from '../bag/shippingCountry';
 import { DraftOrderProvider } from '../checkout/draftOrder';
-import { REFETCH_CART_ERROR_CODE } from '../checkout/orderErrors';
+import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import { useAddItemsToCart } from './useAddItemsToCart';
 
 const Holders = ({ children }: PropsWithChildren) => (

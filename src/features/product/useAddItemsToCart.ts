@@ -9,7 +9,7 @@ import { fieldAt } from '../../telemetry/fields';
 import { ELogsPhase } from '../../telemetry/logNames';
 import { logDDInfo } from '../../telemetry/logs';
 import { useCart } from '../bag/cart';
-import { REFETCH_CART_ERROR_CODE } from '../checkout/orderErrors';
+import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 
 export type AddToCartHandlers = {
   /** Once the server has the size in the bag. */

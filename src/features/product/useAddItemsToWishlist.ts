@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { useAddToWishlistMutation } from '../../data/commerce/operations';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { useLanguage } from '../../i18n/useLanguage';
-import { withRenewedSession } from '../../session/withRenewedSession';
+import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
 import { useShippingCountry } from '../bag/shippingCountry';
 import { refreshWishlist } from '../wishlist/refreshWishlist';
@@ -28,7 +28,7 @@ export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandl
     if (!customerId || isAdding.current) return;
     isAdding.current = true;
     const variables = { languageCode, countryCode, customerId, skus: [size.sku] };
-    await withRenewedSession(() => mutate({ variables }))
+    await sendChange({ send: () => mutate({ variables }) })
       .finally(() => {
         isAdding.current = false;
         void refreshWishlist({ ...wishlistVariables, customerId });

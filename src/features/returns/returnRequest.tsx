@@ -6,7 +6,7 @@ import type { ReturnItemsByOrderIdMutation } from '../../data/commerce/generated
 import { useReturnItemsByOrderIdMutation } from '../../data/commerce/operations';
 import { describeFailure } from '../../data/errors/describeFailure';
 import { EErrorPath } from '../../data/errors/errorTypes';
-import { isLostAnswer } from '../../data/errors/lostAnswer';
+import { isOutcomeUnknown } from '../../data/errors/unknownOutcome';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createContext } from '../../state/createContext';
 import { useCustomer } from '../../state/customer';
@@ -76,7 +76,7 @@ export const useReturnState = () => {
 
   const tellFailure = (error: unknown) => {
     // It may have been taken all the same; the lists know.
-    if (isLostAnswer(error)) void getClients().appSyncClient?.refetchQueries(listsToRefresh);
+    if (isOutcomeUnknown(error)) void getClients().appSyncClient?.refetchQueries(listsToRefresh);
     const message = describeFailure(error, EErrorPath.RETURN_ORDER, t);
     addNotification(NotificationsKey.CHECKOUT, {
       variant: Variant.ERROR,

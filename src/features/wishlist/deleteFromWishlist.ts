@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useDeleteItemsFromWishListMutation } from '../../data/commerce/operations';
-import { withRenewedSession } from '../../session/withRenewedSession';
+import { sendChange } from '../../session/sendChange';
 import { useCart } from '../bag/cart';
 import type { LineItem } from '../bag/lineItems';
 import { useShippingCountry } from '../bag/shippingCountry';
@@ -47,9 +47,9 @@ export const useDeleteFromWishlist = () => {
   return {
     deleteItemsFromWishlist: run(EWishlistAction.REMOVE, (skus) => {
       const { languageCode, customerId } = variables;
-      return withRenewedSession(() =>
-        remove({ variables: { languageCode, customerId, countryCode, skus } }),
-      );
+      return sendChange({
+        send: () => remove({ variables: { languageCode, customerId, countryCode, skus } }),
+      });
     }),
     moveItemsToCart: run(EWishlistAction.MOVE_TO_CART, async (skus) => {
       if (!(await moveItems('bag', skus))) throw new Error('There is no bag to move it into');

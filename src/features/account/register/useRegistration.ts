@@ -1,5 +1,5 @@
 import { useLoginMutation, useRegisterMutation } from '../../../data/commerce/operations';
-import { isLostAnswer } from '../../../data/errors/lostAnswer';
+import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { AuthenticationModule } from '../../../session/authenticationModule';
@@ -43,7 +43,7 @@ export const useRegistration = () => {
 
   /** An account whose answer was lost opens by its password. Another try would only find the e-mail taken. */
   const findLostAccount = async (failure: unknown, { email, password }: RegisterFormValues) => {
-    if (!isLostAnswer(failure)) throw failure;
+    if (!isOutcomeUnknown(failure)) throw failure;
     const answer = await login({ variables: { email, password } }).catch(() => undefined);
     if (!answer?.data?.doLogin) throw failure;
     return answer.data.doLogin;

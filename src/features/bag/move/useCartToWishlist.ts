@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isLostAnswer } from '../../../data/errors/lostAnswer';
+import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
 import { refreshWishlist } from '../../wishlist/refreshWishlist';
 import { useWishlistVariables } from '../../wishlist/useWishlistVariables';
 import { useCart } from '../cart';
@@ -20,7 +20,7 @@ export const useCartToWishlist = () => {
       if (hasMoved) void refreshWishlist(wishlistVariables);
       return hasMoved;
     } catch (error) {
-      if (isLostAnswer(error)) void refreshWishlist(wishlistVariables);
+      if (isOutcomeUnknown(error)) void refreshWishlist(wishlistVariables);
       if (onError) onError(item, error);
       return false;
     }

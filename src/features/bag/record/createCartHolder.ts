@@ -8,8 +8,8 @@ import {
   type CartFragment,
   type ProductWithSizeFragment,
 } from '../../../data/commerce/generated';
-import { isLostAnswer } from '../../../data/errors/lostAnswer';
-import { withRenewedSession } from '../../../session/withRenewedSession';
+import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
+import { sendChange } from '../../../session/sendChange';
 import { noCart, stepCart, type CartEffect, type CartEvent, type CartFacts } from './cartRecord';
 
 export type CartChangeFailed = (item: ProductWithSizeFragment, error: unknown) => void;
@@ -60,7 +60,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       return;
     }
     if (effect.type === 'bringAlong') {
-      inTurn(() => sendChange('add', effect.skus)).catch(() => dispatch({ type: 'refreshed' }));
+      inTurn(() => sendCartChange('add', effect.skus)).catch(() => dispatch({ type: 'refreshed' }));
       return;
     }
     newestAnswer = ask(effect.request, effect.facts);
@@ -91,9 +91,9 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   /** Gives the changed bag. Fails with what the shop refused it for, or when nothing has happened. */
   async function change(kind: 'remove' | 'add', sku: string) {
     try {
-      return await inTurn(() => sendChange(kind, [sku]));
+      return await inTurn(() => sendCartChange(kind, [sku]));
     } catch (error) {
-      const cart = isLostAnswer(error) ? await findOut(kind, sku) : undefined;
+      const cart = isOutcomeUnknown(error) ? await findOut(kind, sku) : undefined;
       if (cart) return cart;
       throw error;
     }
@@ -123,7 +123,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return cart && difference === (kind === 'add' ? 1 : -1) ? cart : undefined;
   }
 
-  async function sendChange(kind: 'remove' | 'add', skus: string[]) {
+  async function sendCartChange(kind: 'remove' | 'add', skus: string[]) {
     const { token, facts } = state;
     if (!token || !facts) return undefined;
     // Told for whom the bag is, as in every question for it: else its prices would be another's.
@@ -131,13 +131,14 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     const place = { languageCode, countryCode, customerId, shippingTotal: 0 };
     const variables = { ...place, token, skus };
     const client = commerceClient();
-    const cart = await withRenewedSession(async () =>
-      kind === 'remove'
-        ? (await client.mutate({ mutation: DeleteItemsFromCartDocument, variables, fetchPolicy }))
-            .data?.deleteItemsFromCartV2
-        : (await client.mutate({ mutation: AddItemsToCartDocument, variables, fetchPolicy })).data
-            ?.addItemsToCartV2,
-    );
+    const cart = await sendChange({
+      send: async () =>
+        kind === 'remove'
+          ? (await client.mutate({ mutation: DeleteItemsFromCartDocument, variables, fetchPolicy }))
+              .data?.deleteItemsFromCartV2
+          : (await client.mutate({ mutation: AddItemsToCartDocument, variables, fetchPolicy })).data
+              ?.addItemsToCartV2,
+    });
     dispatch({ type: 'changed', cart });
     return cart ?? undefined;
   }
@@ -153,7 +154,9 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
         : MoveItemsFromWishListToCartDocument;
     const [first = ''] = skus;
     try {
-      await withRenewedSession(() => commerceClient().mutate({ mutation, variables, fetchPolicy }));
+      await sendChange({
+        send: () => commerceClient().mutate({ mutation, variables, fetchPolicy }),
+      });
     } catch (error) {
       // All of them move, or none.
       if (await findOut(target === 'wishlist' ? 'remove' : 'add', first)) return true;

@@ -17,7 +17,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import type { SuccessResponse } from '../checkoutState';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
-import { PlaceOrderErrorTypes } from '../orderErrors';
+import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { getPlaceOrderButtonText } from '../placeOrderButtonText';
 import type { OrderHolder } from './createOrderHolder';
 import { createRepairs } from './createRepairs';

@@ -1,5 +1,5 @@
 import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../../data/commerce/generated';
-import { isLostAnswer } from '../../../data/errors/lostAnswer';
+import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
 import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { network } from '../../../platform/network';
 import { quietly } from '../../../platform/quietly';
@@ -105,7 +105,7 @@ export function createPlaceOrder(
     try {
       return handlers.checkForNullResponse(await send(road));
     } catch (error) {
-      if (mayHaveActed() && isLostAnswer(error)) {
+      if (mayHaveActed() && isOutcomeUnknown(error)) {
         if (!road.opensPayment) throw new UnknownEnd();
         holder.report({ type: 'toast', message: getLoadFailureKey(error) });
         throw error;
@@ -125,7 +125,7 @@ export function createPlaceOrder(
     try {
       answer = await handlers.handleConfirmOrder(request, !road.confirmsQuietly);
     } catch (error) {
-      if (isLostAnswer(error)) throw new UnknownEnd();
+      if (isOutcomeUnknown(error)) throw new UnknownEnd();
       road.report?.({ step: 'confirming', error }, attempted);
       await (attempted.flags.isMobileCheckoutEnhancedErrorsEnabled
         ? handlers.handleConfirmOrderEnhancedErrors(error)

@@ -2,7 +2,7 @@ import type { ServerError } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { Variant } from '../../../state/toast';
 import { ELogsAction } from '../../../telemetry/logNames';
-import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../orderErrors';
+import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import type { ToastReport } from './reports';
 
 /** What the attempt does about a refusal, beside telling it. */

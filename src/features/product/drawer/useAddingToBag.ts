@@ -14,7 +14,7 @@ import { logDDInfo } from '../../../telemetry/logs';
 import { appTestIDs } from '../../../ui/testIDs';
 import { useCart } from '../../bag/cart';
 import { useFailureMessage } from '../../bag/useFailureMessage';
-import { REFETCH_CART_ERROR_CODE } from '../../checkout/orderErrors';
+import { REFETCH_CART_ERROR_CODE } from '../../../data/errors/orderErrors';
 import { useAddItemsToCart } from '../useAddItemsToCart';
 import type { ProductReports } from '../useProductReports';
 

@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors, ServerError, ServerParseError } from '@apollo/client';
 
-import { isLostAnswer } from './lostAnswer';
 import { createLostConnection, isLostConnection } from './lostConnection';
+import { isOutcomeUnknown } from './unknownOutcome';
 
 const withStatus = (status: number) =>
   new ServerError('Not successful', { response: new Response(null, { status }), bodyText: '' });
@@ -10,7 +10,9 @@ const unreadable = (status: number) =>
     response: new Response(null, { status }),
     bodyText: '<html>',
   });
-const errors = [{ message: 'No' }];
+const answered = (error: { message: string; errorType?: string }, data: object | null = null) =>
+  new CombinedGraphQLErrors({ data: data as Record<string, unknown> | null, errors: [error] });
+const refusal = { message: 'No', errorType: 'BadRequest' };
 
 test.each([
   ['no failure', undefined, false, false],
@@ -22,20 +24,29 @@ test.each([
   ['a refused request', withStatus(403), false, false],
   ['too many requests', withStatus(429), false, false],
   ['an answer that is no JSON', unreadable(200), true, false],
-  ['a refusal', new CombinedGraphQLErrors({ data: null, errors }), false, false],
+  ['a refusal', answered(refusal), false, false],
+  ['a refusal beside an empty field', answered(refusal, { addToCart: null }), false, false],
+  ['a session that is over', answered({ message: 'Session not found' }), false, false],
+  ['an error without a type', answered({ message: 'Timed out' }), true, false],
   [
-    'a refusal beside an empty field',
-    new CombinedGraphQLErrors({ data: { addToCart: null }, errors }),
+    'a type that nobody knows',
+    answered({ message: '', errorType: 'Lambda:Unhandled' }),
+    true,
     false,
+  ],
+  [
+    'a gateway without an answer',
+    answered({ message: '', errorType: 'UnexpectedGatewayFailure' }),
+    true,
     false,
   ],
   [
     'a change that was made, and can be told only in part',
-    new CombinedGraphQLErrors({ data: { placeOrder: { id: 1, items: null } }, errors }),
+    answered(refusal, { placeOrder: { id: 1, items: null } }),
     true,
     false,
   ],
-])('%s', (_, failure, isLost, isUnreached) => {
-  expect(isLostAnswer(failure)).toBe(isLost);
+])('%s', (_, failure, isUnknown, isUnreached) => {
+  expect(isOutcomeUnknown(failure)).toBe(isUnknown);
   expect(isLostConnection(failure)).toBe(isUnreached);
 });

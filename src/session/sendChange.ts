@@ -1,0 +1,82 @@
+import { serverErrorsOf } from '../data/errors/serverErrors';
+import { isOutcomeUnknown } from '../data/errors/unknownOutcome';
+import { session } from './session';
+import { SESSION_LOSS_MESSAGES } from './sessionMachine';
+
+/** A silent login takes no longer, or the customer is better informed. */
+const PATIENCE = 5000;
+
+export const isSessionLost = (failure: unknown) =>
+  serverErrorsOf(failure).some(({ message }) =>
+    SESSION_LOSS_MESSAGES.some((loss) => loss === message),
+  );
+
+const waitForAnotherToken = (before: string | null) =>
+  new Promise<boolean>((resolve) => {
+    const end = () => {
+      unsubscribe();
+      clearTimeout(timer);
+      resolve(session.currentToken() !== null && session.currentToken() !== before);
+    };
+    const unsubscribe = session.subscribe(() => {
+      if (session.currentToken() !== before) end();
+    });
+    const timer = setTimeout(end, PATIENCE);
+    if (session.currentToken() !== before) end();
+  });
+
+/** Nothing has happened when only the session was over: the silent login is under way. */
+async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+  const token = session.currentToken();
+  try {
+    return await send();
+  } catch (failure) {
+    if (!token || !isSessionLost(failure) || !(await waitForAnotherToken(token))) throw failure;
+    return send();
+  }
+}
+
+export type Change<Answer> = {
+  /** Gives the shop's answer. Without one, nobody knows whether the change was made. */
+  send: () => Promise<Answer | null | undefined>;
+  /**
+   * Looks into what the shop holds: the answer when the change is there, nothing when it isn't. It
+   * compares with what the customer saw at the press, and fails when the shop can't be asked.
+   */
+  lookUp?: () => Promise<Answer | undefined>;
+  /** What is changed, such as "add 1234 to the bag"; needed beside `lookUp`. */
+  name?: string;
+};
+
+/** Changes that could not be looked up, either. */
+const unsettled = new Set<string>();
+
+/**
+ * Sends a change of what the shop holds. It is done, refused or unknown, and an unknown one is looked up
+ * before anybody hears of it: so a failure here means that the customer may try again. Where the shop
+ * could not even be asked, the next try begins with that question.
+ */
+export async function sendChange<Answer>({
+  send,
+  lookUp,
+  name = '',
+}: Change<Answer>): Promise<Answer> {
+  if (lookUp && unsettled.has(name)) {
+    const found = await lookUp();
+    unsettled.delete(name);
+    if (found !== undefined) return found;
+  }
+  try {
+    const answer = await sendWithSession(send);
+    if (answer === null || answer === undefined) throw new Error('The shop gave no answer');
+    return answer;
+  } catch (failure) {
+    if (!lookUp || !isOutcomeUnknown(failure)) throw failure;
+    const found = await lookUp().catch(() => {
+      unsettled.add(name);
+      return undefined;
+    });
+    if (found === undefined) throw failure;
+    return found;
+  }
+}
