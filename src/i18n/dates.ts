@@ -5,6 +5,7 @@ import { parseISO } from 'date-fns/parseISO';
 
 import { monitoring } from '../platform/monitoring';
 import { Language } from './languages';
+import { findLanguage, languageTable } from './languageTable';
 
 export type DateFormatOptions = {
   time?: boolean;
@@ -25,41 +26,8 @@ export type LocalizeDateOptions = {
   use24Hour?: boolean;
 };
 
-/* eslint-disable @typescript-eslint/no-require-imports -- evaluated at their first use, without waiting */
-/** Month names, ordinals and the marks of morning and afternoon. */
-export const getLocale = (language?: string): Locale | undefined => {
-  switch (language) {
-    case Language.en:
-      return require('date-fns/locale/en-US').enUS;
-    case Language.fr:
-      return require('date-fns/locale/fr-CA').frCA;
-    case Language.ja:
-      return require('date-fns/locale/ja').ja;
-    case Language.ko:
-      return require('date-fns/locale/ko').ko;
-    case Language.zh:
-      return require('date-fns/locale/zh-CN').zhCN;
-    default:
-      return undefined;
-  }
-};
-/* eslint-enable @typescript-eslint/no-require-imports */
-
-const datePattern = (language: string | undefined, abbreviateMonth: boolean): string => {
-  const month = abbreviateMonth ? 'MMM' : 'MMMM';
-  switch (language) {
-    case Language.fr:
-      return `d ${month} yyyy`;
-    case Language.ja:
-      return 'yoMMMdo';
-    case Language.ko:
-      return 'yyyy년 MMM do';
-    case Language.zh:
-      return 'yyyy年M月d日';
-    default:
-      return `${month} d, yyyy`;
-  }
-};
+export const getLocale = (language?: string): Locale | undefined =>
+  findLanguage(language)?.locale();
 
 export const getLanguageDateFormat = (
   language?: string,
@@ -70,12 +38,13 @@ export const getLanguageDateFormat = (
     use24Hour = true,
   }: DateFormatOptions = {},
 ): string => {
-  const date = datePattern(language, abbreviateMonth);
+  const { datePattern, timeSeparator } = findLanguage(language) ?? languageTable[Language.en];
+  const date = datePattern(abbreviateMonth ? 'MMM' : 'MMMM');
   if (!time) {
     return date;
   }
   const clock = `${use24Hour ? 'HH' : 'h'}:mm${seconds ? ':ss' : ''}${use24Hour ? '' : ' aa'}`;
-  return `${date}${language === Language.fr ? ' à ' : ' '}${clock}`;
+  return `${date}${timeSeparator}${clock}`;
 };
 
 /** A date that can't be read is shown as it came. */

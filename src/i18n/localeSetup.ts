@@ -1,6 +1,7 @@
 import { settings } from '../config/settings';
 import { locales } from '../platform/locales';
-import { loadCatalogue } from './loadCatalogue';
+import { type Language } from './languages';
+import { languageTable } from './languageTable';
 import { findList, findText, insertValues } from './lookup';
 import type { MessageKey, MessageListKey, MessageValues } from './messageKeys';
 
@@ -29,6 +30,8 @@ export type Texts = {
 
 export const fillText = (text: string, values?: MessageValues): string =>
   insertValues(text, { ...standingValues, ...values });
+
+const loadCatalogue = (language: Language) => languageTable[language].catalogue();
 
 const textsIn = (language: string): Texts => ({
   language,

@@ -1,4 +1,5 @@
 import { Language, toLanguage } from './languages';
+import { languageTable } from './languageTable';
 import type { MessageValues } from './messageKeys';
 
 type CatalogueEntry = string | readonly string[] | MessageCatalogue;
@@ -18,18 +19,6 @@ const entryAt = (catalogue: MessageCatalogue, path: string) =>
       catalogue,
     );
 
-/** Japanese, Korean and Chinese have one form. Hermes lacks `Intl.PluralRules`, which would know. */
-const takesPlural = (language: Language, count: number): boolean => {
-  switch (language) {
-    case Language.en:
-      return count !== 1;
-    case Language.fr:
-      return count >= 2;
-    default:
-      return false;
-  }
-};
-
 const firstFound = <Entry extends CatalogueEntry>(
   catalogues: Catalogues,
   language: string,
@@ -38,7 +27,8 @@ const firstFound = <Entry extends CatalogueEntry>(
   isWanted: (entry: CatalogueEntry | undefined) => entry is Entry,
 ): Entry | undefined => {
   for (const code of new Set([toLanguage(language), Language.en])) {
-    const plural = count !== undefined && takesPlural(code, count) ? [`${path}_plural`] : [];
+    const plural =
+      count !== undefined && languageTable[code].takesPlural(count) ? [`${path}_plural`] : [];
     for (const form of [...plural, path]) {
       const entry = entryAt(catalogues(code), form);
       if (isWanted(entry)) {
