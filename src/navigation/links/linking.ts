@@ -13,8 +13,9 @@ import { logCampaignDetailsFromPath } from '../../telemetry/logCampaignDetailsFr
 import { ELogsPhase } from '../../telemetry/logNames';
 import { logDDInfo } from '../../telemetry/logs';
 import { maskText } from '../../telemetry/masking';
-import { openUniversalLink } from '../../telemetry/openUniversalLink';
+import { isReturningPath } from '../../telemetry/openUniversalLink';
 import { PARTNERIZE_PREFIX, WEB_ORIGIN } from '../../telemetry/webHosts';
+import { openLink } from '../openLink';
 import type { RootStackParams } from '../routeParams';
 import { DEEPLINK_SCHEMA, ERoute } from '../routes';
 import { incomingLinks } from './incomingLinks';
@@ -82,7 +83,7 @@ const pathsOf = (isRootCheckout: boolean): PathConfigMap<RootStackParams> => ({
   [ERoute.LOGIN_REGISTER]: ':domain?/:localization/account/:action/:token?',
 });
 
-/** The path as the path configuration reads it; its campaign is recorded on the way. */
+/** The path as the path configuration reads it. */
 const toAppPath = (path: string): string => {
   const rewritten = rewritePath(path);
   if (rewritten === undefined) {
@@ -90,10 +91,8 @@ const toAppPath = (path: string): string => {
       phase: ELogsPhase.DEEPLINK,
       extra: { path: maskText(path) },
     });
-    return path;
   }
-  void logCampaignDetailsFromPath(path);
-  return rewritten;
+  return rewritten ?? path;
 };
 
 /** Nothing for a path that isn't written as an address can be. */
@@ -107,10 +106,13 @@ const readPath: typeof getStateFromPath = (path, options) => {
 
 /** The state that a link asks for; nothing when it leads nowhere, or is a click link that has to be resolved first. */
 export const handleGetStateFromPath: NonNullable<Linking['getStateFromPath']> = (path, options) => {
+  const isRecorded = isReturningPath(path);
   if (isPartnerizeLinkOrPath(path) || isBrazeLinkOrPath(path)) {
-    void openUniversalLink(path);
+    openLink(path);
     return undefined;
   }
+  // Also for a page that the app doesn't have: the visit is owed to somebody all the same.
+  if (!isRecorded) void logCampaignDetailsFromPath(path);
   const [appPath = '', ...queryParts] = toAppPath(path.replace(/#.*$/, '')).split('?');
   const state = readPath(appPath, options);
   const route = state && findFocusedRoute(state);
