@@ -10,6 +10,8 @@ import { NotificationsKey } from '../../../state/notificationChannels';
 import { Position } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useThrottleCallback } from '../../../ui/forms/useThrottleCallback';
+import { timings } from '../../../ui/timings';
 import type { ProductInfo } from '../productInfo';
 import type { ProductReports } from '../useProductReports';
 import type { ToastPlace } from './useAddingToBag';
@@ -70,6 +72,16 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
     });
   };
 
+  // The shop may have answered the first half of a double tap before the second comes.
+  const { throttledCallback: addOneSizeToCart } = useThrottleCallback(
+    addItemsToCart,
+    timings.time500,
+  );
+  const { throttledCallback: addOneSizeToWishlist } = useThrottleCallback(
+    addToWishlist,
+    timings.time500,
+  );
+
   const toggleSheet = (nextMode: ESizeSheetMode) => {
     setMode(nextMode);
     setIsSheetOpen((isOpen) => !isOpen);
@@ -87,7 +99,7 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
         return;
       }
       log(EventType.ProductDetailsPageAddtocartbuttonClicked);
-      if (oneSize) addItemsToCart(oneSize);
+      if (oneSize) addOneSizeToCart(oneSize);
       else toggleSheet(ESizeSheetMode.BAG);
     },
     handlePressAddToWishlist: () => {
@@ -96,7 +108,7 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
         return;
       }
       log(EventType.ProductDetailsPageAddtowishlistbuttonClicked);
-      if (oneSize) addToWishlist(oneSize);
+      if (oneSize) addOneSizeToWishlist(oneSize);
       else toggleSheet(ESizeSheetMode.WISHLIST);
     },
     handleSizePress: (size: SizeDetail) =>
