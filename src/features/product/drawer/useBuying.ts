@@ -62,11 +62,11 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
   /** A guest logs in first; the size is kept for then. */
   const addToWishlist = (size: SizeDetail) => {
     if (customerId) {
-      void addItemsToWishlist(size);
+      addItemsToWishlist(size);
       return;
     }
     navigation.navigate(ERoute.LOGIN_REGISTER, {
-      onLoginRegisterSuccess: (login) => void addItemsToWishlist(size, Number(login.customerId)),
+      onLoginRegisterSuccess: (login) => addItemsToWishlist(size, Number(login.customerId)),
       banner: t('wishlist.loginInfo'),
       referringScreen: ERoute.PRODUCT_DETAIL,
     });
