@@ -8,6 +8,7 @@ import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../config/settings';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { keyValueStore } from '../../platform/keyValueStore';
+import { useCustomer } from '../../state/customer';
 import { ELocalStorageKey } from '../../state/storageKeys';
 import { persistStoredKey } from '../../state/storedState';
 import { TestHolders } from '../../state/testHolders';
@@ -37,17 +38,13 @@ afterEach(() => shop.reset());
 
 const [coat = '', hat = ''] = listSellableSkus();
 const theo = { id: 1002, email: 'theo@korvel.example' };
+const createTokenOfTheo = () => createSessionToken(theo.id, theo.email, Date.now()).token;
 
-/** Theo has two equal coats in his bag, and a hat on his wishlist. */
-async function openBag() {
-  await keyValueStore.clear();
-  const { token } = createSessionToken(theo.id, theo.email, Date.now());
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, theo.id);
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
+async function openApp() {
   const wishOutcomes: string[] = [];
   const { result } = renderHook(
     () => ({
+      ...useCustomer(),
       ...useCart(),
       ...useDeleteFromWishlist(),
       ...useAddItemsToWishlist({
@@ -58,7 +55,17 @@ async function openBag() {
     }),
     { wrapper: Holders },
   );
-  await waitFor(() => expect(result.current?.cartCustomerId).toBe(theo.id));
+  await waitFor(() => expect(result.current?.cart).toBeDefined());
+  return result;
+}
+
+/** Theo has two equal coats in his bag, and a hat on his wishlist. */
+async function openBag() {
+  await keyValueStore.clear();
+  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, theo.id);
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, createTokenOfTheo());
+  const result = await openApp();
   for (const sku of [coat, coat, hat]) await act(() => result.current.addToCart(sku));
   await act(() => result.current.moveItems('wishlist', [hat]));
   expect(result.current.cartCount).toBe(2);
@@ -172,6 +179,20 @@ describe.each(changes)('%s', (_, { operation, field = operation, press, pieces, 
   });
 });
 
+test('a piece that is seen in the bag before its lost answer is an addition all the same', async () => {
+  const bag = await openBag();
+  await shop.answerNext({
+    ...{ operation: 'addItemsToCart', done: true, noAnswer: true, answerDelay: 500 },
+  });
+  await act(async () => {
+    const added = bag.current.addToCart(coat);
+    await waitFor(async () => expect((await shop.customer(theo.email)).bag).toHaveLength(3));
+    await bag.current.refetch();
+    expect((await added)?.items).toHaveLength(3);
+  });
+  expect(await shop.requests('addItemsToCart')).toHaveLength(4);
+});
+
 test('a piece whose addition could not be looked up is not added twice', async () => {
   const bag = await openBag();
   const add = () => act(() => bag.current.addToCart(hat).catch(() => 'failed'));
@@ -186,6 +207,27 @@ test('a piece whose addition could not be looked up is not added twice', async (
   expect(await add()).not.toBe('failed');
   expect(bag.current.cartCount).toBe(3);
 });
+
+test.each(['kept', 'changed'] as const)(
+  'nor after a login, when the token of the bag is %s',
+  async (cartTokenAtLogin) => {
+    await shop.set({ cartTokenAtLogin });
+    await keyValueStore.clear();
+    await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+    const bag = await openApp();
+    const add = () => act(() => bag.current.addToCart(hat).catch(() => 'failed'));
+    await shop.answerNext(
+      { operation: 'addItemsToCart', done: true, noAnswer: true },
+      { operation: 'GetCart', noAnswer: true },
+    );
+    expect(await add()).toBe('failed');
+    const login = { customerId: String(theo.id), email: theo.email, token: createTokenOfTheo() };
+    act(() => bag.current.setLoginData(login));
+    await waitFor(() => expect(bag.current.cartCustomerId).toBe(theo.id));
+    expect(await add()).not.toBe('failed');
+    expect((await shop.customer(theo.email)).bag).toEqual([hat]);
+  },
+);
 
 test('of two equal pieces, the second can be removed after a removal that nobody could look up', async () => {
   const bag = await openBag();
