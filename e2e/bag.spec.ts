@@ -1,7 +1,8 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
+import { createShop } from '../local/data/createShop';
 import { listSellableSkus } from '../local/data/sellableSkus';
-import { accountOfMina, fillBag, follow, returningCustomer, start, test } from './phone';
+import { accountOfMina, fillBag, follow, mina, pay, returningCustomer, start, test } from './phone';
 
 const bagLink = 'https://www.korvel.example/en-ca/shopping-bag';
 
@@ -74,4 +75,91 @@ test('a piece is removed and brought back once, however fast it is pressed', asy
   await expect(button(page, 'TotalEstimateLabel')).toHaveText(total ?? '');
   const { length } = [await page.evaluate(() => korvel?.server.requests('addItemsToCart'))].flat();
   expect(length).toBe(1);
+});
+
+/** What the shop holds of Mina. */
+const held = (page: Page) =>
+  page.evaluate((email) => korvel?.server.customer(email), mina.email) as Promise<{
+    bag: string[];
+    orders: { skus: string[]; shippingAddress: { countryCode: string } }[];
+  }>;
+
+const { products } = createShop();
+
+test("what can't go to the chosen country leaves the bag, and the rest is ordered", async ({
+  page,
+  request,
+}) => {
+  const address = `address1: "12 Harbour Road", city: "London", countryCode: "GB", postCode: "N1 5AA"`;
+  const person = `firstName: "Mina", lastName: "Okafor", phone: "5145550142"`;
+  const account = accountOfMina();
+  await request.post('/graphql/commerce', {
+    headers: { token: account.userToken },
+    data: {
+      query: `mutation { createAddress(customerId: 1001, addressParam: { ${address}, ${person} }) { id } }`,
+    },
+  });
+  const restricted = products
+    .find((one) => one.isDisplayed && one.excludedCountries.includes('gb'))
+    ?.variants.find(({ stock }) => stock > 0);
+  const rest = skus.slice(0, 2);
+  const cartToken = await fillBag(request, [restricted?.sku ?? '', ...rest]);
+  const stored = { ...returningCustomer, ...account, country: 'ca', cartToken };
+  await start(page, { stored: { ...stored, lastUsedPaymentMethod: 'paypal' } });
+  await page.getByTestId('homeBagButton').click();
+  await expect(rows(page)).toHaveCount(3);
+
+  await button(page, 'GoToCheckoutButton').click();
+  await page.getByTestId('checkoutAddShippingAddressOption').click();
+  await page.getByRole('radio', { name: /Harbour Road/ }).click();
+  await expect(toast(page, 'removed from your Bag').first()).toBeVisible();
+  await expect(rows(page)).toHaveCount(2);
+
+  await button(page, 'GoToCheckoutButton').click();
+  await expect(page.getByTestId('checkoutOrderTotalText')).toContainText('£');
+  await pay(page);
+  await page.frameLocator('iframe').getByText('Pay now').click();
+  await expect(page.getByTestId('orderConfirmationOrderTotal')).toBeVisible();
+  expect((await held(page)).orders).toMatchObject([
+    { skus: rest, shippingAddress: { countryCode: 'GB' } },
+  ]);
+});
+
+test('a piece of one size is added once by a double tap, and by a press after a lost answer', async ({
+  page,
+}) => {
+  const [scarf] = products.filter(
+    ({ isDisplayed, excludedCountries, variants: [only, ...others] }) =>
+      isDisplayed &&
+      excludedCountries.length === 0 &&
+      others.length === 0 &&
+      (only?.stock ?? 0) > 4,
+  );
+  await start(page, { stored: { ...returningCustomer, ...accountOfMina(), country: 'ca' } });
+  await follow(page, `https://www.korvel.example/en-ca/women/product/any/any/${scarf?.id}`);
+  const add = page.getByTestId('pdpAddToBagButton').and(page.locator(':visible'));
+  await expect(add).toBeVisible();
+
+  // The shop has answered the first half by the time of the second.
+  await add.evaluate(async (target: HTMLElement) => {
+    target.click();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    target.click();
+  });
+  const added = toast(page, 'Item added to Bag.');
+  await expect(added).toBeVisible();
+  await expect(added).toBeHidden();
+  expect((await held(page)).bag).toHaveLength(1);
+
+  await page.evaluate(async () => {
+    await korvel?.server.answerNext({ operation: 'addItemsToCart', done: true, noAnswer: true });
+    await korvel?.server.answerNext({ operation: 'GetCart', noAnswer: true });
+  });
+  await add.tap();
+  await expect(toast(page, 'No Internet connection.')).toBeVisible();
+  // By then the bag has been read anew.
+  await expect(page.getByText('Bag 02').locator('visible=true').first()).toBeVisible();
+  await add.tap();
+  await expect(added).toBeVisible();
+  expect((await held(page)).bag).toHaveLength(2);
 });

@@ -89,13 +89,19 @@ export function removePieces(state: CommerceState, cart: Cart, skus: readonly st
   touch(state, cart);
 }
 
-/** What can no longer be sold leaves the cart; the answer names it once. */
-function sanitize(state: CommerceState, cart: Cart, languageCode: string): string[] {
+/** What can no longer be sold, or not to this country, leaves the cart; the answer names it once. */
+function sanitize(
+  state: CommerceState,
+  cart: Cart,
+  languageCode: string,
+  country: string,
+): string[] {
   const { shop } = state;
   const left = new Map<string, number>();
   const gone = cart.skus.filter((sku) => {
     const found = findVariant(shop, sku);
-    const stock = left.get(sku) ?? (found?.product.isDisplayed ? found.variant.stock : 0);
+    const isSold = found?.product.isDisplayed && !found.product.excludedCountries.includes(country);
+    const stock = left.get(sku) ?? (isSold ? found.variant.stock : 0);
     left.set(sku, stock - 1);
     return stock <= 0;
   });
@@ -112,8 +118,8 @@ export function toCartAnswer(
   { languageCode, countryCode, shippingTotal }: CartPlace,
   customer?: Customer,
 ) {
-  const { currency } = findCountry(state.shop, countryCode);
-  const sanitizedItems = sanitize(state, cart, languageCode);
+  const { code, currency } = findCountry(state.shop, countryCode);
+  const sanitizedItems = sanitize(state, cart, languageCode, code);
   const shopper = toShopper(countryCode, languageCode, customer);
   const items = cart.skus.flatMap((sku) => toLineItem(state.shop, sku, shopper) ?? []);
   const sum = (some: typeof items) => some.reduce((total, item) => total + currentPrice(item), 0);

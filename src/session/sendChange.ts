@@ -48,8 +48,11 @@ export type Change<Answer> = {
   name?: string;
 };
 
-/** Changes that could not be looked up, either. */
-const unsettled = new Set<string>();
+/**
+ * Changes that could not be looked up, either, each with its open question: only that one compares with
+ * what was there before the change.
+ */
+const unsettled = new Map<string, () => Promise<unknown>>();
 
 /**
  * Sends a change of what the shop holds. It is done, refused or unknown, and an unknown one is looked up
@@ -61,10 +64,12 @@ export async function sendChange<Answer>({
   lookUp,
   name = '',
 }: Change<Answer>): Promise<Answer> {
-  if (lookUp && unsettled.has(name)) {
-    const found = await lookUp();
+  const lookUpLast = unsettled.get(name);
+  if (lookUpLast) {
+    const found = await lookUpLast();
     unsettled.delete(name);
-    if (found !== undefined) return found;
+    // The same name stands for the same change, so its answer is of the same kind.
+    if (found !== undefined) return found as Answer;
   }
   try {
     const answer = await sendWithSession(send);
@@ -73,7 +78,7 @@ export async function sendChange<Answer>({
   } catch (failure) {
     if (!lookUp || !isOutcomeUnknown(failure)) throw failure;
     const found = await lookUp().catch(() => {
-      unsettled.add(name);
+      unsettled.set(name, lookUp);
       return undefined;
     });
     if (found === undefined) throw failure;

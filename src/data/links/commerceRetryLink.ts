@@ -2,21 +2,21 @@ import { RetryLink } from '@apollo/client/link/retry';
 
 import { httpStatusOf, retryDelay, RetryLinkMaxAttempts } from './retryPolicy';
 
-/** Without an answer the order may exist, and a second one would be another order. */
-const placesOrders = /^(PlaceOrder|ConfirmOrder)/;
-
-/** Only operations that the flags name are tried again: most of the others change something. */
+/**
+ * Only operations that the flags name are tried again, and no change: without an answer it may have been
+ * made, and would be made twice.
+ */
 export function retryIf(
   failure: { message: string },
-  operation: { operationName?: string },
+  operation: { operationName?: string; operationType?: string },
   retryOperations?: readonly string[],
 ): boolean {
-  const { operationName = '' } = operation;
+  const { operationName = '', operationType } = operation;
   const isListed = Boolean(retryOperations?.includes(operationName));
   const status = httpStatusOf(failure);
   return (
     isListed &&
-    !placesOrders.test(operationName) &&
+    operationType !== 'mutation' &&
     (failure.message === 'Network request failed' || status === 503 || status === 504)
   );
 }

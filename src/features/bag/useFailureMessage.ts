@@ -1,4 +1,4 @@
-import type { EErrorPath } from '../../data/errors/errorTypes';
+import { EErrorPath, EErrorTypes } from '../../data/errors/errorTypes';
 import { isLostConnection } from '../../data/errors/lostConnection';
 import { mapErrorTypeToMessage } from '../../data/errors/mapErrorTypeToMessage';
 import { serverErrorsOf } from '../../data/errors/serverErrors';
@@ -10,7 +10,10 @@ export const useFailureMessage = (path: EErrorPath) => {
   const { t } = useTranslation();
   return (error: unknown) => {
     const [refusal] = serverErrorsOf(error);
-    const reason = { t, errorType: refusal?.errorType, path };
+    // For a forgotten bag the table has only a text about adding, which may not be what was tried.
+    const isCartForgotten =
+      path === EErrorPath.CART && refusal?.errorType === EErrorTypes.NOT_FOUND;
+    const reason = { t, errorType: isCartForgotten ? undefined : refusal?.errorType, path };
     return {
       errorType: refusal?.errorType,
       message: isLostConnection(error)

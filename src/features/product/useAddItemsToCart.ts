@@ -1,14 +1,12 @@
-import { CombinedGraphQLErrors } from '@apollo/client';
 import { useRef, useState } from 'react';
 
-import { EErrorTypes } from '../../data/errors/errorTypes';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useStorage } from '../../state/storage';
-import { fieldAt } from '../../telemetry/fields';
 import { ELogsPhase } from '../../telemetry/logNames';
 import { logDDInfo } from '../../telemetry/logs';
 import { useCart } from '../bag/cart';
+import { isCartForgotten } from '../bag/isCartForgotten';
 import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 
 export type AddToCartHandlers = {
@@ -19,12 +17,6 @@ export type AddToCartHandlers = {
    * had to be loaded anew, and what was to be added has to be added again.
    */
   onError: (error: unknown, size: SizeDetail) => void;
-};
-
-const isTokenRejected = (failure: unknown): boolean => {
-  const [error] = CombinedGraphQLErrors.is(failure) ? failure.errors : [];
-  const errorType = fieldAt(error, 'errorType') ?? fieldAt(error, 'extensions', 'errorType');
-  return errorType === EErrorTypes.NOT_FOUND;
 };
 
 export const useAddItemsToCart = ({ onSuccess, onError }: AddToCartHandlers) => {
@@ -42,7 +34,7 @@ export const useAddItemsToCart = ({ onSuccess, onError }: AddToCartHandlers) => 
   };
 
   const explain = (failure: unknown) => {
-    if (!isTokenRejected(failure)) throw failure;
+    if (!isCartForgotten(failure)) throw failure;
     return recover('Tried to add Item to Cart but cart token is invalid');
   };
 

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
 import { useAddToWishlistMutation } from '../../data/commerce/operations';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
@@ -6,6 +6,7 @@ import { useLanguage } from '../../i18n/useLanguage';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
 import { useShippingCountry } from '../bag/shippingCountry';
+import { readWishes } from '../wishlist/readWishes';
 import { refreshWishlist } from '../wishlist/refreshWishlist';
 import { useWishlistVariables } from '../wishlist/useWishlistVariables';
 
@@ -18,8 +19,10 @@ export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandl
   const { languageCode } = useLanguage();
   const { customerId: knownCustomerId } = useCustomer();
   const countryCode = useShippingCountry();
-  const [mutate, { loading }] = useAddToWishlistMutation();
+  const [mutate] = useAddToWishlistMutation();
   const wishlistVariables = useWishlistVariables();
+  const [isLoading, setIsLoading] = useState(false);
+  // Two taps of one frame come before the button is drawn anew.
   const isAdding = useRef(false);
 
   /** Whoever has just logged in is known to the caller before anybody else. */
@@ -27,11 +30,18 @@ export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandl
     const customerId = knownCustomerId || newCustomerId;
     if (!customerId || isAdding.current) return;
     isAdding.current = true;
+    setIsLoading(true);
+    const wishlist = { ...wishlistVariables, customerId };
     const variables = { languageCode, countryCode, customerId, skus: [size.sku] };
-    await sendChange({ send: () => mutate({ variables }) })
+    await sendChange({
+      name: `put ${size.sku} on the wishlist of ${customerId}`,
+      send: async () => (await mutate({ variables })).data?.addItemsToWishList && 'added',
+      lookUp: async () => ((await readWishes(wishlist)).includes(size.sku) ? 'added' : undefined),
+    })
       .finally(() => {
         isAdding.current = false;
-        void refreshWishlist({ ...wishlistVariables, customerId });
+        setIsLoading(false);
+        void refreshWishlist(wishlist);
       })
       .then(
         () => onSuccess(size),
@@ -39,5 +49,5 @@ export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandl
       );
   };
 
-  return { addItemsToWishlist, isLoading: loading };
+  return { addItemsToWishlist, isLoading };
 };

@@ -5,6 +5,7 @@ import { sendChange } from '../../session/sendChange';
 import { useCart } from '../bag/cart';
 import type { LineItem } from '../bag/lineItems';
 import { useShippingCountry } from '../bag/shippingCountry';
+import { readWishes } from './readWishes';
 import { refreshWishlist } from './refreshWishlist';
 import { useWishlistVariables } from './useWishlistVariables';
 
@@ -48,7 +49,17 @@ export const useDeleteFromWishlist = () => {
     deleteItemsFromWishlist: run(EWishlistAction.REMOVE, (skus) => {
       const { languageCode, customerId } = variables;
       return sendChange({
-        send: () => remove({ variables: { languageCode, customerId, countryCode, skus } }),
+        name: `take ${skus.join()} off the wishlist of ${customerId}`,
+        send: async () => {
+          const answer = await remove({
+            variables: { languageCode, customerId, countryCode, skus },
+          });
+          return answer.data?.deleteItemsFromWishList && 'removed';
+        },
+        lookUp: async () => {
+          const wishes = await readWishes(variables);
+          return skus.some((sku) => wishes.includes(sku)) ? undefined : 'removed';
+        },
       });
     }),
     moveItemsToCart: run(EWishlistAction.MOVE_TO_CART, async (skus) => {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
 import { refreshWishlist } from '../../wishlist/refreshWishlist';
 import { useWishlistVariables } from '../../wishlist/useWishlistVariables';
 import { useCart } from '../cart';
@@ -20,8 +19,9 @@ export const useCartToWishlist = () => {
       if (hasMoved) void refreshWishlist(wishlistVariables);
       return hasMoved;
     } catch (error) {
-      if (isOutcomeUnknown(error)) void refreshWishlist(wishlistVariables);
-      if (onError) onError(item, error);
+      // It may know better than what is shown: that the piece is there already, or gone.
+      void refreshWishlist(wishlistVariables);
+      onError?.(item, error);
       return false;
     }
   };

@@ -11,6 +11,7 @@ import { useNotification } from '../../../state/notifications';
 import { Position, Variant } from '../../../state/toast';
 import { useCart } from '../cart';
 import { titleOf, type LineItem } from '../lineItems';
+import { useDismissFailures } from '../useDismissFailures';
 import { useFailureMessage } from '../useFailureMessage';
 import { useUndoToast } from '../useUndoToast';
 import { useCartToWishlist } from './useCartToWishlist';
@@ -25,6 +26,7 @@ export const useMoveToWishlist = () => {
   const { addNotification } = useNotification();
   const describeFailure = useFailureMessage(EErrorPath.CART);
   const showUndoToast = useUndoToast();
+  const dismissFailures = useDismissFailures();
   const { reportPress, reportMove, reportUndo } = useMoveReports();
   const { moveItemsFromCartToWishlist, undoMoveItemsFromCartToWishlist, loading } =
     useCartToWishlist();
@@ -53,6 +55,7 @@ export const useMoveToWishlist = () => {
   };
 
   const move = async (item: LineItem) => {
+    dismissFailures(NotificationsKey.CART);
     const hasMoved = await moveItemsFromCartToWishlist(item, (_, error) => {
       showFailure(error);
       reportMove(item, false);

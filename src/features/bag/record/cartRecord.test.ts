@@ -35,7 +35,7 @@ const answered = (request: number, cart: CartFragment): CartEvent => ({
   cart,
 });
 const failed = (request: number): CartEvent => ({ type: 'failed', request, error: 'offline' });
-const changed = (cart: CartFragment | null): CartEvent => ({ type: 'changed', cart });
+const changed = (cart: CartFragment): CartEvent => ({ type: 'changed', cart });
 const refreshed: CartEvent = { type: 'refreshed' };
 const left: CartEvent = { type: 'left' };
 
@@ -138,12 +138,6 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
       changed(bag('a', 2, { dateUpdated: '2026-06-01T11:59:59Z' })),
     ],
     2,
-    [askKnown, askKnown],
-  ],
-  [
-    'a change without an answer',
-    [told(known), answered(1, bag('a', 1)), changed(null)],
-    1,
     [askKnown, askKnown],
   ],
   [

@@ -38,7 +38,7 @@ export type CartEvent =
   | { type: 'answered'; request: number; cart: CartFragment }
   | { type: 'failed'; request: number; error: unknown }
   /** The answer to a change. */
-  | { type: 'changed'; cart: CartFragment | null | undefined }
+  | { type: 'changed'; cart: CartFragment }
   | { type: 'changeBegun' }
   | { type: 'changeEnded' }
   /** It was ordered. */
@@ -166,7 +166,6 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
 }
 
 function takeChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
-  if (!cart) return ask(state);
   if (cart.token !== state.token) return only(state);
   const { cart: held, isAsking } = state;
   const isOvertaken =

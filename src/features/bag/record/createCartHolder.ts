@@ -1,49 +1,23 @@
-import { getClients } from '../../../data/clients/getClients';
-import {
-  AddItemsToCartDocument,
-  DeleteItemsFromCartDocument,
-  GetCartDocument,
-  MoveItemsFromCartToWishListDocument,
-  MoveItemsFromWishListToCartDocument,
-  type CartFragment,
-  type ProductWithSizeFragment,
-} from '../../../data/commerce/generated';
-import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
+import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
 import { sendChange } from '../../../session/sendChange';
+import { isCartForgotten } from '../isCartForgotten';
 import { noCart, stepCart, type CartEffect, type CartEvent, type CartFacts } from './cartRecord';
+import { changeCart, movePieces, readCart } from './cartRequests';
 
 export type CartChangeFailed = (item: ProductWithSizeFragment, error: unknown) => void;
 
-const commerceClient = () => {
-  const { appSyncClient } = getClients();
-  if (!appSyncClient) throw new Error('The bag was asked for before there is a client');
-  return appSyncClient;
-};
+type Kind = 'add' | 'remove' | 'move to the bag' | 'move to the wishlist';
 
-/** The bag is kept here and nowhere else: a cached one could come back after it was left. */
-const fetchPolicy = 'no-cache';
-
-async function readCart({ token, ...facts }: CartFacts): Promise<CartFragment> {
-  const { data } = await commerceClient().query({
-    query: GetCartDocument,
-    variables: { ...facts, token: token || undefined, shippingTotal: 0 },
-    fetchPolicy,
-    // A question that follows a change must not share the answer to one that came before it.
-    context: { queryDeduplication: false },
-  });
-  if (!data?.getCart) throw new Error('The shop has answered without a bag');
-  return data.getCart;
-}
-
-const countPieces = (cart: CartFragment | undefined, sku: string) =>
-  cart?.items.filter((item) => item?.size.sku === sku).length ?? 0;
+const countPieces = (cart: CartFragment | undefined, skus: readonly string[]) =>
+  cart?.items.filter((item) => item && skus.includes(item.size.sku)).length ?? 0;
 
 /** The one owner of the bag and of the token that names it: whoever reads or changes it goes through here. */
 export function createCartHolder(storeToken: (token: string | null, replaces?: string) => void) {
   let state = noCart;
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
   let lastChange: Promise<unknown> = Promise.resolve();
-  let isRemoving = false;
+  /** Sizes on their way out of the bag. */
+  const leaving = new Set<string>();
   const listeners = new Set<() => void>();
 
   function dispatch(event: CartEvent) {
@@ -60,7 +34,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       return;
     }
     if (effect.type === 'bringAlong') {
-      inTurn(() => sendCartChange('add', effect.skus)).catch(() => dispatch({ type: 'refreshed' }));
+      change('add', effect.skus).catch(() => dispatch({ type: 'refreshed' }));
       return;
     }
     newestAnswer = ask(effect.request, effect.facts);
@@ -88,15 +62,88 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return answer;
   }
 
-  /** Gives the changed bag. Fails with what the shop refused it for, or when nothing has happened. */
-  async function change(kind: 'remove' | 'add', sku: string) {
+  /**
+   * Sends a change. When its answer doesn't come, the bag tells: since then it has gained or lost the
+   * pieces, or it hasn't.
+   */
+  function sendPieces<Answer>(
+    kind: Kind,
+    skus: string[],
+    send: (facts: CartFacts) => Promise<Answer | null | undefined>,
+    toAnswer: (cart: CartFragment) => Answer,
+  ): Promise<Answer | undefined> {
+    const { token, facts } = state;
+    if (!token || !facts) return Promise.resolve(undefined);
+    const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
+    let before = countPieces(state.cart, skus);
+    return sendChange({
+      // Whoever takes a piece out has the bag in sight: with fewer pieces there, it is another change.
+      name: `${kind} ${skus.join()}${isLeaving ? ` of ${before}` : ''}`,
+      send: () => {
+        before = countPieces(state.cart, skus);
+        return send({ ...facts, token });
+      },
+      lookUp: async () => {
+        // A customer who has left took the bag along.
+        if (facts.customerId && facts.customerId !== state.facts?.customerId) return undefined;
+        dispatch({ type: 'refreshed' });
+        const cart = await newestAnswer;
+        const gained = countPieces(cart, skus) - before;
+        return cart && (isLeaving ? gained < 0 : gained > 0) ? toAnswer(cart) : undefined;
+      },
+    });
+  }
+
+  /** Gives the changed bag. A failure means that nothing has happened, as far as anybody can tell. */
+  const change = (kind: 'add' | 'remove', skus: string[]) =>
+    inTurn(() =>
+      sendPieces(
+        kind,
+        skus,
+        async (facts) => {
+          const cart = await changeCart(kind, facts, skus);
+          if (cart) dispatch({ type: 'changed', cart });
+          return cart;
+        },
+        (cart) => cart,
+      ),
+    );
+
+  async function move(target: 'wishlist' | 'bag', skus: string[]) {
+    // A guest has no wishlist.
+    if (!state.facts?.customerId) return false;
+    const hasMoved = await sendPieces(
+      `move to the ${target}`,
+      skus,
+      async (facts) => {
+        if (!(await movePieces(target, facts, skus))) return undefined;
+        // The answer tells of the wishlist alone.
+        dispatch({ type: 'refreshed' });
+        await newestAnswer.catch(() => {});
+        return true;
+      },
+      () => true,
+    );
+    return hasMoved ?? false;
+  }
+
+  /** The shop may have forgotten the bag. It is read anew then, and the one in its place is changed. */
+  async function inKnownBag<Answer>(send: () => Promise<Answer>) {
     try {
-      return await inTurn(() => sendCartChange(kind, [sku]));
+      return await send();
     } catch (error) {
-      const cart = isOutcomeUnknown(error) ? await findOut(kind, sku) : undefined;
-      if (cart) return cart;
-      throw error;
+      if (!isCartForgotten(error)) throw error;
+      dispatch({ type: 'refreshed' });
+      await newestAnswer;
+      return send();
     }
+  }
+
+  /** The bag may hold a size twice; a second press must not take the other one. */
+  async function takeOut<Answer>(sku: string, send: () => Promise<Answer>) {
+    if (leaving.has(sku)) return undefined;
+    leaving.add(sku);
+    return send().finally(() => leaving.delete(sku));
   }
 
   async function changeItem(
@@ -106,66 +153,12 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   ) {
     dispatch({ type: 'changeBegun' });
     try {
-      return await change(kind, item.size.sku);
+      return await inKnownBag(() => change(kind, [item.size.sku]));
     } catch (error) {
       return onError?.(item, error);
     } finally {
       dispatch({ type: 'changeEnded' });
     }
-  }
-
-  /** Whether a change whose answer was lost has happened: the bag tells, and then it is given. */
-  async function findOut(kind: 'remove' | 'add', sku: string) {
-    const before = countPieces(state.cart, sku);
-    dispatch({ type: 'refreshed' });
-    const cart = await newestAnswer.catch(() => undefined);
-    const difference = countPieces(cart, sku) - before;
-    return cart && difference === (kind === 'add' ? 1 : -1) ? cart : undefined;
-  }
-
-  async function sendCartChange(kind: 'remove' | 'add', skus: string[]) {
-    const { token, facts } = state;
-    if (!token || !facts) return undefined;
-    // Told for whom the bag is, as in every question for it: else its prices would be another's.
-    const { languageCode, country: countryCode, customerId } = facts;
-    const place = { languageCode, countryCode, customerId, shippingTotal: 0 };
-    const variables = { ...place, token, skus };
-    const client = commerceClient();
-    const cart = await sendChange({
-      send: async () =>
-        kind === 'remove'
-          ? (await client.mutate({ mutation: DeleteItemsFromCartDocument, variables, fetchPolicy }))
-              .data?.deleteItemsFromCartV2
-          : (await client.mutate({ mutation: AddItemsToCartDocument, variables, fetchPolicy })).data
-              ?.addItemsToCartV2,
-    });
-    dispatch({ type: 'changed', cart });
-    return cart ?? undefined;
-  }
-
-  async function sendMove(target: 'wishlist' | 'bag', skus: string[]) {
-    const { token, facts } = state;
-    if (!token || !facts?.customerId) return false;
-    const { customerId, languageCode, country: countryCode } = facts;
-    const variables = { customerId, languageCode, countryCode, skus, cartToken: token };
-    const mutation =
-      target === 'wishlist'
-        ? MoveItemsFromCartToWishListDocument
-        : MoveItemsFromWishListToCartDocument;
-    const [first = ''] = skus;
-    try {
-      await sendChange({
-        send: () => commerceClient().mutate({ mutation, variables, fetchPolicy }),
-      });
-    } catch (error) {
-      // All of them move, or none.
-      if (await findOut(target === 'wishlist' ? 'remove' : 'add', first)) return true;
-      throw error;
-    }
-    // The answer tells of the wishlist alone.
-    dispatch({ type: 'refreshed' });
-    await newestAnswer.catch(() => {});
-    return true;
   }
 
   return {
@@ -193,28 +186,22 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     resetSanitizedItems: () => dispatch({ type: 'sanitized', items: undefined }),
 
     /** Gives the changed bag, which may lack the size all the same. Fails with the shop's refusal. */
-    addToCart: (sku: string) => change('add', sku),
+    addToCart: (sku: string) => change('add', [sku]),
 
     /** Gives the changed bag, or nothing when it could not be changed. */
-    async deleteItemsFromCart(item: ProductWithSizeFragment, onError?: CartChangeFailed) {
-      // The bag may hold a size twice; a second press must not take the other one.
-      if (isRemoving || !state.token) return undefined;
-      isRemoving = true;
-      try {
-        return await changeItem('remove', item, onError);
-      } finally {
-        isRemoving = false;
-      }
-    },
+    deleteItemsFromCart: (item: ProductWithSizeFragment, onError?: CartChangeFailed) =>
+      takeOut(item.size.sku, () => changeItem('remove', item, onError)),
 
-    async undoDeleteItemsFromCart(item: ProductWithSizeFragment, onError?: CartChangeFailed) {
-      return state.token ? changeItem('add', item, onError) : undefined;
-    },
+    undoDeleteItemsFromCart: (item: ProductWithSizeFragment, onError?: CartChangeFailed) =>
+      changeItem('add', item, onError),
 
     /**
      * Moves sizes between the bag and the customer's wishlist, and reads the bag anew. Tells whether that
      * was possible: a guest has no wishlist. Fails with the shop's refusal.
      */
-    moveItems: (target: 'wishlist' | 'bag', skus: string[]) => inTurn(() => sendMove(target, skus)),
+    async moveItems(target: 'wishlist' | 'bag', skus: string[]) {
+      const send = () => inKnownBag(() => inTurn(() => move(target, skus)));
+      return (await (target === 'bag' ? send() : takeOut(skus.join(), send))) ?? false;
+    },
   };
 }

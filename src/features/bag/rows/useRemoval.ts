@@ -13,6 +13,7 @@ import { ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
 import { logFailure } from '../../../telemetry/logFailure';
 import { useCart } from '../cart';
 import { priceOf, titleOf, type LineItem } from '../lineItems';
+import { useDismissFailures } from '../useDismissFailures';
 import { useFailureMessage } from '../useFailureMessage';
 import { useUndoToast } from '../useUndoToast';
 
@@ -24,6 +25,7 @@ export const useRemoval = () => {
   const { sendBrazeEvent } = useBraze();
   const describeFailure = useFailureMessage(EErrorPath.CART);
   const showUndoToast = useUndoToast();
+  const dismissFailures = useDismissFailures();
   const currency = cart?.currency ?? '';
 
   const report = (item: LineItem, success: SuccessState, errorMessage?: string) => {
@@ -73,6 +75,7 @@ export const useRemoval = () => {
         value: priceOf(item),
       });
     }
+    dismissFailures(NotificationsKey.CART);
     const changedCart = await deleteItemsFromCart(item, (_, error) => {
       const message = showFailure(error);
       report(item, SuccessState.FAIL, message);

@@ -1,8 +1,9 @@
 import { EErrorPath } from '../../../data/errors/errorTypes';
+import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { openCheckout } from '../../../navigation/openCheckout';
 import { useCustomer } from '../../../state/customer';
-import type { NotificationsKey } from '../../../state/notificationChannels';
+import { NotificationsKey } from '../../../state/notificationChannels';
 import { useNotification } from '../../../state/notifications';
 import { type Position, Variant } from '../../../state/toast';
 import { useLatestRef } from '../../../state/useLatestRef';
@@ -13,6 +14,7 @@ import { ELogsPhase } from '../../../telemetry/logNames';
 import { logDDInfo } from '../../../telemetry/logs';
 import { appTestIDs } from '../../../ui/testIDs';
 import { useCart } from '../../bag/cart';
+import { useDismissFailures } from '../../bag/useDismissFailures';
 import { useFailureMessage } from '../../bag/useFailureMessage';
 import { REFETCH_CART_ERROR_CODE } from '../../../data/errors/orderErrors';
 import { useAddItemsToCart } from '../useAddItemsToCart';
@@ -49,6 +51,7 @@ export const useAddingToBag = ({ isOneSize, toastPlace, log }: AddingToBag) => {
   const { addNotification } = useNotification();
   const checkOut = useCheckoutOfBag();
   const getFailureMessage = useFailureMessage(EErrorPath.CART);
+  const dismissFailures = useDismissFailures();
   const { channel, position } = toastPlace;
 
   const { addItemsToCart, isLoading } = useAddItemsToCart({
@@ -82,5 +85,11 @@ export const useAddingToBag = ({ isOneSize, toastPlace, log }: AddingToBag) => {
       });
     },
   });
-  return { addItemsToCart, isCartLoading: isLoading };
+  return {
+    addItemsToCart: (size: SizeDetail) => {
+      dismissFailures(NotificationsKey.PDP, NotificationsKey.PDP_DRAWER);
+      void addItemsToCart(size);
+    },
+    isCartLoading: isLoading,
+  };
 };

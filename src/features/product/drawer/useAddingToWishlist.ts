@@ -2,6 +2,7 @@ import { EErrorPath, EErrorTypes } from '../../../data/errors/errorTypes';
 import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { openWishlist } from '../../../navigation/openWishlist';
+import { NotificationsKey } from '../../../state/notificationChannels';
 import { useNotification } from '../../../state/notifications';
 import { Variant } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
@@ -9,6 +10,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
 import { useAppReview } from '../../../telemetry/appReview';
 import { appTestIDs } from '../../../ui/testIDs';
+import { useDismissFailures } from '../../bag/useDismissFailures';
 import { useFailureMessage } from '../../bag/useFailureMessage';
 import { useAddItemsToWishlist } from '../useAddItemsToWishlist';
 import type { ProductReports } from '../useProductReports';
@@ -26,6 +28,7 @@ export const useAddingToWishlist = ({ isOneSize, findToastPlace, log }: AddingTo
   const { t } = useTranslation();
   const { addNotification } = useNotification();
   const getFailureMessage = useFailureMessage(EErrorPath.WISHLIST);
+  const dismissFailures = useDismissFailures();
   const { incrementCounterAddToWishlist } = useAppReview();
 
   const showToast = (variant: Variant, message: string) => {
@@ -66,5 +69,11 @@ export const useAddingToWishlist = ({ isOneSize, findToastPlace, log }: AddingTo
     onSuccess: handleAddItemsToWishlistSuccess,
     onError: handleAddItemsToWishlistError,
   });
-  return { addItemsToWishlist, isWishlistLoading: isLoading };
+  return {
+    addItemsToWishlist: (...wish: Parameters<typeof addItemsToWishlist>) => {
+      dismissFailures(NotificationsKey.PDP, NotificationsKey.PDP_DRAWER);
+      void addItemsToWishlist(...wish);
+    },
+    isWishlistLoading: isLoading,
+  };
 };

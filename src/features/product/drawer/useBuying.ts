@@ -10,6 +10,8 @@ import { NotificationsKey } from '../../../state/notificationChannels';
 import { Position } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useThrottleCallback } from '../../../ui/forms/useThrottleCallback';
+import { timings } from '../../../ui/timings';
 import type { ProductInfo } from '../productInfo';
 import type { ProductReports } from '../useProductReports';
 import type { ToastPlace } from './useAddingToBag';
@@ -60,15 +62,25 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
   /** A guest logs in first; the size is kept for then. */
   const addToWishlist = (size: SizeDetail) => {
     if (customerId) {
-      void addItemsToWishlist(size);
+      addItemsToWishlist(size);
       return;
     }
     navigation.navigate(ERoute.LOGIN_REGISTER, {
-      onLoginRegisterSuccess: (login) => void addItemsToWishlist(size, Number(login.customerId)),
+      onLoginRegisterSuccess: (login) => addItemsToWishlist(size, Number(login.customerId)),
       banner: t('wishlist.loginInfo'),
       referringScreen: ERoute.PRODUCT_DETAIL,
     });
   };
+
+  // The shop may have answered the first half of a double tap before the second comes.
+  const { throttledCallback: addOneSizeToCart } = useThrottleCallback(
+    addItemsToCart,
+    timings.time500,
+  );
+  const { throttledCallback: addOneSizeToWishlist } = useThrottleCallback(
+    addToWishlist,
+    timings.time500,
+  );
 
   const toggleSheet = (nextMode: ESizeSheetMode) => {
     setMode(nextMode);
@@ -87,7 +99,7 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
         return;
       }
       log(EventType.ProductDetailsPageAddtocartbuttonClicked);
-      if (oneSize) addItemsToCart(oneSize);
+      if (oneSize) addOneSizeToCart(oneSize);
       else toggleSheet(ESizeSheetMode.BAG);
     },
     handlePressAddToWishlist: () => {
@@ -96,7 +108,7 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
         return;
       }
       log(EventType.ProductDetailsPageAddtowishlistbuttonClicked);
-      if (oneSize) addToWishlist(oneSize);
+      if (oneSize) addOneSizeToWishlist(oneSize);
       else toggleSheet(ESizeSheetMode.WISHLIST);
     },
     handleSizePress: (size: SizeDetail) =>

@@ -1,0 +1,273 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+
+import { createSessionToken } from '../../../local/commerce/sessionToken';
+import type { NextAnswer } from '../../../local/control/answers';
+import { listSellableSkus } from '../../../local/data/sellableSkus';
+import { openTestShop } from '../../../local/testShop';
+import { settings } from '../../config/settings';
+import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { useCustomer } from '../../state/customer';
+import { ELocalStorageKey } from '../../state/storageKeys';
+import { persistStoredKey } from '../../state/storedState';
+import { TestHolders } from '../../state/testHolders';
+import { DraftOrderProvider } from '../checkout/draftOrder';
+import { useAddItemsToWishlist } from '../product/useAddItemsToWishlist';
+import { useDeleteFromWishlist } from '../wishlist/deleteFromWishlist';
+import { CartProvider, useCart } from './cart';
+import { ShippingCountryProvider } from './shippingCountry';
+
+const Holders = ({ children }: PropsWithChildren) => (
+  <TestHolders>
+    <DraftOrderProvider>
+      <ShippingCountryProvider>
+        <CartProvider>{children}</CartProvider>
+      </ShippingCountryProvider>
+    </DraftOrderProvider>
+  </TestHolders>
+);
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+afterAll(() => shop.close());
+afterEach(() => shop.reset());
+
+const [coat = '', hat = ''] = listSellableSkus();
+const theo = { id: 1002, email: 'theo@korvel.example' };
+const createTokenOfTheo = () => createSessionToken(theo.id, theo.email, Date.now()).token;
+
+async function openApp() {
+  const wishOutcomes: string[] = [];
+  const { result } = renderHook(
+    () => ({
+      ...useCustomer(),
+      ...useCart(),
+      ...useDeleteFromWishlist(),
+      ...useAddItemsToWishlist({
+        onSuccess: () => wishOutcomes.push('done'),
+        onError: () => wishOutcomes.push('failed'),
+      }),
+      wishOutcomes,
+    }),
+    { wrapper: Holders },
+  );
+  await waitFor(() => expect(result.current?.cart).toBeDefined());
+  return result;
+}
+
+/** Theo has two equal coats in his bag, and a hat on his wishlist. */
+async function openBag() {
+  await keyValueStore.clear();
+  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, theo.id);
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, createTokenOfTheo());
+  const result = await openApp();
+  for (const sku of [coat, coat, hat]) await act(() => result.current.addToCart(sku));
+  await act(() => result.current.moveItems('wishlist', [hat]));
+  expect(result.current.cartCount).toBe(2);
+  return result;
+}
+
+type Bag = Awaited<ReturnType<typeof openBag>>['current'];
+
+const firstPiece = ({ cart }: Bag) => {
+  const [piece] = cart?.items ?? [];
+  if (!piece) throw new Error('The bag is empty');
+  return piece;
+};
+
+type Change = {
+  operation: string;
+  field?: string;
+  /** Gives "failed", or fails, when the customer reads that nothing has happened. */
+  press: (bag: Bag) => Promise<unknown>;
+  /** What the shop holds afterwards. */
+  pieces: number;
+  wishes: number;
+};
+
+const changes: [string, Change][] = [
+  [
+    'an addition',
+    {
+      ...{ operation: 'addItemsToCart', field: 'addItemsToCartV2', pieces: 3, wishes: 1 },
+      press: (bag) => bag.addToCart(coat),
+    },
+  ],
+  [
+    'a removal',
+    {
+      ...{ operation: 'deleteItemsFromCart', field: 'deleteItemsFromCartV2', pieces: 1, wishes: 1 },
+      press: async (bag) => (await bag.deleteItemsFromCart(firstPiece(bag))) ?? 'failed',
+    },
+  ],
+  [
+    'its undo',
+    {
+      ...{ operation: 'addItemsToCart', field: 'addItemsToCartV2', pieces: 3, wishes: 1 },
+      press: async (bag) => (await bag.undoDeleteItemsFromCart(firstPiece(bag))) ?? 'failed',
+    },
+  ],
+  [
+    'a move to the wishlist',
+    {
+      ...{ operation: 'moveItemsFromCartToWishList', pieces: 1, wishes: 2 },
+      press: (bag) => bag.moveItems('wishlist', [coat]),
+    },
+  ],
+  [
+    'a move to the bag',
+    {
+      ...{ operation: 'moveItemsFromWishListToCart', pieces: 3, wishes: 0 },
+      press: (bag) => bag.moveItems('bag', [hat]),
+    },
+  ],
+  [
+    'a wish',
+    {
+      ...{ operation: 'AddToWishlist', field: 'addItemsToWishList', pieces: 2, wishes: 2 },
+      press: async (bag) => {
+        await bag.addItemsToWishlist({ sku: coat, number: 'M' } as SizeDetail);
+        return bag.wishOutcomes.pop();
+      },
+    },
+  ],
+  [
+    'a wish that is given up',
+    {
+      ...{ operation: 'deleteItemsFromWishList', pieces: 2, wishes: 0 },
+      press: async (bag) => {
+        const { size, ...piece } = firstPiece(bag);
+        const wish = { ...piece, size: { ...size, sku: hat } };
+        let outcome = 'failed';
+        await bag.deleteItemsFromWishlist([wish], undefined, () => (outcome = 'done'));
+        return outcome;
+      },
+    },
+  ],
+];
+
+describe.each(changes)('%s', (_, { operation, field = operation, press, pieces, wishes }) => {
+  const losses: [string, Partial<NextAnswer>][] = [
+    ['no answer', { noAnswer: true }],
+    ['a time limit', { refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } }],
+    ['an empty answer', { data: { [field]: null } }],
+  ];
+
+  test.each(losses)('that ends in %s is judged by what the shop holds', async (__, loss) => {
+    const bag = await openBag();
+    const sent = (await shop.requests(operation)).length;
+    const pressOnce = () => act(() => press(bag.current).catch(() => 'failed'));
+    const held = async () => {
+      const { bag: inBag, wishlist } = await shop.customer(theo.email);
+      expect(bag.current.cartCount).toBe(inBag.length);
+      return { pieces: inBag.length, wishes: wishlist.length };
+    };
+
+    await shop.answerNext({ operation, ...loss });
+    expect(await pressOnce()).toBe('failed');
+    expect(await held()).toEqual({ pieces: 2, wishes: 1 });
+
+    await shop.answerNext({ operation, ...loss, done: true });
+    expect(await pressOnce()).not.toBe('failed');
+    expect(await held()).toEqual({ pieces, wishes });
+    expect(await shop.requests(operation)).toHaveLength(sent + 2);
+  });
+});
+
+test('a piece that is seen in the bag before its lost answer is an addition all the same', async () => {
+  const bag = await openBag();
+  await shop.answerNext({
+    ...{ operation: 'addItemsToCart', done: true, noAnswer: true, answerDelay: 500 },
+  });
+  await act(async () => {
+    const added = bag.current.addToCart(coat);
+    await waitFor(async () => expect((await shop.customer(theo.email)).bag).toHaveLength(3));
+    await bag.current.refetch();
+    expect((await added)?.items).toHaveLength(3);
+  });
+  expect(await shop.requests('addItemsToCart')).toHaveLength(4);
+});
+
+test('a piece whose addition could not be looked up is not added twice', async () => {
+  const bag = await openBag();
+  const add = () => act(() => bag.current.addToCart(hat).catch(() => 'failed'));
+  await shop.answerNext(
+    { operation: 'addItemsToCart', done: true, noAnswer: true },
+    { operation: 'GetCart', noAnswer: true },
+  );
+  expect(await add()).toBe('failed');
+  // The connection is back, and the customer sees the piece before the next press.
+  await act(() => bag.current.refetch());
+  expect(bag.current.cartCount).toBe(3);
+  expect(await add()).not.toBe('failed');
+  expect(bag.current.cartCount).toBe(3);
+});
+
+test.each(['kept', 'changed'] as const)(
+  'nor after a login, when the token of the bag is %s',
+  async (cartTokenAtLogin) => {
+    await shop.set({ cartTokenAtLogin });
+    await keyValueStore.clear();
+    await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+    const bag = await openApp();
+    const add = () => act(() => bag.current.addToCart(hat).catch(() => 'failed'));
+    await shop.answerNext(
+      { operation: 'addItemsToCart', done: true, noAnswer: true },
+      { operation: 'GetCart', noAnswer: true },
+    );
+    expect(await add()).toBe('failed');
+    const login = { customerId: String(theo.id), email: theo.email, token: createTokenOfTheo() };
+    act(() => bag.current.setLoginData(login));
+    await waitFor(() => expect(bag.current.cartCustomerId).toBe(theo.id));
+    expect(await add()).not.toBe('failed');
+    expect((await shop.customer(theo.email)).bag).toEqual([hat]);
+  },
+);
+
+test('of two equal pieces, the second can be removed after a removal that nobody could look up', async () => {
+  const bag = await openBag();
+  const remove = () => act(() => bag.current.deleteItemsFromCart(firstPiece(bag.current)));
+  await shop.answerNext(
+    { operation: 'deleteItemsFromCart', done: true, noAnswer: true },
+    { operation: 'GetCart', noAnswer: true },
+  );
+  expect(await remove()).toBeUndefined();
+  await act(() => bag.current.refetch());
+  expect(bag.current.cartCount).toBe(1);
+  expect(await remove()).toBeDefined();
+  expect(bag.current.cartCount).toBe(0);
+});
+
+test('a bag that the shop has forgotten is read anew, and takes the change then', async () => {
+  const bag = await openBag();
+  const piece = firstPiece(bag.current);
+  const forget = { refusal: { message: 'Cart not found', errorType: 'NotFound' } };
+  const onError = jest.fn();
+  await shop.answerNext({ operation: 'deleteItemsFromCart', ...forget });
+  await act(() => bag.current.deleteItemsFromCart(piece, onError));
+  expect(bag.current.cartCount).toBe(1);
+  await shop.answerNext({ operation: 'addItemsToCart', ...forget });
+  await act(() => bag.current.undoDeleteItemsFromCart(piece, onError));
+  expect(bag.current.cartCount).toBe(2);
+  expect(onError).not.toHaveBeenCalled();
+});
+
+test.each(['items', 'token'])('an answer whose "%s" is missing changes nothing', async (member) => {
+  const bag = await openBag();
+  const { cart } = bag.current;
+  const half = { ...cart, [member]: null };
+  await shop.answerNext({ operation: 'GetCart', data: { getCart: half } });
+  await act(() => bag.current.refetch().catch(() => {}));
+  expect(bag.current.cart).toBe(cart);
+
+  await shop.answerNext({
+    ...{ operation: 'addItemsToCart', done: true, data: { addItemsToCartV2: half } },
+  });
+  await act(() => bag.current.addToCart(coat));
+  expect(bag.current.cartCount).toBe(3);
+});

@@ -1,0 +1,102 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
+
+import { createLostConnection } from '../data/errors/lostConnection';
+import { sendChange } from './sendChange';
+import { session } from './session';
+
+const lostConnection = createLostConnection('gone');
+const answered = (message: string, errorType?: string) =>
+  new CombinedGraphQLErrors({ errors: [{ message, errorType } as { message: string }] });
+const refusal = answered('Too many', 'CartFull');
+
+type Outcome = { isDone: boolean; answer?: Error | null };
+
+/** A bag of the shop, and how the changes of it end. */
+function openBag() {
+  let pieces = 0;
+  let shown = 0;
+  const sent: string[] = [];
+  const bag = {
+    sent,
+    isReachable: true,
+    show: () => (shown = pieces),
+    add({ isDone, answer }: Outcome) {
+      const before = shown;
+      return sendChange({
+        name: 'add a coat',
+        send: async () => {
+          sent.push('change');
+          if (isDone) pieces += 1;
+          if (answer instanceof Error) throw answer;
+          return answer === null ? null : `${pieces} there`;
+        },
+        lookUp: async () => {
+          sent.push('question');
+          if (!bag.isReachable) throw lostConnection;
+          return pieces > before ? `${pieces} found` : undefined;
+        },
+      });
+    },
+  };
+  return bag;
+}
+
+test.each<[string, Outcome, unknown, string[]]>([
+  ['done', { isDone: true }, '1 there', ['change']],
+  ['refused', { isDone: false, answer: refusal }, refusal, ['change']],
+  [
+    'done, but its answer was lost',
+    { isDone: true, answer: lostConnection },
+    '1 found',
+    ['change', 'question'],
+  ],
+  [
+    'done by a server that broke down over it',
+    { isDone: true, answer: answered('Timed out', 'Lambda:Unhandled') },
+    '1 found',
+    ['change', 'question'],
+  ],
+  ['done without a word', { isDone: true, answer: null }, '1 found', ['change', 'question']],
+  [
+    'lost on the way',
+    { isDone: false, answer: lostConnection },
+    lostConnection,
+    ['change', 'question'],
+  ],
+])('a change that was %s', async (_, outcome, end, sent) => {
+  const bag = openBag();
+  expect(await bag.add(outcome).catch((failure: unknown) => failure)).toBe(end);
+  expect(bag.sent).toEqual(sent);
+});
+
+test('a change that could not be looked up is not sent again before it was', async () => {
+  const bag = openBag();
+  bag.isReachable = false;
+  await expect(bag.add({ isDone: true, answer: lostConnection })).rejects.toBe(lostConnection);
+  await expect(bag.add({ isDone: true })).rejects.toBe(lostConnection);
+  expect(bag.sent).toEqual(['change', 'question', 'question']);
+
+  // By now the customer sees the piece; what was there at the first press counts.
+  bag.isReachable = true;
+  bag.show();
+  expect(await bag.add({ isDone: true })).toBe('1 found');
+  expect(await bag.add({ isDone: true })).toBe('2 there');
+});
+
+test('a change that met the end of a session is sent once more with the next one', async () => {
+  const isOver = answered('Session not found', 'Unauthorized');
+  const tokens: (string | null)[] = [];
+  const send = () => {
+    const token = session.currentToken();
+    tokens.push(token);
+    return token === 'new' ? Promise.resolve('answer') : Promise.reject(isOver);
+  };
+  await expect(sendChange({ send })).rejects.toBe(isOver);
+
+  session.login('old');
+  const change = sendChange({ send });
+  await Promise.resolve();
+  session.login('new');
+  expect(await change).toBe('answer');
+  expect(tokens).toEqual([null, 'old', 'new']);
+});
