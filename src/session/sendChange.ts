@@ -44,6 +44,11 @@ export type Change<Answer> = {
    * compares with what the customer saw at the press, and fails when the shop can't be asked.
    */
   lookUp?: () => Promise<Answer | undefined>;
+  /**
+   * For what can be done once only, such as a deletion: the shop refuses it when an earlier sending, or the
+   * customer elsewhere, has done it. So a refusal is looked up, too.
+   */
+  isOnceOnly?: boolean;
   /** What is changed, such as "add 1234 to the bag"; needed beside `lookUp`. */
   name?: string;
 };
@@ -59,10 +64,11 @@ const unsettled = new Set<string>();
 export async function sendChange<Answer>({
   send,
   lookUp,
+  isOnceOnly = false,
   name = '',
 }: Change<Answer>): Promise<Answer> {
   if (lookUp && unsettled.has(name)) {
-    const found = await lookUp();
+    const found = await sendWithSession(lookUp);
     unsettled.delete(name);
     if (found !== undefined) return found;
   }
@@ -71,8 +77,8 @@ export async function sendChange<Answer>({
     if (answer === null || answer === undefined) throw new Error('The shop gave no answer');
     return answer;
   } catch (failure) {
-    if (!lookUp || !isOutcomeUnknown(failure)) throw failure;
-    const found = await lookUp().catch(() => {
+    if (!lookUp || !(isOnceOnly || isOutcomeUnknown(failure))) throw failure;
+    const found = await sendWithSession(lookUp).catch(() => {
       unsettled.add(name);
       return undefined;
     });
