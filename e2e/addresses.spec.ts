@@ -125,3 +125,23 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await page.getByTestId('backFromSelectionButton').click();
   await expect(shipping(page)).toContainText('Add shipping address');
 });
+
+test('a double tap deletes one address, however late the next one comes under the finger', async ({
+  page,
+  request,
+}) => {
+  await openAddresses(page, request, { account: accountOfMina() });
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'deleteAddress', answerDelay: 300 }),
+  );
+  const button = page.getByRole('button', { name: /^Delete, / }).first();
+  const box = await button.boundingBox();
+  if (!box) throw new Error('There is nothing to delete');
+  for (let taps = 0; taps < 6; taps++) {
+    await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+    await page.waitForTimeout(100);
+  }
+  await expect(page.getByRole('radio')).toHaveCount(2);
+  const deletions = await page.evaluate(() => korvel?.server.requests('deleteAddress'));
+  expect(deletions).toHaveLength(1);
+});

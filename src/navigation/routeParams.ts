@@ -124,7 +124,8 @@ export type ReturnOrderDetailsParams = {
 export type ReturnOrderConfirmationParams = {
   authorizationNumber: string;
   items: readonly { id: number | null; originalId: number | null }[];
-  isFreeShipping: boolean;
+  /** Missing when nobody has said who pays for the parcel. */
+  isFreeShipping?: boolean;
   itemsToReturn: readonly ReturnItem[];
 };
 

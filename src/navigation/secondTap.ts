@@ -34,8 +34,9 @@ let first = { at: -Infinity, x: 0, y: 0, place: '' };
 export const isSecondTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
   const place = `${depth} ${shifts.count()}`;
+  // Rows move once the shop has answered, which may take longer than a double tap.
   const isSecond =
-    at - first.at < timings.time300 &&
+    (at - first.at < timings.time300 || shifts.haveRowsJustMoved()) &&
     Math.hypot(x - first.x, y - first.y) < reach &&
     place !== first.place;
   if (!isSecond) first = { at, x, y, place };

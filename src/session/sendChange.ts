@@ -44,6 +44,11 @@ export type Change<Answer> = {
    * compares with what the customer saw at the press, and fails when the shop can't be asked.
    */
   lookUp?: () => Promise<Answer | undefined>;
+  /**
+   * For what can be done once only, such as a deletion: the shop refuses it when an earlier sending, or the
+   * customer elsewhere, has done it. So a refusal is looked up, too.
+   */
+  isOnceOnly?: boolean;
   /** What is changed, such as "add 1234 to the bag"; needed beside `lookUp`. */
   name?: string;
 };
@@ -62,11 +67,12 @@ const unsettled = new Map<string, () => Promise<unknown>>();
 export async function sendChange<Answer>({
   send,
   lookUp,
+  isOnceOnly = false,
   name = '',
 }: Change<Answer>): Promise<Answer> {
   const lookUpLast = unsettled.get(name);
   if (lookUpLast) {
-    const found = await lookUpLast();
+    const found = await sendWithSession(lookUpLast);
     unsettled.delete(name);
     // The same name stands for the same change, so its answer is of the same kind.
     if (found !== undefined) return found as Answer;
@@ -76,8 +82,8 @@ export async function sendChange<Answer>({
     if (answer === null || answer === undefined) throw new Error('The shop gave no answer');
     return answer;
   } catch (failure) {
-    if (!lookUp || !isOutcomeUnknown(failure)) throw failure;
-    const found = await lookUp().catch(() => {
+    if (!lookUp || !(isOnceOnly || isOutcomeUnknown(failure))) throw failure;
+    const found = await sendWithSession(lookUp).catch(() => {
       unsettled.set(name, lookUp);
       return undefined;
     });

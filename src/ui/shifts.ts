@@ -1,6 +1,9 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useRef } from 'react';
+
+import { timings } from './timings';
 
 let count = 0;
+let movedAt = -Infinity;
 
 /**
  * Counts how often something has moved or gone away under the finger. The second half of a double tap
@@ -11,9 +14,20 @@ export const shifts = {
   report: () => {
     count += 1;
   },
+  reportMove: () => {
+    count += 1;
+    movedAt = performance.now();
+  },
+  /** So lately that nobody can have read what has come under the finger. */
+  haveRowsJustMoved: () => performance.now() - movedAt < timings.time500,
 };
 
 /** Reports each change of what a list shows, given as one text. */
 export const useReportShifts = (shown: string): void => {
-  useLayoutEffect(() => shifts.report(), [shown]);
+  const before = useRef('');
+  useLayoutEffect(() => {
+    if (before.current) shifts.reportMove();
+    else shifts.report();
+    before.current = shown;
+  }, [shown]);
 };

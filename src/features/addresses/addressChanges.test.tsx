@@ -3,6 +3,7 @@ import { renderHook, waitFor } from '@testing-library/react-native/pure';
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../config/settings';
+import { session } from '../../session/session';
 import { useCustomer } from '../../state/customer';
 import { useNotification } from '../../state/notifications';
 import { ELocalStorageKey } from '../../state/storageKeys';
@@ -27,13 +28,23 @@ const home = {
   ...{ city: 'Montreal', countryCode: 'ca', stateCode: 'QC', postCode: 'H2Y 1C6' },
 };
 
-test('the address book follows each change, and a refused one says why', async () => {
+type Changed = Address | number;
+type Book = ReturnType<typeof useGetAddresses> &
+  ReturnType<typeof useCreateAddress> &
+  ReturnType<typeof useUpdateAddressV2> &
+  ReturnType<typeof useDeleteAddressV2>;
+
+/** The address book of Mina, who has three addresses, with what its changes bring. */
+async function openBook() {
+  await shop.reset();
   const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
+  session.login(token);
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
   await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-  const changed: (Address | number | undefined)[] = [];
-  const onSuccess = (change: Address | number | undefined) => void changed.push(change);
+  const credentials = { email: 'mina@korvel.example', password: 'Mina-2026' };
+  await persistStoredKey(ELocalStorageKey.USER_CREDENTIALS, credentials);
+  const changed: Changed[] = [];
+  const onSuccess = (change: Changed) => void changed.push(change);
   const { result, unmount } = renderHook(
     () => ({
       ...{ ...useCustomer(), ...useNotification(), ...useGetAddresses() },
@@ -43,6 +54,12 @@ test('the address book follows each change, and a refused one says why', async (
     { wrapper: TestHolders },
   );
   await waitFor(() => expect(result.current?.addresses).toHaveLength(3));
+  const held = async () => (await shop.customer('mina@korvel.example')).addresses;
+  return { result, unmount, changed, held };
+}
+
+test('the address book follows each change, and a refused one says why', async () => {
+  const { result, unmount, changed } = await openBook();
   const { addAddress, updateAddress, deleteAddress, defaultAddress: before } = result.current;
 
   await addAddress({ ...home, defaultShipping: true });
@@ -56,14 +73,6 @@ test('the address book follows each change, and a refused one says why', async (
   await waitFor(() => expect(result.current.defaultAddress).toBeUndefined());
   updateAddress(created.id, { ...created, city: 'Laval' });
   await waitFor(() => expect(result.current.defaultAddress).toEqual({ ...created, city: 'Laval' }));
-
-  // The shop has acted, and its answer is lost.
-  await shop.answerNext({ operation: 'updateAddress', done: true, noAnswer: true });
-  updateAddress(created.id, { ...created, city: 'Gatineau' });
-  await waitFor(() => expect(result.current.defaultAddress?.city).toBe('Gatineau'));
-  expect(result.current.notifications).toMatchObject({
-    global: [{ message: 'No Internet connection.' }],
-  });
 
   deleteAddress(created.id);
   await waitFor(() => expect(result.current.addresses).toHaveLength(3));
@@ -85,5 +94,77 @@ test('the address book follows each change, and a refused one says why', async (
   await waitFor(() => expect(result.current.addresses).toBeUndefined());
   expect(result.current.defaultAddress).toBeUndefined();
   expect(await refusalOf()).toBe('Something went wrong. Try again.');
+  unmount();
+});
+
+const others = (addresses: Address[]): Address[] =>
+  addresses.map((address) => ({ ...address, defaultShipping: false }));
+
+/** What is pressed, and the book that it leaves behind. */
+const changes = {
+  createAddress: {
+    press: ({ addAddress }: Book) =>
+      void addAddress({ ...home, defaultShipping: true }).catch(() => {}),
+    expected: (before: Address[]) => [
+      ...others(before),
+      expect.objectContaining({ ...home, defaultShipping: true }),
+    ],
+  },
+  updateAddress: {
+    press: ({ updateAddress, addresses: [, second] = [] }: Book) =>
+      second && updateAddress(second.id, { ...second, city: 'Laval', defaultShipping: true }),
+    expected: (before: Address[]) =>
+      others(before).with(1, { ...before[1], city: 'Laval', defaultShipping: true } as Address),
+  },
+  deleteAddress: {
+    press: ({ deleteAddress, addresses: [first] = [] }: Book) => first && deleteAddress(first.id),
+    expected: (before: Address[]) => before.slice(1),
+  },
+};
+const operations = ['createAddress', 'updateAddress', 'deleteAddress'] as const;
+
+const timedOut = { message: 'Timed out', errorType: 'Lambda:Unhandled' };
+const lostAnswers = [
+  { lost: 'done, without an answer', isDone: true, answer: { done: true, noAnswer: true } },
+  { lost: 'done, in too long a time', isDone: true, answer: { done: true, refusal: timedOut } },
+  { lost: 'done, and empty', isDone: true, answer: { done: true, data: {} } },
+  { lost: 'not reached', isDone: false, answer: { noAnswer: true } },
+  { lost: 'not done in time', isDone: false, answer: { status: 504 } },
+  { lost: 'not done, and empty', isDone: false, answer: { data: {} } },
+];
+
+test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operation, ...lost }))))(
+  '$operation, $lost: the customer has it once',
+  async ({ operation, isDone, answer }) => {
+    const { result, unmount, changed, held } = await openBook();
+    const before = await held();
+    const { press, expected } = changes[operation];
+    const data = 'data' in answer && { data: { [operation]: null } };
+    await shop.answerNext({ operation, ...answer, ...data });
+
+    press(result.current);
+    if (!isDone) {
+      await waitFor(() => expect(Object.values(result.current.notifications)).toHaveLength(1));
+      expect(changed).toEqual([]);
+      press(result.current);
+    }
+    await waitFor(() => expect(changed).toHaveLength(1));
+    await waitFor(() => expect(result.current.addresses).toMatchObject(expected(before)));
+    expect(await held()).toEqual(expected(before));
+    if (isDone) expect(result.current.notifications).toEqual({});
+    unmount();
+  },
+);
+
+test('a change that could not even be asked about is looked up at the next press', async () => {
+  const { result, unmount, changed, held } = await openBook();
+  await shop.answerNext(
+    { operation: 'createAddress', done: true, noAnswer: true },
+    { operation: 'getCustomer', noAnswer: true },
+  );
+  await expect(result.current.addAddress(home)).rejects.toBe('No Internet connection.');
+  await result.current.addAddress(home);
+  expect(changed).toMatchObject([home]);
+  expect(await held()).toHaveLength(4);
   unmount();
 });

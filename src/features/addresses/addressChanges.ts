@@ -1,4 +1,5 @@
-import { getClients } from '../../data/clients/getClients';
+import { useRef } from 'react';
+
 import type { AddressInput } from '../../data/commerce/generated';
 import {
   useCreateAddressMutation,
@@ -7,27 +8,19 @@ import {
 } from '../../data/commerce/operations';
 import { describeFailure } from '../../data/errors/describeFailure';
 import { EErrorPath } from '../../data/errors/errorTypes';
-import { isOutcomeUnknown } from '../../data/errors/unknownOutcome';
 import { getLoadFailureKey } from '../../data/errors/lostConnection';
 import { useTranslation } from '../../i18n/useTranslation';
+import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
 import { NotificationsKey } from '../../state/notificationChannels';
 import { useNotification } from '../../state/notifications';
 import { Variant } from '../../state/toast';
+import { useOneAtATime } from '../../state/useOneAtATime';
 import { useStableFunction } from '../../state/useStableFunction';
+import { isCorrected, isCreated, readBook, refetchQueries } from './addressBook';
 import type { Address } from './savedAddresses';
 
-type OnSaved = { onSuccess?: (address: Address | undefined) => void };
-
-/** The address book is part of the customer's record. */
-const refetchQueries = ['getCustomer'];
-
-/** The change may have reached the shop: the book is read anew, and the customer sees. */
-const readAfter = (error: unknown) => {
-  if (isOutcomeUnknown(error)) {
-    getClients().appSyncClient?.refetchQueries({ include: refetchQueries });
-  }
-};
+type OnSaved = { onSuccess?: (address: Address) => void };
 
 const useErrorToast = (channel: NotificationsKey) => {
   const { t } = useTranslation();
@@ -42,18 +35,24 @@ export const useCreateAddress = ({ onSuccess }: OnSaved) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
   const showError = useErrorToast(NotificationsKey.NEW_SHIPPING_ADDRESS);
-  const [create, { loading: isLoading }] = useCreateAddressMutation({ refetchQueries });
+  const { run, isLoading } = useOneAtATime();
+  const [create] = useCreateAddressMutation({ refetchQueries });
 
-  /** Rejects with the message that the customer reads. */
-  const addAddress = useStableFunction(async (address: AddressInput) => {
+  const send = async (address: AddressInput) => {
     if (!customerId) throw showError();
-    const result = await create({ variables: { customerId, address } }).catch((error: unknown) => {
-      readAfter(error);
+    const createAddress = await sendChange({
+      name: 'create an address',
+      send: async () => (await create({ variables: { customerId, address } })).data?.createAddress,
+      lookUp: async () =>
+        (await readBook(customerId)).findLast((saved) => isCreated(saved, address)),
+    }).catch((error: unknown) => {
       throw showError(describeFailure(error, EErrorPath.ADDRESS, t));
     });
-    onSuccess?.(result.data?.createAddress ?? undefined);
-    return result;
-  });
+    onSuccess?.(createAddress);
+    return { data: { createAddress } };
+  };
+  /** Rejects with the message that the customer reads. */
+  const addAddress = useStableFunction((address: AddressInput) => run(() => send(address)));
   return { addAddress, isLoading };
 };
 
@@ -61,23 +60,30 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
   const showError = useErrorToast(NotificationsKey.GLOBAL);
-  const [update, { loading: isLoading }] = useUpdateAddressMutation({ refetchQueries });
+  const { run, isLoading } = useOneAtATime();
+  const [update] = useUpdateAddressMutation({ refetchQueries });
 
   const send = async (addressId: number, addressParam: AddressInput) => {
     if (!customerId) return void showError();
-    await update({ variables: { customerId, addressId, addressParam } }).then(
-      ({ data }) => onSuccess?.(data?.updateAddress ?? undefined),
-      (error: unknown) => {
-        readAfter(error);
-        showError(t(getLoadFailureKey(error)));
-      },
-    );
+    const variables = { customerId, addressId, addressParam };
+    await sendChange({
+      name: `update address ${addressId}`,
+      send: async () => (await update({ variables })).data?.updateAddress,
+      lookUp: async () =>
+        (await readBook(customerId)).find(
+          (saved) => saved.id === addressId && isCorrected(saved, addressParam),
+        ),
+    }).then(onSuccess, async (error: unknown) => {
+      showError(t(getLoadFailureKey(error)));
+      // It may have been refused because the address is gone.
+      await readBook(customerId).catch(() => {});
+    });
   };
   /** Takes a whole saved address, too. */
   const updateAddress = useStableFunction(
     (addressId: number, address: AddressInput & Partial<Address> & { __typename?: string }) => {
       const { id: _id, isValidAddress: _isValid, __typename: _type, ...fields } = address;
-      void send(addressId, fields);
+      void run(() => send(addressId, fields));
     },
   );
   return { updateAddress, isLoading };
@@ -87,18 +93,26 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
   const { t } = useTranslation();
   const { customerId } = useCustomer();
   const showError = useErrorToast(NotificationsKey.GLOBAL);
-  const [remove, { loading: isLoading }] = useDeleteAddressMutation({ refetchQueries });
+  const { run, isLoading } = useOneAtATime();
+  const [remove] = useDeleteAddressMutation();
+  // Their rows are shown a moment longer.
+  const deleted = useRef(new Set<number>());
 
   const send = async (addressId: number) => {
-    if (!customerId) return;
-    await remove({ variables: { customerId, addressId } }).then(
-      () => onSuccess?.(addressId),
-      (error: unknown) => {
-        readAfter(error);
-        showError(t(getLoadFailureKey(error)));
-      },
-    );
+    if (!customerId || deleted.current.has(addressId)) return;
+    const isDeleted = await sendChange({
+      name: `delete address ${addressId}`,
+      isOnceOnly: true,
+      send: async () =>
+        (await remove({ variables: { customerId, addressId } })).data?.deleteAddress || undefined,
+      lookUp: async () =>
+        (await readBook(customerId)).every(({ id }) => id !== addressId) || undefined,
+    }).catch((error: unknown) => void showError(t(getLoadFailureKey(error))));
+    if (!isDeleted) return;
+    deleted.current.add(addressId);
+    onSuccess?.(addressId);
+    await readBook(customerId).catch(() => {});
   };
-  const deleteAddress = useStableFunction((addressId: number) => void send(addressId));
+  const deleteAddress = useStableFunction((addressId: number) => void run(() => send(addressId)));
   return { deleteAddress, isLoading };
 };

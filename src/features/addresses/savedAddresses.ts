@@ -6,7 +6,7 @@ import { useCustomer } from '../../state/customer';
 /** An entry of the customer's address book. */
 export type Address = AddressFragment;
 
-const isAddress = (address: Address | null): address is Address => address !== null;
+export const isAddress = (address: Address | null): address is Address => address !== null;
 
 /** The customer's address book. `setDefaultAddress` counts for its caller alone, until the book changes. */
 export const useGetAddresses = () => {

@@ -35,7 +35,7 @@ export const useEditAddressScreen = ({
   });
   const { updateAddress, isLoading } = useUpdateAddressV2({
     onSuccess(saved) {
-      if (saved && saved.id === shippingAddress?.id) {
+      if (saved.id === shippingAddress?.id) {
         setShippingAddress(saved);
         void appAnalytics.setUserProperty('shipping_country', saved.countryCode);
       }

@@ -23,7 +23,6 @@ export const useNewAddressScreen = () => {
   };
   const { countryCode, ...form } = useSaveNewAddress((address) => {
     handleCancel();
-    if (!address) return;
     setShippingAddress(address);
     void appAnalytics.setUserProperty('shipping_country', address.countryCode);
   });

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 
 import { useCreateAddress } from './addressChanges';
@@ -7,25 +6,17 @@ import { type AddressFormValues, useAddressSelection } from './useAddressSelecti
 import { useDefaultCountryOption } from './useDefaultCountryOption';
 
 /** What the screens for a new address have in common. */
-export const useSaveNewAddress = (onSaved: (address: Address | undefined) => void) => {
+export const useSaveNewAddress = (onSaved: (address: Address) => void) => {
   const { defaultCountryOption } = useDefaultCountryOption();
   const { country, state, validationSchema, handleSelectionCallback } = useAddressSelection();
   const { addAddress, isLoading } = useCreateAddress({ onSuccess: onSaved });
-  // Two quick presses come before the screen is covered.
-  const isSaving = useRef(false);
-
-  const save = async (values: AddressFormValues) => {
-    if (isSaving.current) return;
-    isSaving.current = true;
-    Keyboard.dismiss();
-    const address = { ...values, countryCode: country?.id ?? '', stateCode: state?.id };
-    // The customer has been told of a failure.
-    await addAddress(address).catch(() => {});
-    isSaving.current = false;
-  };
-
   return {
-    save: (values: AddressFormValues) => void save(values),
+    save(values: AddressFormValues) {
+      Keyboard.dismiss();
+      const address = { ...values, countryCode: country?.id ?? '', stateCode: state?.id };
+      // The customer has been told of a failure.
+      addAddress(address).catch(() => {});
+    },
     isLoading,
     validationSchema,
     /** Where the address is, as far as events tell. */

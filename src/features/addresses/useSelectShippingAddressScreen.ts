@@ -54,7 +54,7 @@ export const useSelectShippingAddressScreen = () => {
   const { updateAddress, isLoading: isUpdating } = useUpdateAddressV2({
     onSuccess(saved) {
       // Whoever has left meanwhile may have chosen another one.
-      if (saved?.defaultShipping && navigation.isFocused()) take(saved);
+      if (saved.defaultShipping && navigation.isFocused()) take(saved);
     },
   });
   const { deleteAddress, isLoading: isDeleting } = useDeleteAddressV2({

@@ -6,6 +6,7 @@ import { createStyles } from '../../ui/createStyles';
 import { Icon } from '../../ui/Icon';
 import { ESvg } from '../../ui/icons/svgNames';
 import { ModalWrapper } from '../../ui/ModalWrapper';
+import { useReportShifts } from '../../ui/shifts';
 import { Typography } from '../../ui/Typography';
 import { PaymentOptionRow } from './select/PaymentOptionRow';
 import { useSelectPaymentScreen } from './select/useSelectPaymentScreen';
@@ -14,6 +15,7 @@ export const SelectPaymentScreen = () => {
   const { t } = useTranslation();
   const { options, loading, isMobileSecureCheckoutEnabled, handleBack, ...handlers } =
     useSelectPaymentScreen();
+  useReportShifts(options.map(({ id }) => id).join());
   return (
     <ModalWrapper
       title={t('paymentMethod.navigationTitle')}

@@ -26,7 +26,11 @@ export const ReturnOrderConfirmationScreen = () => {
   const { params } =
     useRoute<RouteProp<ReturnStackParams, typeof ERoute.RETURN_ORDER_CONFIRMATION>>();
   const { handleClose, handleOpenMail } = useReturnOrderConfirmationScreen();
-  const texts = shippingTexts[params.isFreeShipping ? 'free' : 'ofCustomer'];
+  const { isFreeShipping } = params;
+  const texts =
+    isFreeShipping === undefined
+      ? undefined
+      : shippingTexts[isFreeShipping ? 'free' : 'ofCustomer'];
   return (
     <View style={styles.screen}>
       <Header borderless rightButton={{ label: t('header.done'), onPress: handleClose }} />
@@ -41,8 +45,8 @@ export const ReturnOrderConfirmationScreen = () => {
         }))}
         confirmationIdLabel={t('returnOrderConfirmationScreen.returnNumberTitle')}
         confirmationId={params.authorizationNumber}
-        shipping={t(texts.shipping)}
-        instructions={t(texts.instructions)}
+        shipping={texts && t(texts.shipping)}
+        instructions={texts && t(texts.instructions)}
         primaryButtonLabel={t('returnOrderConfirmationScreen.mailButton')}
         onPressPrimaryButton={handleOpenMail}
       />

@@ -11,6 +11,8 @@ export type ReturnFormValues = {
   /** Where the parcel is sent from. */
   addressId?: number;
   items?: readonly ReturnItemInput[];
+  /** Numbers that pieces of these orders had when the items were chosen. */
+  earlierReturns?: readonly string[];
   returnPolicy?: boolean;
 };
 

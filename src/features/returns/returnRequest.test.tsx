@@ -24,7 +24,9 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-test('a request survives a refusal, is sent once, and leaves nothing to the next customer', async () => {
+/** The pieces that Mina may return, and her request. */
+async function openReturn() {
+  await shop.reset();
   const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
   await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
@@ -49,6 +51,11 @@ test('a request survives a refusal, is sent once, and leaves nothing to the next
   read().setAddressId(10010);
   read().acknoledgeReturnPolicy(true);
   await waitFor(() => expect(read().values.returnPolicy).toBe(true));
+  return { read, unmount };
+}
+
+test('a request survives a refusal, is sent once, and leaves nothing to the next customer', async () => {
+  const { read, unmount } = await openReturn();
   const filled = read().values;
 
   await shop.answerNext({
@@ -80,5 +87,41 @@ test('a request survives a refusal, is sent once, and leaves nothing to the next
   await read().handleLogout();
   await waitFor(() => expect(read().customerId).toBeFalsy());
   expect(read().values.addressId).toBeUndefined();
+  unmount();
+});
+
+const timedOut = { message: 'Timed out', errorType: 'Lambda:Unhandled' };
+
+test.each([
+  { lost: 'done, without an answer', isDone: true, answer: { done: true, noAnswer: true } },
+  { lost: 'done, in too long a time', isDone: true, answer: { done: true, refusal: timedOut } },
+  {
+    lost: 'done, and empty',
+    isDone: true,
+    answer: { done: true, data: { returnItemsByOrderId: null } },
+  },
+  // As the second sending of a request that was repeated on the way.
+  {
+    lost: 'refused, because it is done',
+    isDone: true,
+    answer: { done: true, refusal: { message: 'Returned', errorType: 'BadRequest' } },
+  },
+  { lost: 'not done in time', isDone: false, answer: { status: 504 } },
+])('a return that is $lost, is requested once', async ({ isDone, answer }) => {
+  const { read, unmount } = await openReturn();
+  await shop.answerNext({ operation: 'returnItemsByOrderId', ...answer });
+  if (!isDone)
+    await expect(read().requestReturn()).rejects.toBe('Something went wrong. Try again.');
+  const result = await read().requestReturn();
+
+  expect(result?.authorizationNumber).toMatch(/^RA/);
+  await waitFor(() =>
+    expect(read().items[0]).toMatchObject({
+      isReturnable: false,
+      authorizationNumber: result?.authorizationNumber,
+    }),
+  );
+  expect(await shop.requests('returnItemsByOrderId')).toHaveLength(isDone ? 1 : 2);
+  expect(read().values).toEqual({ customerId: 1001 });
   unmount();
 });

@@ -1,18 +1,21 @@
 import type { ObservableQuery } from '@apollo/client';
-import { useRef, useState, type PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 
 import { getClients } from '../../data/clients/getClients';
 import type { ReturnItemsByOrderIdMutation } from '../../data/commerce/generated';
 import { useReturnItemsByOrderIdMutation } from '../../data/commerce/operations';
 import { describeFailure } from '../../data/errors/describeFailure';
 import { EErrorPath } from '../../data/errors/errorTypes';
-import { isOutcomeUnknown } from '../../data/errors/unknownOutcome';
 import { useTranslation } from '../../i18n/useTranslation';
+import { sendChange } from '../../session/sendChange';
 import { createContext } from '../../state/createContext';
 import { useCustomer } from '../../state/customer';
 import { NotificationsKey } from '../../state/notificationChannels';
 import { useNotification } from '../../state/notifications';
 import { Variant } from '../../state/toast';
+import { useOneAtATime } from '../../state/useOneAtATime';
+import { useReadOrder } from '../orders/useReadOrder';
+import { findNewReturn } from './findNewReturn';
 import {
   hasRestrictedReason,
   setReason,
@@ -26,7 +29,8 @@ import type { ReturnItemKey } from './returnItem';
 export type ReturnRequestResult = {
   authorizationNumber: string;
   items: readonly { id: number | null; originalId: number | null }[];
-  isFreeShipping: boolean;
+  /** Missing when only the order tells of the return. */
+  isFreeShipping?: boolean;
 };
 
 /** Open lists that tell how far a piece has got. */
@@ -37,20 +41,20 @@ const listsOfPieces: readonly (string | undefined)[] = [
   'GetReturnableItems',
 ];
 const listsToRefresh = {
-  refetchQueries: 'active',
   include: 'active',
   onQueryUpdated: ({ queryName }: ObservableQuery) => listsOfPieces.includes(queryName),
 } as const;
 
-const readResult = (data: ReturnItemsByOrderIdMutation | undefined): ReturnRequestResult => {
-  const answer = data?.returnItemsByOrderId;
-  if (!answer) throw new Error('The shop has not said whether it took the return');
-  return {
-    authorizationNumber: answer.authorizationNumber ?? '',
-    items: answer.items ?? [],
-    isFreeShipping: answer.isFreeShipping ?? false,
-  };
-};
+const readResult = (
+  answer: ReturnItemsByOrderIdMutation['returnItemsByOrderId'] | undefined,
+): ReturnRequestResult | undefined =>
+  answer
+    ? {
+        authorizationNumber: answer.authorizationNumber ?? '',
+        items: answer.items ?? [],
+        isFreeShipping: answer.isFreeShipping ?? false,
+      }
+    : undefined;
 
 const { Provider, useContext } = createContext<ReturnState>();
 
@@ -62,8 +66,9 @@ export const useReturnState = () => {
   const { t } = useTranslation();
   const customerId = useCustomer().customerId || undefined;
   const { addNotification, dismissAllNotifications } = useNotification();
-  const [send, { loading: loadingReturnItems }] = useReturnItemsByOrderIdMutation(listsToRefresh);
-  const isSending = useRef(false);
+  const [send] = useReturnItemsByOrderIdMutation();
+  const { readOrder } = useReadOrder();
+  const { run, isLoading: loadingReturnItems } = useOneAtATime();
 
   // What another customer has left behind is nobody's.
   const [held, setHeld] = useState<ReturnFormValues>({});
@@ -74,42 +79,56 @@ export const useReturnState = () => {
     setHeld((current) => next(ofCustomer(current)));
   const reset = () => setHeld({ customerId });
 
-  const tellFailure = (error: unknown) => {
-    // It may have been taken all the same; the lists know.
-    if (isOutcomeUnknown(error)) void getClients().appSyncClient?.refetchQueries(listsToRefresh);
-    const message = describeFailure(error, EErrorPath.RETURN_ORDER, t);
-    addNotification(NotificationsKey.CHECKOUT, {
-      variant: Variant.ERROR,
-      ctaTitle: t('toast.dismiss'),
-      message,
-    });
-    return message;
+  /** The return that the orders of these pieces know of since the request. */
+  const lookUp = async (
+    items: readonly ReturnItemInput[],
+  ): Promise<ReturnRequestResult | undefined> => {
+    const orderIds = [...new Set(items.map(({ originalOrderId }) => originalOrderId))];
+    const orders = await Promise.all(orderIds.map(readOrder));
+    const held = orders.flatMap((order, place) =>
+      order.items.map((line) => ({ ...line, originalOrderId: orderIds[place] ?? '' })),
+    );
+    const authorizationNumber = findNewReturn(items, held, values.earlierReturns);
+    return authorizationNumber
+      ? { authorizationNumber, items: items.map(({ id }) => ({ id, originalId: id })) }
+      : undefined;
   };
 
   /** Rejects with the message that the customer reads. Nothing is sent while something is missing. */
   const requestReturn = async (): Promise<ReturnRequestResult | undefined> => {
+    const { items = [] } = values;
     const variables = toReturnVariables(values);
-    if (!variables || isSending.current) return undefined;
-    isSending.current = true;
-    dismissAllNotifications(NotificationsKey.CHECKOUT);
-    const result = await send({ variables })
-      .then(({ data }) => readResult(data))
-      .catch((error: unknown) => {
-        throw tellFailure(error);
+    if (!variables) return undefined;
+    return run(async () => {
+      dismissAllNotifications(NotificationsKey.CHECKOUT);
+      const result = await sendChange({
+        name: `return ${JSON.stringify(items)}`,
+        isOnceOnly: true,
+        send: async () => readResult((await send({ variables })).data?.returnItemsByOrderId),
+        lookUp: () => lookUp(items),
       })
-      .finally(() => {
-        isSending.current = false;
-      });
-    reset();
-    return result;
+        .catch((error: unknown) => {
+          const message = describeFailure(error, EErrorPath.RETURN_ORDER, t);
+          addNotification(NotificationsKey.CHECKOUT, {
+            variant: Variant.ERROR,
+            ctaTitle: t('toast.dismiss'),
+            message,
+          });
+          throw message;
+        })
+        .finally(() => void getClients().appSyncClient?.refetchQueries(listsToRefresh));
+      // A customer who has left meanwhile may have begun another one.
+      setHeld((current) => (current === held ? { customerId } : current));
+      return result;
+    });
   };
 
   return {
     values,
     reset,
     /** Begins with these pieces. What was acknowledged for others counts no more. */
-    setItems: (items: readonly ReturnItemInput[]) =>
-      change((current) => ({ ...current, items, returnPolicy: false })),
+    setItems: (items: readonly ReturnItemInput[], earlierReturns?: readonly string[]) =>
+      change((current) => ({ ...current, items, earlierReturns, returnPolicy: false })),
     setItemReason: (item: ReturnItemKey, reasonId: number) =>
       change((current) => setReason(current, item, reasonId)),
     setAddressId: (addressId: number) => change((current) => ({ ...current, addressId })),

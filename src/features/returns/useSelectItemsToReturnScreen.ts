@@ -64,6 +64,9 @@ export const useSelectItemsToReturnScreen = () => {
           sku,
           originalOrderId,
         })),
+        returnableOrders.flatMap(({ data: pieces }) =>
+          pieces.flatMap(({ authorizationNumber }) => authorizationNumber || []),
+        ),
       );
       navigation.navigate(ERoute.RETURN_ORDER_DETAILS, {
         screen: ERoute.RETURN_ORDER_DETAILS,

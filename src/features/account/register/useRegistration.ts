@@ -1,9 +1,10 @@
 import { useLoginMutation, useRegisterMutation } from '../../../data/commerce/operations';
-import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
+import { EErrorTypes } from '../../../data/errors/errorTypes';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { AuthenticationModule } from '../../../session/authenticationModule';
 import type { LoginData } from '../../../session/credentials';
+import { sendChange } from '../../../session/sendChange';
 import { useAuthentication } from '../../../session/useAuthentication';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
@@ -38,21 +39,27 @@ export const useRegistration = () => {
         countryCode: country,
       },
     });
-    return data?.createAccount;
+    if (!data?.createAccount) throw new Error("Couldn't register");
+    return data.createAccount;
   };
 
-  /** An account whose answer was lost opens by its password. Another try would only find the e-mail taken. */
-  const findLostAccount = async (failure: unknown, { email, password }: RegisterFormValues) => {
-    if (!isOutcomeUnknown(failure)) throw failure;
-    const answer = await login({ variables: { email, password } }).catch(() => undefined);
-    if (!answer?.data?.doLogin) throw failure;
-    return answer.data.doLogin;
+  /** A new account opens by its password. */
+  const findAccount = async ({ email, password }: RegisterFormValues) => {
+    try {
+      return (await login({ variables: { email, password } })).data?.doLogin ?? undefined;
+    } catch (error) {
+      if (serverErrorsOf(error)[0]?.errorType === EErrorTypes.NOT_FOUND) return undefined;
+      throw error;
+    }
   };
 
   const registerAtShop = async (values: RegisterFormValues) => {
     const { email, password } = values;
-    const account = await createAccount(values).catch((error) => findLostAccount(error, values));
-    if (!account) throw new Error("Couldn't register");
+    const account = await sendChange({
+      name: `register ${email}`,
+      send: () => createAccount(values),
+      lookUp: () => findAccount(values),
+    });
     const loginData = toLoginData(account);
     if (isAuthV2Enabled) await AuthenticationModule.register(email, password);
     setLoginData(loginData);

@@ -7,7 +7,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { createOrderCancelledBrazeEvent } from '../../../telemetry/engagement/orderEvents';
 import { appTestIDs } from '../../../ui/testIDs';
-import { ECancelOrderReason, EOrderStatus } from '../orderEnumerations';
+import { ECancelOrderReason, type EOrderStatus } from '../orderEnumerations';
 import { useCancelOrder } from './useCancelOrder';
 import { useChangeFailure } from './useChangeFailure';
 import { useOrderChange } from './useOrderChange';
@@ -27,13 +27,8 @@ export const useOrderCancellationScreen = () => {
   const { showChangedOrder, ...change } = useOrderChange();
   const { order, reason } = change;
 
-  const handleSuccess = () => {
-    // Warehouses stop an order that is being picked before they cancel it.
-    const isPicked = order?.status === EOrderStatus.READY_TO_PICK;
-    showChangedOrder(
-      isPicked ? EOrderStatus.HOLD : EOrderStatus.CANCELLED,
-      'cancelOrder.confirmationMessage',
-    );
+  const handleSuccess = (status: EOrderStatus) => {
+    showChangedOrder(status, 'cancelOrder.confirmationMessage');
     void logAppEvent(EventType.OrderCancelled, reason, order);
     if (order) sendBrazeEvent(createOrderCancelledBrazeEvent(order, reason));
   };

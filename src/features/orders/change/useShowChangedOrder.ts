@@ -11,13 +11,13 @@ export const useShowChangedOrder = (orderId: number | string) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
   return (status: EOrderStatus, message: MessageKey) => {
-    openOrderDetails({
+    const isShown = openOrderDetails({
       orderId,
       returnAuthorization: null,
       hasOrderConfirmationReferrer: false,
       updateOrderStatus: status,
     });
-    addNotification(NotificationsKey.ORDER_DETAIL, {
+    addNotification(isShown ? NotificationsKey.ORDER_DETAIL : NotificationsKey.GLOBAL, {
       variant: Variant.CONFIRMATION,
       position: Position.TOP,
       ctaTitle: t('toast.dismiss'),

@@ -1,50 +1,68 @@
-import { useState } from 'react';
-
+import { getClients } from '../../../data/clients/getClients';
+import { GetSavedCardsDocument } from '../../../data/commerce/generated';
 import { useDeleteSavedCardMutation } from '../../../data/commerce/operations';
 import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { sendChange } from '../../../session/sendChange';
+import { useCustomer } from '../../../state/customer';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { useNotification } from '../../../state/notifications';
 import { Variant } from '../../../state/toast';
 import { useLatestRef } from '../../../state/useLatestRef';
+import { useOneAtATime } from '../../../state/useOneAtATime';
 import { timings } from '../../../ui/timings';
 import { useCheckout } from '../../checkout/draftOrder';
 
 /** The shop lists the card for a moment after it has deleted it. */
-const UNTIL_THE_CARD_IS_GONE = timings.time100;
+const untilTheCardIsGone = () => new Promise((resolve) => setTimeout(resolve, timings.time100));
+
+const isGone = async (customerId: number, savedCardId: string) => {
+  await untilTheCardIsGone();
+  const answer = await getClients().appSyncClient?.query({
+    query: GetSavedCardsDocument,
+    variables: { customerId },
+    fetchPolicy: 'network-only',
+    context: { queryDeduplication: false },
+  });
+  const cards = answer?.data?.getSavedCards;
+  if (!cards) throw new Error('The shop has answered without the saved cards');
+  return cards.every(({ id }) => id !== savedCardId);
+};
 
 export const useDeleteSavedCardV2 = () => {
   const { t } = useTranslation();
+  const customerId = useCustomer().customerId ?? 0;
   const { addNotification } = useNotification();
   const [sendDeletion] = useDeleteSavedCardMutation();
-  const [isLoading, setIsLoading] = useState(false);
+  const { run, isLoading } = useOneAtATime();
   // The order may have changed by the time that the shop answers.
   const latest = useLatestRef(useCheckout());
 
-  const fail = (error?: unknown) => {
-    setIsLoading(false);
-    addNotification(NotificationsKey.GLOBAL, {
+  const fail = (error: unknown) =>
+    void addNotification(NotificationsKey.GLOBAL, {
       variant: Variant.ERROR,
       message: t(getLoadFailureKey(error)),
       ctaTitle: t('toast.dismiss'),
     });
+
+  const send = async (savedCardId: string, onSuccess?: () => void) => {
+    const isDeleted = await sendChange({
+      name: `delete card ${savedCardId}`,
+      isOnceOnly: true,
+      send: async () =>
+        (await sendDeletion({ variables: { savedCardId } })).data?.deleteSavedCard || undefined,
+      lookUp: async () => (await isGone(customerId, savedCardId)) || undefined,
+    }).catch(fail);
+    if (!isDeleted) return;
+    if (latest.current.savedCardId === savedCardId) latest.current.resetPayment();
+    await untilTheCardIsGone();
+    latest.current.refetchSavedCards();
+    onSuccess?.();
   };
 
-  const deleteSavedCard = (savedCardId: string, onSuccess?: () => void) => {
-    setIsLoading(true);
-    return sendDeletion({ variables: { savedCardId } }).then(({ data }) => {
-      if (data?.deleteSavedCard !== true) {
-        fail();
-        return;
-      }
-      if (latest.current.savedCardId === savedCardId) latest.current.resetPayment();
-      setTimeout(() => {
-        latest.current.refetchSavedCards();
-        onSuccess?.();
-        setIsLoading(false);
-      }, UNTIL_THE_CARD_IS_GONE);
-    }, fail);
+  return {
+    deleteSavedCard: (savedCardId: string, onSuccess?: () => void) =>
+      run(() => send(savedCardId, onSuccess)),
+    isLoading,
   };
-
-  return { deleteSavedCard, isLoading };
 };

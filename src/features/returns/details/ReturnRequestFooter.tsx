@@ -1,10 +1,13 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useFormContext, useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { ReturnStackParams } from '../../../navigation/routeParams';
-import { ERoute } from '../../../navigation/routes';
+import { openReturnConfirmation } from '../../../navigation/openOrderDetails';
+import type { ReturnDetailsStackParams } from '../../../navigation/routeParams';
+import type { ERoute } from '../../../navigation/routes';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useNotification } from '../../../state/notifications';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { Checkbox } from '../../../ui/forms/Checkbox';
@@ -13,8 +16,12 @@ import type { ReturnFormValues } from '../returnFormValues';
 import type { ReturnItem } from '../returnItem';
 import { useReturnContext } from '../returnRequest';
 
+type DetailsRoute = RouteProp<ReturnDetailsStackParams, typeof ERoute.RETURN_ORDER_DETAILS>;
+
 const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
-  const navigation = useNavigation<NavigationProp<ReturnStackParams>>();
+  const { t } = useTranslation();
+  const { orderId } = useRoute<DetailsRoute>().params;
+  const { addNotification } = useNotification();
   const { handleSubmit } = useFormContext<ReturnFormValues>();
   const { errors } = useFormState<ReturnFormValues>({ name: 'returnPolicy' });
   const { requestReturn } = useReturnContext();
@@ -22,7 +29,12 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
   const send = async () => {
     // The customer has been told of a refusal, and everything stays for another try.
     const result = await requestReturn().catch(() => undefined);
-    if (result) navigation.navigate(ERoute.RETURN_ORDER_CONFIRMATION, { ...result, itemsToReturn });
+    if (!result || openReturnConfirmation(orderId, { ...result, itemsToReturn })) return;
+    // Elsewhere, the customer reads of it.
+    addNotification(NotificationsKey.GLOBAL, {
+      ctaTitle: t('toast.dismiss'),
+      message: `${t('returnOrderConfirmationScreen.navigationTitle')} ${result.authorizationNumber}`,
+    });
   };
   return { invalid: Boolean(errors.returnPolicy), handleSubmit: handleSubmit(send) };
 };

@@ -1,0 +1,37 @@
+import { useFeatureFlag } from '../../config/featureFlags';
+import { getClients } from '../../data/clients/getClients';
+import { GetOrderDetailsDocument, GetOrderDocument } from '../../data/commerce/generated';
+import { useLanguage } from '../../i18n/useLanguage';
+import { useCustomer } from '../../state/customer';
+
+/** Reads one order from the order service in force, for those who compare. */
+export const useReadOrder = () => {
+  const customerId = useCustomer().customerId ?? 0;
+  const { languageCode } = useLanguage();
+  const { isMobileOrdersReturnsV2Enabled } = useFeatureFlag();
+
+  const ask = async (id: number | string, fetchPolicy: 'network-only' | 'cache-only') => {
+    const client = getClients().appSyncClient;
+    // It follows a change, and must not share the answer to a question that came before it.
+    const options = { fetchPolicy, context: { queryDeduplication: false } };
+    if (isMobileOrdersReturnsV2Enabled) {
+      const variables = { customerId, languageCode, orderId: String(id) };
+      const answer = await client?.query({ query: GetOrderDocument, variables, ...options });
+      return answer?.data?.getOrder ?? undefined;
+    }
+    const variables = { customerId, languageCode, orderId: Number(id) };
+    const answer = await client?.query({ query: GetOrderDetailsDocument, variables, ...options });
+    return answer?.data?.getOrderDetails ?? undefined;
+  };
+
+  return {
+    /** As the shop holds it now. */
+    async readOrder(id: number | string) {
+      const order = await ask(id, 'network-only');
+      if (!order) throw new Error('The shop has answered without the order');
+      return order;
+    },
+    /** As the app knew it last, if it did. */
+    recallOrder: (id: number | string) => ask(id, 'cache-only'),
+  };
+};
