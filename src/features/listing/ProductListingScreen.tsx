@@ -86,6 +86,8 @@ export const ProductListingScreen = () => {
         productsIsLoading={screen.productsIsLoading}
         failure={screen.failure}
         onRetry={screen.askAgain}
+        missingPage={screen.missingPage}
+        onRetryPage={screen.askForMissingPage}
         noProductsMessage={screen.noProductsMessage}
         onPressProduct={screen.handleNavigateToProduct}
         onEndReached={screen.fetchMoreProducts}

@@ -131,12 +131,7 @@ export const useProductListingScreen = () => {
     isTwoColumnEnabled,
     noProductsMessage: isEmpty
       ? getNoProductsMessage(
-          {
-            isConnected,
-            query: params.query,
-            gender,
-            genderRedirects: fallback?.genderRedirects,
-          },
+          { query: params.query, gender, genderRedirects: fallback?.genderRedirects },
           t,
         )
       : undefined,

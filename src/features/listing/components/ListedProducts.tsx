@@ -12,13 +12,16 @@ import { ProductListingGrid } from './ProductListingGrid';
 
 type ListedProductsProps = Omit<
   ComponentProps<typeof ProductListingGrid>,
-  'header' | 'products'
+  'header' | 'footer' | 'products'
 > & {
   products: ComponentProps<typeof ProductListingGrid>['products'] | undefined;
   isLoading: boolean;
   /** Why there is nothing to show, when that is not the shop's answer. */
   failure: unknown;
   onRetry: () => void;
+  /** Set while the page after the last product can't be had; without an error while it is asked for again. */
+  missingPage: { error: unknown } | undefined;
+  onRetryPage: () => void;
   noProductsMessage: string | undefined;
   /** Stands over the first row. */
   heading: string;
@@ -28,8 +31,17 @@ type ListedProductsProps = Omit<
 export function ListedProducts(newest: ListedProductsProps) {
   const { t } = useTranslation();
   // A touch on a filter or an order is answered before them, and the next touch may interrupt them.
-  const { products, isLoading, failure, onRetry, noProductsMessage, heading, ...grid } =
-    useDeferredValue(newest);
+  const {
+    products,
+    isLoading,
+    failure,
+    onRetry,
+    missingPage,
+    onRetryPage,
+    noProductsMessage,
+    heading,
+    ...grid
+  } = useDeferredValue(newest);
 
   if (isLoading) {
     return <LoadingIndicator label={t('activityIndicator.loadingItems')} />;
@@ -57,6 +69,17 @@ export function ListedProducts(newest: ListedProductsProps) {
               </Typography>
             </View>
           }
+          footer={
+            missingPage && (
+              <View style={styles.missingPage}>
+                {missingPage.error ? (
+                  <LoadFailure error={missingPage.error} onRetry={onRetryPage} />
+                ) : (
+                  <LoadingIndicator label={t('activityIndicator.loadingItems')} />
+                )}
+              </View>
+            )
+          }
         />
       </Container>
     </View>
@@ -67,6 +90,7 @@ const styles = createStyles({
   body: { flexGrow: 1, flexShrink: 1, flexBasis: 0, marginRight: listMarginRight },
   fill: { flex: 1 },
   listHeader: { justifyContent: 'flex-end', marginBottom: '$unit * 2' },
+  missingPage: { height: '$unit * 24' },
   noProducts: {
     marginTop: '$unit * 24',
     paddingHorizontal: '$unit * 6',
