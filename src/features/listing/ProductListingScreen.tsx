@@ -92,6 +92,7 @@ export const ProductListingScreen = () => {
         onPressProduct={screen.handleNavigateToProduct}
         onEndReached={screen.fetchMoreProducts}
         onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
+        onBegin={screen.showHeaderAtOnce}
       />
       <View style={[styles.buttons, { bottom: bottomNavHeight }]}>
         <Button

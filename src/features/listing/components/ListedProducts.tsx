@@ -1,4 +1,4 @@
-import { type ComponentProps, useDeferredValue } from 'react';
+import { type ComponentProps, useDeferredValue, useEffectEvent, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -25,6 +25,8 @@ type ListedProductsProps = Omit<
   noProductsMessage: string | undefined;
   /** Stands over the first row. */
   heading: string;
+  /** Another list begins at its top, or something stands in its place. */
+  onBegin: () => void;
 };
 
 /** The products of the listing, or why there are none. */
@@ -40,8 +42,13 @@ export function ListedProducts(newest: ListedProductsProps) {
     onRetryPage,
     noProductsMessage,
     heading,
+    onBegin,
     ...grid
   } = useDeferredValue(newest);
+  const { listKey, isTwoColumnEnabled } = grid;
+  const isListShown = !isLoading && !failure && Boolean(products?.length);
+  const begin = useEffectEvent(onBegin);
+  useLayoutEffect(() => begin(), [listKey, isTwoColumnEnabled, isListShown]);
 
   if (isLoading) {
     return <LoadingIndicator label={t('activityIndicator.loadingItems')} />;
