@@ -86,10 +86,13 @@ export const ProductListingScreen = () => {
         productsIsLoading={screen.productsIsLoading}
         failure={screen.failure}
         onRetry={screen.askAgain}
+        missingPage={screen.missingPage}
+        onRetryPage={screen.askForMissingPage}
         noProductsMessage={screen.noProductsMessage}
         onPressProduct={screen.handleNavigateToProduct}
         onEndReached={screen.fetchMoreProducts}
         onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
+        onBegin={screen.showHeaderAtOnce}
       />
       <View style={[styles.buttons, { bottom: bottomNavHeight }]}>
         <Button

@@ -8,7 +8,7 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
 import { answerNext, failNext, forgetNextAnswers } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
-import { CountryProvider } from '../../state/country';
+import { CountryProvider, useCountry } from '../../state/country';
 import { Gender } from '../../state/enums';
 import { ELocalStorageKey } from '../../state/storageKeys';
 import { persistStoredKey } from '../../state/storedState';
@@ -54,12 +54,17 @@ const holders = ({ children }: { children: ReactNode }) => (
 );
 
 const start = async () => {
-  const { result } = renderHook(useAllCategoriesAndBrands, { wrapper: holders });
+  const { result } = renderHook(
+    () => ({ catalogue: useAllCategoriesAndBrands(), place: useCountry() }),
+    { wrapper: holders },
+  );
   await waitFor(() => expect(result.current).toBeDefined());
   return {
-    brand: () => result.current.allCategoriesAndBrands?.brands.women?.[0]?.name,
+    brand: () => result.current.catalogue.allCategoriesAndBrands?.brands.women?.[0]?.name,
     colour: (gender: Gender) =>
-      result.current.allCategoriesAndBrandsFacets(gender)?.colors?.[0]?.key,
+      result.current.catalogue.allCategoriesAndBrandsFacets(gender)?.colors?.[0]?.key,
+    changeCountry: (country: string) =>
+      act(async () => result.current.place.changeCountry(country)),
   };
 };
 
@@ -121,6 +126,35 @@ test('a returning connection asks for what is missing, and for nothing else', as
   expect(refreshes()).toHaveLength(2);
   await reconnect();
   expect(refreshes()).toHaveLength(2);
+});
+
+test('names of another country are asked for again, like missing ones', async () => {
+  refreshed = { metadata: metadataOf('Acme'), raw: rawOf('black') };
+  const catalogue = await start();
+  await waitFor(() => expect(catalogue.brand()).toBe('Acme'));
+
+  refreshed = undefined;
+  await catalogue.changeCountry('fr');
+  refreshed = { metadata: metadataOf('Acmé'), raw: rawOf('noir') };
+  await reconnect();
+  await waitFor(() => expect(catalogue.brand()).toBe('Acmé'));
+  expect(refreshes().at(-1)).toEqual(['en', 'fr']);
+});
+
+test('a first try that failed is repeated, though the shell says nothing of it', async () => {
+  failNext('catalogueMetadata.initialMetadata');
+  jest.useFakeTimers();
+  try {
+    const catalogue = await start();
+    await waitFor(() => expect(refreshes()).toHaveLength(1));
+    refreshed = { metadata: metadataOf('Acme'), raw: rawOf('black') };
+    await act(() => jest.advanceTimersByTimeAsync(5000));
+    expect(catalogue.brand()).toBe('Acme');
+    await act(() => jest.advanceTimersByTimeAsync(600_000));
+    expect(refreshes()).toHaveLength(2);
+  } finally {
+    jest.useRealTimers();
+  }
 });
 
 test('while no screen reads the catalogue, the home page has its first picture before it', async () => {

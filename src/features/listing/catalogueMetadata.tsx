@@ -1,11 +1,4 @@
-import {
-  type PropsWithChildren,
-  useEffect,
-  useEffectEvent,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type PropsWithChildren, useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import { useLanguage } from '../../i18n/useLanguage';
 import { catalogueMetadata } from '../../platform/catalogueMetadata';
@@ -14,7 +7,7 @@ import { useCountry } from '../../state/country';
 import { createContext } from '../../state/createContext';
 import type { Gender } from '../../state/enums';
 import { genderToString } from '../../state/genders';
-import { useConnection } from '../../state/useConnection';
+import { createGrowingWaits } from '../../state/growingWaits';
 import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
 import { type DepartmentFacets, type Facets, parseRawMetadata } from './departmentFacets';
 
@@ -34,6 +27,9 @@ export const useAllCategoriesAndBrands = (): AllCategoriesAndBrandsState => {
   useEffect(askAtOnce, [askAtOnce]);
   return state;
 };
+
+/** The shell never says that it has failed: an answer that takes this long is asked for again. */
+const PATIENCE = 5000;
 
 type Delivered<Value> = Value | null | undefined;
 
@@ -67,12 +63,21 @@ export const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState =>
   const isFirstPictureThere = useAfterFirstPicture();
   const isWanted = isRead || isFirstPictureThere;
 
+  /** Names of another language or country are as good as missing. */
+  const question = `${languageCode} ${country}`;
+  const [answered, setAnswered] = useState(question);
+  const handleAnswer = useEffectEvent(() => setAnswered(question));
+
   useEffect(() => {
     if (!isWanted) return;
     const endings = [
       follow(
         catalogueMetadata.initialMetadata(),
-        (listener) => catalogueMetadata.addListener('MetadataRefreshed', listener),
+        (listener) =>
+          catalogueMetadata.addListener('MetadataRefreshed', (refreshed) => {
+            if (refreshed) handleAnswer();
+            listener(refreshed);
+          }),
         setMetadata,
       ),
       follow(
@@ -87,20 +92,24 @@ export const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState =>
     return () => endings.forEach((end) => end());
   }, [isWanted]);
 
+  const isAsked = isWanted && isCountryHydrated;
+  const ask = useEffectEvent(() => catalogueMetadata.updateMetadata(languageCode, country));
   useEffect(() => {
-    if (isWanted && isCountryHydrated) catalogueMetadata.updateMetadata(languageCode, country);
-  }, [isWanted, isCountryHydrated, languageCode, country]);
+    if (isAsked) ask();
+  }, [isAsked, languageCode, country]);
 
   const isComplete = Boolean(metadata && facets.men && facets.women && facets.everythingElse);
-  const isConnected = useConnection();
-  const wasOffline = useRef(false);
-  const askForMissing = useEffectEvent(() => {
-    if (isWanted && !isComplete) catalogueMetadata.updateMetadata(languageCode, country);
-  });
+  const isMissing = isAsked && !(isComplete && answered === question);
   useEffect(() => {
-    if (isConnected && wasOffline.current) askForMissing();
-    wasOffline.current = isConnected === false;
-  }, [isConnected]);
+    if (!isMissing) return;
+    const waits = createGrowingWaits(PATIENCE);
+    const askAgain = () => {
+      ask();
+      waits.again(askAgain);
+    };
+    waits.again(askAgain);
+    return waits.stop;
+  }, [isMissing, question]);
 
   return useMemo(
     () => ({

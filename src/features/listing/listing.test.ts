@@ -2,6 +2,7 @@ import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import { SaleType } from '../../data/commerce/generated';
 import { EFilterType, Gender } from '../../state/enums';
 import type { FilterItem, ProductListingParams } from '../../state/listingParams';
+import { unknownSalesPeriod } from '../../state/salesPeriods';
 import { changeListing, type ListingChange } from './changeListing';
 import { type ListingFacts, nextListing } from './listing';
 
@@ -27,16 +28,28 @@ const catalogue = {
   },
 };
 
+const publicSale = {
+  isCurrenlyInSalesPeriod: true,
+  isCurrenlyInPrivateSalesPeriod: false,
+  isUserEligibleForPrivateSales: false,
+  salesOrPrivateSalesEnabled: true,
+};
+const bothSales = { ...publicSale, isCurrenlyInPrivateSalesPeriod: true };
+const noSale = {
+  ...publicSale,
+  isCurrenlyInSalesPeriod: false,
+  salesOrPrivateSalesEnabled: false,
+};
+
 const guest: ListingFacts = {
   preferredGender: null,
   isLoggedIn: false,
-  isPrivateSalePeriod: false,
-  isEligibleForPrivateSales: false,
+  period: publicSale,
   catalogue,
   markdownSort: byMarkdown,
 };
 const member = { ...guest, isLoggedIn: true };
-const eligible = { ...member, isPrivateSalePeriod: true, isEligibleForPrivateSales: true };
+const eligible = { ...member, period: { ...bothSales, isUserEligibleForPrivateSales: true } };
 
 const item = (
   type: EFilterType,
@@ -77,11 +90,27 @@ describe('sales', () => {
     ['markdowns', { filters: { saleType: SaleType.Markdown } }, guest, sale],
     ['a sale link', { sale: '1' }, guest, sale],
     ['a private link of a guest', { sale: '1', 'private-sale': '1' }, guest, sale],
-    ['a private link of a member', { sale: '1', 'private-sale': '1' }, member, privateSale],
+    ['a private link of an invited member', { 'private-sale': '1' }, eligible, privateSale],
+    ['a private link of another member', { 'private-sale': '1' }, member, none],
+    ['a private box of another member', { filters: { privateSalesOnly: true } }, member, none],
+    ['a box after the end', { filters: { salesOnly: true } }, { ...guest, period: noSale }, none],
+    ['a sale link after the end', { sale: '1' }, { ...guest, period: noSale }, none],
+    [
+      'a sale type after the end',
+      { filters: { saleType: SaleType.All } },
+      { ...guest, period: noSale },
+      none,
+    ],
+    [
+      'a sale link before the dates are known',
+      { sale: '1' },
+      { ...guest, period: unknownSalesPeriod },
+      sale,
+    ],
     [
       'a private link before the account is known',
       { 'private-sale': '1' },
-      { ...guest, isPrivateSalePeriod: true, isLoggedIn: undefined },
+      { ...guest, period: bothSales, isLoggedIn: undefined },
       sale,
     ],
   ])('%s', (_name, params, facts, expected) => {
@@ -93,8 +122,8 @@ describe('sales', () => {
 
   it('sends a guest to the login while the private sale runs, and lists it behind', () => {
     const params = { 'private-sale': '1', filters: { salesOnly: false } };
-    const listing = nextListing(undefined, params, { ...guest, isPrivateSalePeriod: true });
-    expect(listing).toMatchObject({ sales: privateSale, asksForLogin: true });
+    const listing = nextListing(undefined, params, { ...guest, period: bothSales });
+    expect(listing).toMatchObject({ sales: none, asksForLogin: true });
     expect(listing.missingInRoute).toEqual({
       'private-sale': undefined,
       filters: { salesOnly: false, saleType: SaleType.Private },

@@ -8,17 +8,17 @@ import type {
   ProductListingParams,
   ProductOrderBy,
 } from '../../state/listingParams';
+import type { SalesPeriodInfo } from '../../state/salesPeriods';
 import { getCategoryAndBrandFilters } from './linkFilters';
 import { type ListingSort, nextSort } from './listingSort';
-import type { SaleBoxes } from './saleBoxes';
+import { getCountingSales, type SaleBoxes } from './saleBoxes';
 
 /** What a listing depends on besides its route. */
 export type ListingFacts = {
   preferredGender: Gender | null;
   /** Undefined until it has been read. */
   isLoggedIn: boolean | undefined;
-  isPrivateSalePeriod: boolean;
-  isEligibleForPrivateSales: boolean;
+  period: SalesPeriodInfo;
   /** Missing until the shell has delivered it. */
   catalogue: AllCategoriesAndBrands | undefined;
   markdownSort: ProductOrderBy | undefined;
@@ -32,6 +32,8 @@ export type Listing = {
   /** A private sale is open, and only its members see its prices. */
   asksForLogin: boolean;
   gender: Gender;
+  /** The sale that the route asks for. It counts again as soon as it is offered again. */
+  askedSales: SaleBoxes;
   sales: SaleBoxes;
   /** Empty, and no search, while the brands that a search found are listed. */
   searchText: string | undefined;
@@ -69,7 +71,7 @@ const readLinkLists = (
   };
 };
 
-const readSales = (params: ProductListingParams, isEligible: boolean): SaleBoxes => {
+const readSales = (params: ProductListingParams, isEligible: boolean | null): SaleBoxes => {
   const { saleType, salesOnly, privateSalesOnly } = params.filters ?? {};
   if (saleType) {
     return {
@@ -94,7 +96,8 @@ export const nextListing = (
   const { words, filters } = readLinkLists(routeParams, gender, facts.catalogue);
   const opensPrivateSale =
     Boolean(routeParams['private-sale']) &&
-    (facts.isLoggedIn || (facts.isLoggedIn === false && facts.isPrivateSalePeriod));
+    (facts.isLoggedIn ||
+      (facts.isLoggedIn === false && facts.period.isCurrenlyInPrivateSalesPeriod));
 
   const changedFilters: ProductListingFilters = {
     ...filters,
@@ -110,13 +113,15 @@ export const nextListing = (
       : undefined;
   const params = missingInRoute ? { ...routeParams, ...missingInRoute } : routeParams;
 
-  const sales = readSales(params, facts.isEligibleForPrivateSales);
+  const askedSales = readSales(params, facts.period.isUserEligibleForPrivateSales);
+  const sales = getCountingSales(askedSales, facts.period);
   const searchText = params.relatedBrands?.length ? '' : (params.query ?? params.q);
   return {
     params,
     missingInRoute,
-    asksForLogin: opensPrivateSale && !facts.isLoggedIn,
+    asksForLogin: Boolean(opensPrivateSale) && !facts.isLoggedIn,
     gender,
+    askedSales,
     sales,
     searchText,
     sort: nextSort(previousSort, {

@@ -2,6 +2,7 @@ import { i18n } from '../../i18n/localeSetup';
 import { Gender } from '../../state/enums';
 import { followScroll, listingAtTop } from './listingHeaderMotion';
 import { getNoProductsMessage } from './noProductsMessage';
+import { hasArrived } from './productPages';
 import { getDrawnItems } from './recycledItems';
 import { pressSaleBox } from './saleBoxes';
 
@@ -49,6 +50,18 @@ describe('reused views', () => {
   });
 });
 
+describe('a further page', () => {
+  const next = { after: 'x' };
+  it.each([
+    ['with products is there', { products: [1], next: undefined }, 0, true],
+    ['without products is asked for again', { products: [], next }, 2, false],
+    ['that stays empty does not end the list', { products: [], next }, 3, true],
+    ['that stays empty and names no next one is asked for again', { products: [] }, 9, false],
+  ])('%s', (_name, page, emptyAnswers, expected) => {
+    expect(hasArrived({ next: undefined, ...page }, emptyAnswers)).toBe(expected);
+  });
+});
+
 describe('a press on a sale box', () => {
   const everybody = { isCurrenlyInSalesPeriod: true, isUserEligibleForPrivateSales: false };
   const invited = { isCurrenlyInSalesPeriod: true, isUserEligibleForPrivateSales: true };
@@ -71,13 +84,8 @@ describe('a press on a sale box', () => {
 });
 
 describe('an empty listing says', () => {
-  const search = { isConnected: true, query: 'boots', gender: Gender.Women, genderRedirects: null };
+  const search = { query: 'boots', gender: Gender.Women, genderRedirects: null };
   it.each([
-    [
-      'that there is no connection',
-      { ...search, isConnected: undefined },
-      'No products were found.',
-    ],
     ['to change the filters', { ...search, query: undefined }, /DIFFERENT FILTER/],
     ['to change the search', search, /ADJUSTING YOUR SEARCH/],
     [

@@ -4,7 +4,6 @@ import type { Gender } from '../../state/enums';
 import { genderToLabel } from '../../state/genders';
 
 type EmptyListing = {
-  isConnected: boolean | undefined;
   query: string | undefined;
   gender: Gender;
   /** Where the same search finds something. */
@@ -12,10 +11,9 @@ type EmptyListing = {
 };
 
 export const getNoProductsMessage = (
-  { isConnected, query, gender, genderRedirects }: EmptyListing,
+  { query, gender, genderRedirects }: EmptyListing,
   t: Texts['t'],
 ): string => {
-  if (!isConnected) return t('productListing.noConnection');
   if (!query) return t('productListing.emptyMessageTitle');
   const others = (genderRedirects ?? [])
     .map(({ gender: department, count }) => ({ department: genderToLabel(department, t), count }))

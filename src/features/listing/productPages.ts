@@ -17,11 +17,17 @@ export type ProductPage<Product, Variables> = {
 
 export const readCataloguePage = ({
   products: answer,
-}: GetProductsQuery): ProductPage<ProductDetailsFragment, GetProductsQueryVariables> | undefined =>
-  answer?.edges && {
-    products: answer.edges.map(({ node }) => node),
-    next: answer.pageInfo?.hasNextPage ? { after: answer.pageInfo.endCursor } : undefined,
-  };
+}: GetProductsQuery):
+  ProductPage<ProductDetailsFragment, GetProductsQueryVariables> | undefined => {
+  const { hasNextPage, endCursor } = answer?.pageInfo ?? {};
+  return (
+    answer?.edges && {
+      products: answer.edges.map(({ node }) => node),
+      // Without a cursor the catalogue would begin anew.
+      next: hasNextPage && endCursor ? { after: endCursor } : undefined,
+    }
+  );
+};
 
 export const readPersonalizedPage = ({
   getProducts: answer,
@@ -34,3 +40,12 @@ export const readPersonalizedPage = ({
     }
   );
 };
+
+/** So often a page without products is asked for, before the list goes on behind it. */
+const EMPTY_ANSWERS = 3;
+
+/** Whether a page that the one before has promised is there. */
+export const hasArrived = <Page extends ProductPage<unknown, unknown>>(
+  page: Page | undefined,
+  emptyAnswers: number,
+): page is Page => Boolean(page?.products.length || (page?.next && emptyAnswers >= EMPTY_ANSWERS));

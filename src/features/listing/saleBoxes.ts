@@ -1,3 +1,4 @@
+import { SaleType } from '../../data/commerce/generated';
 import type { ProductListingFilters } from '../../state/listingParams';
 import type { SalesPeriodInfo } from '../../state/salesPeriods';
 
@@ -5,6 +6,20 @@ import type { SalesPeriodInfo } from '../../state/salesPeriods';
 export type SaleBoxes = { sale: boolean; privateSale: boolean };
 
 export const noSales: SaleBoxes = { sale: false, privateSale: false };
+
+type Period = Pick<SalesPeriodInfo, 'isCurrenlyInSalesPeriod' | 'isUserEligibleForPrivateSales'>;
+
+/**
+ * What of the boxes counts now: neither a sale that has ended nor a private one of others. As long as
+ * nobody knows the sales, a link into one is taken at its word.
+ */
+export const getCountingSales = (
+  { sale, privateSale }: SaleBoxes,
+  { isCurrenlyInSalesPeriod, isUserEligibleForPrivateSales }: Period,
+): SaleBoxes => ({
+  sale: sale && isCurrenlyInSalesPeriod !== false,
+  privateSale: privateSale && isUserEligibleForPrivateSales !== false,
+});
 
 /** As a listing's filters hold them, which are stored and sent under these names. */
 export const toSaleFilters = ({
@@ -15,9 +30,17 @@ export const toSaleFilters = ({
   privateSalesOnly: privateSale,
 });
 
-export type SaleBox = keyof SaleBoxes;
+/** A listing's filters with the sales that count, whatever sale they name. */
+export const countSales = (
+  filters: ProductListingFilters | undefined,
+  sales: SaleBoxes,
+): ProductListingFilters => ({
+  ...filters,
+  ...toSaleFilters(sales),
+  ...(filters?.saleType && !sales.sale && !sales.privateSale && { saleType: SaleType.None }),
+});
 
-type Period = Pick<SalesPeriodInfo, 'isCurrenlyInSalesPeriod' | 'isUserEligibleForPrivateSales'>;
+export type SaleBox = keyof SaleBoxes;
 
 export const getOfferedBoxes = ({
   isCurrenlyInSalesPeriod,

@@ -61,7 +61,7 @@ test('an end that is reached again while its page is joining the list loses no p
   }
 });
 
-test('a page that comes after the customer has chosen another order stays out of the list', async () => {
+test('a page that comes after the customer has chosen another order is asked for again on the way back', async () => {
   const { result, rerender } = list();
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
   const countRequests = async () => (await shop.requests('getProducts')).length;
@@ -78,6 +78,11 @@ test('a page that comes after the customer has chosen another order stays out of
     await latePage;
   });
   expect(result.current.products).toEqual(cheapest);
+
+  rerender(undefined);
+  await waitFor(() => expect(result.current.products).not.toEqual(cheapest));
+  await act(() => result.current.fetchMoreProducts());
+  expect(result.current.products).toHaveLength(108);
 });
 
 test('a page that was on its way tells of the listing as it is by then', async () => {
@@ -106,4 +111,33 @@ test('however long a list grows, the client keeps its first page alone', async (
   await act(() => result.current.fetchMoreProducts());
   expect(result.current.products).toHaveLength(108);
   expect(known()).toHaveLength(54);
+});
+
+const noProducts = (pageInfo: { hasNextPage: boolean; endCursor: string | null }) => ({
+  data: { products: { edges: [], metadata: null, pageInfo, paginationInfo: { total: 920 } } },
+});
+
+test.each<[string, object]>([
+  ['a lost connection', { noAnswer: true }],
+  ['an HTTP error', { status: 500 }],
+  ['a refusal', { refusal: { message: 'Busy' } }],
+  ['no list', { data: { products: null } }],
+  ['no products, and more after them', noProducts({ hasNextPage: true, endCursor: null })],
+  ['no products, and none after them', noProducts({ hasNextPage: false, endCursor: null })],
+])('after %s instead of a page, the customer gets it with another try', async (_, answer) => {
+  catalogueOptions.client = createCatalogueClient();
+  const { result } = list();
+  await waitFor(() => expect(result.current?.products?.length).toBe(54));
+  const before = (await shop.requests('getProducts')).length;
+  await shop.answerNext({ operation: 'getProducts', ...answer });
+  await act(() => result.current.fetchMoreProducts());
+  expect(result.current.missingPage?.error).toBeDefined();
+
+  // Whoever scrolls on reaches the end with each row.
+  for (let row = 0; row < 10; row += 1) await act(() => result.current.fetchMoreProducts());
+  expect(await shop.requests('getProducts')).toHaveLength(before + 1);
+
+  await act(async () => result.current.askForMissingPage());
+  await waitFor(() => expect(result.current.products).toHaveLength(108));
+  expect(result.current.missingPage).toBeUndefined();
 });

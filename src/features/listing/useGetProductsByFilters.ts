@@ -78,6 +78,7 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
     question.relatedBrands.length === 0;
 
   const catalogueVariables = buildProductVariables(question, shopper);
+  const personalizedVariables = buildPersonalizedVariables(question, shopper);
   const catalogue = useGetProductsQuery({
     variables: catalogueVariables,
     skip: isPersonalized,
@@ -85,16 +86,18 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
     onCompleted: ({ products }) => onCompleted(Boolean(products?.edges?.length)),
   });
   const personalized = useGetPersonalizedProductsQuery({
-    variables: buildPersonalizedVariables(question, shopper),
+    variables: personalizedVariables,
     skip: !isPersonalized,
     notifyOnNetworkStatusChange: true,
     onCompleted: ({ getProducts }) => onCompleted(Boolean(getProducts?.collection?.length)),
   });
   const { loading, error, refetch } = isPersonalized ? personalized : catalogue;
-  const tellPage = () => onCompleted(true);
-  const cataloguePages = useProductPages(catalogue, readCataloguePage, tellPage);
-  const personalizedPages = useProductPages(personalized, readPersonalizedPage, tellPage);
-  const { nextPage, askForNextPage } = isPersonalized ? personalizedPages : cataloguePages;
+  const reportPage = () => onCompleted(true);
+  const cataloguePages = useProductPages(catalogue, readCataloguePage, reportPage);
+  const personalizedPages = useProductPages(personalized, readPersonalizedPage, reportPage);
+  const { missingPage, askForNextPage, reachEnd } = isPersonalized
+    ? personalizedPages
+    : cataloguePages;
 
   const products: ProductSummary[] | undefined = (
     isPersonalized
@@ -102,25 +105,8 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
       : cataloguePages.products?.map(summaries.ofCatalogue)
   )?.filter((product) => product !== undefined);
 
-  const askedPage = useRef<string>(undefined);
-  const isPageMissing = useRef(false);
-  const fetchMoreProducts = async () => {
-    if (isConnected === false) isPageMissing.current = true;
-    // A page joins the list a moment after its answer: a quick thumb may ask for it again in between.
-    if (isConnected === false || !nextPage || nextPage === askedPage.current) return;
-    askedPage.current = nextPage;
-    isPageMissing.current = false;
-    try {
-      await askForNextPage();
-    } catch {
-      // The links have told of it; whoever scrolls on asks again.
-      askedPage.current = undefined;
-      isPageMissing.current = true;
-    }
-  };
-
   const begin = async () => {
-    if (!isConnected || loading) return;
+    if (loading) return;
     try {
       await refetch();
     } catch {
@@ -128,27 +114,26 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
     }
   };
   const begunSource = useRef<boolean>(undefined);
-  const handleConnection = useEffectEvent(async () => {
-    if (begunSource.current !== isPersonalized || !products) {
-      begunSource.current = isPersonalized;
-      await begin();
-    } else if (isPageMissing.current) {
-      await fetchMoreProducts();
-    }
+  const handleConnection = useEffectEvent(() => {
+    if (begunSource.current === isPersonalized && products) return;
+    begunSource.current = isPersonalized;
+    void begin();
   });
   useEffect(() => {
-    if (isConnected) void handleConnection();
+    if (isConnected) handleConnection();
   }, [isConnected, isPersonalized]);
 
   return {
     products,
     /** Tells one list of products from another, however many of its pages are there. */
-    listKey: JSON.stringify(catalogueVariables),
+    listKey: JSON.stringify(isPersonalized ? personalizedVariables : catalogueVariables),
     isLoading: loading && !products,
     productsIsLoading: loading,
-    fetchMoreProducts,
+    fetchMoreProducts: reachEnd,
+    missingPage,
+    askForMissingPage: askForNextPage,
     /** Why there is nothing to show, when that is not the shop's answer. */
-    failure: isConnected && !products && !loading ? error : undefined,
+    failure: products || loading ? undefined : (error ?? 'No answer'),
     askAgain: () => void begin(),
     /** For a customer who comes back to a list that could not be loaded. */
     loadMissingProducts: () => {

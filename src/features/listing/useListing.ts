@@ -30,7 +30,7 @@ export const useListing = () => {
   const { params: routeParams = noParams } = useRoute<RouteProp<ShopStackParams, ListingRoute>>();
   const { markdownSortValue } = useFeatureFlag();
   const { preferredGender, isCustomerIdHydrated, isLoggedIn } = useCustomer();
-  const { isCurrenlyInPrivateSalesPeriod, isUserEligibleForPrivateSales } = useSalesInfo();
+  const period = useSalesInfo();
   const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
 
   const [sort, setSort] = useState<ListingSort>();
@@ -41,8 +41,7 @@ export const useListing = () => {
       nextListing(sort, routeParams, {
         preferredGender,
         isLoggedIn: isCustomerIdHydrated ? isLoggedIn : undefined,
-        isPrivateSalePeriod: Boolean(isCurrenlyInPrivateSalesPeriod),
-        isEligibleForPrivateSales: Boolean(isUserEligibleForPrivateSales),
+        period,
         catalogue: allCategoriesAndBrands,
         markdownSort,
       }),
@@ -52,8 +51,7 @@ export const useListing = () => {
       preferredGender,
       isCustomerIdHydrated,
       isLoggedIn,
-      isCurrenlyInPrivateSalesPeriod,
-      isUserEligibleForPrivateSales,
+      period,
       allCategoriesAndBrands,
       markdownSort,
     ],

@@ -26,7 +26,7 @@ import { getFiltersTags } from './filters/filterLists';
 import { getFilters } from './filters/filterQuery';
 import { standardSort } from './listingSort';
 import { getNoProductsMessage } from './noProductsMessage';
-import { type SaleBoxes, toSaleFilters } from './saleBoxes';
+import { countSales, type SaleBoxes, toSaleFilters } from './saleBoxes';
 import { useSavedFiltersOnPLP } from './savedFilters/useSavedFiltersOnPLP';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 import { useListing } from './useListing';
@@ -53,7 +53,7 @@ export const useProductListingScreen = () => {
 
   const { loadMissingProducts, products, ...productQuery } = useGetProductsByFilters({
     gender,
-    filters: getFilters({ ...params.filters, ...toSaleFilters(sales) }),
+    filters: getFilters(countSales(params.filters, sales)),
     relatedBrands: params.relatedBrands?.map(({ name }) => name) ?? [],
     query: searchText,
     orderBy,
@@ -131,12 +131,7 @@ export const useProductListingScreen = () => {
     isTwoColumnEnabled,
     noProductsMessage: isEmpty
       ? getNoProductsMessage(
-          {
-            isConnected,
-            query: params.query,
-            gender,
-            genderRedirects: fallback?.genderRedirects,
-          },
+          { query: params.query, gender, genderRedirects: fallback?.genderRedirects },
           t,
         )
       : undefined,
@@ -173,7 +168,7 @@ export const useProductListingScreen = () => {
       navigation.navigate(ERoute.FILTERS, {
         gender,
         orderBy,
-        filters: { ...params.filters, ...toSaleFilters(sales) },
+        filters: { ...params.filters, ...toSaleFilters(listing.askedSales) },
         query: searchText,
         relatedBrands: params.relatedBrands,
         localization: params.localization,

@@ -1,14 +1,27 @@
 import type { ApolloClient, ObservableQuery, OperationVariables } from '@apollo/client';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
+import { useAskedAgain } from '../../state/useAskedAgain';
 import { useLatestRef } from '../../state/useLatestRef';
 import { useStableFunction } from '../../state/useStableFunction';
-import type { ProductPage } from './productPages';
+import { hasArrived, type ProductPage } from './productPages';
 
 type FirstPage<Data, Variables extends OperationVariables> = {
   client: ApolloClient;
   observable: ObservableQuery<Data, Variables>;
   data: Data | undefined;
+};
+
+/** In milliseconds, after a failed try, while the customer scrolls on. */
+const PAUSE = 1000;
+
+/** The page that the list waits for, after a try that has failed. */
+type MissingPage = {
+  name: string;
+  failedAt: number;
+  emptyAnswers: number;
+  /** Gone while the page is asked for once more. */
+  error: unknown;
 };
 
 /**
@@ -28,25 +41,73 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   }>({ list, pages: [] });
   const pages = further.list === list ? further.pages : [];
   const next = (pages.at(-1) ?? first)?.next;
+  /** Of the page after those that are there. */
+  const name = next && `${list} ${pages.length}`;
+  const awaited = useLatestRef(name);
 
-  const currentList = useLatestRef(list);
-  // What a page is told with may have changed while it was on its way.
-  const tellPage = useStableFunction(onPage);
+  const [lastMissing, setMissing] = useState<MissingPage>();
+  const missing = lastMissing?.name === name ? lastMissing : undefined;
 
-  return {
-    products: first && [first, ...pages].flatMap(({ products }) => products),
-    /** Names the page after those that are there. */
-    nextPage: next && `${list} ${pages.length}`,
-    askForNextPage: async () => {
-      const { data: answer } = await client.query<Data, Variables>({
+  // What a page is reported with may have changed while it was on its way.
+  const reportPage = useStableFunction(onPage);
+
+  const load = async (page: string) => {
+    let emptyAnswers = missing?.emptyAnswers ?? 0;
+    if (missing) setMissing({ ...missing, error: undefined });
+    const join = ({ data: answer }: { data?: unknown }) => {
+      const arrived = answer ? read(answer as Data) : undefined;
+      if (awaited.current !== page) throw new Error('The list has changed meanwhile');
+      if (!arrived?.products.length) emptyAnswers += 1;
+      if (!hasArrived(arrived, emptyAnswers)) throw new Error('The page has no products');
+      setFurther({ list, pages: [...pages, arrived] });
+      setMissing(undefined);
+      reportPage();
+    };
+    const miss = (error: unknown) => {
+      if (awaited.current === page) {
+        setMissing({ name: page, failedAt: performance.now(), emptyAnswers, error });
+      }
+      throw error;
+    };
+    await client
+      .query<Data, Variables>({
         query: observable.query,
         variables: { ...observable.variables, ...next } as Variables,
         fetchPolicy: 'no-cache',
-      });
-      const page = answer && read(answer as Data);
-      if (!page || currentList.current !== list) return;
-      setFurther({ list, pages: [...pages, page] });
-      tellPage();
+      })
+      .then(join)
+      .catch(miss);
+  };
+
+  const asked = useRef<{ page: string; answer: Promise<void> }>(undefined);
+  const askForNextPage = (): Promise<void> => {
+    if (!name) return Promise.resolve();
+    // A page joins the list a moment after its answer: a quick thumb may ask for it again in between.
+    if (asked.current?.page === name) return asked.current.answer;
+    const question = { page: name, answer: load(name) };
+    asked.current = question;
+    question.answer.catch(() => {
+      if (asked.current === question) asked.current = undefined;
+    });
+    return question.answer;
+  };
+  useAskedAgain({
+    error: missing?.error,
+    refetch: async () => {
+      // Another list may stand here by now, which has asked for what it needs.
+      if (missing) await askForNextPage();
+    },
+  });
+
+  return {
+    products: first && [first, ...pages].flatMap(({ products }) => products),
+    /** The next page could not be loaded: its error, or none while it is asked for once more. */
+    missingPage: missing && { error: missing.error },
+    askForNextPage: () => void askForNextPage().catch(() => {}),
+    /** Scrolling reaches the end again and again: a shop that can't answer is left alone for a moment. */
+    reachEnd: async () => {
+      if (missing && performance.now() - missing.failedAt < PAUSE) return;
+      await askForNextPage().catch(() => {});
     },
   };
 }

@@ -8,6 +8,7 @@ import { useCustomer } from '../../state/customer';
 import { EDataSource, type Gender } from '../../state/enums';
 import type { ProductOrderBy } from '../../state/listingParams';
 import { useSalesInfo } from '../../state/salesInfo';
+import { useAskedAgain } from '../../state/useAskedAgain';
 import { noSales, type SaleBoxes } from '../listing/saleBoxes';
 import { getProductClause, getProductClauses, type Asked } from './productClauses';
 import { useShopper } from './useShopper';
@@ -47,7 +48,7 @@ export const useGetProducts = (input: ProductsInput) => {
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
   const shopper = useShopper();
 
-  const { data, loading, refetch } = useGetProductsQuery({
+  const question = useGetProductsQuery({
     variables: {
       country: shopper.country,
       customerPrivateSaleTags: [...customerPrivateSaleTags],
@@ -60,6 +61,8 @@ export const useGetProducts = (input: ProductsInput) => {
     skip: skip || isTooShort(query),
     notifyOnNetworkStatusChange: true,
   });
+  useAskedAgain(question);
+  const { data, loading, refetch } = question;
 
   const isSaleShown = !shopper.isSaleSilent || sales.sale || sales.privateSale;
   const allowDiscount = salesOrPrivateSalesEnabled === true && isSaleShown;
@@ -105,7 +108,7 @@ export const useGetTrendingProducts = ({ gender, sales, skip = false }: Trending
 export const useGetProductsFallbacks = (input: FallbacksInput) => {
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
   const { languageSelector } = useGQLIncludeLanguages();
-  const { data, loading } = useGetProductsFallbacksQuery({
+  const question = useGetProductsFallbacksQuery({
     variables: {
       languageSelector,
       where: [getProductClause(useShopper(), input)],
@@ -113,5 +116,7 @@ export const useGetProductsFallbacks = (input: FallbacksInput) => {
     },
     skip: input.skip || isDegradedEnhancedSearchEnabled || isTooShort(input.query),
   });
+  useAskedAgain(question);
+  const { data, loading } = question;
   return { fallback: data?.products?.metadata?.fallbacks, loading };
 };

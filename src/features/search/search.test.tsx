@@ -5,6 +5,7 @@ import { settings } from '../../config/settings';
 import { createCatalogueClient } from '../../data/clients/catalogueClient';
 import { catalogueOptions } from '../../data/operationFactory';
 import { keyValueStore } from '../../platform/keyValueStore';
+import { switches } from '../../platform/switches.web';
 import { Gender } from '../../state/enums';
 import { ELocalStorageKey } from '../../state/storageKeys';
 import { persistStoredKey } from '../../state/storedState';
@@ -104,4 +105,22 @@ test('a search in vain leads to another department, or to designers of a similar
   type('<b>x</b> {{value}}');
   await waitFor(() => expect(search().relatedBrandsListItems).toBeUndefined());
   expect(search()).toMatchObject({ query: '<b>x</b> {{value}}', hasDepartmentRedirect: false });
+});
+
+test.each([
+  ['aldervane', 'brands'],
+  ['aldervine', 'relatedBrandsListItems'],
+] as const)('"%s", typed while nothing is answered, gets its %s later', async (text, list) => {
+  const { search, type } = await open();
+  for (const operation of ['Autosuggestion', 'getProducts', 'getProductsFallbacks']) {
+    await shop.answerNext({ operation, noAnswer: true, times: 0 });
+  }
+  type(text);
+  await waitFor(() => expect(search()).toMatchObject({ query: text, loading: false }));
+  expect(search()[list] ?? []).toEqual([]);
+
+  await shop.reset();
+  switches.set({ offline: true });
+  switches.set({ offline: false });
+  await waitFor(() => expect(labels(search()[list])).toContain('Aldervane'));
 });

@@ -4,6 +4,7 @@ import { useFeatureFlag } from '../../config/featureFlags';
 import { useAutosuggestionQuery } from '../../data/catalogue/operations';
 import { useLanguage } from '../../i18n/useLanguage';
 import type { Gender } from '../../state/enums';
+import { useAskedAgain } from '../../state/useAskedAgain';
 import type { SaleBoxes } from '../listing/saleBoxes';
 import { getProductClauses } from './productClauses';
 import { isTooShort } from './productQueries';
@@ -25,7 +26,7 @@ export const useAutosuggestion = (
   const { language } = useLanguage();
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
   const shopper = useShopper();
-  const { data, loading: isLoading } = useAutosuggestionQuery({
+  const question = useAutosuggestionQuery({
     variables: {
       where: getProductClauses(shopper, {
         gender,
@@ -41,6 +42,8 @@ export const useAutosuggestion = (
     },
     skip: isTooShort(query ?? ''),
   });
+  useAskedAgain(question);
+  const { data, loading: isLoading } = question;
 
   const [previous, setProgress] = useState(noSearch);
   const progress = nextSearchProgress(previous, {

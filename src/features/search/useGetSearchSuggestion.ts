@@ -3,6 +3,7 @@ import { useLanguage } from '../../i18n/useLanguage';
 import { useCountry } from '../../state/country';
 import type { Gender } from '../../state/enums';
 import { genderToString } from '../../state/genders';
+import { useAskedAgain } from '../../state/useAskedAgain';
 import type { SaleBoxes } from '../listing/saleBoxes';
 import { brandOption, categoryOption } from './searchOptions';
 
@@ -16,7 +17,7 @@ type Input = {
 export const useGetSearchSuggestion = ({ gender, sales, skip = false }: Input) => {
   const { country } = useCountry();
   const { language } = useLanguage();
-  const { data, loading, refetch } = useGetSearchSuggestionQuery({
+  const question = useGetSearchSuggestionQuery({
     variables: {
       country,
       language,
@@ -26,6 +27,8 @@ export const useGetSearchSuggestion = ({ gender, sales, skip = false }: Input) =
     },
     skip: skip || !gender,
   });
+  useAskedAgain(question);
+  const { data, loading, refetch } = question;
   const answer = data?.getSearchSuggestion;
   const suggestions = answer && [
     ...(answer.brandsNames ?? []).map(brandOption),

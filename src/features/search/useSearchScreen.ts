@@ -11,10 +11,11 @@ import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
 import { EDataSource, Gender } from '../../state/enums';
 import type { ProductListingParams } from '../../state/listingParams';
+import { useSalesInfo } from '../../state/salesInfo';
 import { EventType } from '../../telemetry/analytics/events';
 import { SearchWidgetId } from '../../telemetry/analytics/events/home';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
-import { noSales, toSaleFilters } from '../listing/saleBoxes';
+import { getCountingSales, noSales, toSaleFilters } from '../listing/saleBoxes';
 import { useBrandsAdjacencies } from './useBrandsAdjacencies';
 
 /** Where on the screen a choice was made. Both count from 0. */
@@ -54,7 +55,8 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
   const { preferredGender } = useCustomer();
   const [query, handleChangeQuery] = useState('');
   const [selectedGender, setSelectedGender] = useState(gender ?? preferredGender ?? Gender.Women);
-  const [sales, handleChangeSales] = useState(openedWith);
+  const [chosenSales, handleChangeSales] = useState(openedWith);
+  const sales = getCountingSales(chosenSales, useSalesInfo());
   const screenType = screenTypes.get(sourceScreen) ?? 'other';
 
   // Of the text as it stands, so that a quick submit knows its own answer or none.

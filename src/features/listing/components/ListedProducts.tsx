@@ -1,4 +1,4 @@
-import { type ComponentProps, useDeferredValue } from 'react';
+import { type ComponentProps, useDeferredValue, useEffectEvent, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -12,24 +12,43 @@ import { ProductListingGrid } from './ProductListingGrid';
 
 type ListedProductsProps = Omit<
   ComponentProps<typeof ProductListingGrid>,
-  'header' | 'products'
+  'header' | 'footer' | 'products'
 > & {
   products: ComponentProps<typeof ProductListingGrid>['products'] | undefined;
   isLoading: boolean;
   /** Why there is nothing to show, when that is not the shop's answer. */
   failure: unknown;
   onRetry: () => void;
+  /** Set while the page after the last product can't be had; without an error while it is asked for again. */
+  missingPage: { error: unknown } | undefined;
+  onRetryPage: () => void;
   noProductsMessage: string | undefined;
   /** Stands over the first row. */
   heading: string;
+  /** Another list begins at its top, or something stands in its place. */
+  onBegin: () => void;
 };
 
 /** The products of the listing, or why there are none. */
 export function ListedProducts(newest: ListedProductsProps) {
   const { t } = useTranslation();
   // A touch on a filter or an order is answered before them, and the next touch may interrupt them.
-  const { products, isLoading, failure, onRetry, noProductsMessage, heading, ...grid } =
-    useDeferredValue(newest);
+  const {
+    products,
+    isLoading,
+    failure,
+    onRetry,
+    missingPage,
+    onRetryPage,
+    noProductsMessage,
+    heading,
+    onBegin,
+    ...grid
+  } = useDeferredValue(newest);
+  const { listKey, isTwoColumnEnabled } = grid;
+  const isListShown = !isLoading && !failure && Boolean(products?.length);
+  const begin = useEffectEvent(onBegin);
+  useLayoutEffect(() => begin(), [listKey, isTwoColumnEnabled, isListShown]);
 
   if (isLoading) {
     return <LoadingIndicator label={t('activityIndicator.loadingItems')} />;
@@ -57,6 +76,17 @@ export function ListedProducts(newest: ListedProductsProps) {
               </Typography>
             </View>
           }
+          footer={
+            missingPage && (
+              <View style={styles.missingPage}>
+                {missingPage.error ? (
+                  <LoadFailure error={missingPage.error} onRetry={onRetryPage} />
+                ) : (
+                  <LoadingIndicator label={t('activityIndicator.loadingItems')} />
+                )}
+              </View>
+            )
+          }
         />
       </Container>
     </View>
@@ -67,6 +97,7 @@ const styles = createStyles({
   body: { flexGrow: 1, flexShrink: 1, flexBasis: 0, marginRight: listMarginRight },
   fill: { flex: 1 },
   listHeader: { justifyContent: 'flex-end', marginBottom: '$unit * 2' },
+  missingPage: { height: '$unit * 24' },
   noProducts: {
     marginTop: '$unit * 24',
     paddingHorizontal: '$unit * 6',

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useEffect } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -21,9 +21,8 @@ const { $unit } = styleVariables;
 
 type ProductListingGridProps = Pick<
   ComponentProps<typeof RecycledGrid>,
-  'listRef' | 'offset' | 'onScroll' | 'headerHeight' | 'onEndReached'
+  'listRef' | 'offset' | 'onScroll' | 'header' | 'headerHeight' | 'footer' | 'onEndReached'
 > & {
-  header: ReactNode;
   products: readonly ProductSummary[];
   /** Another one shows the top of another list. */
   listKey: string;
@@ -89,7 +88,7 @@ export function ProductListingGrid({
         numColumns={numColumns}
         count={products.length}
         cellHeight={itemHeight}
-        footerHeight={$unit * 12}
+        marginBottom={$unit * 12}
         renderCell={renderCell}
       />
     </Animated.View>

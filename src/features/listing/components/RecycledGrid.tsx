@@ -29,7 +29,10 @@ type RecycledGridProps = {
   onScroll: ComponentProps<typeof Animated.ScrollView>['onScroll'];
   header: ReactNode;
   headerHeight: number;
-  footerHeight: number;
+  /** Stands under the last row. */
+  footer: ReactNode;
+  /** Left free at the very end. */
+  marginBottom: number;
   numColumns: number;
   cellHeight: number;
   count: number;
@@ -47,7 +50,8 @@ export function RecycledGrid({
   onScroll,
   header,
   headerHeight,
-  footerHeight,
+  footer,
+  marginBottom,
   numColumns,
   cellHeight,
   count,
@@ -68,7 +72,7 @@ export function RecycledGrid({
 
   const rowCount = Math.ceil(count / numColumns);
   const rowsBelow = rowCount - firstVisibleRow;
-  const isNearEnd = rowsBelow * cellHeight + footerHeight < (END_DISTANCE + 1) * screenHeight;
+  const isNearEnd = rowsBelow * cellHeight + marginBottom < (END_DISTANCE + 1) * screenHeight;
   const reachEnd = useEffectEvent(onEndReached);
   useEffect(() => {
     if (isNearEnd) reachEnd();
@@ -120,9 +124,10 @@ export function RecycledGrid({
       onScroll={onScroll}
       onScrollBeginDrag={scrollOn}
       scrollEventThrottle={16}
+      contentContainerStyle={{ paddingBottom: marginBottom }}
     >
       {header}
-      <View style={{ height: rowCount * cellHeight + footerHeight }}>
+      <View style={{ height: rowCount * cellHeight }}>
         {toReadingOrder(cells, drawnHead).map(({ item, place }) => (
           <Cell
             key={place}
@@ -133,6 +138,7 @@ export function RecycledGrid({
           />
         ))}
       </View>
+      {footer}
     </Animated.ScrollView>
   );
 }

@@ -11,8 +11,10 @@ import { useCustomer } from '../../../state/customer';
 import { EFilterType } from '../../../state/enums';
 import { genderToString } from '../../../state/genders';
 import type { FilterItem } from '../../../state/listingParams';
+import { useSalesInfo } from '../../../state/salesInfo';
 import type { Facets } from '../departmentFacets';
 import { getCategoryAndBrandFilters } from '../linkFilters';
+import { getCountingSales, toSaleFilters } from '../saleBoxes';
 import {
   getBrandFiltersByFacets,
   getCategoryFiltersByFacets,
@@ -47,6 +49,11 @@ export const useGetFilters = ({
   const { country } = useCountry();
   const { language } = useLanguage();
   const { customerPrivateSaleTags } = useCustomer();
+  const period = useSalesInfo();
+  const askedSales = {
+    sale: Boolean(defaultFilters.salesOnly),
+    privateSale: Boolean(defaultFilters.privateSalesOnly),
+  };
 
   const department = gender ? genderToString(gender) : '';
   const names = {
@@ -82,7 +89,7 @@ export const useGetFilters = ({
   const { loading } = useGetFacetsQuery({
     variables: buildFacetVariables({
       selection: allSelectedFilters,
-      sale: defaultFilters,
+      sale: toSaleFilters(getCountingSales(askedSales, period)),
       gender,
       query,
       country,
