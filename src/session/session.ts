@@ -1,6 +1,7 @@
 import { QuentaModule } from '../config/quentaModule';
 import { clock } from '../platform/clock';
 import { nativeEvents } from '../platform/nativeEvents';
+import { quietly } from '../platform/quietly';
 import { forgetCustomer } from '../state/forgetCustomer';
 import { createGrowingWaits } from '../state/growingWaits';
 import { ELocalStorageKey } from '../state/storageKeys';
@@ -90,6 +91,10 @@ function createSession() {
         break;
       case 'clearCustomer':
         forgetCustomer();
+        // The shell still makes its page for whoever was here last.
+        void quietly(() => QuentaModule.updateIdentity()).then(() =>
+          QuentaModule.refreshHomePage(),
+        );
         break;
       case 'removeCredentials':
         void persistStoredKey(ELocalStorageKey.USER_CREDENTIALS, null);
