@@ -32,7 +32,7 @@ test.beforeEach(async ({ request }) => {
   bag = (await answer.json()).data.getCart.token;
 });
 
-type Past = { loggedIn?: number; credentials?: typeof mina; offline?: boolean };
+type Past = { loggedIn?: number; credentials?: typeof mina | null; offline?: boolean };
 
 /** Starts the app of a customer who logged in some time ago, and left a bag behind. */
 const startAgain = (
@@ -116,6 +116,43 @@ test('a session that ends while the app runs is renewed by one login', async ({ 
   await expectBag(page, bag);
   expect(await countLogins(page)).toBe(1);
 });
+
+test('whoever opens the profile after the session has ended sees all of it', async ({ page }) => {
+  await startAgain(page, { loggedIn: day });
+  await expectBag(page, bag);
+  await page.evaluate(() => korvel?.server.endSessions());
+  await page.getByTestId('homeProfileButton').click();
+  await expect(page.getByText('#K700001')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Ivory Belt/ })).toBeVisible();
+  await expect(page.getByText('Something went wrong')).toHaveCount(0);
+  expect(await countLogins(page)).toBe(1);
+});
+
+for (const [credentials, logins] of [
+  [mina, 1],
+  [changedPassword, 1],
+  [null, 0],
+] as const) {
+  test(`a request that stays forbidden costs ${logins} logins and no session, with ${credentials?.password}`, async ({
+    page,
+    request,
+  }) => {
+    const refusal = { message: 'Forbidden request' };
+    await request.post('/control/next-answers', {
+      data: { operation: 'GetLoyaltyProfileV2', refusal, times: 0 },
+    });
+    await startAgain(page, { loggedIn: day, credentials });
+    await page.getByTestId('homeProfileButton').click();
+    const attempts = () =>
+      page
+        .evaluate(() => korvel?.server.requests('GetLoyaltyProfileV2'))
+        .then((all) => [all].flat());
+    // Asked again for some seconds.
+    await expect.poll(async () => (await attempts()).length).toBeGreaterThan(3);
+    expect(await countLogins(page)).toBe(logins);
+    await expect(page.getByTestId('profileLogoutButton')).toBeVisible();
+  });
+}
 
 test('a session that cannot be renewed ends with a word about it', async ({ page }) => {
   await startAgain(page, { loggedIn: day, credentials: changedPassword });

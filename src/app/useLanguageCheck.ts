@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
 import { QuentaModule } from '../config/quentaModule';
+import { commerceOptions } from '../data/operationFactory';
 import { i18n, locale } from '../i18n/localeSetup';
 import { locales } from '../platform/locales';
 
@@ -16,7 +17,8 @@ export const useLanguageCheck = (): void => {
         if (language !== lastLanguage) {
           lastLanguage = language;
           i18n.changeLanguage(language);
-          // Came from the shop in the language before.
+          // What the shop has told names everything in the language before.
+          commerceOptions.renew();
           QuentaModule.refreshHomePage();
         }
       }

@@ -83,6 +83,9 @@ function createDefaults() {
 export const commerceOptions = createDefaults();
 export const catalogueOptions = createDefaults();
 
+/** How often the customer has changed in this run. */
+export const useCustomerChanges = (): number => useEndpoint(commerceOptions).era;
+
 const useEndpoint = ({ subscribe, endpoint }: OperationDefaults) =>
   useSyncExternalStore(subscribe, endpoint, endpoint);
 

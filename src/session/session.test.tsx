@@ -27,7 +27,7 @@ async function startApp(daysLeft: number, credentials = mina) {
 
 const logins = async () => (await shop.requests('login')).length;
 /** On the server all sessions of today have ended; what begins now is valid. */
-const endSessions = () => shop.setClock(Date.now() + 60 * 24 * 60 * 60 * 1000);
+const endSessions = (days = 60) => shop.setClock(Date.now() + days * 24 * 60 * 60 * 1000);
 
 const wrongCredentials = { ...mina, password: 'forgotten' };
 const loggedIn = { customerId, isLoggedIn: true, cartToken: 'full-bag' };
@@ -91,6 +91,20 @@ describe('a session that the server has ended', () => {
     await expect(ask()).resolves.toMatchObject({ data: { getCustomer: { email: mina.email } } });
     expect(state()).toMatchObject(loggedIn);
     expect(await logins()).toBe(1);
+  });
+
+  test('keeps nothing from a screen, whether it is refused before or after the login', async () => {
+    const { waitFor, show, ask, renewals } = await loseSession();
+    const customer = { data: { getCustomer: { email: mina.email } } };
+    await shop.answerNext({ operation: 'getCustomer', delay: 600 });
+    const late = show();
+    await expect(ask()).rejects.toThrow('Session not found');
+    await waitFor(() => expect(renewals()).toHaveLength(1));
+    await expect(late).resolves.toMatchObject(customer);
+
+    await endSessions(120);
+    await expect(show()).resolves.toMatchObject(customer);
+    expect(await logins()).toBe(2);
   });
 
   test('stays ended for a customer who logs out during the login', async () => {

@@ -1,6 +1,7 @@
 import { QuentaModule } from '../config/quentaModule';
 import { clock } from '../platform/clock';
 import { nativeEvents } from '../platform/nativeEvents';
+import { quietly } from '../platform/quietly';
 import { forgetCustomer } from '../state/forgetCustomer';
 import { createGrowingWaits } from '../state/growingWaits';
 import { ELocalStorageKey } from '../state/storageKeys';
@@ -21,14 +22,18 @@ import {
   initialSessionState,
   renewalStatus,
   stepSession,
+  type AnsweredRequest,
   type RenewalOutcome,
   type SessionEffect,
   type SessionEvent,
-  type SessionLoss,
 } from './sessionMachine';
+import { isJustRenewed } from './tokenStanding';
 
 /** A connection can be dead without failing. The app then opens as it does without one. */
 const START_PATIENCE = 10_000;
+
+/** A silent login takes no longer, or the customer is better told. */
+const LOGIN_PATIENCE = 5000;
 
 /** Logs in again with what the customer typed last time. */
 async function loginAgain(): Promise<RenewalOutcome> {
@@ -46,12 +51,20 @@ function createSession() {
   const waits = createGrowingWaits();
   const listeners = new Set<() => void>();
 
+  function subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => {
+      listeners.delete(listener);
+    };
+  }
+
   function dispatch(event: SessionEvent) {
-    const { state: next, effects } = stepSession(state, event);
+    const now = clock.now();
+    const { state: next, effects } = stepSession(state, event, now);
     if (next === state && effects.length === 0) return;
     state = next;
-    // A renewed token that is refused at once is one more failure.
-    if (!state.renewal && state.isTokenProven) waits.stop();
+    // A renewed token that is soon refused is one more failure.
+    if (!state.renewal && !isJustRenewed(state.standing, now)) waits.stop();
     effects.forEach(run);
     listeners.forEach((listener) => listener());
   }
@@ -78,6 +91,10 @@ function createSession() {
         break;
       case 'clearCustomer':
         forgetCustomer();
+        // The shell still makes its page for whoever was here last.
+        void quietly(() => QuentaModule.updateIdentity()).then(() =>
+          QuentaModule.refreshHomePage(),
+        );
         break;
       case 'removeCredentials':
         void persistStoredKey(ELocalStorageKey.USER_CREDENTIALS, null);
@@ -127,7 +144,7 @@ function createSession() {
       if ((await inStoreTime(reading)) === undefined) dispatch({ type: 'patienceEnded' });
       const token = await reading;
       const mayHaveCredentials = (await credentials) !== null;
-      dispatch({ type: 'tokenRead', token, mayHaveCredentials, now: clock.now() });
+      dispatch({ type: 'tokenRead', token, mayHaveCredentials });
       if (renewalStatus(state) === ERenewalStatus.WAITING_AUTHENTICATION) {
         setTimeout(() => dispatch({ type: 'patienceEnded' }), START_PATIENCE);
       }
@@ -143,20 +160,31 @@ function createSession() {
       return token;
     },
 
-    /** The server has answered a request that carried this token. */
-    requestAccepted: (token: string | null) => dispatch({ type: 'requestAccepted', token }),
+    /** What the server thinks of the token that a request carried. */
+    requestAccepted: (request: AnsweredRequest & { isCustomersOwn: boolean }) =>
+      dispatch({ type: 'requestAccepted', ...request }),
+    requestRefused: (request: AnsweredRequest & { sentAt: number }) =>
+      dispatch({ type: 'requestRefused', ...request }),
 
-    requestRefused: (token: string | null, message: SessionLoss) =>
-      dispatch({ type: 'requestRefused', token, message }),
+    /** Whether another token has taken the place of a refused one. Waits for a login that is under way. */
+    isReplaced: (token: string | null) =>
+      new Promise<boolean>((resolve) => {
+        const end = () => {
+          unsubscribe();
+          clearTimeout(timer);
+          resolve(state.token !== null && state.token !== token);
+        };
+        const check = () => {
+          if (state.token !== token || !state.renewal) end();
+        };
+        const unsubscribe = subscribe(check);
+        const timer = setTimeout(end, LOGIN_PATIENCE);
+        check();
+      }),
 
     renewalStatus: () => renewalStatus(state),
 
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe,
   };
 }
 

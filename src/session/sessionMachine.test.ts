@@ -14,12 +14,20 @@ const day = 24 * 60 * 60 * 1000;
 const tokenUntil = (end: number, name = 'ada') =>
   `e30.${Buffer.from(JSON.stringify({ name, exp: end / 1000 })).toString('base64url')}.`;
 
+/** An event, or how many seconds pass until the next one. */
+type Play = SessionEvent | number;
+
 /** Plays events, gives the state after them and what was done on the way. */
-function play(...events: SessionEvent[]) {
+function play(...events: Play[]) {
   let state = initialSessionState;
+  let time = now;
   const done: string[] = [];
   for (const event of events) {
-    const step = stepSession(state, event);
+    if (typeof event === 'number') {
+      time += event * 1000;
+      continue;
+    }
+    const step = stepSession(state, event, time);
     state = step.state;
     step.effects.forEach((effect) => {
       if (effect.type !== 'log') done.push(effect.type);
@@ -32,16 +40,17 @@ const tokenRead = (token: string | null, mayHaveCredentials = true): SessionEven
   type: 'tokenRead',
   token,
   mayHaveCredentials,
-  now,
 });
 const ended = (
   outcome: RenewalOutcome,
   { attempt = 1, isStoredTokenReplaced = false } = {},
 ): SessionEvent => ({ type: 'renewalEnded', attempt, outcome, isStoredTokenReplaced });
-const refused = (
-  token: string | null,
-  message: 'Session not found' | 'Forbidden request' = 'Session not found',
-): SessionEvent => ({ type: 'requestRefused', token, message });
+const refused = (token: string | null, request = 'bag', sentAt = now): SessionEvent => ({
+  type: 'requestRefused',
+  token,
+  request,
+  sentAt,
+});
 
 const fresh = tokenUntil(now + 30 * day);
 const aging = tokenUntil(now + 2 * day);
@@ -53,11 +62,16 @@ const refusal: RenewalOutcome = { kind: 'refused', error: new Error('No such acc
 const noCredentials: RenewalOutcome = { kind: 'noCredentials' };
 const patienceEnded: SessionEvent = { type: 'patienceEnded' };
 const due = (attempt: number): SessionEvent => ({ type: 'renewalDue', attempt });
-const accepted = (token: string): SessionEvent => ({ type: 'requestAccepted', token });
+const accepted = (token: string, request = 'orders', isCustomersOwn = true): SessionEvent => ({
+  type: 'requestAccepted',
+  token,
+  request,
+  isCustomersOwn,
+});
 
 const { DONE, EVALUATING, WAITING_AUTHENTICATION } = ERenewalStatus;
 
-test.each<[string, SessionEvent[], ERenewalStatus, string | null, string[]]>([
+test.each<[string, Play[], ERenewalStatus, string | null, string[]]>([
   ['before the store has answered', [], EVALUATING, null, []],
   ['a guest', [tokenRead(null)], DONE, null, []],
   ['a token with time left', [tokenRead(fresh)], DONE, fresh, []],
@@ -104,10 +118,10 @@ test.each<[string, SessionEvent[], ERenewalStatus, string | null, string[]]>([
   ],
   [
     'an expired token whose renewal is refused after the first screen',
-    [tokenRead(expired), patienceEnded, ended(refusal)],
+    [tokenRead(expired), patienceEnded, ended(refusal), due(2)],
     DONE,
     expired,
-    ['renew', 'announceExpiry'],
+    ['renew', 'renewLater', 'announceExpiry'],
   ],
   ['a store that does not answer', [patienceEnded], DONE, null, []],
   ['a refusal meanwhile', [patienceEnded, refused(null)], DONE, null, []],
@@ -142,16 +156,27 @@ test('a token is renewed as soon as less than five days are left', () => {
 });
 
 const silent = ['storeToken', 'announceRenewal'];
+const renewedOnce = [refused(fresh), ended(renewed)];
 
-test.each<[string, SessionEvent[], string | null, string[]]>([
+test.each<[string, Play[], string | null, string[]]>([
   [
     'three refusals at once, two of them late',
-    [refused(fresh), refused(fresh), ended(renewed), refused(fresh)],
+    [refused(fresh), refused(fresh, 'wishes'), ended(renewed), refused(fresh, 'orders')],
     'new',
     ['renew', ...silent],
   ],
-  ['a refused login', [refused(fresh), ended(refusal)], fresh, ['renew', 'announceExpiry']],
-  ['no credentials', [refused(fresh), ended(noCredentials)], fresh, ['renew', 'announceExpiry']],
+  [
+    'a refused login',
+    [refused(fresh), ended(refusal), due(2)],
+    fresh,
+    ['renew', 'renewLater', 'announceExpiry'],
+  ],
+  [
+    'no credentials',
+    [refused(fresh), ended(noCredentials), due(2)],
+    fresh,
+    ['renew', 'renewLater', 'announceExpiry'],
+  ],
   [
     'a login that got no answer, and further refusals until the next one',
     [refused(fresh), ended(offline), refused(fresh), due(2), ended(renewed, { attempt: 3 })],
@@ -160,25 +185,25 @@ test.each<[string, SessionEvent[], string | null, string[]]>([
   ],
   [
     'a new token that is refused at once',
-    [refused(fresh), ended(renewed), refused('new'), refused('new'), due(2)],
+    [...renewedOnce, refused('new'), refused('new'), due(2)],
     'new',
     ['renew', ...silent, 'renewLater', 'renew'],
   ],
   [
-    'a new token that is refused after a late answer to the old one',
-    [refused(fresh), ended(renewed), accepted(fresh), refused('new')],
+    'a new token that is refused although guests are answered, and the old one was',
+    [...renewedOnce, accepted(fresh), accepted('new', 'sales', false), refused('new'), due(2)],
     'new',
-    ['renew', ...silent, 'renewLater'],
+    ['renew', ...silent, 'renewLater', 'renew'],
   ],
   [
-    'a request that is forbidden with the new token too',
-    [refused(fresh), ended(renewed), refused('new', 'Forbidden request')],
+    'a session that is lost again soon, whoever was answered in between',
+    [...renewedOnce, accepted('new', 'bag'), accepted('new'), 50, refused('new'), due(2)],
     'new',
-    ['renew', ...silent],
+    ['renew', ...silent, 'renewLater', 'renew'],
   ],
   [
-    'a new token that is lost after it was accepted',
-    [refused(fresh), ended(renewed), accepted('new'), refused('new', 'Forbidden request')],
+    'a session that is lost again later',
+    [...renewedOnce, accepted('new'), 70, refused('new')],
     'new',
     ['renew', ...silent, 'renew'],
   ],
@@ -208,4 +233,41 @@ test.each<[string, SessionEvent[], string | null, string[]]>([
   ],
 ])('while the app runs: %s', (_, events, token, done) => {
   expect(play(tokenRead(fresh), ...events)).toEqual({ status: DONE, token, done });
+});
+
+const orders = refused(fresh, 'orders');
+
+test.each<[string, Play[], string[]]>([
+  [
+    'one that no login helps, after the others are answered',
+    [...renewedOnce, accepted('new'), refused('new'), 100, refused('new')],
+    ['renew', ...silent],
+  ],
+  [
+    'one that no login helps, before the others are answered',
+    [...renewedOnce, refused('new'), accepted('new'), due(2), refused('new')],
+    ['renew', ...silent, 'renewLater'],
+  ],
+  [
+    'several, one of them late',
+    [refused(fresh), ...renewedOnce, orders, accepted('new', 'wishes'), refused('new', 'orders')],
+    ['renew', ...silent],
+  ],
+  [
+    'another one, that nobody has asked for before',
+    [...renewedOnce, accepted('new'), refused('new'), refused('new', 'wishes')],
+    ['renew', ...silent, 'renewLater'],
+  ],
+  [
+    'one without credentials, after the others are answered',
+    [accepted(fresh), refused(fresh), ended(noCredentials), refused(fresh)],
+    ['renew', 'removeCredentials'],
+  ],
+  [
+    'one with wrong credentials, before the others are answered',
+    [refused(fresh), ended(refusal), accepted(fresh), due(2)],
+    ['renew', 'renewLater', 'removeCredentials'],
+  ],
+])('a forbidden request costs no session: %s', (_, events, done) => {
+  expect(play(tokenRead(fresh), ...events).done).toEqual(done);
 });

@@ -1,6 +1,15 @@
 import type { LoginOutcome } from './loginOutcome';
 import { ERenewalStatus } from './renewalStatus';
 import { tokenExpiry } from './tokenExpiry';
+import {
+  afterAnswer,
+  areOnlyRequestsRefused,
+  isAnsweredSince,
+  isJustRenewed,
+  renewedStanding,
+  unknownStanding,
+  type TokenStanding,
+} from './tokenStanding';
 
 /** A token with less time left than this is renewed when the app starts. */
 export const RENEWAL_MARGIN = 5 * 24 * 60 * 60 * 1000;
@@ -11,7 +20,6 @@ export const SESSION_LOSS_MESSAGES = [
   'Invalid access token in header',
   'Forbidden request',
 ] as const;
-export type SessionLoss = (typeof SESSION_LOSS_MESSAGES)[number];
 
 type Renewal = {
   attempt: number;
@@ -19,6 +27,10 @@ type Renewal = {
   isTokenExpired: boolean;
   /** The first screen waits for it. */
   holdsAppBack: boolean;
+  /** What is answered from then on shows that the token holds all the same. */
+  doubtedSince: number;
+  /** Why there will be no login. Only the shop's other answers can still save the session. */
+  hopeless?: string;
 };
 
 export type SessionState = {
@@ -27,8 +39,7 @@ export type SessionState = {
   isTokenKnown: boolean;
   /** What requests carry; null for a guest. */
   token: string | null;
-  /** False for a new token until an answer shows that the server knows it. */
-  isTokenProven: boolean;
+  standing: TokenStanding;
   /** Under way, or waiting for its next try. */
   renewal: Renewal | null;
   attempts: number;
@@ -37,15 +48,18 @@ export type SessionState = {
 /** How a login with the saved credentials ended. */
 export type RenewalOutcome = LoginOutcome | { kind: 'noCredentials' };
 
+/** What was asked, and with which token. */
+export type AnsweredRequest = { request: string; token: string | null };
+
 export type SessionEvent =
   /** The store has told the token, at start or late. */
-  | { type: 'tokenRead'; token: string | null; mayHaveCredentials: boolean; now: number }
+  | { type: 'tokenRead'; token: string | null; mayHaveCredentials: boolean }
   /** The store, or the login at start, has kept the first screen waiting for long enough. */
   | { type: 'patienceEnded' }
   | { type: 'loggedIn'; token: string }
   | { type: 'loggedOut' }
-  | { type: 'requestAccepted'; token: string | null }
-  | { type: 'requestRefused'; token: string | null; message: SessionLoss }
+  | ({ type: 'requestAccepted'; isCustomersOwn: boolean } & AnsweredRequest)
+  | ({ type: 'requestRefused'; sentAt: number } & AnsweredRequest)
   | { type: 'renewalDue'; attempt: number }
   | {
       type: 'renewalEnded';
@@ -74,7 +88,7 @@ export const initialSessionState: SessionState = {
   hasStarted: false,
   isTokenKnown: false,
   token: null,
-  isTokenProven: true,
+  standing: unknownStanding,
   renewal: null,
   attempts: 0,
 };
@@ -85,10 +99,10 @@ export function renewalStatus({ hasStarted, renewal }: SessionState): ERenewalSt
 }
 
 /** What the session becomes after an event, and what has to be done about it. */
-export function stepSession(state: SessionState, event: SessionEvent): Step {
+export function stepSession(state: SessionState, event: SessionEvent, now: number): Step {
   switch (event.type) {
     case 'tokenRead':
-      return state.isTokenKnown ? unchanged(state) : takeStoredToken(state, event);
+      return state.isTokenKnown ? unchanged(state) : takeStoredToken(state, event, now);
     case 'patienceEnded':
       return openApp(state);
     case 'loggedIn':
@@ -96,17 +110,17 @@ export function stepSession(state: SessionState, event: SessionEvent): Step {
     case 'loggedOut':
       return replaceToken(state, null);
     case 'requestAccepted':
-      return event.token !== state.token || state.isTokenProven
-        ? unchanged(state)
-        : { state: { ...state, isTokenProven: true }, effects: [] };
+      return event.token === state.token
+        ? unchanged({ ...state, standing: afterAnswer(state.standing, event, now) })
+        : unchanged(state);
     case 'requestRefused':
-      return refuse(state, event);
+      return refuse(state, event, now);
     case 'renewalDue':
       return state.renewal?.attempt === event.attempt
-        ? beginRenewal(state, state.renewal)
+        ? resumeRenewal(state, state.renewal)
         : unchanged(state);
     case 'renewalEnded':
-      return endRenewal(state, event);
+      return endRenewal(state, event, now);
   }
 }
 
@@ -116,7 +130,7 @@ type EventOf<Type extends SessionEvent['type']> = Extract<SessionEvent, { type: 
 
 /** A renewal under way belongs to the session before; without it, its answer is dropped. */
 const replaceToken = (state: SessionState, token: string | null): Step => ({
-  state: { ...state, token, isTokenKnown: true, isTokenProven: token === null, renewal: null },
+  state: { ...state, token, isTokenKnown: true, standing: unknownStanding, renewal: null },
   effects: [{ type: 'storeToken', token }],
 });
 
@@ -146,10 +160,10 @@ function renewLater(state: SessionState, reason: Reason): Step {
   };
 }
 
-function takeStoredToken(state: SessionState, event: EventOf<'tokenRead'>): Step {
+function takeStoredToken(state: SessionState, event: EventOf<'tokenRead'>, now: number): Step {
   const isLate = state.hasStarted;
   const known = { ...state, hasStarted: true, isTokenKnown: true, token: event.token || null };
-  const { state: next, effects } = judgeStoredToken(known, event, isLate);
+  const { state: next, effects } = judgeStoredToken(known, event, isLate, now);
   // What was asked for without the token was refused, or answered as to a guest.
   const isMissed = isLate && next.token !== null && !next.renewal?.isTokenExpired;
   return { state: next, effects: isMissed ? [...effects, { type: 'announceRenewal' }] : effects };
@@ -157,8 +171,9 @@ function takeStoredToken(state: SessionState, event: EventOf<'tokenRead'>): Step
 
 function judgeStoredToken(
   state: SessionState,
-  { mayHaveCredentials, now }: EventOf<'tokenRead'>,
+  { mayHaveCredentials }: EventOf<'tokenRead'>,
   isLate: boolean,
+  now: number,
 ): Step {
   if (!state.token) return unchanged(state);
   const expiry = tokenExpiry(state.token);
@@ -174,46 +189,74 @@ function judgeStoredToken(
   const message = 'Session renewal at app start initiated';
   return beginRenewal(
     state,
-    { reason: 'start', isTokenExpired, holdsAppBack: isTokenExpired && !isLate },
+    { reason: 'start', isTokenExpired, holdsAppBack: isTokenExpired && !isLate, doubtedSince: 0 },
     { type: 'log', reason: 'start', message, extra: { isTokenExpired } },
   );
 }
 
-const expire = (state: SessionState, report: string): Step => ({
-  state,
-  effects: [
-    ...[report, 'Session has expired'].map(
-      (message) => ({ type: 'log', reason: 'refusal', message }) as const,
-    ),
-    { type: 'announceExpiry', token: state.token },
-  ],
-});
+function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: number): Step {
+  const { token, request, sentAt } = event;
+  const { refused, refusedBefore } = state.standing;
+  const know = (standing: Partial<TokenStanding>): SessionState => ({
+    ...state,
+    standing: { ...state.standing, ...standing },
+  });
+  if (!state.isTokenKnown || refused.includes(request)) return unchanged(state);
+  if (token !== state.token) return unchanged(know({ refusedBefore: [...refusedBefore, request] }));
 
-const afterRefusal: Reason = { reason: 'refusal', isTokenExpired: true, holdsAppBack: false };
-
-function refuse(state: SessionState, { token, message }: EventOf<'requestRefused'>): Step {
+  const next = know({ refused: [...refused, request] });
   // One login answers for all requests that the same token lost, however late they come back.
-  if (state.renewal || !state.isTokenKnown || token !== state.token) return unchanged(state);
-  if (!state.isTokenProven) {
-    // Another login may only bring another such token, so it waits. A forbidden request may be
-    // about the request; the other messages are about the session.
-    return message === 'Forbidden request' ? unchanged(state) : renewLater(state, afterRefusal);
+  if (state.renewal) return unchanged(next);
+  const reason: Reason = {
+    reason: 'refusal',
+    isTokenExpired: true,
+    holdsAppBack: false,
+    doubtedSince: sentAt,
+  };
+  if (isJustRenewed(state.standing, now)) {
+    return areOnlyRequestsRefused(next.standing) ? unchanged(next) : renewLater(next, reason);
   }
-  return beginRenewal(state, afterRefusal, {
+  return beginRenewal(know({ refused: [request], refusedBefore: [] }), reason, {
     type: 'log',
     reason: 'refusal',
     message: 'Session not found, trying to reauthenticate',
   });
 }
 
-function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>): Step {
+function resumeRenewal(state: SessionState, renewal: Renewal): Step {
+  const ended: SessionState = { ...state, renewal: null };
+  if (renewal.hopeless) return giveUp(ended, renewal, renewal.hopeless);
+  return renewal.reason === 'refusal' && areOnlyRequestsRefused(state.standing)
+    ? unchanged(ended)
+    : beginRenewal(state, renewal);
+}
+
+/** Without a login the session is over, unless the shop goes on answering: then it never was. */
+function giveUp(state: SessionState, renewal: Renewal, why: string): Step {
+  if (isAnsweredSince(state.standing, renewal.doubtedSince)) {
+    return { state, effects: [{ type: 'removeCredentials' }] };
+  }
+  // The answers to what was sent beside the refused request may still be on their way.
+  if (!renewal.hopeless) return renewLater(state, { ...renewal, hopeless: why });
+  return {
+    state,
+    effects: [
+      ...[why, 'Session has expired'].map(
+        (message) => ({ type: 'log', reason: 'refusal', message }) as const,
+      ),
+      { type: 'announceExpiry', token: state.token },
+    ],
+  };
+}
+
+function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>, now: number): Step {
   const { renewal } = state;
   if (renewal?.attempt !== event.attempt) return unchanged(state);
   const ended: SessionState = { ...state, renewal: null };
-  if (event.isStoredTokenReplaced) return unchanged(ended);
+  if (event.isStoredTokenReplaced) return unchanged({ ...ended, standing: unknownStanding });
   switch (event.outcome.kind) {
     case 'renewed':
-      return takeNewToken(ended, event.outcome.token, renewal);
+      return takeNewToken(ended, event.outcome.token, renewal, now);
     case 'unanswered':
       return renewLater(ended, renewal);
     case 'refused':
@@ -221,21 +264,21 @@ function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>): Step {
       // The token still holds; only the next loss of the session will end it.
       if (!renewal.isTokenExpired)
         return { state: ended, effects: [{ type: 'removeCredentials' }] };
-      return expire(ended, 'Failed to login again');
+      return giveUp(ended, renewal, 'Failed to login again');
     case 'noCredentials':
       return renewal.reason === 'start'
         ? unchanged(ended)
-        : expire(ended, 'Failed to retrieve credentials from local storage');
+        : giveUp(ended, renewal, 'Failed to retrieve credentials from local storage');
   }
 }
 
 /** Before the first screen there is nobody to tell. */
 const clearCustomer = (state: SessionState): Step => ({
-  state: { ...state, token: null, isTokenProven: true },
+  state: { ...state, token: null, standing: unknownStanding },
   effects: [{ type: 'storeToken', token: null }, { type: 'clearCustomer' }],
 });
 
-function takeNewToken(state: SessionState, token: string, renewal: Renewal): Step {
+function takeNewToken(state: SessionState, token: string, renewal: Renewal, now: number): Step {
   const { reason, isTokenExpired, holdsAppBack } = renewal;
   const log: SessionEffect =
     reason === 'start'
@@ -247,7 +290,7 @@ function takeNewToken(state: SessionState, token: string, renewal: Renewal): Ste
         }
       : { type: 'log', reason, message: 'Successfully logged again' };
   return {
-    state: { ...state, token, isTokenProven: false },
+    state: { ...state, token, standing: renewedStanding(state.standing, now) },
     effects: [
       { type: 'storeToken', token },
       log,

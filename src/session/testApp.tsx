@@ -76,6 +76,18 @@ export async function startTestApp(commerceUrl: string, stored: Stored) {
         fetchPolicy: 'network-only',
         context: { queryDeduplication: false },
       }),
+    /** The same request by a screen, which shows the answer or the failure. */
+    show: () =>
+      new Promise((resolve) => {
+        const query = getClients().appSyncClient?.watchQuery({
+          query: GetCustomerDocument,
+          variables: { customerId: stored.customerId },
+          fetchPolicy: 'network-only',
+        });
+        query?.subscribe((result) => {
+          if (!result.loading) resolve(result);
+        });
+      }),
     renewals: () => record.of('nativeEvents.emit').filter(([name]) => name === 'session.renew'),
     homePageTokens: () => record.of('quentaBridge.refreshHomePage').flat(),
   };

@@ -13,6 +13,7 @@ const CUSTOMER_KEYS = [
   ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS,
   ELocalStorageKey.USER_CREDENTIALS,
   ELocalStorageKey.CART_TOKEN,
+  ELocalStorageKey.LAST_USED_PAYMENT_METHOD,
 ] as const;
 
 /** The one list of what clears when a session ends, at start or while the app runs. */

@@ -1,7 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { openTestShop } from '../../local/testShop';
+import { settings } from '../config/settings';
 import { keyValueStore } from '../platform/keyValueStore';
 import { answerNext } from '../platform/standIn.web';
+import { useCustomer } from './customer';
 import { useSalesInfo } from './salesInfo';
 import { ELocalStorageKey } from './storageKeys';
 import { loadStoredKey, persistStoredKey } from './storedState';
@@ -65,4 +68,37 @@ test('a sale begins and ends while the app is open', async () => {
   await pass(24);
   expect(result.current).toMatchObject({ isCurrenlyInSalesPeriod: false });
   jest.useRealTimers();
+});
+
+test('the dates of a sale are known through login and logout, also when nobody tells them again', async () => {
+  const shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+  const dates = { salesEnabled: true, startAt: inDays(-1), endAt: inDays(1) };
+  await shop.answerNext(
+    {
+      operation: 'getSalesInfo',
+      data: { getSalesInfo: { ...dates, privateSaleStartAt: null, privateSaleEndAt: null } },
+    },
+    { operation: 'getSalesInfo', status: 500, times: 0 },
+  );
+  const seen = new Set<boolean | null>();
+  const { result } = renderHook(
+    () => {
+      const { isCurrenlyInSalesPeriod: isSale } = useSalesInfo();
+      seen.add(isSale);
+      return { ...useCustomer(), isSale };
+    },
+    { wrapper: TestHolders },
+  );
+  const asked = async () => (await shop.requests('getSalesInfo')).length;
+  await waitFor(() => expect(result.current?.isSale).toBe(true));
+  seen.clear();
+
+  act(() => result.current.setLoginData({ customerId: '1002', email: 'theo', token: 'theo' }));
+  await waitFor(async () => expect(await asked()).toBeGreaterThan(1));
+  const askedBefore = await asked();
+  await act(() => result.current.handleLogout());
+  await waitFor(async () => expect(await asked()).toBeGreaterThan(askedBefore));
+  expect([...seen]).toEqual([true]);
+  await shop.close();
 });

@@ -49,7 +49,11 @@ export const useSalesInfoState = (): SalesPeriodInfo => {
     multivariatePublicSaleDates: publicSale,
     multivariatePrivateSaleDates: privateSale,
   } = useFeatureFlag();
-  const query = useGetSalesInfoQuery({ skip: areDatesInFlags });
+  // A client that is built anew begins with the dates that are known, and asks for newer ones.
+  const query = useGetSalesInfoQuery({
+    skip: areDatesInFlags,
+    fetchPolicy: 'cache-and-network',
+  });
   const { data } = query;
   useAskedAgain(query);
 

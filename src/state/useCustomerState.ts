@@ -83,6 +83,10 @@ export const useCustomerState = (): CustomerState => {
   });
   // Without an answer the customer has no addresses.
   useAskedAgain(query);
+  // The answer shows whether the shop takes the new token, whatever else it refuses.
+  useNativeEvent(ENativeEvent.SESSION_RENEW, () => {
+    if (customerId) query.refetch().catch(() => {});
+  });
   const { data, loading } = query;
 
   const setPreferredGender = (gender: Gender) => {
@@ -119,9 +123,9 @@ export const useCustomerState = (): CustomerState => {
     void appAnalytics.setUserProperty('logged_in', 'false');
     logDDInfo('Customer Data cleared after logout', { phase: ELogsPhase.LOGOUT });
     logDDInfo('Cart Token cleared after logout', { phase: ELogsPhase.LOGOUT });
-    if (endedToken) {
-      await endSessionOnServer(endedToken);
-    }
+    if (endedToken) await endSessionOnServer(endedToken);
+    // Whatever became of it: the page is still the one that was made for this customer.
+    QuentaModule.refreshHomePage();
   };
 
   useNativeEvent(ENativeEvent.SESSION_EXPIRED, (expiredToken) => {

@@ -1,4 +1,3 @@
-import { QuentaModule } from '../config/quentaModule';
 import { useLogoutMutation } from '../data/commerce/operations';
 import { quietly } from '../platform/quietly';
 import { AuthenticationModule } from '../session/authenticationModule';
@@ -15,6 +14,5 @@ export const useServerLogout = () => {
       await (isAuthV2Enabled && !isAuthMigrationV2Enabled
         ? AuthenticationModule.logout()
         : logout({ variables: { token } }));
-      QuentaModule.refreshHomePage();
     });
 };

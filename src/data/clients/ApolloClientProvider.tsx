@@ -2,9 +2,20 @@ import { ApolloProvider } from '@apollo/client/react';
 import { useState, type ReactNode } from 'react';
 
 import { useFeatureFlag } from '../../config/featureFlags';
+import { ENativeEvent } from '../../session/nativeEventNames';
+import { useNativeEvent } from '../../state/useNativeEvent';
+import { commerceOptions } from '../operationFactory';
 import { halcyraClient } from './catalogueClient';
 import { setAppSyncClient } from './commerceClient';
 import { createCache } from './createClient';
+
+/** Asks again for whatever an open screen had to go without. */
+const askFailedAgain = () => {
+  for (const query of commerceOptions.client?.getObservableQueries('active').values() ?? []) {
+    const { error, loading } = query.getCurrentResult();
+    if (error && !loading) query.refetch().catch(() => {});
+  }
+};
 
 /**
  * Keeps the commerce client in step with the flags. Each delivery brings the list anew, also when
@@ -18,6 +29,8 @@ export function ApolloClientProvider({ children }: { children: ReactNode }) {
     setBuiltFor(retryOperations);
     setAppSyncClient(createCache('appSync'), retryOperations);
   }
+  // After the screens that ask again by themselves.
+  useNativeEvent(ENativeEvent.SESSION_RENEW, () => void setTimeout(askFailedAgain));
   return halcyraClient ? (
     <ApolloProvider client={halcyraClient}>{children}</ApolloProvider>
   ) : (

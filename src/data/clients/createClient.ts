@@ -34,5 +34,7 @@ export const createClient = (cache: ApolloCache, link: ApolloLink) =>
     // The developer tools want a browser; phones and tests have none.
     devtools: { enabled: false },
     // Screens show their own sign of a refetch; a list must not blink back to its placeholder.
-    defaultOptions: { watchQuery: { notifyOnNetworkStatusChange: false } },
+    defaultOptions: {
+      watchQuery: { notifyOnNetworkStatusChange: false, context: { isOfScreen: true } },
+    },
   });

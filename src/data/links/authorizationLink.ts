@@ -1,7 +1,8 @@
 import { ApolloLink } from '@apollo/client';
 import { SetContextLink } from '@apollo/client/link/context';
-import { tap } from 'rxjs';
+import { concatMap, from, of, tap } from 'rxjs';
 
+import { clock } from '../../platform/clock';
 import { AuthenticationModule } from '../../session/authenticationModule';
 import { session } from '../../session/session';
 import { SESSION_LOSS_MESSAGES } from '../../session/sessionMachine';
@@ -26,18 +27,51 @@ const sessionHeaders = new SetContextLink(async ({ headers }) => {
   };
 });
 
+const isSessionLost = ({ errors = [] }: ApolloLink.Result) =>
+  SESSION_LOSS_MESSAGES.some((loss) => errors.some(({ message }) => message === loss));
+
+const tokenOf = (operation: ApolloLink.Operation): string | null =>
+  operation.getContext().headers?.token ?? null;
+
+/** Whether nobody but one customer may ask this: such an operation can't do without their id. */
+const isCustomersOwn = ({ query }: ApolloLink.Operation) =>
+  query.definitions.some(
+    (definition) =>
+      definition.kind === 'OperationDefinition' &&
+      definition.variableDefinitions?.some(
+        ({ variable, type }) => variable.name.value === 'customerId' && type.kind === 'NonNullType',
+      ),
+  );
+
 /** Tells the session what the server thinks of the token that a request carried. */
-const sessionWatcher = new ApolloLink((operation, forward) =>
+const sessionWatcher = new ApolloLink((operation, forward) => {
+  const sentAt = clock.now();
+  return forward(operation).pipe(
+    tap((result) => {
+      const request = `${operation.operationName} ${JSON.stringify(operation.variables)}`;
+      const token = tokenOf(operation);
+      if (isSessionLost(result)) {
+        session.requestRefused({ request, token, sentAt });
+      } else if (!result.errors?.length) {
+        session.requestAccepted({ request, token, isCustomersOwn: isCustomersOwn(operation) });
+      }
+    }),
+  );
+});
+
+/**
+ * What a screen asks for is asked once more when it was refused only because the session was over. Whoever
+ * sends a request by hand is told, and decides.
+ */
+const sessionRepeater = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
-    tap(({ errors = [] }) => {
-      const token = operation.getContext().headers?.token ?? null;
-      const loss = SESSION_LOSS_MESSAGES.find((text) =>
-        errors.some(({ message }) => message === text),
+    concatMap((result) => {
+      if (!operation.getContext().isOfScreen || !isSessionLost(result)) return of(result);
+      return from(session.isReplaced(tokenOf(operation))).pipe(
+        concatMap((isReplaced) => (isReplaced ? forward(operation) : of(result))),
       );
-      if (loss) session.requestRefused(token, loss);
-      else if (errors.length === 0) session.requestAccepted(token);
     }),
   ),
 );
 
-export const authorizationLink = ApolloLink.from([sessionHeaders, sessionWatcher]);
+export const authorizationLink = ApolloLink.from([sessionRepeater, sessionHeaders, sessionWatcher]);

@@ -38,7 +38,9 @@ type ItemProps = HomeWidgetProductItemProps & {
 };
 
 /** What can be seen of a tile and change while it is shown. */
-const getLook = ({ product: { price, size, isNotAvailable }, width, texts }: ItemProps) => [
+const getLook = ({ product: { name, price, size, isNotAvailable }, width, texts }: ItemProps) => [
+  // Comes later than the rest of another language.
+  name,
   price.fullFormatRegular,
   price.fullFormatSale,
   isNotAvailable,

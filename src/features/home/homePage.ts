@@ -3,6 +3,8 @@ import type { HomeWidget } from '../../config/homePageResponse';
 export type HomePage = {
   /** Absent until the first answer. */
   widgets?: readonly HomeWidget[];
+  /** How often the customer had changed when the wishes among them came. */
+  wishesSince?: number;
   /** When the widgets were applied, in milliseconds. */
   lastUpdateDate?: number;
   /** The servers said that they are closed; taken back by the first widgets after it. */
@@ -14,7 +16,7 @@ export type HomePage = {
 
 export type HomePageEvent =
   | { type: 'refreshAsked' }
-  | { type: 'pageArrived'; widgets: readonly HomeWidget[]; now: number }
+  | { type: 'pageArrived'; widgets: readonly HomeWidget[]; now: number; customerChanges: number }
   | { type: 'maintenanceMet' }
   /** An answer that can't be read, an empty one, or none in time. */
   | { type: 'nothingArrived' };
@@ -36,19 +38,34 @@ const keepUnchanged = (
   return arrived.map((widget) => known.get(JSON.stringify(widget)) ?? widget);
 };
 
+const isWishlist = ({ __typename }: HomeWidget) => __typename === 'HomeWidgetWishList';
+
+/** The page doesn't say whose wishes it shows: those of an earlier customer are left out. */
+export const widgetsFor = (
+  { widgets, wishesSince }: HomePage,
+  customerChanges: number,
+): readonly HomeWidget[] | undefined =>
+  wishesSince === customerChanges ? widgets : widgets?.filter((widget) => !isWishlist(widget));
+
 export const nextHomePage = (page: HomePage, event: HomePageEvent): HomePage => {
   if (event.type === 'refreshAsked') {
     return { ...page, askedRefreshes: page.askedRefreshes + 1 };
   }
   const ended = { ...page, endedRefreshes: page.askedRefreshes };
   switch (event.type) {
-    case 'pageArrived':
+    case 'pageArrived': {
+      const widgets = keepUnchanged(page.widgets, event.widgets);
       return {
         ...ended,
-        widgets: keepUnchanged(page.widgets, event.widgets),
+        widgets,
+        // An answer to the customer before can be late, and brings the same wishes once more.
+        wishesSince: widgets.some((widget) => isWishlist(widget) && page.widgets?.includes(widget))
+          ? page.wishesSince
+          : event.customerChanges,
         lastUpdateDate: event.now,
         isMaintenanceMarked: page.isMaintenanceMarked && event.widgets.length === 0,
       };
+    }
     case 'maintenanceMet':
       return { ...ended, isMaintenanceMarked: true };
     case 'nothingArrived':

@@ -3,11 +3,15 @@ import type { ReactNode } from 'react';
 
 import { FeatureFlagsProvider } from '../../config/featureFlags';
 import { ApolloClientProvider } from '../../data/clients/ApolloClientProvider';
+import { commerceOptions } from '../../data/operationFactory';
 import { record } from '../../platform/record';
 import { answerNext, failNext } from '../../platform/standIn.web';
 import { useHomePage } from './useHomePage';
 
-const widget = (widgetId: string) => ({ __typename: 'HomeWidgetHero', widgetId });
+const widget = (widgetId: string) => ({
+  __typename: widgetId.startsWith('wishes') ? 'HomeWidgetWishList' : 'HomeWidgetHero',
+  widgetId,
+});
 const page = (...ids: string[]) =>
   JSON.stringify({ data: { getHomeWidgets: { homeWidgets: ids.map(widget) } } });
 const maintenance = JSON.stringify({ errors: [null, { errorType: 'Maintenance' }] });
@@ -120,6 +124,23 @@ it('fills an empty page when the connection returns, and leaves a full one alone
   home.regainConnection();
   await later();
   expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(1);
+});
+
+it('leaves out the wishes of a customer who has left, also when they come late', async () => {
+  const home = await open(page('a', 'wishes of Ada'));
+  expect(home.shown()).toEqual(['a', 'wishes of Ada']);
+  act(() => commerceOptions.beginEra());
+  await later();
+  expect(home.shown()).toEqual(['a']);
+
+  delivered = page('b', 'wishes of Ada');
+  home.refresh();
+  await later();
+  expect(home.shown()).toEqual(['b']);
+  delivered = page('b', 'wishes of Grace');
+  home.refresh();
+  await later();
+  expect(home.shown()).toEqual(['b', 'wishes of Grace']);
 });
 
 it('asks once more when the first page meets maintenance that is over', async () => {

@@ -4,6 +4,7 @@ import type { HomeWidget } from '../../config/homePageResponse';
 import { useMaintenance } from '../../config/maintenance';
 import { quentaEventEmitter, QuentaEvents } from '../../config/quentaEvents';
 import { QuentaModule } from '../../config/quentaModule';
+import { useCustomerChanges } from '../../data/operationFactory';
 import { clock } from '../../platform/clock';
 import { useWhenConnected } from '../../state/useConnection';
 import {
@@ -11,15 +12,24 @@ import {
   isMaintenanceFailure,
   isRefreshing,
   nextHomePage,
+  widgetsFor,
   type HomePageEvent,
 } from './homePage';
 import { readHomeWidgets } from './readHomeWidgets';
 
 const LONGEST_WAIT = 15_000;
 
-const toEvent = (widgets: readonly HomeWidget[] | undefined): HomePageEvent =>
+const toEvent = (
+  widgets: readonly HomeWidget[] | undefined,
+  customerChanges: number,
+): HomePageEvent =>
   widgets
-    ? { type: 'pageArrived', widgets: readHomeWidgets(widgets), now: clock.now() }
+    ? {
+        type: 'pageArrived',
+        widgets: readHomeWidgets(widgets),
+        now: clock.now(),
+        customerChanges,
+      }
     : { type: 'nothingArrived' };
 
 const toFailure = (failure: unknown): HomePageEvent => ({
@@ -29,6 +39,7 @@ const toFailure = (failure: unknown): HomePageEvent => ({
 /** The home page as the native shell delivers it, and the ways to a newer one. */
 export const useHomePage = (isConnected: boolean | undefined) => {
   const { isMaintenanceActive, triggerMaintenanceCheck } = useMaintenance();
+  const customerChanges = useCustomerChanges();
   const [page, tell] = useReducer(nextHomePage, isMaintenanceActive, createHomePage);
 
   const refresh = () => {
@@ -40,7 +51,7 @@ export const useHomePage = (isConnected: boolean | undefined) => {
     try {
       const widgets = await QuentaModule.getHomePage();
       // Without one, the shell has no page yet and sends it as soon as it has.
-      if (widgets) tell(toEvent(widgets));
+      if (widgets) tell(toEvent(widgets, customerChanges));
     } catch (failure) {
       tell(toFailure(failure));
     }
@@ -49,7 +60,7 @@ export const useHomePage = (isConnected: boolean | undefined) => {
   const receive = useEffectEvent((text: string | null | undefined) => {
     QuentaModule.trackLaunchPerformance('HomePageEventRefresh');
     try {
-      tell(toEvent(QuentaModule.parseHomePageResponse(text)));
+      tell(toEvent(QuentaModule.parseHomePageResponse(text), customerChanges));
     } catch (failure) {
       const event = toFailure(failure);
       tell(event);
@@ -86,5 +97,5 @@ export const useHomePage = (isConnected: boolean | undefined) => {
     return () => clearTimeout(timer);
   }, [isWaiting, isHopeless]);
 
-  return { ...page, refresh };
+  return { ...page, widgets: widgetsFor(page, customerChanges), refresh };
 };
