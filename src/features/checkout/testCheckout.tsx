@@ -38,6 +38,16 @@ const holders = ({ children }: { children: ReactNode }) => (
   </CrashlyticsProvider>
 );
 
+/** The screen gives the customer a second. */
+const usePriceReading = () => {
+  const { unreadPrice, setPriceRead } = useCheckout();
+  useEffect(() => {
+    if (unreadPrice === undefined) return undefined;
+    const timer = setTimeout(setPriceRead, 20, unreadPrice);
+    return () => clearTimeout(timer);
+  }, [unreadPrice, setPriceRead]);
+};
+
 type Start = {
   token: string;
   customerId: number;
@@ -65,6 +75,7 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
     () => {
       const { load } = useCheckoutLoader();
       useEffect(() => void load(), [load]);
+      usePriceReading();
       const holders = { ...useCustomer(), ...useNotification(), ...useStorage() };
       return { checkout: useCheckout(), ...useCheckoutCreditCard(), ...holders };
     },
@@ -73,6 +84,10 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
   const read = () => result.current;
   const checkout = (): CheckoutState => read().checkout;
   await waitFor(() => expect(read()?.listAddress).toBeDefined());
+  const priceRead = () =>
+    waitFor(() =>
+      expect(checkout()).toMatchObject({ orderLoading: false, unreadPrice: undefined }),
+    );
 
   return {
     read,
@@ -98,6 +113,7 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
       const leave = checkout().openCheckout({ skus, cartToken: 'full-bag' });
       const priced = { orderLoading: false, values: { draftOrderId: expect.any(String) } };
       await waitFor(() => expect(checkout()).toMatchObject(priced));
+      await priceRead();
       return leave;
     },
     /** As the add-card screen does it, with the hosted page or the provider's field. */
@@ -116,7 +132,11 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
         checkout().setHPCICreditCardPayment(cardNumbered(number), false);
       }
     },
-    pay: () => read().placeOrderWithCredit(),
+    /** The button can be pressed once the price has been read. */
+    async pay() {
+      await priceRead();
+      await read().placeOrderWithCredit();
+    },
   };
 }
 
