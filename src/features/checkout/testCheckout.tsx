@@ -6,6 +6,7 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { nativeEvents } from '../../platform/nativeEvents';
 import { switches } from '../../platform/switches.web';
 import { ENativeEvent } from '../../session/nativeEventNames';
+import { session } from '../../session/session';
 import { useCustomer } from '../../state/customer';
 import { useNotification } from '../../state/notifications';
 import { useStorage } from '../../state/storage';
@@ -54,12 +55,25 @@ type Start = {
   email: string;
   country?: string;
   flags?: Record<string, unknown>;
+  /** For the silent login; without one, a session that ends is over. */
+  password?: string;
 };
 
 /** The checkout without its screens: its holder among the real ones, for a customer who is logged in. */
-export async function startTestCheckout({ token, country = 'us', flags = {}, ...customer }: Start) {
+export async function startTestCheckout({
+  token,
+  country = 'us',
+  flags = {},
+  password,
+  ...customer
+}: Start) {
   await keyValueStore.clear();
+  session.login(token);
   await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
+  await persistStoredKey(
+    ELocalStorageKey.USER_CREDENTIALS,
+    password ? { email: customer.email, password } : null,
+  );
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, customer.customerId);
   await persistStoredKey(ELocalStorageKey.CUSTOMER_EMAIL, customer.email);
   await persistStoredKey(ELocalStorageKey.COUNTRY, country);
