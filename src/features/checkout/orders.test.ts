@@ -161,7 +161,7 @@ describe('a draft that is gone when it is ordered', () => {
   });
 
   test('is shown and not ordered when it costs something else', async () => {
-    const { open, enterCard, pay, expectMessages } = await start({
+    const { open, enterCard, pay, read, expectMessages } = await start({
       isMobileCheckoutEnhancedErrorsEnabled,
     });
     await open(coat);
@@ -169,6 +169,9 @@ describe('a draft that is gone when it is ordered', () => {
     await shop.answerNext({ operation, refusal });
     await shop.set({ automaticCode: 'ATELIER20' });
     await pay();
+    // Nobody has read it when the next taps come.
+    await Promise.all([read().placeOrderWithCredit(), read().placeOrderWithCredit()]);
+    await read().placeOrderWithCredit();
     await expectMessages(texts('checkout.dutyTaxChangeMessage'));
     expect(await orders()).toEqual([]);
     await pay();

@@ -75,12 +75,15 @@ export function createPlaceOrder(
     }
     const order = holder.order();
     if (!isDraftCurrent(order)) return false;
-    if (isPriceRead(order)) return true;
-    // It stands on the screen now. Who sees it for the first time, or presses too early, reads it first.
-    if (pressed.draft && priceOf(pressed) !== priceOf(order)) {
+    if (isPriceRead(order) || !pressed.draft) return isPriceRead(order);
+    if (priceOf(pressed) !== priceOf(order)) {
       holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
+      return false;
     }
-    return false;
+    // Taps right behind the one that found a new price order nothing, either. Whoever presses at once in a
+    // checkout that has just opened waits until its price has been in sight for long enough.
+    if (order.priceRead === undefined) await holder.priceSettled();
+    return isPriceRead(holder.order());
   }
 
   async function isFormValid(): Promise<boolean> {
@@ -220,7 +223,9 @@ export function createPlaceOrder(
       end = await attempt(road).catch(() => refused);
       await settle(road, end, holder.toastsShown() > toldBefore);
     } finally {
-      void forgetPayment();
+      // An app that is being closed loses its answers, too: then nobody gets to read of it now.
+      if (end.outcome === 'unknown') setTimeout(() => void forgetPayment(), timings.time1000);
+      else void forgetPayment();
       holder.dispatch({ type: 'attemptSettled', mayBeOrdered: end.outcome === 'unknown' });
     }
   };
