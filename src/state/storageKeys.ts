@@ -18,6 +18,7 @@ export enum ELocalStorageKey {
   LAST_USED_PAYMENT_METHOD = 'lastUsedPaymentMethod',
   MIGRATION_INFO = 'migrationInfo',
   MIGRATION_VERSION = 'migrationVersion',
+  PAYMENT_UNDER_WAY = 'paymentUnderWay',
   PREFERRED_GENDER = 'preferredGender',
   PRODUCTS_VIEWED = 'productsViewed',
   RECENT_SEARCH = 'recentSearch',

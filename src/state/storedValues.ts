@@ -55,6 +55,7 @@ const checks = {
   [ELocalStorageKey.DISMISSED_HOME_BANNERS]: listOf(text),
   [ELocalStorageKey.ENGAGEMENT_TIME_IN_SECONDS]: record<EngagementTime>(),
   [ELocalStorageKey.LAST_USED_PAYMENT_METHOD]: text,
+  [ELocalStorageKey.PAYMENT_UNDER_WAY]: number,
   [ELocalStorageKey.PREFERRED_GENDER]: department,
   [ELocalStorageKey.PRODUCTS_VIEWED]: listOf(number),
   [ELocalStorageKey.RECENT_SEARCH]: listOf(

@@ -10,6 +10,7 @@ export const timings = {
   time300: 300,
   time400: 400,
   time500: 500,
+  time1000: 1000,
   time3000: 3000,
   time10000: 10000,
 } as const;

@@ -33,7 +33,7 @@ const isRefusal = ({ errorType, message }: ServerError) =>
   refusals.has(errorType) || SESSION_LOSS_MESSAGES.some((loss) => loss === message);
 
 /** Something came back beside the errors: it was done, and only a part of the result can't be told. */
-const holdsAnswer = (data: object | null | undefined): boolean =>
+export const holdsAnswer = (data: object | null | undefined): boolean =>
   Object.values(data ?? {}).some((field) => field !== null && field !== undefined);
 
 /**

@@ -8,6 +8,7 @@ import { EDataSource } from '../../state/enums';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
 import { usePromoMessage } from '../checkout/usePromoMessage';
+import { useUnreadPayment } from '../checkout/useUnreadPayment';
 import { getBagView } from './bagView';
 import { useCart } from './cart';
 import { withoutGaps, type LineItem } from './lineItems';
@@ -26,6 +27,7 @@ export const useBagScreen = () => {
   const cartItems = withoutGaps(cart?.items);
 
   useFreshCart();
+  useUnreadPayment();
   const onScreenImageLoaded = useBagLoadTime(cartItems, loadingCart);
   const { reportCheckout } = useBagViewReports();
   const promoMessage = usePromoMessage(flags.multivariateMobileCartScreenPromoMessage);

@@ -3,6 +3,8 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { ApplePayButton } from '../../platform/applePayButton';
 import { EPaymentMethod } from '../../state/enums';
 import { Button } from '../../ui/Button';
+import { createStyles } from '../../ui/createStyles';
+import { useLongWait } from '../../ui/feedback/useLongWait';
 import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
 import { getPlaceOrderButtonText } from './placeOrderButtonText';
 
@@ -31,6 +33,7 @@ export function CheckoutPlaceOrderButton({
   const { isButtonThrottlingEnabled } = useFeatureFlag();
   const { throttledCallback } = useThrottleCallback(onPress);
   const handlePress = isButtonThrottlingEnabled ? throttledCallback : onPress;
+  const isLongDisabled = useLongWait(disabled === true);
   if (type === EPaymentMethod.APPLE_PAY) {
     return <ApplePayButton onPress={handlePress} testID={testID} />;
   }
@@ -38,8 +41,12 @@ export function CheckoutPlaceOrderButton({
     <Button
       title={label || getPlaceOrderButtonText(t, type)}
       disabled={disabled}
+      // While a price is merely asked for again, the button would flicker.
+      style={disabled && !isLongDisabled && styles.steady}
       onPress={handlePress}
       testID={testID}
     />
   );
 }
+
+const styles = createStyles({ steady: { backgroundColor: '$backgroundColorInverted' } });

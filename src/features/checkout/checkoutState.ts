@@ -38,6 +38,9 @@ export type CheckoutState = {
   /** What the pay buttons call. Nothing happens while an attempt is open. */
   placeOrder: <Answer>(road: PaymentRoad<Answer>) => Promise<void>;
   values: OrderFormValues;
+  /** A price that the customer has not had the time to read. Until `setPriceRead` names it, it is not ordered. */
+  unreadPrice?: string;
+  setPriceRead: (price: string) => void;
 
   allItems?: readonly DraftOrderItem[];
   appliedManualCouponCode?: string;

@@ -1,4 +1,5 @@
 import { createSessionToken } from '../../../local/commerce/sessionToken';
+import type { NextAnswer } from '../../../local/control/answers';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../config/settings';
@@ -81,10 +82,9 @@ test.each([
   ['PlaceOrderCredit', true, 'FraudValidationFailed', { userMessage: own }, [own]],
   ['PlaceOrderCredit', true, 'PreAuthorizationValidationFailed', { userMessage: own }, [own]],
   ['PlaceOrderCredit', true, 'StockAllocationRejected', { userMessage: own }, [soldOut]],
-  ['PlaceOrderCredit', true, 'UnexpectedGatewayFailure', { userMessage: own }, [failed]],
   ['PlaceOrderCredit', true, 'BadRequest', { userMessage: own }, [failed]],
   ['PlaceOrderCredit', true, 'PaymentMethodUnavailable', { userMessage: own }, [unavailable]],
-  ['PlaceOrderCredit', true, 'SomethingNew', { userMessage: own }, [failed]],
+  ['PlaceOrderCredit', true, 'TooManyRequests', { userMessage: own }, [failed]],
   // Confirming, with the flag.
   ['ConfirmOrder', true, 'PaymentPending', { userMessage: own }, [own]],
   ['ConfirmOrder', true, 'OrderDeclined', {}, [failed]],
@@ -96,9 +96,8 @@ test.each([
     [i18n.t('error.memberBlockedContactKorvel', { value: '7' })],
   ],
   ['ConfirmOrder', true, 'StockAllocationRejected', { userMessage: own }, [soldOut]],
-  ['ConfirmOrder', true, 'UnexpectedGatewayFailure', { userMessage: own }, [own]],
   ['ConfirmOrder', true, 'BadRequest', { userMessage: own }, [failed]],
-  ['ConfirmOrder', true, 'SomethingNew', { userMessage: own }, [failed]],
+  ['ConfirmOrder', true, 'FraudValidationFailed', { userMessage: own }, [failed]],
   // Both, without it.
   ['PlaceOrderCredit', false, 'DraftOrderIsIncomplete', {}, [failed]],
   ['PlaceOrderCredit', false, 'DraftOrderNotFound', {}, [failed]],
@@ -162,7 +161,7 @@ describe('a draft that is gone when it is ordered', () => {
   });
 
   test('is shown and not ordered when it costs something else', async () => {
-    const { open, enterCard, pay, expectMessages } = await start({
+    const { open, enterCard, pay, read, expectMessages } = await start({
       isMobileCheckoutEnhancedErrorsEnabled,
     });
     await open(coat);
@@ -170,6 +169,9 @@ describe('a draft that is gone when it is ordered', () => {
     await shop.answerNext({ operation, refusal });
     await shop.set({ automaticCode: 'ATELIER20' });
     await pay();
+    // Nobody has read it when the next taps come.
+    await Promise.all([read().placeOrderWithCredit(), read().placeOrderWithCredit()]);
+    await read().placeOrderWithCredit();
     await expectMessages(texts('checkout.dutyTaxChangeMessage'));
     expect(await orders()).toEqual([]);
     await pay();
@@ -177,21 +179,33 @@ describe('a draft that is gone when it is ordered', () => {
   });
 });
 
-test.each([
-  ['PlaceOrderCredit', '4111111111111111', true, 1],
-  ['PlaceOrderCredit', '4111111111111111', false, 0],
-  ['ConfirmOrder', '4000000000003220', true, 1],
+const unjudged = (errorType: string) => ({
+  refusal: { message: 'E5', errorType, errorInfo: { userMessage: own } },
+});
+
+test.each<[string, Omit<NextAnswer, 'operation'>, number]>([
+  ['PlaceOrderCredit', { done: true, noAnswer: true }, 1],
+  ['PlaceOrderCredit', { noAnswer: true }, 0],
+  ['PlaceOrderCredit', unjudged('SomethingNew'), 0],
+  ['PlaceOrderCredit', unjudged('UnexpectedGatewayFailure'), 0],
+  ['ConfirmOrder', { done: true, noAnswer: true }, 1],
+  ['ConfirmOrder', unjudged('SomethingNew'), 0],
+  ['ConfirmOrder', unjudged('UnexpectedGatewayFailure'), 0],
+  // The customer may have paid, and these are no word about it.
+  ['ConfirmOrder', unjudged('TooManyRequests'), 0],
+  ['ConfirmOrder', unjudged('Maintenance'), 0],
+  ['ConfirmOrder', { status: 403 }, 0],
 ])(
-  'after a lost answer to %s with the card %s (order made: %p), nothing is sent again',
-  async (operation, card, done, made) => {
+  'when %s is answered with %j (orders made: %d), nothing is sent again',
+  async (operation, answer, made) => {
     // Not by the list of operations that are repeated, either.
     const multivariateMobileRetryOperations = JSON.stringify([operation]);
     const { open, enterCard, pay, expectMessages, visitsToBag } = await start({
       ...{ multivariateMobileRetryOperations, isMobileCheckoutEnhancedErrorsEnabled },
     });
     await open(coat);
-    await enterCard(card);
-    await shop.answerNext({ operation, done, noAnswer: true });
+    await enterCard(operation === 'ConfirmOrder' ? '4000000000003220' : undefined);
+    await shop.answerNext({ operation, ...answer });
     await pay();
     await expectMessages(texts('error.postAuthGetOrderError'));
     expect(visitsToBag()).toBe(1);

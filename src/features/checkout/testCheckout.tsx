@@ -6,6 +6,7 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { nativeEvents } from '../../platform/nativeEvents';
 import { switches } from '../../platform/switches.web';
 import { ENativeEvent } from '../../session/nativeEventNames';
+import { session } from '../../session/session';
 import { useCustomer } from '../../state/customer';
 import { useNotification } from '../../state/notifications';
 import { useStorage } from '../../state/storage';
@@ -38,18 +39,41 @@ const holders = ({ children }: { children: ReactNode }) => (
   </CrashlyticsProvider>
 );
 
+/** The screen gives the customer a second. */
+const usePriceReading = () => {
+  const { unreadPrice, setPriceRead } = useCheckout();
+  useEffect(() => {
+    if (unreadPrice === undefined) return undefined;
+    const timer = setTimeout(setPriceRead, 20, unreadPrice);
+    return () => clearTimeout(timer);
+  }, [unreadPrice, setPriceRead]);
+};
+
 type Start = {
   token: string;
   customerId: number;
   email: string;
   country?: string;
   flags?: Record<string, unknown>;
+  /** For the silent login; without one, a session that ends is over. */
+  password?: string;
 };
 
 /** The checkout without its screens: its holder among the real ones, for a customer who is logged in. */
-export async function startTestCheckout({ token, country = 'us', flags = {}, ...customer }: Start) {
+export async function startTestCheckout({
+  token,
+  country = 'us',
+  flags = {},
+  password,
+  ...customer
+}: Start) {
   await keyValueStore.clear();
+  session.login(token);
   await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
+  await persistStoredKey(
+    ELocalStorageKey.USER_CREDENTIALS,
+    password ? { email: customer.email, password } : null,
+  );
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, customer.customerId);
   await persistStoredKey(ELocalStorageKey.CUSTOMER_EMAIL, customer.email);
   await persistStoredKey(ELocalStorageKey.COUNTRY, country);
@@ -65,6 +89,7 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
     () => {
       const { load } = useCheckoutLoader();
       useEffect(() => void load(), [load]);
+      usePriceReading();
       const holders = { ...useCustomer(), ...useNotification(), ...useStorage() };
       return { checkout: useCheckout(), ...useCheckoutCreditCard(), ...holders };
     },
@@ -73,6 +98,10 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
   const read = () => result.current;
   const checkout = (): CheckoutState => read().checkout;
   await waitFor(() => expect(read()?.listAddress).toBeDefined());
+  const priceRead = () =>
+    waitFor(() =>
+      expect(checkout()).toMatchObject({ orderLoading: false, unreadPrice: undefined }),
+    );
 
   return {
     read,
@@ -98,6 +127,7 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
       const leave = checkout().openCheckout({ skus, cartToken: 'full-bag' });
       const priced = { orderLoading: false, values: { draftOrderId: expect.any(String) } };
       await waitFor(() => expect(checkout()).toMatchObject(priced));
+      await priceRead();
       return leave;
     },
     /** As the add-card screen does it, with the hosted page or the provider's field. */
@@ -116,7 +146,11 @@ export async function startTestCheckout({ token, country = 'us', flags = {}, ...
         checkout().setHPCICreditCardPayment(cardNumbered(number), false);
       }
     },
-    pay: () => read().placeOrderWithCredit(),
+    /** The button can be pressed once the price has been read. */
+    async pay() {
+      await priceRead();
+      await read().placeOrderWithCredit();
+    },
   };
 }
 

@@ -22,10 +22,10 @@ export type AttemptedOrder = {
   mutate<Data, Variables extends OperationVariables>(
     mutation: TypedDocumentNode<Data, Variables>,
     variables: Variables,
-  ): Promise<Data | undefined>;
+  ): Promise<Data>;
 };
 
-/** How an attempt ended. "unknown": the answer was lost, and the order may exist. */
+/** How an attempt ended. "unknown": nobody has judged it, and the order or a payment may exist. */
 export type Outcome = 'placed' | 'refused' | 'given up' | 'unknown';
 
 /** What went wrong at which step, told to the road's own log before the customer hears of it. */
@@ -43,26 +43,26 @@ export type PaymentRoad<Answer> = {
   /** Brings what pays, such as a sheet's token. The values are written into the order. */
   prepare?(order: AttemptedOrder): Promise<OrderFormValues | 'given up'>;
 
-  /** Its own mutation, once. It may be called a second time, with a new draft of the same order. */
+  /** Its own mutation, once. It may be called a second time, with a new draft of the same order. Nothing: unknown. */
   send(input: OrderInputBuilder, order: AttemptedOrder): Promise<Answer | null | undefined>;
 
   /**
-   * The bank, a hosted page, or nothing more to do. The confirmation is sent for it. "unknown": the
-   * customer may have paid, and nobody can tell.
+   * The bank, a hosted page, or nothing more to do. The confirmation is sent for it. "refused": shop or
+   * provider have said that nothing was paid. A failure counts as "unknown", like an answer that lacks
+   * what is needed: the next press must not pay a second time.
    */
   finish(
     answer: Answer,
     order: AttemptedOrder,
-  ): Promise<{ placed: SuccessResponse } | { confirm: ConfirmOrderInput } | 'given up' | 'unknown'>;
+  ): Promise<
+    { placed: SuccessResponse } | { confirm: ConfirmOrderInput } | Exclude<Outcome, 'placed'>
+  >;
 
   /** Closes a sheet or a page that outlives the confirmation. It decides nothing and has a time limit. */
   close?(outcome: Outcome, order: AttemptedOrder): Promise<void>;
 
   /** Its own logs. */
   report?(failure: RoadFailure, order: AttemptedOrder): void;
-
-  /** Sending only opens a payment: no order can exist before the customer has paid elsewhere. */
-  opensPayment?: true;
 
   /** When "checkout_place_order_clicked" is told; "by itself": the road calls `logPlaceOrderEvent`. */
   placeOrderEvent: 'when sent' | 'when placed' | 'by itself';

@@ -100,12 +100,14 @@ test('a page that goes away without a word was given up, and the next one can be
   expect((await held()).orders).toHaveLength(1);
 });
 
-test('a payment whose opening was never answered is no order, and says so', async () => {
+test('a payment whose opening was never answered is not opened again from the same draft', async () => {
   const { pay, held, visitsToBag, expectMessages } = await start('paypal');
   await shop.answerNext({ operation: 'PlaceOrderPayPal', done: true, noAnswer: true });
   await pay();
-  await expectMessages([i18n.t('error.noInternetConnection')]);
-  expect(visitsToBag()).toBe(0);
+  await expectMessages([i18n.t('error.postAuthGetOrderError')]);
+  expect(visitsToBag()).toBe(1);
+  await pay();
+  expect((await held()).openPayments).toHaveLength(1);
   expect((await held()).orders).toEqual([]);
 });
 

@@ -5,6 +5,7 @@ import {
   type PathConfigMap,
 } from '@react-navigation/native';
 
+import { isPaymentUnread } from '../../features/checkout/paymentUnderWay';
 import { openUrl } from '../../platform/openUrl';
 import { isPaymentReturn } from '../../platform/paymentReturns';
 import { mapGenderStringToENGender } from '../../state/genders';
@@ -136,7 +137,9 @@ export const getLinking = (isRootCheckout = false): Linking => ({
   config: { initialRouteName: ERoute.TABS, screens: pathsOf(isRootCheckout) },
   async getInitialURL() {
     const link = await openUrl.initialLink();
-    return link && isPaymentReturn(link) ? null : link;
+    if (!link || !isPaymentReturn(link)) return link;
+    // Whoever paid while the app was closed reads in the bag what is known of it.
+    return (await isPaymentUnread()) ? `${WEB_ORIGIN}/en-ca/shopping-bag` : null;
   },
   getStateFromPath: handleGetStateFromPath,
   subscribe: incomingLinks.read,

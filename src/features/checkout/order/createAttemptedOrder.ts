@@ -1,6 +1,5 @@
 import { toLanguage } from '../../../i18n/languages';
 import { i18n } from '../../../i18n/localeSetup';
-import { toFields } from '../../../telemetry/fields';
 import type { AttemptedOrder } from '../../payments/paymentRoad';
 import type { CheckoutState } from '../checkoutState';
 import type { OrderHolder } from './createOrderHolder';
@@ -27,13 +26,9 @@ export function createAttemptedOrder(holder: OrderHolder, checkout: () => Checko
       return holder.services().customerEmail;
     },
     notify: (toast) => holder.notify(toast),
-    async mutate(mutation, variables) {
+    mutate(mutation, variables) {
       wasSent = true;
-      const { data, error } = await mutate(mutation, variables);
-      // An order of which only a part can't be told is an order.
-      const isOrder = Object.values(data ?? {}).some((answer) => toFields(answer).successResponse);
-      if (error && !isOrder) throw error;
-      return data;
+      return mutate(mutation, variables);
     },
   };
 

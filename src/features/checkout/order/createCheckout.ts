@@ -5,6 +5,7 @@ import { createOrderHandlers } from './createOrderHandlers';
 import { createOrderHolder, type OrderHolder } from './createOrderHolder';
 import { createPlaceOrder } from './createPlaceOrder';
 import { createProviderCardReader } from './createProviderCardReader';
+import { isPriceRead, priceOf } from './order';
 import { fillInCard, savedCardToken, typedCardToken } from './payment';
 
 /** The order in progress, as screens read and change it. */
@@ -47,6 +48,7 @@ function createOperations(holder: OrderHolder) {
       return () => dispatch({ type: 'closed', bag });
     },
     getOrder: () => dispatch({ type: 'asked' }),
+    setPriceRead: (price) => dispatch({ type: 'priceRead', price }),
     resetDraftOrderId: () => dispatch({ type: 'draftDropped' }),
     reset: (values = {}) => dispatch({ type: 'reset', values }),
     setValue: (name, value) => dispatch({ type: 'filled', values: { [name]: value } }),
@@ -92,6 +94,7 @@ function describe(holder: OrderHolder) {
   const isAppliedByHand = coupon?.applied === true && coupon.isAutoApply === false;
   return {
     values,
+    unreadPrice: isPriceRead(holder.order()) ? undefined : priceOf(holder.order()),
     allItems,
     appliedManualCouponCode: isAppliedByHand ? values.coupon : undefined,
     creditCardNumber: values.creditCardNumber,

@@ -72,10 +72,7 @@ export function createOrderHandlers(holder: OrderHolder) {
             ...formatDraftOrder(draft),
           });
         }
-        const { data, error } = await answer;
-        // An order of which only a part can't be told is an order.
-        if (error && !data?.confirmOrder?.successResponse) throw error;
-        return data;
+        return await answer;
       } finally {
         holder.setProgress({ loadingConfirmOrder: false });
       }

@@ -7,9 +7,17 @@ import { NotificationsKey } from '../../../state/notificationChannels';
 import { Position, Variant, type ToastNotification } from '../../../state/toast';
 import { ELogsEndpoint, ELogsPhase } from '../../../telemetry/logNames';
 import { logDDInfo, logDDWarn } from '../../../telemetry/logs';
+import { timings } from '../../../ui/timings';
 import { sendDraft, tellDraft } from './draftMutations';
 import { nextOrder } from './nextOrder';
-import { noOrder, type DraftRequest, type Facts, type OrderEffect, type OrderEvent } from './order';
+import {
+  isPriceRead,
+  noOrder,
+  type DraftRequest,
+  type Facts,
+  type OrderEffect,
+  type OrderEvent,
+} from './order';
 import { createOrderForm } from './orderForm';
 import type { Report, ToastReport } from './reports';
 import type { CheckoutServices } from './services';
@@ -125,6 +133,21 @@ export function createOrderHolder() {
     known().services.addNotification(channel, toast);
   }
 
+  const until = (isSettled: () => boolean, limit?: number) =>
+    new Promise<void>((resolve) => {
+      const end = () => {
+        listeners.delete(look);
+        clearTimeout(timer);
+        resolve();
+      };
+      const look = () => {
+        if (isSettled()) end();
+      };
+      const timer = limit === undefined ? undefined : setTimeout(end, limit);
+      listeners.add(look);
+      look();
+    });
+
   return {
     form: orderForm.form,
     checkForm: orderForm.check,
@@ -158,16 +181,10 @@ export function createOrderHolder() {
     },
 
     /** Once the newest request and all that followed from it have been answered. */
-    draftSettled: () =>
-      new Promise<void>((resolve) => {
-        const look = () => {
-          if (order.isAwaited) return;
-          listeners.delete(look);
-          resolve();
-        };
-        listeners.add(look);
-        look();
-      }),
+    draftSettled: () => until(() => !order.isAwaited),
+
+    /** Once the price has been in sight for a second; a screen that was left doesn't report it. */
+    priceSettled: () => until(() => isPriceRead(order), timings.time3000),
 
     subscribe(listener: () => void) {
       listeners.add(listener);

@@ -1,26 +1,32 @@
 import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../../data/commerce/generated';
+import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
-import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { network } from '../../../platform/network';
 import { quietly } from '../../../platform/quietly';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { getOrderInputCommissionIdsV2 } from '../../../telemetry/affiliate';
+import { logFailure } from '../../../telemetry/logFailure';
+import { ELogsPhase } from '../../../telemetry/logNames';
 import { timings } from '../../../ui/timings';
 import type { Outcome, PaymentRoad } from '../../payments/paymentRoad';
 import type { CheckoutState, SuccessResponse } from '../checkoutState';
 import { OrderInputBuilder } from '../orderInputBuilder';
+import { forgetPayment, rememberPayment, takeUnreadPayment } from '../paymentUnderWay';
 import { handlePlaceOrderPressResponse } from './completeOrder';
 import { createAttemptedOrder } from './createAttemptedOrder';
 import type { OrderHandlers } from './createOrderHandlers';
 import type { OrderHolder } from './createOrderHolder';
-import { isDraftCurrent, isSameOrder } from './draftRequests';
+import { isDraftCurrent } from './draftRequests';
+import { isPriceRead, priceOf } from './order';
 import { findHiddenError } from './orderForm';
+import { isPaymentJudged } from './refusals';
 
 type End =
   { outcome: 'placed'; response: SuccessResponse } | { outcome: Exclude<Outcome, 'placed'> };
 
-/** The shop was asked for an order, and its answer never came. */
-class UnknownEnd extends Error {}
+const unknown = { outcome: 'unknown' } as const;
+const refused = { outcome: 'refused' } as const;
 
 /** The shop still waits for something; any other success response is an order, also one without `order`. */
 const isOrder = (
@@ -43,7 +49,7 @@ const orInTime = (closed: Promise<void>) =>
 
 /**
  * The one gate to an order, for every way of paying: one attempt at a time, from the press until it
- * has settled. Nothing is sent again once the shop may have acted on it.
+ * has settled. What the shop may have acted on is never sent again, and ends the draft.
  */
 export function createPlaceOrder(
   holder: OrderHolder,
@@ -51,22 +57,33 @@ export function createPlaceOrder(
   checkout: () => CheckoutState,
 ) {
   const { attempted, beginSending, mayHaveActed } = createAttemptedOrder(holder, checkout);
+  /** The draft whose payment was begun last, and given up by all that is known here. */
+  let draftGivenUp: string | undefined;
 
-  /** The shop's newest word on what the customer sees. */
-  async function isDraftReady(): Promise<boolean> {
-    const seen = holder.order();
-    if (isDraftCurrent(seen)) return true;
-    if (!seen.values.skus?.length) {
-      holder.report({ type: 'goToBag' });
+  const isEnhanced = () => attempted.flags.isMobileCheckoutEnhancedErrorsEnabled;
+
+  /** Whether the shop's newest word is what the customer has had the time to read. */
+  async function isPriceAgreed(): Promise<boolean> {
+    const pressed = holder.order();
+    if (!isDraftCurrent(pressed)) {
+      if (!pressed.values.skus?.length) {
+        holder.report({ type: 'goToBag' });
+        return false;
+      }
+      if (!pressed.isAwaited) holder.dispatch({ type: 'draftNeeded', isNew: false, isTold: true });
+      await holder.draftSettled();
+    }
+    const order = holder.order();
+    if (!isDraftCurrent(order)) return false;
+    if (isPriceRead(order) || !pressed.draft) return isPriceRead(order);
+    if (priceOf(pressed) !== priceOf(order)) {
+      holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
       return false;
     }
-    if (!seen.isAwaited) holder.dispatch({ type: 'draftNeeded', isNew: false, isTold: true });
-    await holder.draftSettled();
-    const renewed = holder.order();
-    if (!isDraftCurrent(renewed) || !seen.draft) return false;
-    if (isSameOrder(seen, renewed)) return true;
-    holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
-    return false;
+    // Taps right behind the one that found a new price order nothing, either. Whoever presses at once in a
+    // checkout that has just opened waits until its price has been in sight for long enough.
+    if (order.priceRead === undefined) await holder.priceSettled();
+    return isPriceRead(holder.order());
   }
 
   async function isFormValid(): Promise<boolean> {
@@ -93,27 +110,31 @@ export function createPlaceOrder(
     } = holder.order().values;
     if (!road.showsLoadingItself) holder.setProgress({ loadingPlaceOrder: true });
     try {
+      await rememberPayment(holder.facts().customerId);
       return await road.send(new OrderInputBuilder(values, commissionParams), attempted);
     } finally {
       holder.setProgress({ loadingPlaceOrder: false });
     }
   }
 
-  /** Gives nothing when the refusal was handled without an order. */
-  async function place<Answer>(road: PaymentRoad<Answer>): Promise<Answer | undefined> {
+  /** A draft whose payment was begun before and that is gone has become an order. */
+  const isOrderedMeanwhile = (error: unknown) =>
+    serverErrorsOf(error)[0]?.errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND &&
+    holder.order().values.draftOrderId === draftGivenUp;
+
+  async function place<Answer>(road: PaymentRoad<Answer>): Promise<{ answer: Answer } | End> {
     beginSending();
     try {
-      return handlers.checkForNullResponse(await send(road));
+      const answer = await send(road);
+      return answer === null || answer === undefined ? unknown : { answer };
     } catch (error) {
-      if (mayHaveActed() && isOutcomeUnknown(error)) {
-        if (!road.opensPayment) throw new UnknownEnd();
-        holder.report({ type: 'toast', message: getLoadFailureKey(error) });
-        throw error;
-      }
       road.report?.({ step: 'placing', error }, attempted);
-      return attempted.flags.isMobileCheckoutEnhancedErrorsEnabled
+      if (mayHaveActed() && (isOutcomeUnknown(error) || isOrderedMeanwhile(error))) return unknown;
+      // They fail once the customer has been told.
+      const judged = isEnhanced()
         ? handlers.handlePlaceOrderEnhancedErrors(error, () => place(road))
         : handlers.handlePlaceOrderError(error);
+      return (await judged.catch(() => undefined)) ?? refused;
     }
   }
 
@@ -125,23 +146,35 @@ export function createPlaceOrder(
     try {
       answer = await handlers.handleConfirmOrder(request, !road.confirmsQuietly);
     } catch (error) {
-      if (isOutcomeUnknown(error)) throw new UnknownEnd();
       road.report?.({ step: 'confirming', error }, attempted);
-      await (attempted.flags.isMobileCheckoutEnhancedErrorsEnabled
+      if (isOutcomeUnknown(error) || !isPaymentJudged(serverErrorsOf(error)[0])) return unknown;
+      const judged = isEnhanced()
         ? handlers.handleConfirmOrderEnhancedErrors(error)
-        : handlers.handlePlaceOrderError(error));
-      return { outcome: 'refused' };
+        : handlers.handlePlaceOrderError(error);
+      await judged.catch(() => {});
+      return refused;
     }
     const response = answer?.confirmOrder?.successResponse;
     if (isOrder(response, road.orderStatuses)) return { outcome: 'placed', response };
     road.report?.({ step: 'confirming', result: answer?.confirmOrder }, attempted);
-    return { outcome: 'refused' };
+    return unknown;
+  }
+
+  /** The shop has taken the order or begun a payment. */
+  async function finish<Answer>(road: PaymentRoad<Answer>, answer: Answer): Promise<End> {
+    if (road.placeOrderEvent === 'when sent') handlers.logPlaceOrderEvent();
+    const end = await road.finish(answer, attempted);
+    if (typeof end === 'string') return { outcome: end };
+    if ('confirm' in end) return confirm(road, end.confirm);
+    return isOrder(end.placed) ? { outcome: 'placed', response: end.placed } : unknown;
   }
 
   async function attempt<Answer>(road: PaymentRoad<Answer>): Promise<End> {
+    const { customerId } = holder.facts();
+    if (await takeUnreadPayment(customerId)) return unknown;
     // What these find is shown where it is missing.
-    if (!(await isDraftReady()) || !(await isFormValid())) return { outcome: 'given up' };
-    if (!(await isConnected())) return { outcome: 'refused' };
+    if (!(await isPriceAgreed()) || !(await isFormValid())) return { outcome: 'given up' };
+    if (!(await isConnected())) return refused;
     const { timers } = holder.services();
     timers.setTotalAttempts(timers.totalAttempts + 1);
 
@@ -149,16 +182,14 @@ export function createPlaceOrder(
     if (brought === 'given up') return { outcome: 'given up' };
     if (brought) holder.dispatch({ type: 'filled', values: brought });
 
-    const answer = await place(road);
-    if (answer === undefined) return { outcome: 'refused' };
-    if (road.placeOrderEvent === 'when sent') handlers.logPlaceOrderEvent();
-
-    const end = await road.finish(answer, attempted);
-    if (end === 'given up' || end === 'unknown') return { outcome: end };
-    if ('confirm' in end) return confirm(road, end.confirm);
-    return isOrder(end.placed)
-      ? { outcome: 'placed', response: end.placed }
-      : { outcome: 'refused' };
+    const placed = await place(road);
+    if ('outcome' in placed) return placed;
+    const end = await finish(road, placed.answer).catch((error: unknown) => {
+      logFailure('Payment ended without a word', error, { phase: ELogsPhase.CHECKOUT });
+      return unknown;
+    });
+    draftGivenUp = end.outcome === 'given up' ? holder.order().values.draftOrderId : undefined;
+    return end;
   }
 
   async function settle<Answer>(road: PaymentRoad<Answer>, end: End, hasBeenTold: boolean) {
@@ -186,14 +217,15 @@ export function createPlaceOrder(
     holder.dispatch({ type: 'attemptOpened' });
     handlers.beginAttempt();
     const toldBefore = holder.toastsShown();
-    let end: End = { outcome: 'refused' };
+    let end: End = refused;
     try {
-      end = await attempt(road).catch((error: unknown) => ({
-        // What the shop refused has been told where it was judged.
-        outcome: error instanceof UnknownEnd ? ('unknown' as const) : ('refused' as const),
-      }));
+      // Whatever fails before the shop is asked has ordered nothing.
+      end = await attempt(road).catch(() => refused);
       await settle(road, end, holder.toastsShown() > toldBefore);
     } finally {
+      // An app that is being closed loses its answers, too: then nobody gets to read of it now.
+      if (end.outcome === 'unknown') setTimeout(() => void forgetPayment(), timings.time1000);
+      else void forgetPayment();
       holder.dispatch({ type: 'attemptSettled', mayBeOrdered: end.outcome === 'unknown' });
     }
   };

@@ -1,6 +1,7 @@
 import { ELogsAction, ELogsPath } from '../../../telemetry/logNames';
 import type { OrderHolder } from './createOrderHolder';
-import { buildDraftOrderInput, isDraftCurrent, isSameOrder } from './draftRequests';
+import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
+import { isPriceRead } from './order';
 import type { Repair } from './refusals';
 
 /** What is done about an order that the shop refused. */
@@ -71,13 +72,12 @@ export function createRepairs(holder: OrderHolder) {
       tellMissingInput();
       return undefined;
     }
-    const agreed = holder.order();
     const toldBefore = holder.toastsShown();
     holder.dispatch({ type: 'draftNeeded', isNew: true, isTold: false });
     await holder.draftSettled();
     const renewed = holder.order();
     if (!isDraftCurrent(renewed)) return undefined;
-    if (!isSameOrder(agreed, renewed)) {
+    if (!isPriceRead(renewed)) {
       // The new draft shows what has changed; the next press orders it.
       if (holder.toastsShown() === toldBefore) {
         holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });

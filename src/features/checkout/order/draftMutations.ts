@@ -12,12 +12,10 @@ import type { DraftRequest, OrderEffect } from './order';
 /** Makes a draft, or changes the one that the request names. */
 export async function sendDraft({ id, input }: DraftRequest) {
   const { skus: _skus, ...change } = input;
-  const { data, error } = id
+  const data = id
     ? await mutate(UpdateOrderDocument, { id, ...change })
     : await mutate(DraftOrderDocument, { draftOrderInput: input });
-  const draft = data && ('updateOrder' in data ? data.updateOrder : data.draftOrder);
-  if (!draft && error) throw error;
-  return draft;
+  return 'updateOrder' in data ? data.updateOrder : data.draftOrder;
 }
 
 export function tellDraft({

@@ -196,9 +196,3 @@ export function recoverDraft(
 
 export const removeErrorSkusFromOrder = (skus: readonly string[], refused: readonly unknown[]) =>
   skus.filter((sku) => !refused.includes(sku));
-
-/** Whether a customer who agreed to the one order has agreed to the other, too. */
-export const isSameOrder = (one: Order, other: Order) =>
-  one.draft?.prices.total === other.draft?.prices.total &&
-  one.draft?.currency.code === other.draft?.currency.code &&
-  one.draftSkus.join() === other.draftSkus.join();

@@ -45,7 +45,8 @@ export function nextOrder(order: Order, event: OrderEvent, facts: Facts): Step {
       // Another bag must not show the pieces and prices of the last one, not even when the shop fails.
       const isAsBefore = areSame(order.draftSkus, skus);
       const { draft, allItems } = isAsBefore ? order : noOrder;
-      const opened = fill({ ...order, bag: event.bag, draft, allItems }, { skus, cartToken });
+      const shown = { bag: event.bag, draft, allItems, priceRead: undefined };
+      const opened = fill({ ...order, ...shown }, { skus, cartToken });
       return askForDraft(dropDraft(opened), facts);
     }
     case 'closed':
@@ -55,6 +56,8 @@ export function nextOrder(order: Order, event: OrderEvent, facts: Facts): Step {
       return askForDraft(order, facts, event.isTold);
     case 'draftDropped':
       return only(dropDraft(order));
+    case 'priceRead':
+      return only({ ...order, priceRead: event.price });
     case 'addressChosen': {
       const { address } = event;
       const shippingAddress = address?.isValidAddress ? parseAddress(address) : undefined;

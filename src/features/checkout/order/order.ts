@@ -57,6 +57,8 @@ export type Order = {
   removals: number;
   /** Price of the chosen delivery. */
   shippingTotal: number | undefined;
+  /** The last price that was in sight for a second, see `priceOf`. */
+  priceRead: string | undefined;
 
   /** Of the checkout that is open. */
   bag: Bag | undefined;
@@ -82,6 +84,7 @@ export type OrderEvent =
   | { type: 'closed'; bag: Bag }
   | { type: 'asked'; isTold?: boolean }
   | { type: 'draftDropped' }
+  | { type: 'priceRead'; price: string }
   | { type: 'addressChosen'; address: Address | null | undefined }
   | { type: 'billingAddressChosen'; address: Address | CheckoutAddress }
   | { type: 'deliveryChosen'; methodKeyName: string; price: number }
@@ -133,11 +136,20 @@ export const noOrder: Order = {
   recreations: 0,
   removals: 0,
   shippingTotal: undefined,
+  priceRead: undefined,
   bag: undefined,
   madeFor: undefined,
   isAttempted: false,
   postponed: [],
 };
+
+/** What a customer agrees to by a press: so much, for these pieces. */
+export const priceOf = ({ draft, draftSkus }: Order): string | undefined =>
+  draft && [draft.prices.total, draft.currency.code, ...draftSkus].join();
+
+/** Only a price that the customer has had the time to read is ordered. */
+export const isPriceRead = (order: Order): boolean =>
+  order.draft !== undefined && priceOf(order) === order.priceRead;
 
 export const only = (order: Order): Step => ({ order, effects: [] });
 

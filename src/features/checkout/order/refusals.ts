@@ -36,6 +36,11 @@ type Refusal = {
   isHandled?: true;
 };
 type Refusals<Types extends string> = { readonly [Type in Types]: Refusal };
+/** A gateway that failed has judged nothing: the attempt ends as unknown. */
+type Judging<Types extends string> = Exclude<
+  Types,
+  `${PlaceOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE}`
+>;
 
 const internalError = { message: 'error.internalError' } as const;
 const quotedError = { ...internalError, isQuoted: true } as const;
@@ -54,7 +59,7 @@ const unavailable: Refusal = {
 const declined: Refusal = { log: {}, toast: quotedError };
 
 /** Placing, with `isMobileCheckoutEnhancedErrorsEnabled`. */
-const placeOrderRefusals: Refusals<PlaceOrderErrorTypes> = {
+const placeOrderRefusals: Refusals<Judging<PlaceOrderErrorTypes>> = {
   [PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND]: {
     log: { action: ELogsAction.DraftOrderReset },
     repair: 'place again',
@@ -72,10 +77,6 @@ const placeOrderRefusals: Refusals<PlaceOrderErrorTypes> = {
   [PlaceOrderErrorTypes.FRAUD_VALIDATION_FAILED]: declined,
   [PlaceOrderErrorTypes.PRE_AUTHORIZATION_VALIDATION_FAILED]: declined,
   [PlaceOrderErrorTypes.STOCK_ALLOCATION_REJECTED]: { log: {}, ...soldOut },
-  [PlaceOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE]: {
-    log: {},
-    toast: internalError,
-  },
   [PlaceOrderErrorTypes.BAD_REQUEST]: {
     log: { level: 'warn' },
     toast: internalError,
@@ -91,7 +92,7 @@ const otherPlaceOrderRefusal: Refusal = {
 };
 
 /** Confirming, with the same flag. */
-const confirmOrderRefusals: Refusals<ConfirmOrderErrorTypes> = {
+const confirmOrderRefusals: Refusals<Judging<ConfirmOrderErrorTypes>> = {
   [ConfirmOrderErrorTypes.PAYMENT_PENDING]: { log: {}, toast: quotedError },
   [ConfirmOrderErrorTypes.ORDER_DECLINED]: { log: {}, toast: quotedError },
   [ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND]: { log: {}, toast: quotedError },
@@ -108,10 +109,6 @@ const confirmOrderRefusals: Refusals<ConfirmOrderErrorTypes> = {
   [ConfirmOrderErrorTypes.STOCK_ALLOCATION_REJECTED]: {
     log: { action: ELogsAction.CartSanitization },
     ...soldOut,
-  },
-  [ConfirmOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE]: {
-    log: { level: 'warn' },
-    toast: quotedError,
   },
   [ConfirmOrderErrorTypes.BAD_REQUEST]: { log: { level: 'warn' }, toast: internalError },
 };
@@ -153,6 +150,20 @@ const olderRefusals: { readonly [errorType: string]: Refusal | undefined } = {
   invalidPaymentTokenizer: { repair: 'renew payment methods' },
   PaymentMethodUnavailable: { ...unavailable, isHandled: true },
 };
+
+const judgements: readonly (string | undefined)[] = [
+  ...Object.keys(confirmOrderRefusals),
+  PlaceOrderErrorTypes.FRAUD_VALIDATION_FAILED,
+  PlaceOrderErrorTypes.PRE_AUTHORIZATION_VALIDATION_FAILED,
+  'PaymentFailed',
+];
+
+/**
+ * Whether the shop has judged the payment that it was asked to confirm. A session that is over, too many
+ * requests or maintenance say nothing about it, and the customer may have paid.
+ */
+export const isPaymentJudged = (error: ServerError | undefined): boolean =>
+  judgements.includes(error?.errorType);
 
 /** The tokenizer that read the card is not the one that the shop charges with now. */
 const STALE_TOKENIZER = '40623';

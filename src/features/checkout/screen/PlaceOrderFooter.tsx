@@ -15,6 +15,7 @@ import { CheckoutPayWithCredit } from '../../payments/CheckoutPayWithCredit';
 import { CheckoutPayWithKlarna } from '../../payments/CheckoutPayWithKlarna';
 import { CheckoutPayWithPayPal } from '../../payments/CheckoutPayWithPayPal';
 import { useCheckout } from '../draftOrder';
+import { usePriceReading } from './usePriceReading';
 
 /** Nobody can be charged through a reader that the app doesn't know. */
 function UnknownAlipayTokenizer({ tokenizer }: { tokenizer: string | undefined }) {
@@ -26,13 +27,20 @@ function UnknownAlipayTokenizer({ tokenizer }: { tokenizer: string | undefined }
   return <Button disabled title={t('error.internalError')} />;
 }
 
+type PlaceOrderFooterProps = {
+  isLoading: boolean;
+  /** Nothing of the checkout can be seen meanwhile. */
+  isCovered: boolean;
+};
+
 /** The button that orders, for the chosen way of paying. */
-export function PlaceOrderFooter({ disabled }: { disabled: boolean }) {
+export function PlaceOrderFooter({ isLoading, isCovered }: PlaceOrderFooterProps) {
   const { values, order, selectedPaymentMethod } = useCheckout();
+  const isPriceNew = usePriceReading(isCovered);
   const { paymentMethod } = values;
   const tokenizer = selectedPaymentMethod?.tokenizer?.name;
   const button = {
-    disabled,
+    disabled: isLoading || isPriceNew,
     label: order?.legalEntity?.placeOrderButton?.text ?? undefined,
     testID: appTestIDs.Checkout.placeOrderButton,
   };

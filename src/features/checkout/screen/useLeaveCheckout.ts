@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { openBagFromCheckout } from '../../../navigation/openBagFromCheckout';
 import { ENativeEvent } from '../../../session/nativeEventNames';
+import { useCustomer } from '../../../state/customer';
 import { useNativeEvent } from '../../../state/useNativeEvent';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
@@ -34,6 +36,15 @@ export const useLeaveCheckout = () => {
     resetBackgroundTimes();
   };
   useNativeEvent(ENativeEvent.GO_TO_CART, () => leave(openBagFromCheckout));
+
+  const { isLoggedIn } = useCustomer();
+  const wasLoggedIn = useRef(isLoggedIn);
+  const followCustomer = useEffectEvent(() => {
+    // Nobody orders as a guest. The bag asks for the login.
+    if (wasLoggedIn.current && !isLoggedIn) leave(openBagFromCheckout);
+    wasLoggedIn.current = isLoggedIn;
+  });
+  useEffect(() => followCustomer(), [isLoggedIn]);
 
   return { handleBack: () => leave(navigation.goBack) };
 };

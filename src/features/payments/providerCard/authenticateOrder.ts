@@ -8,16 +8,16 @@ export async function authenticateOrder(
   orderUuid: string | null | undefined,
   clientSecret: string | null | undefined,
 ): Promise<ConfirmOrderInput> {
-  const { error } = await cardPayments
-    .authenticate(clientSecret ?? '')
-    .catch(() => ({ error: { type: undefined } }));
+  // Without its number, an order that the bank agrees to could not be confirmed.
+  if (!orderUuid) throw new Error('There is no order to ask the bank about');
+  const { error } = await cardPayments.authenticate(clientSecret ?? '');
   return {
     baseParams: {
       // The shop decides from the payment itself whether the bank was content.
       isSuccess: !error || error.type === 'authentication_error',
       languageCode,
       paymentMethod: values.paymentMethod ?? '',
-      uuid: orderUuid ?? '',
+      uuid: orderUuid,
     },
   };
 }

@@ -82,7 +82,6 @@ function reportResult(result: ConfirmOrderMutation['confirmOrder'] | undefined, 
 
 /** Alipay on a page of the payment's processor. */
 export const alipayPageRoad: PaymentRoad<AlipayRedirectResponse> = {
-  opensPayment: true,
   placeOrderEvent: 'when sent',
   orderStatuses: ['success', 'degradedSuccess'],
 
@@ -92,12 +91,13 @@ export const alipayPageRoad: PaymentRoad<AlipayRedirectResponse> = {
     const data = await mutate(PlaceOrderAlipayDocument, {
       placeOrderAlipayRequestParam: input.buildFirstDataAlipayOrderInput(),
     });
-    return data?.placeOrderAlipay?.redirectResponse;
+    return data.placeOrderAlipay?.redirectResponse;
   },
 
   async finish(response, { checkout, languageCode }) {
     const { status, data } = response;
-    if (status === 'error' || !data?.url) throw new Error('The shop named no page to pay on');
+    if (status === 'error') return 'refused';
+    if (!data?.url) throw new Error('The shop named no page to pay on');
     const returned = await askAlipay(data.url, response);
     if (returned === 'given up') return returned;
 
@@ -108,7 +108,7 @@ export const alipayPageRoad: PaymentRoad<AlipayRedirectResponse> = {
       logDDWarn('AlipayWorldpay webviewData missing parameters', { phase, extra });
     }
     const {
-      uuid = '',
+      uuid = data.orderUuid ?? '',
       success: _success,
       tokenizer: _tokenizer,
       user_id: _user,

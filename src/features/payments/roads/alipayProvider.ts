@@ -2,6 +2,7 @@ import {
   PlaceOrderAlipayDocument,
   type PlaceOrderAlipayMutation,
 } from '../../../data/commerce/generated';
+import { cardPayments } from '../../../platform/cardPayments';
 import type { CardPaymentError } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { network } from '../../../platform/network';
@@ -11,7 +12,7 @@ import { logDDInfo, logDDWarn } from '../../../telemetry/logs';
 import { toBillingDetails } from '../billingDetails';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
 import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
-import { bringPaymentMethod, leaveToPay } from './redirectPayment';
+import { bringPaymentMethod } from './redirectPayment';
 
 type Redirect = NonNullable<
   NonNullable<PlaceOrderAlipayMutation['placeOrderAlipay']>['redirectResponse']
@@ -55,7 +56,7 @@ export const alipayProviderRoad: PaymentRoad<Redirect> = {
     const data = await mutate(PlaceOrderAlipayDocument, {
       placeOrderAlipayRequestParam: input.buildStripeAlipayOrderInput(),
     });
-    return data?.placeOrderAlipay?.redirectResponse;
+    return data.placeOrderAlipay?.redirectResponse;
   },
 
   async finish({ data }, order) {
@@ -67,7 +68,7 @@ export const alipayProviderRoad: PaymentRoad<Redirect> = {
       throw new Error('There is nothing to be paid through Alipay');
     }
     const clientSecret = payload?.stripe?.clientSecret ?? '';
-    const { status, error } = await leaveToPay('Alipay', clientSecret);
+    const { status, error } = await cardPayments.confirmRedirectPayment('Alipay', clientSecret);
     checkout.setLoadingStripe(false);
     if (error?.code === 'Canceled') {
       monitoring.addAction('AlipayStripe', { canceled: 1 });
@@ -76,8 +77,7 @@ export const alipayProviderRoad: PaymentRoad<Redirect> = {
     if (error || !status) {
       const message = error?.message ?? 'The provider knows of no payment';
       logFailure(message, order);
-      if (await isConnectionLost(error ?? {})) return 'unknown';
-      throw new Error(message);
+      return (await isConnectionLost(error ?? {})) ? 'unknown' : 'refused';
     }
     return {
       confirm: {

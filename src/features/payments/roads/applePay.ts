@@ -120,7 +120,7 @@ export function createApplePayRoad(): PaymentRoad<ApplePayAnswer> {
           ? input.buildStripeApplePayOrderInput()
           : input.buildFirstDataApplePayOrderInput(),
       });
-      return data?.placeOrderApplePay;
+      return data.placeOrderApplePay;
     },
 
     async finish({ successResponse }, order) {

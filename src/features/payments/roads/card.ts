@@ -61,7 +61,7 @@ export const cardRoad: PaymentRoad<CardAnswer> = {
         : input.buildFirstDataCreditOrderInput(),
     });
     refetchSavedCards();
-    return data?.placeOrderCredit;
+    return data.placeOrderCredit;
   },
 
   async finish({ successResponse, requiresActionResponse }, order) {

@@ -2,13 +2,14 @@ import {
   PlaceOrderKlarnaDocument,
   type PlaceOrderKlarnaMutation,
 } from '../../../data/commerce/generated';
+import { cardPayments } from '../../../platform/cardPayments';
 import { monitoring } from '../../../platform/monitoring';
 import { errorToText } from '../../../telemetry/errorText';
 import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
 import { logDDInfo } from '../../../telemetry/logs';
 import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
 import { toKlarnaContact, withoutGaps } from './klarnaContact';
-import { bringPaymentMethod, leaveToPay, tellInternalError } from './redirectPayment';
+import { bringPaymentMethod, tellInternalError } from './redirectPayment';
 
 type PlacedByKlarna = NonNullable<PlaceOrderKlarnaMutation['placeOrderKlarna']>;
 type PostData = NonNullable<NonNullable<PlacedByKlarna['requiresPostResponse']>['data']>;
@@ -62,7 +63,7 @@ export const klarnaRoad: PaymentRoad<PostData> = {
     const data = await mutate(PlaceOrderKlarnaDocument, {
       placeOrderKlarnaRequestParam: input.buildStripeKlarnaOrderInput(),
     });
-    return data?.placeOrderKlarna?.requiresPostResponse?.data;
+    return data.placeOrderKlarna?.requiresPostResponse?.data;
   },
 
   async finish({ orderUuid, payload }, order) {
@@ -72,8 +73,9 @@ export const klarnaRoad: PaymentRoad<PostData> = {
     if (!orderUuid || !clientSecret) throw new Error('There is nothing to be paid through Klarna');
 
     checkout.setLoadingPlaceOrder(true);
-    const { error } = await leaveToPay('Klarna', clientSecret, contact && withoutGaps(contact));
-    checkout.setLoadingPlaceOrder(false);
+    const { error } = await cardPayments
+      .confirmRedirectPayment('Klarna', clientSecret, contact && withoutGaps(contact))
+      .finally(() => checkout.setLoadingPlaceOrder(false));
     if (error?.code === 'Canceled') {
       monitoring.addAction('Klarna', { canceled: 1 });
       return 'given up';

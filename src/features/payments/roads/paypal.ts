@@ -50,14 +50,13 @@ const askPayPal = (uri: string, payment: Redirect) =>
   );
 
 export const paypalRoad: PaymentRoad<Redirect> = {
-  opensPayment: true,
   placeOrderEvent: 'when sent',
 
   async send(input, { mutate }) {
     const data = await mutate(PlaceOrderPayPalDocument, {
       placeOrderPayPalRequestParam: input.buildPayPalInput(),
     });
-    return data?.placeOrderPayPal?.redirectResponse;
+    return data.placeOrderPayPal?.redirectResponse;
   },
 
   async finish(payment, { values, checkout, languageCode }) {

@@ -10,11 +10,6 @@ import { errorToText } from '../../../telemetry/errorText';
 import type { OrderFormValues } from '../../checkout/orderFormValues';
 import type { AttemptedOrder } from '../paymentRoad';
 
-const unheard = (failure: unknown) => {
-  const error: CardPaymentError = { message: errorToText(failure) };
-  return { paymentMethodId: undefined, status: undefined, error };
-};
-
 export const tellInternalError = ({ notify }: AttemptedOrder) =>
   notify({
     variant: Variant.ERROR,
@@ -32,7 +27,10 @@ export async function bringPaymentMethod(
   const { tokenizer, processor } = checkout.selectedPaymentMethod ?? {};
   const { paymentMethodId, error } = await cardPayments
     .createRedirectPaymentMethod(type, contact)
-    .catch(unheard);
+    .catch((failure: unknown) => ({
+      paymentMethodId: undefined,
+      error: { message: errorToText(failure) },
+    }));
   if (paymentMethodId) {
     return {
       values: {
@@ -46,7 +44,3 @@ export async function bringPaymentMethod(
   tellInternalError(order);
   return { error };
 }
-
-/** The customer pays outside the app and comes back. */
-export const leaveToPay: typeof cardPayments.confirmRedirectPayment = (...payment) =>
-  cardPayments.confirmRedirectPayment(...payment).catch(unheard);

@@ -1,0 +1,295 @@
+import { renderHook } from '@testing-library/react-native/pure';
+
+import { createSessionToken } from '../../../local/commerce/sessionToken';
+import type { NextAnswer } from '../../../local/control/answers';
+import { listSellableSkus } from '../../../local/data/sellableSkus';
+import { openTestShop } from '../../../local/testShop';
+import { settings } from '../../config/settings';
+import { i18n } from '../../i18n/localeSetup';
+import type { WebViewRouteParams } from '../../navigation/routeParams';
+import { record } from '../../platform/record';
+import { answerNext, forgetNextAnswers } from '../../platform/standIn.web';
+import { toFields } from '../../telemetry/fields';
+import type { CheckoutState } from '../checkout/checkoutState';
+import { startTestCheckout } from '../checkout/testCheckout';
+import { alipayPageRoad } from './roads/alipayPage';
+import { alipayProviderRoad } from './roads/alipayProvider';
+import { createApplePayRoad } from './roads/applePay';
+import { cardRoad } from './roads/card';
+import { klarnaRoad } from './roads/klarna';
+import { paypalRoad } from './roads/paypal';
+import { usePaymentReturns } from './usePaymentReturns';
+import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
+
+const vera = {
+  customerId: 1004,
+  email: 'vera@korvel.example',
+  country: 'us',
+  password: 'Vera-2026',
+};
+const haru = {
+  customerId: 1003,
+  email: 'haru@korvel.example',
+  country: 'jp',
+  password: 'Haru-2026',
+};
+const lian = {
+  customerId: 1006,
+  email: 'lian@korvel.example',
+  country: 'cn',
+  password: 'Lian-2026',
+};
+const kai = { customerId: 1007, email: 'kai@korvel.example', country: 'hk', password: 'Kai-2026' };
+
+// Each order takes its piece out of the stock.
+const skus = listSellableSkus();
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+let close = () => {};
+
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+beforeEach(() => shop.reset());
+afterEach(() => {
+  close();
+  forgetNextAnswers();
+});
+afterAll(() => shop.close());
+
+const asksBank = { paymentMethodId: 'pm_local_authenticate' };
+
+type Way = {
+  customer: typeof vera;
+  method: string;
+  placing: string;
+  /** An answer to that without what is needed to go on. */
+  lacking: Record<string, unknown>;
+  pay: (checkout: CheckoutState) => Promise<void>;
+  /** Makes the bank ask for more, where the shop would be content. */
+  askBank?: () => void;
+  /** Where the customer is while paying, unless that is a page inside the app. */
+  elsewhere?: 'cardPayments.authenticate' | 'cardPayments.confirmRedirectPayment';
+  /** Brings the customer back from a page that was opened with this address and body. */
+  comeBack?: (page: WebViewRouteParams) => void;
+  /** The shop makes the order before anybody confirms it. */
+  isPlacedAtOnce?: true;
+};
+
+const ways: Record<string, Way> = {
+  'a card on the hosted page': {
+    customer: vera,
+    method: 'credit',
+    placing: 'PlaceOrderCredit',
+    lacking: { placeOrderCredit: { requiresActionResponse: { data: { action: 'other' } } } },
+    pay: ({ placeOrder }) => placeOrder(cardRoad),
+    elsewhere: 'cardPayments.authenticate',
+    isPlacedAtOnce: true,
+  },
+  'a card with the provider': {
+    customer: haru,
+    method: 'credit',
+    placing: 'PlaceOrderCredit',
+    lacking: { placeOrderCredit: { requiresActionResponse: { data: { action: 'other' } } } },
+    pay: ({ placeOrder }) => placeOrder(cardRoad),
+    elsewhere: 'cardPayments.authenticate',
+    askBank: () => answerNext('cardPayments.createCardPaymentMethod', asksBank),
+    isPlacedAtOnce: true,
+  },
+  'Apple Pay': {
+    customer: vera,
+    method: 'applePay',
+    placing: 'PlaceOrderApplePay',
+    lacking: { placeOrderApplePay: { successResponse: { status: 'requires_action' } } },
+    pay: ({ placeOrder }) => placeOrder(createApplePayRoad()),
+    elsewhere: 'cardPayments.authenticate',
+    askBank: () => answerNext('stripeApplePayManager.paymentRequest', JSON.stringify(asksBank)),
+    isPlacedAtOnce: true,
+  },
+  Klarna: {
+    customer: vera,
+    method: 'klarna',
+    placing: 'PlaceOrderKlarna',
+    lacking: { placeOrderKlarna: { requiresPostResponse: { data: { orderUuid: null } } } },
+    pay: ({ placeOrder }) => placeOrder(klarnaRoad),
+    elsewhere: 'cardPayments.confirmRedirectPayment',
+  },
+  'Alipay with the provider': {
+    customer: kai,
+    method: 'alipay',
+    placing: 'PlaceOrderAlipay',
+    lacking: { placeOrderAlipay: { redirectResponse: { data: { action: 'other' } } } },
+    pay: ({ placeOrder }) => placeOrder(alipayProviderRoad),
+    elsewhere: 'cardPayments.confirmRedirectPayment',
+  },
+  'Alipay on its page': {
+    customer: lian,
+    method: 'alipay',
+    placing: 'PlaceOrderAlipay',
+    lacking: { placeOrderAlipay: { redirectResponse: { data: { action: 'other' } } } },
+    pay: ({ placeOrder }) => placeOrder(alipayPageRoad),
+    comeBack({ uri, body }) {
+      const url = new URL(new URLSearchParams(body).get('responseSuccessURL') ?? '');
+      const data = JSON.stringify(Object.fromEntries(url.searchParams));
+      webViewEvents.emit(EWebViewEventType.MESSAGE, { openedWith: uri, data, isReturn: true });
+    },
+  },
+  PayPal: {
+    customer: vera,
+    method: 'paypal',
+    placing: 'PlaceOrderPayPal',
+    lacking: { placeOrderPayPal: { redirectResponse: { redirectUrl: null } } },
+    pay: ({ placeOrder }) => placeOrder(paypalRoad),
+    comeBack({ uri }) {
+      const url = `${settings.websiteUrl}/checkout/paywithpaypal?success=true&PayerID=P1`;
+      webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, {
+        openedWith: uri,
+        url,
+      });
+    },
+  },
+};
+
+/** The shop does what it is asked, and says nothing that could be believed. */
+const silences: Omit<NextAnswer, 'operation' | 'done'>[] = [
+  { noAnswer: true },
+  { refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } },
+  { refusal: { message: 'Internal error' } },
+  { refusal: { message: 'No gateway', errorType: 'UnexpectedGatewayFailure' } },
+  { data: {} },
+  { status: 504 },
+];
+
+const lost = i18n.t('error.postAuthGetOrderError');
+
+type Start = { isEnhanced?: boolean; hasPassword?: boolean };
+
+async function start(
+  { customer, method, pay, comeBack, askBank }: Way,
+  { isEnhanced = true, hasPassword = true }: Start,
+) {
+  const { customerId, email, password } = customer;
+  const started = await startTestCheckout({
+    ...customer,
+    token: createSessionToken(customerId, email, Date.now()).token,
+    password: hasPassword ? password : undefined,
+    flags: { isMobileCheckoutEnhancedErrorsEnabled: isEnhanced },
+  });
+  const returns = renderHook(usePaymentReturns);
+  close = () => {
+    returns.unmount();
+    started.close();
+  };
+  const { checkout, waitFor, opened } = started;
+  const pages = () =>
+    opened()
+      .map((action) => toFields(toFields(action).payload))
+      .filter(({ name }) => name === 'Web View')
+      .map(({ params }) => params as WebViewRouteParams);
+  let pagesSeen = 0;
+
+  return {
+    ...started,
+    held: () => shop.customer(email),
+    /** A priced checkout in which only the button is left to press. */
+    async prepare(sku: string, isBankAsked: boolean) {
+      await started.open(sku);
+      await waitFor(() => expect(checkout().loadingPaymentMethods).toBe(false));
+      if (isBankAsked) askBank?.();
+      if (method === 'credit') {
+        await started.enterCard(isBankAsked ? '4000000000003220' : undefined);
+      } else {
+        const offered = checkout().paymentMethods;
+        checkout().setPaymentMethod(offered.find(({ name }) => name === method));
+      }
+    },
+    /** Presses, and pays on the page if one opens. */
+    async press(onPage = async () => {}) {
+      let isSettled = false;
+      const paid = pay(checkout()).finally(() => (isSettled = true));
+      if (comeBack) {
+        await waitFor(() => expect(isSettled || pages().length > pagesSeen).toBe(true));
+        const newPages = pages().slice(pagesSeen);
+        pagesSeen = pages().length;
+        if (newPages.length > 0) await onPage();
+        newPages.forEach(comeBack);
+      }
+      await paid;
+    },
+  };
+}
+
+test.each(
+  Object.entries(ways).flatMap(([name, way], at) =>
+    (['placing', 'confirming'] as const).map((step, row) => ({
+      ...{ name, way, step, isEnhanced: (at + row) % 2 === 0 },
+    })),
+  ),
+)(
+  '$name: what nobody has judged is never sent again ($step, enhanced errors: $isEnhanced)',
+  async ({ way, step, isEnhanced }) => {
+    const { prepare, press, held, visitsToBag, expectMessages } = await start(way, { isEnhanced });
+    const operation = step === 'placing' ? way.placing : 'ConfirmOrder';
+    const answers = step === 'placing' ? [...silences, { data: way.lacking }] : silences;
+    for (const [round, answer] of answers.entries()) {
+      await prepare(skus[round] ?? '', step === 'confirming');
+      await shop.answerNext({ operation, done: true, ...answer });
+      await press();
+      await press();
+      await press();
+      expect(await shop.requests(operation)).toHaveLength(round + 1);
+      await expectMessages(Array.from({ length: round + 1 }, () => lost));
+      expect(visitsToBag()).toBeGreaterThan(round);
+      const made = step === 'confirming' || way.isPlacedAtOnce ? round + 1 : 0;
+      expect((await held()).orders).toHaveLength(made);
+    }
+  },
+);
+
+/** Ends the session while the customer is with the bank, the provider or on a payment's page. */
+async function payWithoutSession(
+  { elsewhere }: Way,
+  { press, waitFor }: Awaited<ReturnType<typeof start>>,
+) {
+  if (!elsewhere) return press(async () => void (await shop.endSessions()));
+  record.clear();
+  let comeBack = (_: object) => {};
+  answerNext(elsewhere, new Promise((resolve) => (comeBack = resolve)));
+  const paid = press();
+  await waitFor(() => expect(record.of(elsewhere)).toHaveLength(1));
+  await shop.endSessions();
+  comeBack({ status: 'Succeeded' });
+  return paid;
+}
+
+test.each(Object.entries(ways))(
+  '%s: a session that ends before the press or while the customer pays is renewed',
+  async (_, way) => {
+    const checkout = await start(way, {});
+    const { prepare, press, held, expectMessages } = checkout;
+    await prepare(skus[0] ?? '', false);
+    await shop.endSessions();
+    await press();
+    expect((await held()).orders).toHaveLength(1);
+
+    await prepare(skus[1] ?? '', true);
+    await payWithoutSession(way, checkout);
+    await expectMessages([]);
+    expect((await held()).orders).toHaveLength(2);
+    expect((await held()).openPayments).toEqual([]);
+  },
+);
+
+test.each(Object.entries(ways))(
+  '%s: whoever has paid and is logged out for good is not asked to try again',
+  async (_, way) => {
+    const checkout = await start(way, { hasPassword: false });
+    await checkout.prepare(skus[0] ?? '', true);
+    await payWithoutSession(way, checkout);
+    await checkout.expectMessages([i18n.t('error.sessionExpired'), lost]);
+    await checkout.press();
+    expect(await shop.requests(way.placing)).toHaveLength(1);
+    expect(await shop.requests('ConfirmOrder')).toHaveLength(1);
+  },
+);
