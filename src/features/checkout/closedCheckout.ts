@@ -25,6 +25,7 @@ export const closedCheckout: CheckoutState = {
   loadingSavedCards: false,
   loadingStripe: false,
   orderLoading: false,
+  isUnpriced: false,
   paymentMethodLoaded: false,
   paymentMethods: [],
   refetchPaymentMethods: nothing,

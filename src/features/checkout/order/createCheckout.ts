@@ -5,7 +5,8 @@ import { createOrderHandlers } from './createOrderHandlers';
 import { createOrderHolder, type OrderHolder } from './createOrderHolder';
 import { createPlaceOrder } from './createPlaceOrder';
 import { createProviderCardReader } from './createProviderCardReader';
-import { fillInCard, savedCardToken, typedCardToken } from './payment';
+import { isPriced } from './draftRequests';
+import { typedCardToken } from './payment';
 
 /** The order in progress, as screens read and change it. */
 export function createCheckout() {
@@ -27,8 +28,16 @@ export function createCheckout() {
   }
   const placeOrder = createPlaceOrder(holder, handlers, read);
 
+  /** For the rule that repeats what has failed. */
+  async function askAgain() {
+    if (!holder.order().isAwaited) holder.dispatch({ type: 'askedAgain' });
+    await holder.draftSettled();
+    const { failure } = holder.order();
+    if (failure) throw failure;
+  }
+
   const { subscribe, follow, order, progress } = holder;
-  return { read, subscribe, follow, order, progress };
+  return { read, subscribe, follow, order, progress, askAgain };
 }
 
 export type Checkout = ReturnType<typeof createCheckout>;
@@ -49,7 +58,7 @@ function createOperations(holder: OrderHolder) {
     getOrder: () => dispatch({ type: 'asked' }),
     resetDraftOrderId: () => dispatch({ type: 'draftDropped' }),
     reset: (values = {}) => dispatch({ type: 'reset', values }),
-    setValue: (name, value) => dispatch({ type: 'filled', values: { [name]: value } }),
+    setValue: (name, value) => dispatch({ type: 'entered', values: { [name]: value } }),
 
     setShippingAddress: (address) => dispatch({ type: 'addressChosen', address }),
     setBillingAddress(address) {
@@ -64,14 +73,10 @@ function createOperations(holder: OrderHolder) {
     resetPayment: () => dispatch({ type: 'paymentReset' }),
     setHPCICreditCardPayment(card, saveCard) {
       const token = typedCardToken(card, clock.now());
-      const values = { ...fillInCard(holder.order(), card), token, saveCard };
-      dispatch({ type: 'filled', values });
+      dispatch({ type: 'cardTyped', card, values: { token, saveCard } });
     },
     setHPCISavedCreditCardPayment: (id) => dispatch({ type: 'savedCardChosen', id }),
-    setHPCISavedCreditCardCVV(securityCode) {
-      const token = savedCardToken(holder.order(), holder.facts(), securityCode);
-      if (token) dispatch({ type: 'codeVerified', token });
-    },
+    setHPCISavedCreditCardCVV: (securityCode) => dispatch({ type: 'codeVerified', securityCode }),
     setCreditCardStripePayment: createProviderCardReader(holder),
 
     refetchPaymentMethods: () => holder.services().refetchPaymentMethods(),
@@ -85,8 +90,11 @@ function createOperations(holder: OrderHolder) {
 
 /** What screens read of the order, worked out of its record and its surroundings. */
 function describe(holder: OrderHolder) {
-  const { values, draft, allItems, method, shippingTotal, isAwaited } = holder.order();
+  const order = holder.order();
+  const { values, draft, allItems, method, shippingTotal, failure } = order;
   const facts = holder.facts();
+  // Nobody waits for a failed request that is repeated by itself, unless the customer wants to pay.
+  const orderLoading = order.isAwaited && (order.isAttempted || !order.isRepeated);
   const { coupon, shipping } = draft ?? {};
   const { canLoadPaymentMethods: _canLoad, ...progress } = holder.progress();
   const isAppliedByHand = coupon?.applied === true && coupon.isAutoApply === false;
@@ -107,7 +115,9 @@ function describe(holder: OrderHolder) {
     ...progress,
     loyaltyPoints: draft?.loyalty?.pointsPreview ?? undefined,
     order: draft,
-    orderLoading: isAwaited,
+    orderFailure: failure,
+    orderLoading,
+    isUnpriced: Boolean(values.skus?.length) && !isPriced(order, facts),
     paymentMethodLoaded: facts.paymentMethodLoaded,
     paymentMethods: facts.paymentMethods,
     savedCardId: values.savedCardId,

@@ -16,7 +16,7 @@ export async function sendDraft({ id, input }: DraftRequest) {
     ? await mutate(UpdateOrderDocument, { id, ...change })
     : await mutate(DraftOrderDocument, { draftOrderInput: input });
   const draft = data && ('updateOrder' in data ? data.updateOrder : data.draftOrder);
-  if (!draft && error) throw error;
+  if (!draft) throw error ?? new Error('The shop gave no draft');
   return draft;
 }
 
