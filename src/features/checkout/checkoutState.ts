@@ -68,6 +68,8 @@ export type CheckoutState = {
   isUnpriced: boolean;
   paymentMethodLoaded: boolean;
   paymentMethods: readonly PaymentMethod[];
+  /** Reads the customer's address book anew; the order follows it. */
+  readAddresses: () => void;
   refetchPaymentMethods: () => void;
   refetchSavedCards: () => void;
   reset: (values?: OrderFormValues) => void;

@@ -28,6 +28,7 @@ export const closedCheckout: CheckoutState = {
   isUnpriced: false,
   paymentMethodLoaded: false,
   paymentMethods: [],
+  readAddresses: nothing,
   refetchPaymentMethods: nothing,
   refetchSavedCards: nothing,
   reset: nothing,

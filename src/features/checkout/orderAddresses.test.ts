@@ -38,7 +38,7 @@ async function start(customer: typeof vera) {
     addresses,
     orders: async () => (await shop.customer(email)).orders,
 
-    /** "elsewhere": the app hears of it when it next reads the book; "unheard": its own answer is lost. */
+    /** "elsewhere": not by this app; "unheard": its own answer is lost. In the end it reads the book. */
     async change(addressId: number, what: Change, where: 'here' | 'elsewhere' | 'unheard') {
       const client = getClients().appSyncClient;
       const address = addresses.find(({ id }) => id === addressId);
@@ -63,10 +63,27 @@ async function start(customer: typeof vera) {
               fetchPolicy,
             });
       await changed.catch(() => {});
-      await client.refetchQueries({ include: ['getCustomer'] });
+      started.checkout().readAddresses();
     },
   };
 }
+
+test('an address that is deleted between the press and the order gets nothing', async () => {
+  const { open, enterCard, pay, checkout, waitFor, addresses, change, orders } = await start(vera);
+  await open(coat);
+  await enterCard();
+  await shop.answerNext({ operation: 'UpdateOrder', held: 'answer' });
+  checkout().getOrder();
+  const paid = pay();
+  await change(addresses[0]?.id ?? 0, 'deleted', 'elsewhere');
+  await waitFor(() => expect(checkout().defaultAddress).toBeUndefined());
+  await shop.release();
+  await paid;
+  expect(await orders()).toEqual([]);
+  await waitFor(() =>
+    expect(checkout()).toMatchObject({ shippingAddress: undefined, orderLoading: false }),
+  );
+});
 
 const places = ['here', 'elsewhere', 'unheard'] as const;
 

@@ -5,7 +5,9 @@ import { fill, type Facts, type Order } from './order';
 export const shipTo = (order: Order, shippingAddress: CheckoutAddress | undefined): Order =>
   fill(order, { shippingAddress, shippingMethodKeyName: undefined });
 
-const areEqual = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other);
+/** Being a default one says nothing about the place. */
+const toPlace = (address: CheckoutAddress) =>
+  JSON.stringify({ ...address, defaultBilling: undefined, defaultShipping: undefined });
 
 /**
  * An address that has left the book, or that nothing can be sent to any more, leaves the order; a
@@ -30,7 +32,7 @@ export function followBook(order: Order, { addresses }: Facts): Order {
     if (!saved || saved === find(book, address.id)) return address;
     if (!saved.isValidAddress) return undefined;
     const corrected = parseAddress(saved);
-    return areEqual(corrected, address) ? address : corrected;
+    return toPlace(corrected) === toPlace(address) ? address : corrected;
   };
   const shippingAddress = follow(values.shippingAddress);
   const billingAddress = follow(values.billingAddress);
@@ -52,3 +54,8 @@ export const chooseAddress = (order: Order, { defaultAddress }: Facts): Order =>
   order.leftBook.includes(defaultAddress.id)
     ? order
     : shipTo(order, parseAddress(defaultAddress));
+
+/** Whether it was deleted or corrected since the customer pressed: then nothing may be sent there. */
+export const isAddressOutdated = (order: Order, facts: Facts): boolean =>
+  order.postponed.some((event) => event.type === 'addressChosen' && !event.address) ||
+  followBook(order, facts).values.shippingAddress !== order.values.shippingAddress;

@@ -1,3 +1,4 @@
+import { getClients } from '../../../data/clients/getClients';
 import { clock } from '../../../platform/clock';
 import type { CheckoutState } from '../checkoutState';
 import { closedCheckout } from '../closedCheckout';
@@ -42,12 +43,17 @@ export function createCheckout() {
 
 export type Checkout = ReturnType<typeof createCheckout>;
 
+/** The address book may have been changed elsewhere since it was read. */
+const readAddresses = () =>
+  void getClients().appSyncClient?.refetchQueries({ include: ['getCustomer'] });
+
 function createOperations(holder: OrderHolder) {
   const { dispatch, form } = holder;
   return {
     form,
     openCheckout(bag) {
       dispatch({ type: 'opened', bag });
+      readAddresses();
       // They are loaded long before, perhaps without a connection.
       const { paymentMethodLoaded, paymentMethods } = holder.facts();
       if (paymentMethodLoaded && paymentMethods.length === 0) {
@@ -79,6 +85,7 @@ function createOperations(holder: OrderHolder) {
     setHPCISavedCreditCardCVV: (securityCode) => dispatch({ type: 'codeVerified', securityCode }),
     setCreditCardStripePayment: createProviderCardReader(holder),
 
+    readAddresses,
     refetchPaymentMethods: () => holder.services().refetchPaymentMethods(),
     refetchSavedCards: () => holder.services().refetchSavedCards(),
     setCanLoadPaymentMethods: (canLoadPaymentMethods) =>

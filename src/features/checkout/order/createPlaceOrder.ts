@@ -9,6 +9,7 @@ import { timings } from '../../../ui/timings';
 import type { Outcome, PaymentRoad } from '../../payments/paymentRoad';
 import type { CheckoutState, SuccessResponse } from '../checkoutState';
 import { OrderInputBuilder } from '../orderInputBuilder';
+import { isAddressOutdated } from './addresses';
 import { handlePlaceOrderPressResponse } from './completeOrder';
 import { createAttemptedOrder } from './createAttemptedOrder';
 import type { OrderHandlers } from './createOrderHandlers';
@@ -148,6 +149,7 @@ export function createPlaceOrder(
     const brought = await road.prepare?.(attempted);
     if (brought === 'given up') return { outcome: 'given up' };
     if (brought) holder.dispatch({ type: 'filled', values: brought });
+    if (isAddressOutdated(holder.order(), holder.facts())) return { outcome: 'given up' };
 
     const answer = await place(road);
     if (answer === undefined) return { outcome: 'refused' };

@@ -6,9 +6,12 @@ import { useCheckout } from '../draftOrder';
 import { useAppState } from './useAppState';
 import { useCancelledCheckout } from './useLeaveCheckout';
 
-/** Prices and stock may be others when the customer returns to the app: they are asked for anew. */
+/**
+ * Prices, stock and address book may be others when the customer returns to the app: they are asked for
+ * anew.
+ */
 export const useCheckoutInBackground = (isLoading: boolean) => {
-  const { getOrder, resetDraftOrderId } = useCheckout();
+  const { getOrder, readAddresses, resetDraftOrderId } = useCheckout();
   const { setBackgroundTimeStarted, setBackgroundTimeEnded } = useCheckoutTime();
   const tellCancelled = useCancelledCheckout();
   const appState = useAppState();
@@ -27,6 +30,7 @@ export const useCheckoutInBackground = (isLoading: boolean) => {
     }
     if (appState === 'active' && previous !== 'active') {
       getOrder();
+      readAddresses();
       setBackgroundTimeEnded();
     }
   });
