@@ -35,10 +35,15 @@ export const AddPromoCodeScreenV2 = () => {
           <PromoCodeInput
             appliedCode={appliedCode}
             typedCode={localCouponCode}
-            hasError={promo.manualCouponHasError}
+            hasError={promo.manualCouponHasError || promo.lostAnswer !== undefined}
             onChange={promo.handleChangePromoCode}
           />
           {promo.manualCouponHasError ? <MessageForFailure code={localCouponCode} /> : null}
+          {promo.lostAnswer ? (
+            <Typography size="sm" accessibilityLiveRegion="polite" style={styles.error}>
+              {promo.lostAnswer}
+            </Typography>
+          ) : null}
           {promo.localCouponHasSucceeded ? (
             <Typography size="sm" style={styles.success}>
               {t('promoCode.messageForSuccess')}
@@ -52,5 +57,6 @@ export const AddPromoCodeScreenV2 = () => {
 
 const styles = createStyles({
   fields: { gap: '$unit' },
+  error: { color: '$textColorError' },
   success: { color: '$textColorSecondary' },
 });

@@ -17,7 +17,7 @@ export const CheckoutScreen = () => {
   const { t } = useTranslation();
   const { headerAndStatusBarHeight: top } = useDimensions();
   const checkout = useCheckoutScreen();
-  const { isLoading, isCovered } = checkout;
+  const { isLoading, isCovered, isUnpriced } = checkout;
   return (
     <View style={styles.screen}>
       <ModalWithTitle
@@ -36,7 +36,12 @@ export const CheckoutScreen = () => {
         title={t('checkout.navigationTitle')}
         titleTestID={ids.heading}
         notificationsKey={NotificationsKey.CHECKOUT}
-        footerContent={<PlaceOrderFooter isLoading={isLoading} isCovered={isCovered} />}
+        footerContent={
+          <PlaceOrderFooter
+            isLoading={isLoading || isUnpriced}
+            isCovered={isCovered || isUnpriced}
+          />
+        }
       >
         <CheckoutForm
           loyaltyPoints={checkout.loyaltyPoints}

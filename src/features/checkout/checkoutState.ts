@@ -64,9 +64,15 @@ export type CheckoutState = {
   loadingStripe: boolean;
   loyaltyPoints?: number;
   order?: DraftOrder;
+  /** What the last request for a price failed with; it is repeated by itself. */
+  orderFailure?: unknown;
   orderLoading: boolean;
+  /** The shop has not priced the order as it now stands: what `order` says of prices is another one's. */
+  isUnpriced: boolean;
   paymentMethodLoaded: boolean;
   paymentMethods: readonly PaymentMethod[];
+  /** Reads the customer's address book anew; the order follows it. */
+  readAddresses: () => void;
   refetchPaymentMethods: () => void;
   refetchSavedCards: () => void;
   reset: (values?: OrderFormValues) => void;

@@ -36,6 +36,7 @@ const orders = async () => (await shop.customer(people.vera.email)).orders;
 const asked = async (operation: string) => (await shop.requests(operation)).length;
 
 const failed = i18n.t('error.internalError');
+const offline = i18n.t('error.noInternetConnection');
 const soldOut = i18n.t('bag.sanitizedItems');
 
 describe('pieces that can’t be had', () => {
@@ -82,17 +83,21 @@ describe('pieces that can’t be had', () => {
 });
 
 test.each([
-  ['is locked too often', { refusal: { message: '', errorType: 'CannotLockResource' }, times: 4 }],
-  ['is refused without a reason', { refusal: { message: 'No', errorType: 'SkuNotFound' } }],
-  ['is lost on the way', { noAnswer: true }],
-  ['is missing in its answer', { data: { draftOrder: null } }],
-])('a draft that %s is asked for again by the toast', async (_, answer) => {
+  [
+    'is locked too often',
+    { refusal: { message: '', errorType: 'CannotLockResource' }, times: 4 },
+    failed,
+  ],
+  ['is refused without a reason', { refusal: { message: 'No', errorType: 'SkuNotFound' } }, failed],
+  ['is lost on the way', { noAnswer: true }, offline],
+  ['is missing in its answer', { data: { draftOrder: null } }, failed],
+])('a draft that %s is asked for again by the toast', async (_, answer, message) => {
   const { checkout, open, read, expectMessages, waitFor } = await start();
   const leave = await open(shoes);
   leave();
   await shop.answerNext({ operation: 'DraftOrder', ...answer });
   checkout().openCheckout({ skus: [coat] });
-  await expectMessages([failed]);
+  await expectMessages([message]);
   // The last bag's pieces and prices don't stand in for those of this one.
   expect(checkout()).toMatchObject({ order: undefined, allItems: undefined, orderLoading: false });
 

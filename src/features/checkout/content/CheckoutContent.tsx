@@ -24,14 +24,15 @@ import { getSummaryLines } from './summaryLines';
 const useCheckoutContent = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { order, allItems = [], orderLoading, values, getOrder } = useCheckout();
+  const { order, allItems = [], orderLoading, orderFailure, isUnpriced, getOrder } = useCheckout();
   const { legalMessage, legalLinks } = order?.legalEntity ?? {};
   return {
     checkoutItems: allItems.map(parseDraftOrderItemAsProductWithSize),
     numberOfItems: padSingleDigit(allItems.length),
     isWaitingForPrices: useLongWait(orderLoading),
-    // The holder may still have the draft of other pieces.
-    isUnpriced: !orderLoading && Boolean(values.skus?.length) && values.draftOrderId !== order?.id,
+    // The holder may still have the prices of another address, delivery or bag.
+    arePricesMissing: isUnpriced && (!orderLoading || orderFailure !== undefined),
+    orderFailure,
     getOrder,
     sectionSummaryData: order ? getSummaryLines(order, allItems.length, t) : [],
     legalMessage: legalMessage && {
@@ -59,8 +60,8 @@ export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
   const { checkoutItems, numberOfItems, isWaitingForPrices, sectionSummaryData, legalMessage } =
     content;
   const ids = appTestIDs.Checkout;
-  if (content.isUnpriced) {
-    return <LoadFailure error={undefined} onRetry={content.getOrder} />;
+  if (content.arePricesMissing) {
+    return <LoadFailure error={content.orderFailure} onRetry={content.getOrder} />;
   }
   return (
     <View style={styles.content}>

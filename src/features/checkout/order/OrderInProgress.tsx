@@ -7,6 +7,7 @@ import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
 import { useNotification } from '../../../state/notifications';
 import { useStorage } from '../../../state/storage';
+import { useAskedAgain } from '../../../state/useAskedAgain';
 import { useStripePlatformPay } from '../../../state/useStripePlatformPay';
 import { useAppReview } from '../../../telemetry/appReview';
 import { useBraze } from '../../../telemetry/engagement/braze';
@@ -79,6 +80,7 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
       },
     });
   });
+  useAskedAgain({ error: order.failure, refetch: checkout.askAgain });
   useEffect(() => onOpen(checkout), [checkout, onOpen]);
   return null;
 };

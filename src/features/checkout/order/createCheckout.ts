@@ -1,3 +1,4 @@
+import { getClients } from '../../../data/clients/getClients';
 import { clock } from '../../../platform/clock';
 import type { CheckoutState } from '../checkoutState';
 import { closedCheckout } from '../closedCheckout';
@@ -5,8 +6,9 @@ import { createOrderHandlers } from './createOrderHandlers';
 import { createOrderHolder, type OrderHolder } from './createOrderHolder';
 import { createPlaceOrder } from './createPlaceOrder';
 import { createProviderCardReader } from './createProviderCardReader';
+import { isPriced } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
-import { fillInCard, savedCardToken, typedCardToken } from './payment';
+import { typedCardToken } from './payment';
 
 /** The order in progress, as screens read and change it. */
 export function createCheckout() {
@@ -28,11 +30,23 @@ export function createCheckout() {
   }
   const placeOrder = createPlaceOrder(holder, handlers, read);
 
+  /** For the rule that repeats what has failed. */
+  async function askAgain() {
+    if (!holder.order().isAwaited) holder.dispatch({ type: 'askedAgain' });
+    await holder.draftSettled();
+    const { failure } = holder.order();
+    if (failure) throw failure;
+  }
+
   const { subscribe, follow, order, progress } = holder;
-  return { read, subscribe, follow, order, progress };
+  return { read, subscribe, follow, order, progress, askAgain };
 }
 
 export type Checkout = ReturnType<typeof createCheckout>;
+
+/** The address book may have been changed elsewhere since it was read. */
+const readAddresses = () =>
+  void getClients().appSyncClient?.refetchQueries({ include: ['getCustomer'] });
 
 function createOperations(holder: OrderHolder) {
   const { dispatch, form } = holder;
@@ -40,6 +54,7 @@ function createOperations(holder: OrderHolder) {
     form,
     openCheckout(bag) {
       dispatch({ type: 'opened', bag });
+      readAddresses();
       // They are loaded long before, perhaps without a connection.
       const { paymentMethodLoaded, paymentMethods } = holder.facts();
       if (paymentMethodLoaded && paymentMethods.length === 0) {
@@ -51,7 +66,7 @@ function createOperations(holder: OrderHolder) {
     setPriceRead: (price) => dispatch({ type: 'priceRead', price }),
     resetDraftOrderId: () => dispatch({ type: 'draftDropped' }),
     reset: (values = {}) => dispatch({ type: 'reset', values }),
-    setValue: (name, value) => dispatch({ type: 'filled', values: { [name]: value } }),
+    setValue: (name, value) => dispatch({ type: 'entered', values: { [name]: value } }),
 
     setShippingAddress: (address) => dispatch({ type: 'addressChosen', address }),
     setBillingAddress(address) {
@@ -66,16 +81,13 @@ function createOperations(holder: OrderHolder) {
     resetPayment: () => dispatch({ type: 'paymentReset' }),
     setHPCICreditCardPayment(card, saveCard) {
       const token = typedCardToken(card, clock.now());
-      const values = { ...fillInCard(holder.order(), card), token, saveCard };
-      dispatch({ type: 'filled', values });
+      dispatch({ type: 'cardTyped', card, values: { token, saveCard } });
     },
     setHPCISavedCreditCardPayment: (id) => dispatch({ type: 'savedCardChosen', id }),
-    setHPCISavedCreditCardCVV(securityCode) {
-      const token = savedCardToken(holder.order(), holder.facts(), securityCode);
-      if (token) dispatch({ type: 'codeVerified', token });
-    },
+    setHPCISavedCreditCardCVV: (securityCode) => dispatch({ type: 'codeVerified', securityCode }),
     setCreditCardStripePayment: createProviderCardReader(holder),
 
+    readAddresses,
     refetchPaymentMethods: () => holder.services().refetchPaymentMethods(),
     refetchSavedCards: () => holder.services().refetchSavedCards(),
     setCanLoadPaymentMethods: (canLoadPaymentMethods) =>
@@ -87,14 +99,17 @@ function createOperations(holder: OrderHolder) {
 
 /** What screens read of the order, worked out of its record and its surroundings. */
 function describe(holder: OrderHolder) {
-  const { values, draft, allItems, method, shippingTotal, isAwaited } = holder.order();
+  const order = holder.order();
+  const { values, draft, allItems, method, shippingTotal, failure } = order;
   const facts = holder.facts();
+  // Nobody waits for a failed request that is repeated by itself, unless the customer wants to pay.
+  const orderLoading = order.isAwaited && (order.isAttempted || !order.isRepeated);
   const { coupon, shipping } = draft ?? {};
   const { canLoadPaymentMethods: _canLoad, ...progress } = holder.progress();
   const isAppliedByHand = coupon?.applied === true && coupon.isAutoApply === false;
   return {
     values,
-    unreadPrice: isPriceRead(holder.order()) ? undefined : priceOf(holder.order()),
+    unreadPrice: isPriceRead(order) ? undefined : priceOf(order),
     allItems,
     appliedManualCouponCode: isAppliedByHand ? values.coupon : undefined,
     creditCardNumber: values.creditCardNumber,
@@ -110,7 +125,9 @@ function describe(holder: OrderHolder) {
     ...progress,
     loyaltyPoints: draft?.loyalty?.pointsPreview ?? undefined,
     order: draft,
-    orderLoading: isAwaited,
+    orderFailure: failure,
+    orderLoading,
+    isUnpriced: Boolean(values.skus?.length) && !isPriced(order, facts),
     paymentMethodLoaded: facts.paymentMethodLoaded,
     paymentMethods: facts.paymentMethods,
     savedCardId: values.savedCardId,

@@ -1,4 +1,3 @@
-import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { i18n } from '../../../i18n/localeSetup';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { nativeEvents } from '../../../platform/nativeEvents';
@@ -86,12 +85,10 @@ export function createOrderHolder() {
   }
 
   async function requestDraft(request: DraftRequest) {
-    const answer = await sendDraft(request).then(
-      (response) => ({ response, error: undefined }),
-      (failure: unknown) => ({ response: undefined, error: serverErrorsOf(failure)[0] }),
+    await sendDraft(request).then(
+      (response) => dispatch({ type: 'answered', request, response }),
+      (failure: unknown) => dispatch({ type: 'refused', request, failure }),
     );
-    if (answer.response) dispatch({ type: 'answered', request, response: answer.response });
-    else dispatch({ type: 'refused', request, error: answer.error });
   }
 
   function report(told: Report) {

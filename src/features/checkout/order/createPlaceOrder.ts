@@ -13,6 +13,7 @@ import type { Outcome, PaymentRoad } from '../../payments/paymentRoad';
 import type { CheckoutState, SuccessResponse } from '../checkoutState';
 import { OrderInputBuilder } from '../orderInputBuilder';
 import { forgetPayment, rememberPayment, takeUnreadPayment } from '../paymentUnderWay';
+import { isAddressOutdated } from './addresses';
 import { handlePlaceOrderPressResponse } from './completeOrder';
 import { createAttemptedOrder } from './createAttemptedOrder';
 import type { OrderHandlers } from './createOrderHandlers';
@@ -181,6 +182,7 @@ export function createPlaceOrder(
     const brought = await road.prepare?.(attempted);
     if (brought === 'given up') return { outcome: 'given up' };
     if (brought) holder.dispatch({ type: 'filled', values: brought });
+    if (isAddressOutdated(holder.order(), holder.facts())) return { outcome: 'given up' };
 
     const placed = await place(road);
     if ('outcome' in placed) return placed;

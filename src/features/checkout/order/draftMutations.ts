@@ -15,7 +15,9 @@ export async function sendDraft({ id, input }: DraftRequest) {
   const data = id
     ? await mutate(UpdateOrderDocument, { id, ...change })
     : await mutate(DraftOrderDocument, { draftOrderInput: input });
-  return 'updateOrder' in data ? data.updateOrder : data.draftOrder;
+  const draft = 'updateOrder' in data ? data.updateOrder : data.draftOrder;
+  if (!draft) throw new Error('The shop gave no draft');
+  return draft;
 }
 
 export function tellDraft({

@@ -1,5 +1,6 @@
 import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
-import type { ServerError } from '../../../data/errors/serverErrors';
+import { getLoadFailureKey } from '../../../data/errors/lostConnection';
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../state/notificationChannels';
 import { Variant } from '../../../state/toast';
 import { ELogsAction, ELogsPath } from '../../../telemetry/logNames';
@@ -47,18 +48,31 @@ export const isDraftCurrent = ({ draft, asked, answered, draftSkus, values }: Or
   values.draftOrderId === draft.id &&
   areSame(draftSkus, values.skus);
 
-export function askForDraft(order: Order, facts: Facts, isTold = true): Step {
+const areEqual = (one: object | undefined, other: object | undefined) =>
+  JSON.stringify(one) === JSON.stringify(other);
+
+/** Whether the draft's prices are those of this order: of its pieces, address, delivery and code. */
+export const isPriced = ({ draft, pricedInput, values }: Order, facts: Facts): boolean =>
+  draft !== undefined &&
+  pricedInput !== undefined &&
+  areEqual(pricedInput, buildDraftOrderInput(values, facts));
+
+/** How a draft is asked for. */
+export type Question = Pick<DraftRequest, 'isTold' | 'isRepeated'>;
+
+export function askForDraft(order: Order, facts: Facts, question: Question): Step {
   const input = buildDraftOrderInput(order.values, facts);
   if (!input) return only(order);
   // A change is made to the shop's draft in place, and carries no pieces.
   const id = isDraftCurrent(order) ? order.draft?.id : undefined;
-  return send(order, { id, input, isTold });
+  return send(order, { id, input, ...question });
 }
 
 function send(order: Order, request: Omit<DraftRequest, 'number'>): Step {
   const number = order.asked + 1;
+  const { isRepeated = false } = request;
   return {
-    order: { ...order, asked: number, isAwaited: true },
+    order: { ...order, asked: number, isAwaited: true, isRepeated },
     effects: [{ type: 'requestDraft', request: { ...request, number } }],
   };
 }
@@ -91,6 +105,7 @@ export function takeDraft(
   order: Order,
   request: DraftRequest,
   response: DraftOrderResponseFragment,
+  facts: Facts,
 ): Step {
   if (isOvertaken(order, request)) return only(order);
   const { input, isTold } = request;
@@ -114,12 +129,29 @@ export function takeDraft(
     draftSkus: input.skus,
     answered: request.number,
     isAwaited: false,
+    failure: undefined,
     recreations: 0,
     removals: 0,
   };
+  const followed = followDelivery(taken, draft);
   return {
-    order: followDelivery(taken, draft),
+    order: { ...followed, pricedInput: buildDraftOrderInput(followed.values, facts) },
     effects: isTold ? [{ type: 'tellDraft', request, draft, itemCount: items?.length ?? 0 }] : [],
+  };
+}
+
+/**
+ * What is left when no price came. What was priced for another address says nothing about this one, and
+ * a code without an answer is not in the order: the customer enters it once more, or goes without.
+ */
+function goWithoutPrice(order: Order, { input }: DraftRequest, failure: unknown): Order {
+  const { draft, pricedInput, values } = order;
+  const isOfSamePlace = areEqual(draft?.selectedShippingAddress, input.shippingAddress);
+  return {
+    ...fill(order, { coupon: pricedInput ? (pricedInput.coupon ?? undefined) : values.coupon }),
+    ...(!isOfSamePlace && { draft: undefined, allItems: undefined, pricedInput: undefined }),
+    recreations: 0,
+    failure,
   };
 }
 
@@ -129,10 +161,11 @@ const backToBag: OrderEffect = { type: 'goToBag' };
 export function recoverDraft(
   order: Order,
   request: DraftRequest,
-  error: ServerError | undefined,
+  failure: unknown,
   { maxDraftRetries }: Facts,
 ): Step {
   if (isOvertaken(order, request)) return only(order);
+  const [error] = serverErrorsOf(failure);
   const errorType = error?.errorType;
   const log = (message: string, action: ELogsAction): OrderEffect => ({
     type: 'log',
@@ -146,7 +179,7 @@ export function recoverDraft(
   const told: readonly OrderEffect[] = request.isTold
     ? [{ type: 'tellDraft', request, itemCount: request.input.skus.length, error }]
     : [];
-  const waiting = { ...order, isAwaited: false };
+  const waiting: Order = { ...order, isAwaited: false, failure: undefined };
   const recreate = (from: Order, input: DraftOrderInput) => send(from, { input, isTold: false });
 
   const removed = Array.isArray(error?.errorInfo?.skus) ? error.errorInfo.skus : [];
@@ -184,11 +217,21 @@ export function recoverDraft(
     return { order: next.order, effects: [...next.effects, ...told] };
   }
 
+  const unpriced = goWithoutPrice(waiting, request, failure);
+  if (request.isRepeated) return only(unpriced);
+  const toast: OrderEffect = {
+    type: 'toast',
+    message: getLoadFailureKey(failure),
+    button: 'toast.retry',
+    asksAgain: true,
+  };
+  // What became of a code is said where it was entered.
+  const isAboutCode = unpriced.values.coupon !== order.values.coupon;
   return {
-    order: { ...waiting, recreations: 0 },
+    order: unpriced,
     effects: [
       log('Draft Order unhandle error', ELogsAction.Alert),
-      { type: 'toast', message: 'error.internalError', button: 'toast.retry', asksAgain: true },
+      ...(isAboutCode ? [] : [toast]),
       ...told,
     ],
   };

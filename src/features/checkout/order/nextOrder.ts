@@ -1,6 +1,14 @@
+import { EPaymentMethod } from '../../../state/enums';
 import { parseAddress } from '../addressFormats';
-import type { OrderFormValues } from '../orderFormValues';
-import { areSame, askForDraft, dropDraft, recoverDraft, takeDraft } from './draftRequests';
+import { followBook, chooseAddress, shipTo } from './addresses';
+import {
+  areSame,
+  askForDraft,
+  dropDraft,
+  recoverDraft,
+  takeDraft,
+  type Question,
+} from './draftRequests';
 import {
   fill,
   noOrder,
@@ -11,67 +19,118 @@ import {
   type OrderEvent,
   type Step,
 } from './order';
-import { chooseMethod, resetPayment, selectMethod, selectSavedCard } from './payment';
+import {
+  choosePayment,
+  fillInCard,
+  resetPayment,
+  savedCardToken,
+  selectMethod,
+  selectSavedCard,
+} from './payment';
 
 /**
- * While the customer pays, the order stays what it is. Choices wait until the attempt has settled; the
- * rest is needless then.
+ * While the customer pays, the order stays what it is. What the attempt itself does happens now; what a
+ * customer, another screen or a late answer does counts once it has settled. "needless" is what happens
+ * again by itself.
  */
-const duringAttempt: { readonly [Type in OrderEvent['type']]?: 'postponed' | 'needless' } = {
-  opened: 'postponed',
-  closed: 'postponed',
-  addressChosen: 'postponed',
-  deliveryChosen: 'postponed',
-  couponEntered: 'postponed',
-  reset: 'postponed',
-  placed: 'postponed',
-  factsChanged: 'postponed',
-  asked: 'needless',
-  draftDropped: 'needless',
-};
+const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterwards' | 'needless' } =
+  {
+    factsChanged: 'afterwards',
+    opened: 'afterwards',
+    closed: 'afterwards',
+    asked: 'afterwards',
+    askedAgain: 'needless',
+    draftDropped: 'afterwards',
+    priceRead: 'now',
+    addressChosen: 'afterwards',
+    billingAddressChosen: 'afterwards',
+    deliveryChosen: 'afterwards',
+    couponEntered: 'afterwards',
+    methodChosen: 'afterwards',
+    savedCardChosen: 'afterwards',
+    codeVerified: 'afterwards',
+    cardTyped: 'afterwards',
+    cardRead: 'afterwards',
+    entered: 'afterwards',
+    filled: 'now',
+    paymentReset: 'afterwards',
+    reset: 'afterwards',
+    answered: 'now',
+    refused: 'now',
+    attemptOpened: 'now',
+    draftNeeded: 'now',
+    attemptSettled: 'now',
+    placed: 'afterwards',
+  };
 
 /** What the order becomes after an event, and what has to be done about it. */
 export function nextOrder(order: Order, event: OrderEvent, facts: Facts): Step {
-  const rule = order.isAttempted ? duringAttempt[event.type] : undefined;
+  const rule = order.isAttempted ? duringAttempt[event.type] : 'now';
   if (rule === 'needless') return only(order);
-  if (rule === 'postponed') return only({ ...order, postponed: [...order.postponed, event] });
+  if (rule === 'afterwards') return only({ ...order, postponed: [...order.postponed, event] });
+  const change = apply(order, event, facts);
+  return change.order.isAttempted ? ask(change, facts) : bringInLine(change, facts);
+}
 
+/** What an event changes by itself. */
+type Change = Step & {
+  /** It asks for a new price. */
+  question?: Question;
+};
+
+const asking = (order: Order, isTold = true): Change => ({ ...only(order), question: { isTold } });
+
+function ask({ order, effects, question }: Change, facts: Facts): Step {
+  return question ? and(effects, askForDraft(order, facts, question)) : { order, effects };
+}
+
+function apply(order: Order, event: OrderEvent, facts: Facts): Change {
   switch (event.type) {
     case 'factsChanged':
-      return followFacts(order, facts);
+      return only(order);
     case 'opened': {
       const skus = event.bag.skus?.filter(Boolean);
       const { cartToken } = event.bag;
       // Another bag must not show the pieces and prices of the last one, not even when the shop fails.
       const isAsBefore = areSame(order.draftSkus, skus);
       const { draft, allItems } = isAsBefore ? order : noOrder;
-      const shown = { bag: event.bag, draft, allItems, priceRead: undefined };
-      const opened = fill({ ...order, ...shown }, { skus, cartToken });
-      return askForDraft(dropDraft(opened), facts);
+      const opened: Order = {
+        ...fill(dropDraft(order), { skus, cartToken }),
+        ...{ bag: event.bag, draft, allItems },
+        ...{ pricedInput: undefined, priceRead: undefined, failure: undefined },
+      };
+      return asking(opened);
     }
     case 'closed':
       // The next checkout may have been opened already.
       return only(order.bag === event.bag ? leave(order) : order);
     case 'asked':
-      return askForDraft(order, facts, event.isTold);
+      return asking(order, event.isTold);
+    case 'askedAgain':
+      return order.failure
+        ? { ...only(order), question: { isTold: false, isRepeated: true } }
+        : only(order);
     case 'draftDropped':
       return only(dropDraft(order));
     case 'priceRead':
       return only({ ...order, priceRead: event.price });
     case 'addressChosen': {
       const { address } = event;
-      const shippingAddress = address?.isValidAddress ? parseAddress(address) : undefined;
-      return askForDraft(choose(shipTo(order, shippingAddress), facts), facts);
+      const { shippingAddress } = order.values;
+      if (address?.isValidAddress) return asking(shipTo(order, parseAddress(address)));
+      // None at all: it has been deleted, which the book will know in a moment.
+      const left = !address && shippingAddress ? [shippingAddress.id] : [];
+      return asking(shipTo({ ...order, leftBook: [...order.leftBook, ...left] }, undefined));
     }
     case 'billingAddressChosen':
       return only(fill(order, { billingAddress: parseAddress(event.address) }));
     case 'deliveryChosen': {
       const { methodKeyName, price } = event;
       const chosen = fill(order, { shippingMethodKeyName: methodKeyName });
-      return askForDraft({ ...chosen, shippingTotal: price }, facts);
+      return asking({ ...chosen, shippingTotal: price });
     }
     case 'couponEntered':
-      return askForDraft(fill(order, { coupon: event.code || undefined }), facts);
+      return asking(fill(order, { coupon: event.code || undefined }));
     case 'methodChosen':
       return only({
         ...selectMethod(order, event.method),
@@ -81,8 +140,23 @@ export function nextOrder(order: Order, event: OrderEvent, facts: Facts): Step {
       const chosen = selectSavedCard(order, event.id, facts);
       return only(chosen === order ? order : { ...chosen, isMethodChosen: true });
     }
-    case 'codeVerified':
-      return only({ ...fill(order, { token: event.token }), isMethodChosen: true });
+    case 'codeVerified': {
+      const token = savedCardToken(order, facts, event.securityCode);
+      return only(token ? { ...fill(order, { token }), isMethodChosen: true } : order);
+    }
+    case 'cardTyped':
+      return only(fill(order, { ...fillInCard(order, event.card), ...event.values }));
+    case 'cardRead': {
+      const { paymentMethod, savedCardId } = order.values;
+      // Another way of paying may have been chosen meanwhile.
+      if (paymentMethod !== EPaymentMethod.CREDIT_CARD || savedCardId) return only(order);
+      if (event.token) return only(fill(order, { token: event.token }));
+      return {
+        order: { ...selectMethod(order, undefined), isMethodChosen: false },
+        effects: [{ type: 'toast', message: 'error.internalError' }],
+      };
+    }
+    case 'entered':
     case 'filled':
       return only(fill(order, event.values));
     case 'paymentReset':
@@ -93,13 +167,13 @@ export function nextOrder(order: Order, event: OrderEvent, facts: Facts): Step {
         effects: [{ type: 'clearForm' }],
       };
     case 'answered':
-      return takeDraft(order, event.request, event.response);
+      return takeDraft(order, event.request, event.response, facts);
     case 'refused':
-      return recoverDraft(order, event.request, event.error, facts);
+      return recoverDraft(order, event.request, event.failure, facts);
     case 'attemptOpened':
       return only({ ...order, isAttempted: true });
     case 'draftNeeded':
-      return askForDraft(event.isNew ? dropDraft(order) : order, facts, event.isTold);
+      return asking(event.isNew ? dropDraft(order) : order, event.isTold);
     case 'attemptSettled':
       return settle(order, event.mayBeOrdered, facts);
     case 'placed':
@@ -108,15 +182,26 @@ export function nextOrder(order: Order, event: OrderEvent, facts: Facts): Step {
   }
 }
 
-const shipTo = (order: Order, shippingAddress: OrderFormValues['shippingAddress']): Order =>
-  fill(order, { shippingAddress, shippingMethodKeyName: undefined });
-
-/** What the app chooses for the customer, and never against a choice. */
-function choose(order: Order, facts: Facts): Order {
-  const { defaultAddress } = facts;
-  const isAddressMissing = !order.values.shippingAddress && defaultAddress?.isValidAddress;
-  return chooseMethod(
-    isAddressMissing ? shipTo(order, parseAddress(defaultAddress)) : order,
+/**
+ * The closing step of every event: the order follows what it was made of, and what is missing then is
+ * chosen for the customer. Where it goes to another place than before, it has another price.
+ */
+function bringInLine({ order, effects, question }: Change, facts: Facts): Step {
+  const { customerId, languageCode, country } = facts;
+  const { madeFor } = order;
+  const isForOthers = madeFor?.customerId !== customerId || madeFor.languageCode !== languageCode;
+  const begun = isForOthers ? startOver(order, facts) : only(order);
+  const next = choosePayment(chooseAddress(followBook(begun.order, facts), facts), facts);
+  const isMoved =
+    isForOthers ||
+    madeFor.country !== country ||
+    next.values.shippingAddress !== order.values.shippingAddress;
+  return ask(
+    {
+      order: isMoved ? { ...next, madeFor: { customerId, languageCode, country } } : next,
+      effects: [...effects, ...begun.effects],
+      question: question ?? (isMoved ? { isTold: true } : undefined),
+    },
     facts,
   );
 }
@@ -125,6 +210,7 @@ function choose(order: Order, facts: Facts): Order {
 const leave = (order: Order): Order => ({
   ...fill(dropDraft(order), { skus: undefined, cartToken: undefined }),
   bag: undefined,
+  failure: undefined,
 });
 
 /** The text of a UUID, from the sixteen characters of an Android id. */
@@ -133,13 +219,13 @@ const sessionIdOf = ({ deviceId }: Facts) =>
 
 /** An empty form. A checkout that is open keeps its pieces. */
 function startOver(order: Order, facts: Facts): Step {
-  const { method, bag, madeFor, asked, draft, allItems } = order;
+  const { method, bag, madeFor, asked, draft, allItems, book, leftBook } = order;
   const { customerId, languageCode, country } = facts;
   const isSameCustomer = madeFor?.customerId === customerId;
   const { skus, cartToken } = bag ? order.values : {};
   const empty: Order = {
     ...noOrder,
-    ...(isSameCustomer && { draft, allItems }),
+    ...(isSameCustomer && { draft, allItems, book, leftBook }),
     bag,
     madeFor: { customerId, languageCode, country },
     asked: asked + 1,
@@ -156,39 +242,24 @@ function startOver(order: Order, facts: Facts): Step {
   };
 }
 
-function followFacts(order: Order, facts: Facts): Step {
-  const { madeFor } = order;
-  const isForOthers =
-    madeFor?.customerId !== facts.customerId || madeFor.languageCode !== facts.languageCode;
-  const { order: begun, effects } = isForOthers ? startOver(order, facts) : only(order);
-  const next = choose(begun, facts);
-  const isSame =
-    !isForOthers &&
-    madeFor.country === facts.country &&
-    next.values.shippingAddress === order.values.shippingAddress;
-  if (isSame) return { order: next, effects };
-  const { customerId, languageCode, country } = facts;
-  return and(
-    effects,
-    askForDraft({ ...next, madeFor: { customerId, languageCode, country } }, facts),
-  );
-}
-
 const and = (effects: readonly OrderEffect[], step: Step): Step => ({
   order: step.order,
   effects: [...effects, ...step.effects],
 });
 
 /** What waited for the attempt's end happens now: first that it was an order. */
-function settle(order: Order, mayBeOrdered: boolean, facts: Facts): Step {
+function settle(order: Order, mayBeOrdered: boolean, facts: Facts): Change {
   const { postponed } = order;
   const settled: Order = { ...order, isAttempted: false, postponed: [] };
   const events = [
     ...postponed.filter(({ type }) => type === 'placed'),
     ...postponed.filter(({ type }) => type !== 'placed'),
   ];
-  return events.reduce<Step>(
-    (step, event) => and(step.effects, nextOrder(step.order, event, facts)),
+  return events.reduce<Change>(
+    ({ order: before, effects, question }, event) => {
+      const change = apply(before, event, facts);
+      return { ...and(effects, change), question: change.question ?? question };
+    },
     // An order that may exist already is begun anew from the bag, or not at all.
     only(mayBeOrdered ? leave(settled) : settled),
   );

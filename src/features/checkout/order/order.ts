@@ -2,6 +2,7 @@ import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/
 import type { ServerError } from '../../../data/errors/serverErrors';
 import type { Language } from '../../../i18n/languages';
 import type { Address } from '../../addresses/savedAddresses';
+import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
 import type { PaymentMethod, SavedCard } from '../../payments/paymentMethods';
 import type { DraftOrder, DraftOrderItem } from '../checkoutState';
 import type { CheckoutAddress, OrderFormValues } from '../orderFormValues';
@@ -47,11 +48,17 @@ export type Order = {
   allItems: readonly DraftOrderItem[] | undefined;
   /** What that draft was made of. */
   draftSkus: readonly string[];
+  /** What its prices hold for: the request that the form amounted to once it had followed the answer. */
+  pricedInput: DraftOrderInput | undefined;
   /** Number of the newest request, or of the moment when the draft was given up. */
   asked: number;
   /** Number of the request that `draft` answers. */
   answered: number;
   isAwaited: boolean;
+  /** What is awaited repeats a failed request by itself: nobody has to wait for it. */
+  isRepeated: boolean;
+  /** What the last request for a price failed with, until one is answered. */
+  failure: unknown;
   /** In a row: after a draft that was gone or locked, and after pieces that can't be had. */
   recreations: number;
   removals: number;
@@ -59,6 +66,10 @@ export type Order = {
   shippingTotal: number | undefined;
   /** The last price that was in sight for a second, see `priceOf`. */
   priceRead: string | undefined;
+
+  /** The address book as the order has followed it, and the ids of all that have left it. */
+  book: readonly Address[];
+  leftBook: readonly number[];
 
   /** Of the checkout that is open. */
   bag: Bag | undefined;
@@ -76,6 +87,8 @@ export type DraftRequest = {
   input: DraftOrderInput;
   /** Its outcome is told to analytics. */
   isTold: boolean;
+  /** Nobody has pressed anything: that it fails once more is no news. */
+  isRepeated?: boolean;
 };
 
 export type OrderEvent =
@@ -83,6 +96,8 @@ export type OrderEvent =
   | { type: 'opened'; bag: Bag }
   | { type: 'closed'; bag: Bag }
   | { type: 'asked'; isTold?: boolean }
+  /** By itself, after a failure. */
+  | { type: 'askedAgain' }
   | { type: 'draftDropped' }
   | { type: 'priceRead'; price: string }
   | { type: 'addressChosen'; address: Address | null | undefined }
@@ -92,14 +107,19 @@ export type OrderEvent =
   | { type: 'methodChosen'; method: PaymentMethod | null | undefined }
   | { type: 'savedCardChosen'; id: string }
   /** Its owner has the card at hand. */
-  | { type: 'codeVerified'; token: string }
-  /** What a card, a sheet or another place writes. */
+  | { type: 'codeVerified'; securityCode: string }
+  /** The values are what pays, as far as it is known by then. */
+  | { type: 'cardTyped'; card: AddCreditCardFormValues; values: OrderFormValues }
+  /** The provider has read the typed card, or could not. */
+  | { type: 'cardRead'; token: string | undefined }
+  /** A screen's own value. */
+  | { type: 'entered'; values: OrderFormValues }
+  /** What the phone and the open attempt bring. */
   | { type: 'filled'; values: OrderFormValues }
   | { type: 'paymentReset' }
   | { type: 'reset'; values: OrderFormValues }
   | { type: 'answered'; request: DraftRequest; response: DraftOrderResponseFragment }
-  /** Without an error when no answer came, or one without a draft. */
-  | { type: 'refused'; request: DraftRequest; error: ServerError | undefined }
+  | { type: 'refused'; request: DraftRequest; failure: unknown }
   | { type: 'attemptOpened' }
   /** The open attempt needs a draft, or another one. */
   | { type: 'draftNeeded'; isNew: boolean; isTold: boolean }
@@ -130,13 +150,18 @@ export const noOrder: Order = {
   draft: undefined,
   allItems: undefined,
   draftSkus: [],
+  pricedInput: undefined,
   asked: 0,
   answered: 0,
   isAwaited: false,
+  isRepeated: false,
+  failure: undefined,
   recreations: 0,
   removals: 0,
   shippingTotal: undefined,
   priceRead: undefined,
+  book: [],
+  leftBook: [],
   bag: undefined,
   madeFor: undefined,
   isAttempted: false,

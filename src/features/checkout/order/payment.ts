@@ -96,15 +96,14 @@ export const savedCardToken = (
   });
 };
 
-function billingAddressOf(
-  card: SavedCard,
-  { addresses }: Facts,
-  { shippingAddress }: OrderFormValues,
-) {
+function billingAddressOf(card: SavedCard, { leftBook, values }: Order, { addresses }: Facts) {
+  const usable = addresses?.filter(
+    ({ id, isValidAddress }) => isValidAddress && !leftBook.includes(id),
+  );
   const address =
-    addresses?.find(({ id }) => id === Number(card.billingAddressId)) ??
-    addresses?.find(({ defaultBilling }) => defaultBilling);
-  return address ? parseAddress(address) : shippingAddress;
+    usable?.find(({ id }) => id === Number(card.billingAddressId)) ??
+    usable?.find(({ defaultBilling }) => defaultBilling);
+  return address ? parseAddress(address) : values.shippingAddress;
 }
 
 /** Pays with a saved card; its code is still missing. */
@@ -115,7 +114,7 @@ export function selectSavedCard(order: Order, savedCardId: string, facts: Facts)
   const method = facts.paymentMethods.find(({ name }) => name === EPaymentMethod.CREDIT_CARD);
   return fill(selectMethod(order, method), {
     ...readersOf(method),
-    billingAddress: billingAddressOf(card, facts, order.values) ?? order.values.billingAddress,
+    billingAddress: billingAddressOf(card, order, facts) ?? order.values.billingAddress,
     savedCardId,
     creditCardType: card.brand,
     creditCardNumber: token,
@@ -132,19 +131,20 @@ const isSameMethod = (one: PaymentMethod, other: PaymentMethod) =>
   one.processor?.id === other.processor?.id;
 
 /** Cards that have not been loaded say nothing about the chosen one. */
-const isSavedCardOffered = ({ savedCards, isCardSavingAvailable }: Facts, savedCardId: string) =>
-  isCardSavingAvailable && (savedCards?.some(({ id }) => id === savedCardId) ?? true);
+const isSavedCardKnown = ({ savedCards }: Facts, savedCardId: string) =>
+  savedCards?.some(({ id }) => id === savedCardId) ?? true;
 
 /** The method that suits the customer best, unless one was chosen that is still offered. */
-export function chooseMethod(order: Order, facts: Facts): Order {
+function chooseMethod(order: Order, facts: Facts): Order {
   const { paymentMethods, mostRecentlyUsedSavedCard, lastUsedPaymentMethod } = facts;
   // Without a list, also after a failure, nothing is known about the chosen one.
   if (facts.loadingPaymentMethods || paymentMethods.length === 0) return order;
 
   const { method, values, isMethodChosen } = order;
   const current = method && paymentMethods.find((offered) => isSameMethod(offered, method));
-  const isOffered =
-    current && (!values.savedCardId || isSavedCardOffered(facts, values.savedCardId));
+  const isOffered = current
+    ? !values.savedCardId || facts.isCardSavingAvailable
+    : !method && Boolean(values.paymentMethod);
   const kept = current === method ? order : { ...order, method: current };
   if (isOffered && isMethodChosen) return kept;
 
@@ -165,7 +165,23 @@ export function chooseMethod(order: Order, facts: Facts): Order {
   const applePay = facts.isApplePayOffered
     ? paymentMethods.find(({ name }) => name === EPaymentMethod.APPLE_PAY)
     : undefined;
+  // There is nothing to choose, and nothing to take back.
+  if (!applePay && !method && values.paymentMethod === '') return order;
   return automatically(selectMethod(order, applePay));
 }
 
 const automatically = (order: Order): Order => ({ ...order, isMethodChosen: false });
+
+/** A card that is gone is let go, and what is missing is chosen for the customer, as far as it can be. */
+export function choosePayment(order: Order, facts: Facts): Order {
+  const { savedCardId } = order.values;
+  const isCardGone = savedCardId && !isSavedCardKnown(facts, savedCardId);
+  const next = chooseMethod(
+    isCardGone ? automatically(selectMethod(order, undefined)) : order,
+    facts,
+  );
+
+  const card = findSavedCard(facts, next.values.savedCardId)?.card;
+  const billingAddress = card && !next.values.billingAddress && billingAddressOf(card, next, facts);
+  return billingAddress ? fill(next, { billingAddress }) : next;
+}

@@ -23,7 +23,8 @@ const usePromoCodeInput = ({ appliedCode, typedCode, hasError, onChange }: Promo
     else clearErrors('promoCode');
   }, [hasError, typedCode, setError, clearErrors]);
   useEffect(() => {
-    if (!appliedCode) setValue('promoCode', '');
+    // It returns when its removal was never answered.
+    setValue('promoCode', appliedCode ?? '');
   }, [appliedCode, setValue]);
 
   // The field's own clear button tells nobody.

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
+import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { EventType } from '../../../telemetry/analytics/events';
@@ -32,17 +33,24 @@ export const useAddPromoCodeScreen = () => {
   const { t, language } = useTranslation();
   const navigation = useNavigation();
   const { setCouponTimeEnded } = useCheckoutTime();
-  const { order, orderLoading, appliedManualCouponCode, ...checkout } = useCheckout();
+  const { order, orderLoading, orderFailure, appliedManualCouponCode, ...checkout } = useCheckout();
   const reportOutcome = useOutcomeReport();
   const [localCouponCode, setLocalCouponCode] = useState(appliedManualCouponCode ?? '');
   const [isTyping, setIsTyping] = useState(false);
   const [loadingMessage, setLoadingMessage] = useState<MessageKey>('promoCode.applyingMessage');
-  /** A code that was asked for here closes the screen once it is applied. */
-  const isAsked = useRef(false);
+  /** What was asked for here. A code closes the screen once it is applied. */
+  const [wanted, setWanted] = useState<'code' | 'removal'>();
+  /** Why nobody knows what became of it. It stays until the next try, whatever is repeated meanwhile. */
+  const [lostAnswer, setLostAnswer] = useState<MessageKey>();
+  if (wanted && !orderLoading && orderFailure !== undefined) {
+    setWanted(undefined);
+    setLostAnswer(getLoadFailureKey(orderFailure));
+  }
 
   const { coupon } = order ?? {};
   const manualCouponHasError =
     !orderLoading &&
+    !lostAnswer &&
     !appliedManualCouponCode &&
     Boolean(coupon?.code) &&
     coupon?.code?.toUpperCase() === localCouponCode.toUpperCase();
@@ -66,8 +74,7 @@ export const useAddPromoCodeScreen = () => {
     }
     if (localCouponHasSucceeded) {
       reportOutcome(true, t('promoCode.messageForSuccess'), localCouponCode);
-      if (isAsked.current) leave();
-      isAsked.current = false;
+      if (wanted === 'code') leave();
     }
   });
   useEffect(
@@ -75,11 +82,24 @@ export const useAddPromoCodeScreen = () => {
     [manualCouponHasError, localCouponHasSucceeded, localCouponCode, language],
   );
 
+  const takeBack = useEffectEvent(() => {
+    // Whoever leaves before the answer has changed their mind, by whichever way back.
+    if (wanted === 'code' && orderLoading) checkout.setCoupon();
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => takeBack()), [navigation]);
+
+  const ask = (what: 'code' | 'removal', code?: string) => {
+    setWanted(what);
+    setLostAnswer(undefined);
+    checkout.setCoupon(code);
+  };
+
   return {
     appliedManualCouponCode,
     localCouponCode,
     manualCouponHasError,
     localCouponHasSucceeded,
+    lostAnswer: lostAnswer && t(lostAnswer),
     isLoading: orderLoading,
     loadingLabel: t(loadingMessage),
     handleBack() {
@@ -92,18 +112,17 @@ export const useAddPromoCodeScreen = () => {
     handleSubmit(promoCode: string) {
       setIsTyping(false);
       setLoadingMessage('promoCode.applyingMessage');
-      isAsked.current = true;
-      checkout.setCoupon(promoCode.toUpperCase());
+      ask('code', promoCode.toUpperCase());
     },
     handleRemove() {
       setLoadingMessage('activityIndicator.loading');
       setLocalCouponCode('');
-      isAsked.current = false;
-      checkout.setCoupon();
+      ask('removal');
     },
     handleChangePromoCode(text: string) {
       setLocalCouponCode(text.trim());
       setIsTyping(true);
+      setLostAnswer(undefined);
     },
   };
 };

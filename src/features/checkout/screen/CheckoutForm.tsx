@@ -23,6 +23,7 @@ export function CheckoutForm({ loyaltyPoints, onImageLoadEnded }: CheckoutFormPr
   const {
     shouldDisplayCouponBox,
     savedCardId,
+    isSellerKnown,
     paymentSectionRef,
     shippingMethodSectionRef,
     promoMessage,
@@ -45,9 +46,11 @@ export function CheckoutForm({ loyaltyPoints, onImageLoadEnded }: CheckoutFormPr
       {shouldDisplayCouponBox ? <CheckoutPromoCodeSectionItem /> : null}
       {loyaltyPoints ? <LoyaltyCheckoutSection points={loyaltyPoints} /> : null}
       <CheckoutContent onImageLoadEnded={onImageLoadEnded} />
-      <View style={styles.legal}>
-        <CheckoutLegalFooterContainer />
-      </View>
+      {isSellerKnown ? (
+        <View style={styles.legal}>
+          <CheckoutLegalFooterContainer />
+        </View>
+      ) : null}
     </>
   );
 }

@@ -36,6 +36,7 @@ export const useCheckoutForm = () => {
   return {
     shouldDisplayCouponBox: order?.coupon?.shouldShowCouponBox === true,
     savedCardId,
+    isSellerKnown: Boolean(order?.legalEntity),
     paymentSectionRef,
     shippingMethodSectionRef,
     promoMessage: usePromoMessage(multivariateMobileCheckoutScreenPromoMessage),

@@ -20,9 +20,12 @@ const useTimesElsewhere = (appState: string) => {
   }, [appState, setBackgroundTimeStarted, setBackgroundTimeEnded]);
 };
 
-/** Prices and stock may be others when the customer returns to the app: they are asked for anew. */
+/**
+ * Prices, stock and address book may be others when the customer returns to the app: they are asked for
+ * anew.
+ */
 export const useCheckoutInBackground = (isLoading: boolean) => {
-  const { getOrder, resetDraftOrderId } = useCheckout();
+  const { getOrder, readAddresses, resetDraftOrderId } = useCheckout();
   const tellCancelled = useCancelledCheckout();
   const appState = useAppState();
   const previousState = useRef(appState);
@@ -36,7 +39,10 @@ export const useCheckoutInBackground = (isLoading: boolean) => {
       if (previous !== 'background') resetDraftOrderId();
       tellCancelled('closed_app');
     }
-    if (appState === 'active' && previous !== 'active') getOrder();
+    if (appState === 'active' && previous !== 'active') {
+      getOrder();
+      readAddresses();
+    }
   });
   useEffect(() => follow(), [appState, isLoading]);
 };

@@ -125,6 +125,8 @@ export const useCheckoutScreen = () => {
     handleContactLink,
     isLoading,
     isPriced,
+    /** There is nothing to agree to. */
+    isUnpriced: checkout.isUnpriced,
     /** A quick answer changes what it changes, and nothing flickers. */
     isCovered: !isPriced || isWaitingLong,
     loyaltyPoints: checkout.loyaltyPoints ?? 0,

@@ -11,12 +11,12 @@ import { useCheckout } from '../draftOrder';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 
 const useCheckoutDeliverySectionItem = () => {
-  const { form, shippingAddress, deliveryMethod } = useCheckout();
+  const { form, shippingAddress, deliveryMethod, order } = useCheckout();
   const { errors } = useFormState({ control: form.control, name: 'shippingAddress' });
   const { setDeliveryTimeStarted } = useCheckoutTime();
   return {
-    // Offers depend on where the order goes.
-    active: Boolean(shippingAddress?.id),
+    // Offers depend on where the order goes, and come with its prices.
+    active: Boolean(shippingAddress?.id && order?.shipping.offers?.length),
     hasError: Boolean(errors.shippingAddress?.id),
     offer: deliveryMethod?.name ? deliveryMethod : undefined,
     handleOpenDeliveryMethod() {

@@ -20,11 +20,9 @@ const useCheckoutShippingSectionItem = () => {
   const { addresses } = useGetAddresses();
   const { getCountryNameByCode } = useGetCountries();
 
-  const isUsable = addresses?.some(
-    ({ id, isValidAddress }) => id === shippingAddress?.id && isValidAddress,
-  );
   return {
-    lines: shippingAddress && isUsable && toAddressLines(shippingAddress, getCountryNameByCode),
+    // What the order goes to, whatever the address book says or doesn't.
+    lines: shippingAddress && toAddressLines(shippingAddress, getCountryNameByCode),
     hasError: Boolean(errors.shippingAddress?.id),
     handlePress() {
       setAddressTimeStarted(clock.now());

@@ -1,0 +1,140 @@
+import type { Address } from '../../addresses/savedAddresses';
+import { parseAddress } from '../addressFormats';
+import type { OrderFormValues } from '../orderFormValues';
+import { nextOrder } from './nextOrder';
+import { noOrder, type Facts, type OrderEvent } from './order';
+import { address, card, facts, offered } from './testFacts';
+
+type Moment = { event?: OrderEvent; now?: Partial<Facts> };
+
+/** What comes of these moments: of facts that change, and of events with the facts as they then are. */
+const play = (moments: readonly Moment[], from = { order: noOrder, known: facts }) =>
+  moments.reduce(({ order, known }, { event = { type: 'factsChanged' }, now }) => {
+    const next: Facts = { ...known, ...now };
+    return { order: nextOrder(order, event, next).order, known: next };
+  }, from);
+
+const [home, office] = [address(1, { defaultShipping: true }), address(2)];
+const moved = { ...office, city: 'Moved' };
+const book = (addresses: readonly Address[] | undefined): Moment => ({
+  now: { addresses, defaultAddress: addresses?.find(({ defaultShipping }) => defaultShipping) },
+});
+const shipTo = (chosen: Address | undefined): Moment => ({
+  event: { type: 'addressChosen', address: chosen },
+});
+const billTo = (chosen: Address): Moment => ({
+  event: { type: 'billingAddressChosen', address: chosen },
+});
+
+test.each<[string, Moment[], (Address | undefined)[]]>([
+  ['the default address', [book([home, office])], [home]],
+  ['the chosen one', [book([home, office]), shipTo(office)], [office]],
+  [
+    'the default one after the chosen one has gone',
+    [book([home, office]), shipTo(office), book([home])],
+    [home],
+  ],
+  ['none when all have gone', [book([home]), book([])], [undefined]],
+  [
+    'the chosen one while the book can’t be read',
+    [book([home, office]), shipTo(office), book(undefined)],
+    [office],
+  ],
+  [
+    'a new one that the book doesn’t hold yet',
+    [book([home]), shipTo(office), book([{ ...home }])],
+    [office],
+  ],
+  ['a corrected one that the book has as it was', [book([home, office]), shipTo(moved)], [moved]],
+  [
+    'the corrected one, also on the bill',
+    [book([home, office]), shipTo(office), billTo(office), book([home, moved])],
+    [moved, moved],
+  ],
+  [
+    'the shipping address when that of the bill has gone',
+    [book([home, office]), billTo(office), book([home])],
+    [home, undefined],
+  ],
+  [
+    'a bill of its own that never was in the book',
+    [book([home]), billTo(address(9)), book([office])],
+    [undefined, address(9)],
+  ],
+  ['none that is deleted and still in the book', [book([home]), shipTo(undefined)], [undefined]],
+  [
+    'none that a late answer brings back',
+    [book([home, office]), book([home]), shipTo(office)],
+    [home],
+  ],
+  [
+    'none that has become invalid',
+    [book([home]), book([{ ...home, isValidAddress: false }])],
+    [undefined],
+  ],
+])('the order goes to %s', (_, moments, [shipping, billing]) => {
+  const { values } = play(moments).order;
+  expect(values.shippingAddress).toEqual(shipping && parseAddress(shipping));
+  expect(values.billingAddress).toEqual(billing && parseAddress(billing));
+});
+
+test('a corrected street leaves the chosen delivery as it is, another country doesn’t', () => {
+  const express: OrderEvent = { type: 'deliveryChosen', methodKeyName: 'express', price: 25 };
+  const chosen = play([book([home]), { event: express }]);
+  const deliveryAfter = (corrected: Partial<Address>) =>
+    play([book([{ ...home, ...corrected }])], chosen).order.values.shippingMethodKeyName;
+  expect(deliveryAfter({ address1: '2' })).toBe('express');
+  expect(deliveryAfter({ countryCode: 'FR' })).toBeUndefined();
+});
+
+describe('while the customer pays', () => {
+  const typed = {
+    cardHolderName: 'Mina Okafor',
+    expirationDate: { expirationMonth: '3', expirationYear: '49' },
+    paymentMethodParams: { cardType: 'visa', lastDigits: '1111' },
+  };
+  const credit: Moment = { event: { type: 'methodChosen', method: offered[0] } };
+
+  test.each<[string, Moment[], OrderFormValues]>([
+    ['another address', [shipTo(office)], { shippingAddress: parseAddress(office) }],
+    ['a deleted address', [book([])], { shippingAddress: undefined }],
+    ['another bill', [billTo(office)], { billingAddress: parseAddress(office) }],
+    [
+      'another delivery',
+      [{ event: { type: 'deliveryChosen', methodKeyName: 'express', price: 25 } }],
+      { shippingMethodKeyName: 'express' },
+    ],
+    ['a code', [{ event: { type: 'couponEntered', code: 'X' } }], { coupon: 'X' }],
+    ['another method', [credit], { paymentMethod: 'credit' }],
+    [
+      'a saved card and its code',
+      [
+        { event: { type: 'savedCardChosen', id: 'old' } },
+        { event: { type: 'codeVerified', securityCode: '321' } },
+      ],
+      { savedCardId: 'old', token: expect.stringContaining('321') as string },
+    ],
+    [
+      'a typed card that the provider reads',
+      [
+        credit,
+        { event: { type: 'cardTyped', card: typed, values: { token: undefined } } },
+        { event: { type: 'cardRead', token: 'read' } },
+      ],
+      { paymentMethod: 'credit', creditCardLastDigits: '1111', token: 'read' },
+    ],
+    ['a method that is taken back', [{ event: { type: 'paymentReset' } }], { token: undefined }],
+    ['a card that is gone', [{ now: { savedCards: [card('new')] } }], { savedCardId: undefined }],
+  ])('%s changes nothing, and counts afterwards', (_, moments, expected) => {
+    const paying = play([
+      book([home, office]),
+      { event: { type: 'savedCardChosen', id: 'old' } },
+      { event: { type: 'codeVerified', securityCode: '123' } },
+      { event: { type: 'attemptOpened' } },
+    ]);
+    const meanwhile = play(moments, paying);
+    expect(meanwhile.order.values).toBe(paying.order.values);
+    const settled = play([{ event: { type: 'attemptSettled', mayBeOrdered: false } }], meanwhile);
+    expect(settled.order.values).toMatchObject(expected);
+  });
+});

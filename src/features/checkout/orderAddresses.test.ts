@@ -1,0 +1,130 @@
+import { createSessionToken } from '../../../local/commerce/sessionToken';
+import { listSellableSkus } from '../../../local/data/sellableSkus';
+import { openTestShop } from '../../../local/testShop';
+import { settings } from '../../config/settings';
+import { getClients } from '../../data/clients/getClients';
+import { DeleteAddressDocument, UpdateAddressDocument } from '../../data/commerce/generated';
+import { startTestCheckout } from './testCheckout';
+
+/** She has one address. */
+const vera = { customerId: 1004, email: 'vera@korvel.example' };
+/** She has one in Canada, which is the default one, one in the United States and one in France. */
+const mina = { customerId: 1001, email: 'mina@korvel.example' };
+
+const [coat = ''] = listSellableSkus();
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+let close = () => {};
+
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+beforeEach(() => shop.reset());
+afterEach(() => close());
+afterAll(() => shop.close());
+
+type Change = 'deleted' | 'corrected' | 'spoilt';
+
+async function start(customer: typeof vera) {
+  const { customerId, email } = customer;
+  const { token } = createSessionToken(customerId, email, Date.now());
+  const started = await startTestCheckout({ token, ...customer });
+  close = started.close;
+  const { addresses } = await shop.customer(email);
+
+  return {
+    ...started,
+    addresses,
+    orders: async () => (await shop.customer(email)).orders,
+
+    /** "elsewhere": not by this app; "unheard": its own answer is lost. In the end it reads the book. */
+    async change(addressId: number, what: Change, where: 'here' | 'elsewhere' | 'unheard') {
+      const client = getClients().appSyncClient;
+      const address = addresses.find(({ id }) => id === addressId);
+      if (!client || !address) throw new Error('There is nothing to change');
+      const { id: _id, isValidAddress: _isValid, ...fields } = address;
+      const addressParam = {
+        ...fields,
+        ...(what === 'corrected' ? { address1: '1 Corrected Street' } : { city: '' }),
+      };
+      const fetchPolicy = where === 'here' ? 'network-only' : 'no-cache';
+      if (where === 'unheard') {
+        const operation = what === 'deleted' ? 'deleteAddress' : 'updateAddress';
+        await shop.answerNext({ operation, done: true, noAnswer: true });
+      }
+      const variables = { customerId, addressId };
+      const changed =
+        what === 'deleted'
+          ? client.mutate({ mutation: DeleteAddressDocument, variables, fetchPolicy })
+          : client.mutate({
+              mutation: UpdateAddressDocument,
+              variables: { ...variables, addressParam },
+              fetchPolicy,
+            });
+      await changed.catch(() => {});
+      started.checkout().readAddresses();
+    },
+  };
+}
+
+test('an address that is deleted between the press and the order gets nothing', async () => {
+  const { open, enterCard, pay, checkout, waitFor, addresses, change, orders } = await start(vera);
+  await open(coat);
+  await enterCard();
+  await shop.answerNext({ operation: 'UpdateOrder', held: 'answer' });
+  checkout().getOrder();
+  const paid = pay();
+  await change(addresses[0]?.id ?? 0, 'deleted', 'elsewhere');
+  await waitFor(() => expect(checkout().defaultAddress).toBeUndefined());
+  await shop.release();
+  await paid;
+  expect(await orders()).toEqual([]);
+  await waitFor(() =>
+    expect(checkout()).toMatchObject({ shippingAddress: undefined, orderLoading: false }),
+  );
+});
+
+const places = ['here', 'elsewhere', 'unheard'] as const;
+
+describe.each(places)('an address that is changed (%s)', (where) => {
+  test.each<[string, typeof vera, Change, string | undefined, string | undefined]>([
+    ['the only one', vera, 'deleted', undefined, undefined],
+    ['the only one', vera, 'spoilt', undefined, undefined],
+    ['the only one', vera, 'corrected', undefined, '1 Corrected Street'],
+    ['the default one', mina, 'deleted', undefined, undefined],
+    ['the default one', mina, 'corrected', undefined, '1 Corrected Street'],
+    ['a chosen one', mina, 'deleted', 'FR', '410 Rue des Tisserands'],
+    ['a chosen one', mina, 'spoilt', 'US', '410 Rue des Tisserands'],
+    ['a chosen one', mina, 'corrected', 'US', '1 Corrected Street'],
+  ])('%s of %j is %s', async (_, customer, what, chosen, expected) => {
+    const { open, enterCard, pay, checkout, waitFor, addresses, change, orders } =
+      await start(customer);
+    await open(coat);
+    const settled = () =>
+      waitFor(() =>
+        expect(checkout()).toMatchObject({ orderLoading: false, loadingPaymentMethods: false }),
+      );
+    const address = addresses.find(({ countryCode, defaultShipping }) =>
+      chosen ? countryCode === chosen : defaultShipping,
+    );
+    if (!address) throw new Error('There is no such address');
+    if (chosen) checkout().setShippingAddress(address);
+    await settled();
+    await enterCard();
+
+    await change(address.id, what, where);
+    await waitFor(() => expect(checkout().shippingAddress?.address1).toBe(expected));
+    await settled();
+    if (!checkout().token) await enterCard();
+    await pay();
+    const made = await orders();
+    expect(made).toHaveLength(expected ? 1 : 0);
+    if (expected) {
+      expect(made[0]).toMatchObject({
+        shippingAddress: { address: expected },
+        billingAddress: { address: expected },
+      });
+    }
+  });
+});

@@ -1,0 +1,117 @@
+import { createSessionToken } from '../../../local/commerce/sessionToken';
+import { listSellableSkus } from '../../../local/data/sellableSkus';
+import { openTestShop } from '../../../local/testShop';
+import { settings } from '../../config/settings';
+import type { WebViewRouteParams } from '../../navigation/routeParams';
+import { toFields } from '../../telemetry/fields';
+import { startTestCheckout } from '../checkout/testCheckout';
+import type { PaymentRoad } from './paymentRoad';
+import { alipayPageRoad } from './roads/alipayPage';
+import { alipayProviderRoad } from './roads/alipayProvider';
+import { createApplePayRoad } from './roads/applePay';
+import { klarnaRoad } from './roads/klarna';
+import { paypalRoad } from './roads/paypal';
+import { usePaymentReturns } from './usePaymentReturns';
+import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
+import { renderHook } from '@testing-library/react-native/pure';
+
+const people = {
+  vera: { customerId: 1004, email: 'vera@korvel.example', country: 'us' },
+  lian: { customerId: 1006, email: 'lian@korvel.example', country: 'cn' },
+  kai: { customerId: 1007, email: 'kai@korvel.example', country: 'hk' },
+};
+const [coat = '', shoes = ''] = listSellableSkus();
+
+let shop: Awaited<ReturnType<typeof openTestShop>>;
+let close = () => {};
+
+beforeAll(async () => {
+  shop = await openTestShop();
+  settings.appSyncApiUrl = shop.commerceUrl;
+});
+beforeEach(() => shop.reset());
+afterEach(() => close());
+afterAll(() => shop.close());
+
+type Started = Awaited<ReturnType<typeof startTestCheckout>>;
+
+const payBy =
+  <Answer>(name: string, road: () => PaymentRoad<Answer>, payThere?: (page: Page) => void) =>
+  async ({ checkout, opened, waitFor }: Started) => {
+    const { paymentMethods, setPaymentMethod, placeOrder } = checkout();
+    setPaymentMethod(paymentMethods.find((method) => method.name === name));
+    const pages = () =>
+      opened()
+        .map((action) => toFields(toFields(action).payload))
+        .filter((place) => place.name === 'Web View')
+        .map(({ params }) => params as Page);
+    const before = pages().length;
+    const paid = placeOrder(road());
+    if (payThere) {
+      await waitFor(() => expect(pages()).toHaveLength(before + 1));
+      pages().slice(before).forEach(payThere);
+    }
+    await paid;
+  };
+type Page = WebViewRouteParams;
+
+const byTypedCard = async ({ enterCard, pay }: Started) => {
+  await enterCard();
+  await pay();
+};
+const bySavedCard = async ({ checkout, pay, waitFor }: Started) => {
+  await waitFor(() => expect(checkout().savedCards).toBeDefined());
+  checkout().setHPCISavedCreditCardPayment(checkout().savedCards?.[0]?.id ?? '');
+  checkout().setHPCISavedCreditCardCVV('321');
+  await pay();
+};
+
+const comeBackFromPayPal = ({ uri: openedWith }: Page) =>
+  webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, {
+    openedWith,
+    url: 'https://www.korvel.example/checkout/paywithpaypal?success=true&PayerID=P9&token=T9',
+  });
+const comeBackFromAlipay = ({ uri: openedWith, body }: Page) => {
+  const home = new URL(new URLSearchParams(body).get('responseSuccessURL') ?? '');
+  const data = JSON.stringify({ ...Object.fromEntries(home.searchParams), paymentStatus: 'OK' });
+  webViewEvents.emit(EWebViewEventType.MESSAGE, { openedWith, data, isReturn: true });
+};
+
+test.each<[string, keyof typeof people, (started: Started) => Promise<void>]>([
+  ['a typed card', 'vera', byTypedCard],
+  ['a card typed into the provider’s field', 'kai', byTypedCard],
+  ['a saved card', 'vera', bySavedCard],
+  ['PayPal', 'vera', payBy('paypal', () => paypalRoad, comeBackFromPayPal)],
+  ['Apple Pay', 'vera', payBy('applePay', createApplePayRoad)],
+  ['Klarna', 'vera', payBy('klarna', () => klarnaRoad)],
+  ['Alipay at the provider', 'kai', payBy('alipay', () => alipayProviderRoad)],
+  ['Alipay on its page', 'lian', payBy('alipay', () => alipayPageRoad, comeBackFromAlipay)],
+])('two orders in a row by %s both go to the customer’s address', async (_, name, payFor) => {
+  const person = people[name];
+  const { token } = createSessionToken(person.customerId, person.email, Date.now());
+  const flags = { isSavedPaymentsEnabled: true, isMobileSavedPaymentsEnabled: true };
+  const started = await startTestCheckout({ token, ...person, flags });
+  const returns = renderHook(usePaymentReturns);
+  close = () => {
+    returns.unmount();
+    started.close();
+  };
+  const { checkout, waitFor, open } = started;
+
+  for (const sku of [coat, shoes]) {
+    const leave = await open(sku);
+    await waitFor(() =>
+      expect(checkout()).toMatchObject({ paymentMethodLoaded: true, loadingPaymentMethods: false }),
+    );
+    await payFor(started);
+    leave();
+    await waitFor(() => expect(checkout().values.skus).toBeUndefined());
+  }
+  const { orders, addresses } = await shop.customer(person.email);
+  const home = addresses.find(({ defaultShipping }) => defaultShipping);
+  const shippingAddress = { id: home?.id, address: home?.address1 };
+  expect(orders).toMatchObject([
+    { skus: [shoes], shippingAddress, billingAddress: shippingAddress },
+    { skus: [coat], shippingAddress, billingAddress: shippingAddress },
+  ]);
+});
