@@ -1,7 +1,31 @@
+const { mkdirSync, writeFileSync } = require('node:fs');
 const path = require('node:path');
-const { getDefaultConfig } = require('expo/metro-config');
+const { getDatadogExpoConfig } = require('@datadog/mobile-react-native/metro');
+require('tsx/cjs'); // lets this file read the app's own TypeScript
 
-const config = getDefaultConfig(__dirname);
+const { settingsOfBuild } = require('./src/config/settingsOfBuild.ts');
+
+// Expo's own, and a mark in each phones' bundle by which monitoring finds the source map of an error.
+const config = getDatadogExpoConfig(__dirname);
+
+// A bundle holds its settings as a module, written before the bundler looks for files: its cache notices a
+// changed file, but not a changed environment.
+const settingsFolder = path.join(__dirname, '.cache', 'settings');
+mkdirSync(settingsFolder, { recursive: true });
+const settingsModules = Object.fromEntries(
+  ['android', 'ios', 'web'].map((platform) => {
+    const { values, missing } = settingsOfBuild(platform, process.env);
+    const filePath = path.join(settingsFolder, `${platform}.json`);
+    writeFileSync(filePath, JSON.stringify({ builtInSettings: values }));
+    return [platform, { filePath, missing }];
+  }),
+);
+
+function settingsModuleOf(platform) {
+  const { filePath, missing } = settingsModules[platform];
+  if (missing.length === 0) return { type: 'sourceFile', filePath };
+  throw new Error(`A phone needs the full addresses of its servers: set ${missing.join(' and ')}.`);
+}
 
 // A module is evaluated when it is first used, not when somebody imports it: a start needs only
 // half of them. These two load their imports at once and in order, which the launch marks tell.
@@ -17,13 +41,14 @@ config.transformer.getTransformOptions = async () => ({
 // the first, or the app would hold two, each with a state of its own.
 const withTwoBuilds = /^(@apollo\/client|date-fns|react-hook-form|rxjs)(\/|$)/;
 config.resolver.resolveRequest = (context, name, platform) => {
+  const settingsModule = settingsModuleOf(platform);
+  if (name === './builtInSettings') return settingsModule;
   const isESMImport = context.isESMImport || withTwoBuilds.test(name);
   return context.resolveRequest({ ...context, isESMImport }, name, platform);
 };
 
 // Live reload brings the local shop along on the bundler's own port.
 if (process.env.KORVEL_LIVE) {
-  require('tsx/cjs');
   const { createLocalShopHandler } = require('./local/localShopHandler.ts');
   const shop = createLocalShopHandler();
   config.server.enhanceMiddleware = (metro) => (request, response, next) =>

@@ -1,37 +1,76 @@
-// Builds the bundles that a native shell takes, and looks into them for what must not be there.
-import { readdirSync, readFileSync } from 'node:fs';
+// Builds what native projects take, and looks into the bundles for what must not be there. Takes a folder to
+// write to, or writes to dist.
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+
+import { buildHermesBundleAsync } from '@expo/metro-config/build/serializer/exportHermes.js';
 
 import { install, runExpo } from './start.mjs';
 
-await install();
+const folder = path.resolve(process.argv[2] ?? 'dist');
+const places = {
+  android: { bundle: 'assets/index.android.bundle', pictures: 'res' },
+  ios: { bundle: 'main.jsbundle', pictures: '' },
+};
 
-for (const platform of ['android', 'ios']) {
-  const folder = path.join('dist', platform);
-  // Source maps name every module of a bundle, which its bytecode doesn't.
-  const args = ['export', '-p', platform, '--output-dir', folder, '--source-maps'];
-  const code = await runExpo(args);
-  if (code !== 0) process.exit(code);
-  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
-  const maps = files.filter((file) => file.endsWith('.map'));
-  const modules = maps.flatMap(
-    (map) => JSON.parse(readFileSync(path.join(folder, map), 'utf8')).sources,
-  );
-  const own = modules.filter((name) => !name.includes('node_modules'));
+function stop(sentence) {
+  console.error(sentence);
+  process.exit(1);
+}
+
+/** Source maps name every module of a bundle, which its bytecode doesn't. */
+function checkModules(platform, { sources }) {
+  const own = sources.filter((name) => !name.includes('node_modules'));
   const strangers = own.filter((name) => /(^|\/)local\//.test(name) || /\.web\.tsx?$/.test(name));
   if (own.length === 0) {
-    console.error(
-      `${platform}: the source maps name no module of the app, so nothing could be checked.`,
-    );
-    process.exit(1);
+    stop(`${platform}: the source map names no module of the app, so nothing could be checked.`);
   }
   if (strangers.length > 0) {
-    console.error(
+    stop(
       `${platform}: the bundle holds what belongs to the browser or the local shop:\n${strangers.join('\n')}`,
     );
-    process.exit(1);
   }
   console.log(
     `${platform}: ${own.length} modules of the app, none of the browser's or the local shop's.`,
   );
 }
+
+/** Phones run bytecode. Its own map leads back to the sources, and keeps the mark by which monitoring finds it. */
+async function compile(script, map, bytecode) {
+  const { hbc, sourcemap } = await buildHermesBundleAsync({
+    projectRoot: process.cwd(),
+    filename: script,
+    code: readFileSync(script, 'utf8'),
+    map,
+    minify: true,
+  });
+  const { debugId } = JSON.parse(map);
+  writeFileSync(bytecode, hbc);
+  writeFileSync(`${script}.map`, JSON.stringify({ ...JSON.parse(sourcemap), debugId }));
+}
+
+await install();
+
+const compiled = [];
+for (const [platform, { bundle, pictures }] of Object.entries(places)) {
+  const project = path.join(folder, platform);
+  const bytecode = path.join(project, bundle);
+  const script = path.join(folder, 'sourcemaps', path.basename(bundle));
+  rmSync(project, { recursive: true, force: true });
+  mkdirSync(path.dirname(bytecode), { recursive: true });
+  const options = {
+    '--platform': platform,
+    '--dev': 'false',
+    '--entry-file': 'index.ts',
+    '--bundle-output': script,
+    '--sourcemap-output': `${script}.map`,
+    '--assets-dest': path.join(project, pictures),
+  };
+  const code = await runExpo(['export:embed', ...Object.entries(options).flat()]);
+  if (code !== 0) process.exit(code);
+  const map = readFileSync(`${script}.map`, 'utf8');
+  checkModules(platform, JSON.parse(map));
+  // The compiler needs one processor for a while: the other phone's bundle is built meanwhile.
+  compiled.push(compile(script, map, bytecode));
+}
+await Promise.all(compiled);

@@ -13,10 +13,10 @@ async function readmeWithSettings() {
   const tableHead = '| Key | Meaning | Local value |\n| --- | --- | --- |\n';
   const [before, after] = (await readFile('README.md', 'utf8')).split(tableHead);
   if (after === undefined) throw new Error('The README has lost its table of settings');
-  const rows = Object.entries(settingKeys).map(
-    ([key, { meaning, localDefault }]) =>
-      `| \`${key}\` | ${meaning} | ${localDefault ? `\`${localDefault}\`` : 'empty'} |\n`,
-  );
+  const rows = Object.entries(settingKeys).map(([key, { meaning, localDefault, onPhones }]) => {
+    const local = localDefault ? `\`${localDefault}\`` : 'empty';
+    return `| \`${key}\` | ${meaning} | ${local}${onPhones ? `; on phones ${onPhones}` : ''} |\n`;
+  });
   return before + tableHead + rows.join('') + after.replace(/^(\|.*\n)*/, '');
 }
 

@@ -19,6 +19,7 @@ const steps = [
   ['Compiled components', process.execPath, ['scripts/compiled.mjs']],
   ['Form', 'npx', ['prettier', '--check', '.']],
   ['Unit tests', 'npx', ['jest']],
+  ['Both phones', process.execPath, ['phone/check.mjs']],
   ['Browser journeys', 'npx', ['playwright', 'test']],
 ];
 

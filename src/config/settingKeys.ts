@@ -1,11 +1,21 @@
-/** Every build-time key with its value on a developer's machine. A build sets them through its environment. */
+export type Setting = {
+  readonly meaning: string;
+  /** The value of a build that isn't given one. It suits the local shop. */
+  readonly localDefault: string;
+  /** What doesn't suit phones: there the setting is empty by default, or the build needs to be given it. */
+  readonly onPhones?: 'empty' | 'needed';
+};
+
+/** Every build-time key. A build sets them through its environment, which `settingsOfBuild` reads. */
 export const settingKeys = {
   APP_SYNC_API_URL: {
     localDefault: '/graphql/commerce',
+    onPhones: 'needed',
     meaning: 'Address of the commerce API',
   },
   HALCYRA_API_URL: {
     localDefault: '/graphql/catalogue',
+    onPhones: 'needed',
     meaning: 'Address of the catalogue gateway',
   },
   WEBSITE_URL: {
@@ -79,7 +89,11 @@ export const settingKeys = {
     localDefault: 'https://privacy.korvel.example/delete-account/zh',
     meaning: 'The same page in Chinese',
   },
-  QA_DEBUG: { localDefault: 'true', meaning: '"true" opens the testers\' screen on the profile' },
+  QA_DEBUG: {
+    localDefault: 'true',
+    onPhones: 'empty',
+    meaning: '"true" opens the testers\' screen on the profile',
+  },
   QA_EXPIRED_TOKEN: {
     localDefault: 'eyJhbGciOiJub25lIn0.eyJleHAiOjE1Nzc4MzY4MDB9.',
     meaning: "Session token, expired in 2020, that the testers' screen can store",
@@ -88,6 +102,6 @@ export const settingKeys = {
     localDefault: 'not-a-token',
     meaning: "Unusable session token that the testers' screen can store",
   },
-} as const;
+} as const satisfies Record<string, Setting>;
 
 export type SettingKey = keyof typeof settingKeys;

@@ -1,14 +1,7 @@
-import Constants from 'expo-constants';
+import { builtInSettings } from './builtInSettings';
+import type { SettingKey } from './settingKeys';
 
-import { settingKeys, type SettingKey } from './settingKeys';
-
-const ofBuild: { readonly [key: string]: unknown } | undefined = Constants.expoConfig?.extra;
-
-/** A key that the build left out is the empty text. Without any build, in tests, the local values hold. */
-function read(key: SettingKey): string {
-  const value = ofBuild ? ofBuild[key] : settingKeys[key].localDefault;
-  return typeof value === 'string' ? value : '';
-}
+const read = (key: SettingKey) => builtInSettings[key] ?? '';
 
 /** The build-time settings; `settingKeys` says what each is for. */
 export const settings = {

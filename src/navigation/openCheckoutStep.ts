@@ -21,11 +21,11 @@ export const openCheckoutStep = <Name extends Step>(
     : [step: Name, params: DraftOrderParams[Name]]
 ): void => {
   const root = navigationRef.getRootState();
-  const options = { params, pop: true, merge: true };
+  const options = { pop: true, merge: true };
   if (root && isCheckoutInRoot()) {
     const isModal = step === ERoute.START_CHECKOUT && findOpen(ERoute.START_CHECKOUT_MODAL);
     const name = isModal ? ERoute.START_CHECKOUT_MODAL : step;
-    dispatchTo(root, CommonActions.navigate({ name, ...options }));
+    dispatchTo(root, CommonActions.navigate(name, params, options));
     return;
   }
   const bag = findOpen(ERoute.BAG_CHECKOUT);
@@ -33,7 +33,7 @@ export const openCheckoutStep = <Name extends Step>(
   const checkout = findOpen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN)?.at(-1);
   const steps = checkout?.stack.routes[checkout.position]?.state;
   if (steps) {
-    dispatchTo(steps, CommonActions.navigate({ name: step, ...options }));
+    dispatchTo(steps, CommonActions.navigate(step, params, options));
   } else {
     navigationRef.dispatch(
       CommonActions.navigate(ERoute.BAG_CHECKOUT, {

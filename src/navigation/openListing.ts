@@ -18,9 +18,9 @@ const liesOverOther = (): boolean => {
 
 const openInShopTab = (params: ProductListingParams) =>
   navigationRef.dispatch(
-    CommonActions.navigate({
-      name: ERoute.TABS,
-      params: {
+    CommonActions.navigate(
+      ERoute.TABS,
+      {
         screen: ERoute.TAB_SHOP,
         params: {
           screen: ERoute.PRODUCT_LISTING,
@@ -28,8 +28,8 @@ const openInShopTab = (params: ProductListingParams) =>
           pop: true,
         },
       },
-      pop: true,
-    }),
+      { pop: true },
+    ),
   );
 
 /**

@@ -1,7 +1,11 @@
+import { settings } from '../../config/settings';
 import type { BillingDetails, CardPayments } from './contract';
 
 // The provider's library is large, and only a customer who pays needs it.
 const provider = () => import('@stripe/stripe-react-native');
+
+/** The address at which the library knows a customer who comes back, as `paymentReturns` does. */
+const returnAddress = `${settings.stripeRedirectionLink}://safepay`;
 
 const dataOf = (contact: BillingDetails | undefined) => ({
   billingDetails: contact,
@@ -31,7 +35,8 @@ export const cardPayments: CardPayments = {
   },
   async authenticate(clientSecret) {
     const { handleNextAction } = await provider();
-    const { error } = await handleNextAction(clientSecret);
+    // By this address iOS closes the bank's page when the customer is done there.
+    const { error } = await handleNextAction(clientSecret, returnAddress);
     return { error };
   },
   async confirmRedirectPayment(type, clientSecret, contact) {

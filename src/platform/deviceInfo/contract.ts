@@ -9,5 +9,6 @@ export type DeviceInfo = {
   readonly systemVersion: string;
   /** Android's API level; 0 on iOS. */
   readonly apiLevel: number;
+  /** Fails where the phone doesn't know it, as over mobile data. */
   ipAddress(): Promise<string>;
 };

@@ -5,6 +5,8 @@ import type { DeviceInfo } from './contract';
 
 const platform = Platform.OS === 'ios' ? 'ios' : 'android';
 
+const unknownAddresses = ['0.0.0.0', 'unknown'];
+
 export const deviceInfo: DeviceInfo = {
   platform,
   uniqueId: Device.getUniqueIdSync(),
@@ -12,5 +14,10 @@ export const deviceInfo: DeviceInfo = {
   installer: Device.getInstallerPackageNameSync(),
   systemVersion: Device.getSystemVersion(),
   apiLevel: platform === 'android' ? Device.getApiLevelSync() : 0,
-  ipAddress: () => Device.getIpAddress(),
+  async ipAddress() {
+    const address = await Device.getIpAddress();
+    // The library reads it from the Wi-Fi connection alone.
+    if (unknownAddresses.includes(address)) throw new Error('This connection shows no address');
+    return address;
+  },
 };

@@ -1,0 +1,24 @@
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
+
+/** Where the script of an iPhone's app lies. */
+export const appFolder = 'file:///KORVEL.app/';
+
+/**
+ * The pictures, fonts and films that a running bundle will ask for and that aren't in the folder for its
+ * native project. React Native's own code in the bundle names them: by path on iOS, by resource on Android.
+ */
+export function findMissingFiles(script, folder) {
+  const modules = script.split('\n').filter((line) => line.startsWith('__d('));
+  const load = (module) => globalThis.__r(Number(/,(\d+),\[[\d,]*\]\);$/.exec(module)[1]));
+  const resolver = modules.find((module) => module.includes('addCustomSourceTransformer'));
+  const { default: resolve } = load(resolver);
+  const names = modules
+    .filter((module) => module.includes('.registerAsset({'))
+    .map((module) => resolve(load(module)).uri.replace(appFolder, ''));
+  if (names.length === 0) return ['the app’s pictures and fonts'];
+
+  const files = readdirSync(folder, { recursive: true });
+  const isThere = (name) => files.some((file) => file === name || path.parse(file).name === name);
+  return names.filter((name) => !isThere(name));
+}

@@ -1,0 +1,21 @@
+// Builds the bundles for both phones, and starts each as a returning and as a new customer.
+import { run, serve } from '../scripts/start.mjs';
+import { journeys } from './journeys.mjs';
+
+const folder = 'dist/played';
+const servers = {
+  APP_SYNC_API_URL: 'https://commerce.korvel.example/graphql',
+  HALCYRA_API_URL: 'https://catalogue.korvel.example/graphql',
+};
+
+const node = (...args) => run(process.execPath, args, servers);
+
+if ((await node('scripts/bundlePhones.mjs', folder)) !== 0) process.exit(1);
+const shop = await serve({ port: 0 });
+const starts = ['android', 'ios'].flatMap((platform) =>
+  Object.keys(journeys).map((journey) =>
+    node('phone/start.mjs', folder, platform, shop.address, journey),
+  ),
+);
+const codes = await Promise.all(starts);
+process.exit(Math.max(...codes));

@@ -1,0 +1,142 @@
+// The native modules of a phone. One exists when React Native, a linked library or the app's own shell brings
+// one of that name. What has no answer here answers nothing.
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { appFolder } from './bundledFiles.mjs';
+
+const { performance } = globalThis;
+
+/** All that the native side of the dependencies says, as one text. */
+function readNativeSources(files) {
+  const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
+  const expo = readdirSync('node_modules').filter((name) => name.startsWith('expo-'));
+  const isNative = /^(android|ios|apple|common|shared|React|ReactAndroid|ReactCommon|Libraries)$/i;
+  const folders = [...Object.keys(dependencies), ...expo].flatMap((name) => {
+    const library = path.join('node_modules', name);
+    const parts = readdirSync(library).filter((part) => isNative.test(part));
+    return parts.map((part) => path.join(library, part));
+  });
+  const texts = folders.flatMap((folder) =>
+    readdirSync(folder, { recursive: true })
+      .filter((file) => files.test(file))
+      .map((file) => readFileSync(path.join(folder, file), 'utf8')),
+  );
+  return texts.join('\n');
+}
+
+/** The ways in which native code names its module. */
+const declarationsOf = (name) => [
+  `(= |return |Name\\()"${name}"`,
+  `(RCT_EXPORT_MODULE\\(|@implementation (RCT)?)${name}\\b`,
+  `\\bNative${name}Spec\\b`,
+  `\\bReactNativeFirebase${name.replace('RNFB', '')}\\b`,
+];
+
+/** The methods of a module that is asked for their names. */
+const methods = (names, answer) =>
+  Object.fromEntries(names.split(' ').map((name) => [name, async () => answer]));
+
+function answersOf({ platform, stored, ask, emit, renderer }) {
+  const getHomePage = () => ask('home-page', { country: 'CA', gender: 'women', language: 'en' });
+  const points = { width: 390, height: 844, scale: 3, fontScale: 1 };
+  const pixels = { ...points, width: 1170, height: 2532 };
+  return {
+    PlatformConstants: { reactNativeVersion: {}, Version: 36, osVersion: '26.0' },
+    DeviceInfo: {
+      Dimensions:
+        platform === 'ios'
+          ? { window: points, screen: points }
+          : { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
+    },
+    SourceCode: {
+      scriptURL: platform === 'ios' ? `${appFolder}main.jsbundle` : 'assets://index.android.bundle',
+    },
+    NativePerformanceCxx: { now: () => performance.now() },
+    NativeMicrotasksCxx: { queueMicrotask: (task) => void Promise.resolve().then(task) },
+    NativeIdleCallbacksCxx: { requestIdleCallback: (task) => setTimeout(task, 1) },
+    NativeDOMCxx: renderer,
+    RNCAsyncStorage: {
+      multiGet: (keys, done) => {
+        const pairs = keys.map((key) => [key, stored[key] ?? null]);
+        done(null, pairs);
+      },
+      multiSet: (pairs, done) => done(null, Object.assign(stored, Object.fromEntries(pairs))),
+    },
+    RNDeviceInfo: {
+      appVersion: '3.0.0',
+      systemVersion: '16',
+      getUniqueIdSync: () => 'played-phone',
+      getInstallerPackageNameSync: () => 'store',
+      getApiLevelSync: () => 36,
+      getIpAddress: async () => '0.0.0.0',
+    },
+    RNFBAppModule: {
+      NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }],
+      FIREBASE_RAW_JSON: '{}',
+      ...methods('eventsNotifyReady eventsAddListener addListener'),
+    },
+    RNFBAnalyticsModule: methods('logEvent setUserId setUserProperty setUserProperties'),
+    RNFBCrashlyticsModule: methods('log didCrashOnPreviousExecution', false),
+    RNFBInstallationsModule: methods('getId', 'played-installation'),
+    RNFBConfigModule: methods('fetchAndActivate', { result: true, constants: { values: {} } }),
+    ExpoLocalization: {
+      getLocales: () => [{ languageTag: 'en-CA', languageCode: 'en', regionCode: 'CA' }],
+      getCalendars: () => [],
+    },
+    ExpoNetwork: { getNetworkStateAsync: async () => ({ isConnected: true }) },
+    ExpoFontLoader: { getLoadedFonts: () => [] },
+    StripeSdk: {
+      createPaymentMethod: async () => ({ paymentMethod: { id: 'pm_played' } }),
+      confirmPayment: async () => ({ paymentIntent: { status: 'Succeeded' } }),
+    },
+    // The shell's own.
+    QuentaBridge: {
+      getHomePage,
+      refreshHomePage: async () => emit('HomePageContent', await getHomePage()),
+      getBrowsingCountryCode: () => ask('country'),
+      getFeatureFlags: async () => JSON.parse(await ask('flags')),
+    },
+    MetadataModule: {},
+    PushNotificationBridge: {},
+    AuthenticationBridge: {},
+    SplashModule: {},
+    NativeEventEmitter: {},
+  };
+}
+
+/** What the running bundle finds as its native modules. `others` are answered by the phone itself. */
+export function createNativeModules({ others, ...phone }) {
+  const { platform } = phone;
+  const answers = { ...answersOf(phone), ...others };
+  const sources = readNativeSources(
+    platform === 'ios' ? /\.(mm?|h|cpp|swift)$/ : /\.(java|kt|h|cpp)$/,
+  );
+  const isLinked = (name) => new RegExp(declarationsOf(name).join('|')).test(sources);
+
+  function create(name) {
+    const known = answers[name] ?? (isLinked(name) ? {} : undefined);
+    if (!known) return null;
+    const all = {
+      then: undefined,
+      getConstants: () => known,
+      addListener: () => ({ remove() {} }),
+      ...known,
+    };
+    const answerNothing = async (...values) =>
+      void values.find((value) => typeof value === 'function')?.(false);
+    const other = (member) => {
+      if (/^[A-Z]/.test(member)) return class extends globalThis.expo.SharedObject {};
+      return name.includes('FeatureFlags') ? () => {} : answerNothing;
+    };
+    return new Proxy(all, {
+      get: (_, member) =>
+        member in all || typeof member === 'symbol' ? all[member] : other(member),
+    });
+  }
+
+  const created = {};
+  return new Proxy(created, {
+    get: (_, name) => (name in created ? created[name] : (created[name] = create(String(name)))),
+  });
+}

@@ -1,0 +1,170 @@
+// One start of a phone's bundle, with React Native's native side played:
+// node phone/start.mjs <folder of the bundles> <android|ios> <address of the local shop> <journey>
+import { readFileSync } from 'node:fs';
+import { request } from 'node:http';
+import vm from 'node:vm';
+
+import { findMissingFiles } from './bundledFiles.mjs';
+import { journeys } from './journeys.mjs';
+import { createNativeModules } from './nativeModules.mjs';
+import { createViews } from './views.mjs';
+import { startWorklets } from './worklets.mjs';
+
+const [folder, platform, shop, journey] = process.argv.slice(2);
+const { exit, env } = process;
+const { performance, URL, URLSearchParams } = globalThis;
+const { log } = console;
+const { stored, travel } = journeys[journey];
+
+const problems = new Set();
+const complain = (error) =>
+  problems.add(
+    String(error?.stack ?? error)
+      .split('\n', 4)
+      .join('\n')
+      .slice(0, 1000),
+  );
+process.on('uncaughtException', complain);
+process.on('unhandledRejection', complain);
+
+const askShop = (address, { method, headers = {} } = {}, body = undefined) =>
+  new Promise((resolve, reject) => {
+    // Each start has a shop of its own.
+    const ownHeaders = { ...headers, 'korvel-shop': `${platform}-${journey}` };
+    const sent = request(shop + address, { method, headers: ownHeaders }, async (answer) => {
+      let text = '';
+      for await (const piece of answer.setEncoding('utf8')) text += piece;
+      resolve({ text, status: answer.statusCode, headers: Object.entries(answer.headers) });
+    });
+    sent.on('error', reject).end(body);
+  });
+
+/** The local shop plays the servers that the bundle was built for, and outside hosts. Nobody else answers. */
+async function fetchForApp(address, { method, headers }, body) {
+  const { host, origin, pathname, search } = new URL(address);
+  const servers = {
+    [env.APP_SYNC_API_URL]: '/graphql/commerce',
+    [env.HALCYRA_API_URL]: '/graphql/catalogue',
+  };
+  const place = servers[origin + pathname] ?? `/@web/${host}${pathname}`;
+  const answer = await askShop(
+    place + search,
+    { method, headers: Object.fromEntries(headers) },
+    body,
+  );
+  if (answer.status === 404) throw new Error(`The app asks ${address}, where nobody is`);
+  return answer;
+}
+
+// A phone's script engine has little of what Node.js adds to the language.
+const kept = /^(console|performance|TextEncoder|atob|btoa|global|(set|clear)(Timeout|Interval))$/;
+for (const name of Object.getOwnPropertyNames(globalThis)) {
+  if (!kept.test(name) && !vm.runInNewContext(`'${name}' in globalThis`)) delete globalThis[name];
+}
+delete Intl.PluralRules;
+
+/** An object that lives on both sides. A film is over at once. */
+class SharedObject {
+  addListener(event, listener) {
+    if (event === 'playToEnd') setTimeout(listener, 100);
+    return { remove() {} };
+  }
+  release() {}
+}
+class NativeResponse extends SharedObject {
+  get status() {
+    return this.answer.status;
+  }
+  get _rawHeaders() {
+    return this.answer.headers;
+  }
+  async text() {
+    return this.answer.text;
+  }
+}
+class NativeRequest extends SharedObject {
+  constructor(response) {
+    super();
+    this.start = async (...sent) => {
+      // The app lives with a lost connection, which is what it takes this for.
+      response.answer = await fetchForApp(...sent).catch((error) => {
+        complain(error);
+        throw error;
+      });
+    };
+  }
+}
+
+const callable = {};
+const views = createViews();
+const modules = createNativeModules({
+  platform,
+  stored,
+  renderer: views.renderer,
+  ask: async (what, query) => (await askShop(`/shell/${what}?${new URLSearchParams(query)}`)).text,
+  emit: (name, event) => callable.RCTDeviceEventEmitter().emit(name, event),
+  others: {
+    ExpoFetchModule: { NativeRequest, NativeResponse },
+    ExceptionsManager: { reportException: ({ message }) => complain(message) },
+  },
+});
+startWorklets();
+// What React Native, Hermes and Expo's modules add to the script's runtime.
+Object.assign(globalThis, {
+  RN$Bridgeless: true,
+  HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
+  RN$registerCallableModule: (name, module) => (callable[name] = module),
+  RN$LegacyInterop_UIManager_getConstants: () => ({ StatusBarView: {}, HapticView: {} }),
+  RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
+  RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
+  nativeFabricUIManager: views.renderer,
+  nativeModuleProxy: modules,
+  nativeLoggingHook: (text, level) => level > 2 && complain(text),
+  nativePerformanceNow: () => performance.now(),
+  requestAnimationFrame: (callback) => setTimeout(() => callback(performance.now()), 16),
+  cancelAnimationFrame: clearTimeout,
+  expo: {
+    modules,
+    SharedObject,
+    SharedRef: SharedObject,
+    EventEmitter: SharedObject,
+    NativeModule: SharedObject,
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+  },
+});
+
+const wait = (time) => new Promise((done) => setTimeout(done, time));
+
+/** Waits until the customer sees a view with this test id, or no longer does; then lets it come to rest. */
+async function see(id, isExpected = true) {
+  const isSo = () => Boolean(views.find(id)) === isExpected;
+  for (let time = 0; time < 20_000 && !isSo(); time += 100) await wait(100);
+  await wait(500);
+  if (!isSo()) {
+    const expected = isExpected ? 'is missing' : 'is still there';
+    throw new Error(`"${id}" ${expected}: ${views.texts().slice(-200)}`);
+  }
+  return views.find(id);
+}
+
+try {
+  await askShop('/control/reset', { method: 'POST' });
+  const filename = `${folder}/sourcemaps/${platform === 'ios' ? 'main.jsbundle' : 'index.android.bundle'}`;
+  const script = readFileSync(filename, 'utf8');
+  vm.runInThisContext(script, { filename });
+  globalThis.RN$AppRegistry.runApplication('korvel', { rootTag: 1, fabric: true });
+  await travel({
+    platform,
+    see,
+    seeNoMore: (id) => see(id, false),
+    press: async (id) => views.press(await see(id)),
+    type: async (id, text) => views.type(await see(id), text),
+  });
+  for (const file of findMissingFiles(script, `${folder}/${platform}`)) {
+    complain(`Not in the folder for ${platform}: ${file}`);
+  }
+} catch (error) {
+  complain(error);
+}
+log(`${platform}, ${journey}: ${[...problems].join('\n') || 'holds'}`);
+exit(problems.size ? 1 : 0);

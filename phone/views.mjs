@@ -1,0 +1,87 @@
+// The native side of what the app draws: keeps the views, reports their sizes, and touches them.
+const { performance } = globalThis;
+const screen = { x: 0, y: 0, width: 390, height: 844 };
+/** Nothing is laid out here, so that everything but a screen and a scrolling view has this one size. */
+const frame = { ...screen, height: 200 };
+const insets = { top: 47, right: 0, bottom: 34, left: 0 };
+
+export function createViews() {
+  let root = [];
+  let handleEvent;
+  const reported = new Set();
+  const send = ({ family }, type, event) => handleEvent(family.instance, type, event);
+  const create = (family, props, children) => ({ family, props, children });
+  const measure = (_view, ...answers) => answers.at(-1)(0, 0, frame.width, frame.height, 0, 0);
+
+  function findView(isIt, views = root) {
+    for (const view of views) {
+      const found = isIt(view) ? view : findView(isIt, view.children);
+      if (found) return found;
+    }
+  }
+
+  /** The first events of a view that has just been drawn. */
+  function reportSize(view) {
+    const { family, props, children } = view;
+    if (!reported.has(family)) {
+      reported.add(family);
+      const layout = props.flex === 1 || family.name === 'RCTScrollView' ? screen : frame;
+      setTimeout(() => {
+        if (props.onLayout) send(view, 'topLayout', { layout });
+        if (family.name === 'RNCSafeAreaProvider') {
+          send(view, 'topInsetsChange', { insets, frame: screen });
+        }
+      }, 0);
+    }
+    children.forEach(reportSize);
+  }
+
+  /** React Native's renderer calls these by their names. */
+  const renderer = {
+    createNode: (tag, name, _root, props, instance) =>
+      create({ tag, name, instance }, { ...props }, []),
+    cloneNodeWithNewProps: ({ family, props, children }, changed) =>
+      create(family, { ...props, ...changed }, children),
+    cloneNodeWithNewChildren: ({ family, props }) => create(family, props, []),
+    cloneNodeWithNewChildrenAndProps: ({ family, props }, changed) =>
+      create(family, { ...props, ...changed }, []),
+    createChildSet: () => [],
+    appendChild: ({ children }, child) => void children.push(child),
+    appendChildToSet: (children, child) => void children.push(child),
+    completeRoot(_root, children) {
+      root = children;
+      root.forEach(reportSize);
+    },
+    registerEventHandler: (handler) => void (handleEvent = handler),
+    measure,
+    measureInWindow: measure,
+    measureLayout: measure,
+    getBoundingClientRect: () => Object.values(frame),
+    findShadowNodeByTag_DEPRECATED: (tag) => findView(({ family }) => family.tag === tag),
+    dispatchCommand() {},
+    setNativeProps() {},
+    setIsJSResponder() {},
+    unstable_DefaultEventPriority: 32,
+    unstable_DiscreteEventPriority: 2,
+    unstable_getCurrentEventPriority: () => 32,
+  };
+
+  const textOf = ({ props, children }) => props.text ?? children.map(textOf).join('');
+
+  return {
+    renderer,
+    find: (id) => findView(({ props }) => props.testID === id),
+    texts: () => root.map(textOf).join(' '),
+    press(view) {
+      const touch = { identifier: 0, pageX: 5, pageY: 5, timestamp: performance.now() };
+      const event = (touches) => ({ ...touch, touches, changedTouches: [touch] });
+      send(view, 'topTouchStart', event([touch]));
+      setTimeout(() => send(view, 'topTouchEnd', event([])), 150);
+    },
+    /** The keyboard's return key comes last. */
+    type(view, text) {
+      send(view, 'topChange', { text, eventCount: 1 });
+      setTimeout(() => send(view, 'topSubmitEditing', { text }), 150);
+    },
+  };
+}

@@ -1,0 +1,94 @@
+// The second script runtime of a phone, on which animations and gestures run. What gets there is a copy, and
+// a function that isn't a worklet can't be called there.
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import vm from 'node:vm';
+
+const { performance } = globalThis;
+const now = () => performance.now();
+const resources = 'node_modules/react-native-worklets/Common/cpp/worklets/Resources';
+const uiRuntimeId = 2;
+
+/** Adds what the worklets library finds on the script's runtime, and the other runtime behind it. */
+export function startWorklets() {
+  const context = vm.createContext();
+  const ui = vm.runInContext('globalThis', context);
+  /** What a reference stands for: a function that makes its value for one of the runtimes. */
+  const values = new WeakMap();
+  const read = (reference, to) => reference && values.get(reference)(to);
+
+  function refer(at, value) {
+    const reference = new at.Object();
+    reference.__serializableRef = true;
+    values.set(reference, value);
+    return reference;
+  }
+
+  const copierAt = (at) => (value) => {
+    if (Object(value) !== value) return refer(at, () => value);
+    if (typeof value === 'function') {
+      const remote = (to) => (to === at ? value : refer(to, remote));
+      return refer(at, remote);
+    }
+    const parts = Object.entries(value).map(([key, part]) => [key, part && values.get(part)]);
+    return refer(at, (to) => {
+      const whole = Array.isArray(value) ? new to.Array() : new to.Object();
+      for (const [key, part] of parts) whole[key] = part?.(to);
+      return value.__workletHash || value.__init ? to.__valueUnpacker(whole) : whole;
+    });
+  };
+
+  const run = (...call) => read(read(call.at(-1), ui)(), globalThis);
+  const schedule = (...call) => setTimeout(() => read(call.at(-1), ui)(), 0);
+
+  const createProxy = (at) => {
+    const copy = copierAt(at);
+    const known = {
+      createSerializableNull: () => copy(null),
+      createShareable(_host, initial, _isSync, decorateHost, decorateGuest) {
+        let host;
+        const value = (to) =>
+          to === ui
+            ? (host ??= ui.__shareableHostUnpacker(read(initial, ui), read(decorateHost, ui)))
+            : to.__shareableGuestUnpacker(uiRuntimeId, refer(to, value), read(decorateGuest, to));
+        return refer(at, value);
+      },
+      runOnUISync: run,
+      runOnRuntimeSyncWithId: run,
+      scheduleOnUI: schedule,
+      scheduleOnRuntimeWithId: schedule,
+    };
+    const other = (name) => (name.startsWith('createSerializable') ? copy : () => {});
+    return new Proxy(known, { get: (_, name) => known[name] ?? other(name) });
+  };
+
+  const kinds = ['', 'HostObject', 'String', 'Number', 'Boolean', 'BigInt', 'Undefined', 'Array'];
+  for (const kind of kinds) ui[`_createSerializable${kind}`] = copierAt(ui);
+  Object.assign(ui, {
+    global: ui,
+    __RUNTIME_KIND: uiRuntimeId,
+    __DEV__: false,
+    __workletsModuleProxy: createProxy(ui),
+    performance: { now },
+    requestAnimationFrame: (callback) => setTimeout(() => callback(now()), 16),
+    _createSerializableNull: () => copierAt(ui)(null),
+    _scheduleRemoteFunctionOnJS: (remote, sent) =>
+      setTimeout(() => read(remote, globalThis)(...(read(sent, globalThis) ?? [])), 0),
+    _getAnimationTimestamp: now,
+    _updateProps() {},
+  });
+  Object.assign(globalThis, {
+    __RUNTIME_KIND: 1,
+    __workletsModuleProxy: createProxy(globalThis),
+    __reanimatedModuleProxy: new Proxy({}, { get: () => () => undefined }),
+  });
+
+  // The library's native side brings these as texts; the bundle has all but one for its own runtime.
+  for (const file of readdirSync(resources).filter((name) => name.endsWith('.cpp'))) {
+    const text = readFileSync(path.join(resources, file), 'utf8');
+    const pieces = [...text.matchAll(/R"DELIMITER__\(([^]*?)\)DELIMITER__"/g)];
+    const code = pieces.map(([, piece]) => piece).join('');
+    vm.runInContext(code, context);
+    if (file === 'ValueUnpacker.cpp') vm.runInThisContext(code);
+  }
+}
