@@ -2,14 +2,15 @@ import { switches } from '../../platform/switches.web';
 import { clock } from '../../platform/clock';
 import { createCheckoutTimers } from './checkoutTimers';
 
+const wait = (time: number) => switches.set({ clockAhead: switches.current.clockAhead + time });
+
+beforeEach(() => void jest.spyOn(Date, 'now').mockReturnValue(0));
 afterEach(() => {
   switches.reset();
   jest.restoreAllMocks();
 });
 
 test('each stay counts once, and the checkout itself gets the rest', () => {
-  jest.spyOn(Date, 'now').mockReturnValue(0);
-  const wait = (time: number) => switches.set({ clockAhead: switches.current.clockAhead + time });
   const timers = createCheckoutTimers();
   timers.startCheckoutTime();
   wait(10);
@@ -32,4 +33,34 @@ test('each stay counts once, and the checkout itself gets the rest', () => {
   expect(timers.getCheckoutTimesSpent()).toMatchObject({ totalTime: 5, backgroundTime: 100 });
   timers.resetBackgroundTimes();
   expect(timers.getCheckoutTimesSpent()).toMatchObject({ checkoutTime: 5, backgroundTime: 0 });
+});
+
+test('the checkout keeps its own time when the app is left for a moment', () => {
+  const timers = createCheckoutTimers();
+  // An address of a return, before there is a checkout.
+  timers.setAddressTimeStarted(clock.now());
+  wait(1000);
+  timers.startCheckoutTime();
+  wait(10);
+  // While the checkout waits for an answer, nothing is reported.
+  timers.setBackgroundTimeStarted(clock.now());
+  wait(100);
+  timers.setBackgroundTimeEnded();
+  wait(20);
+  expect(timers.getCheckoutTimesSpent()).toMatchObject({
+    ...{ checkoutTime: 30, addressTime: 0, backgroundTime: 100, totalTime: 130 },
+  });
+
+  // Otherwise the times are reported and forgotten, also those of a side screen that stays open.
+  timers.setAddressTimeStarted(clock.now());
+  timers.setBackgroundTimeStarted(clock.now());
+  timers.resetCheckoutTimes();
+  wait(200);
+  timers.setBackgroundTimeEnded();
+  wait(3);
+  timers.endSideScreen();
+  wait(4);
+  expect(timers.getCheckoutTimesSpent()).toMatchObject({
+    ...{ checkoutTime: 4, addressTime: 3, backgroundTime: 300, totalTime: 7 },
+  });
 });

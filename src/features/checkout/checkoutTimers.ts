@@ -25,66 +25,89 @@ export const listCheckoutTimes = (times: CheckoutTimes) =>
     times.totalTime,
   ] as const;
 
-/** Adds up the stays in one place. A stay whose end nobody told is forgotten with the next one. */
-function createStopwatch() {
-  let spent = 0;
-  let startedAt: number | undefined;
-  const running = () => (startedAt === undefined ? 0 : Math.max(0, clock.now() - startedAt));
-  return {
-    start(time: number) {
-      startedAt = time;
-    },
-    end() {
-      spent += running();
-      startedAt = undefined;
-    },
-    reset() {
-      spent = 0;
-      startedAt = undefined;
-    },
-    isRunning: () => startedAt !== undefined,
-    time: () => spent + running(),
-  };
-}
+type SideScreen = 'addressTime' | 'deliveryTime' | 'paymentTime' | 'couponTime';
 
+const NO_TIMES: CheckoutTimes = {
+  backgroundTime: 0,
+  addressTime: 0,
+  paymentTime: 0,
+  checkoutTime: 0,
+  couponTime: 0,
+  deliveryTime: 0,
+  totalTime: 0,
+};
+
+/** Every moment counts for one place: the background, a side screen, or else the checkout itself. */
 export function createCheckoutTimers() {
-  const checkout = createStopwatch();
-  const address = createStopwatch();
-  const delivery = createStopwatch();
-  const payment = createStopwatch();
-  const coupon = createStopwatch();
-  const background = createStopwatch();
+  let times = NO_TIMES;
+  let countedUntil = 0;
+  let isMeasured = false;
+  let isAway = false;
+  let sideScreen: SideScreen | undefined;
+
+  /** Gives the time that has passed to the place where the customer was. */
+  function count(until = clock.now()) {
+    const passed = Math.max(0, until - countedUntil);
+    countedUntil = until;
+    const place = isAway ? 'backgroundTime' : (sideScreen ?? (isMeasured && 'checkoutTime'));
+    if (place) times = { ...times, [place]: times[place] + passed };
+    if (isMeasured) times = { ...times, totalTime: times.totalTime + passed };
+  }
+
+  const startOf = (screen: SideScreen) => (time: number) => {
+    count(time);
+    sideScreen = screen;
+  };
+  const endOf = (screen: SideScreen) => () => {
+    count();
+    if (sideScreen === screen) sideScreen = undefined;
+  };
 
   return {
-    startCheckoutTime: () => checkout.start(clock.now()),
-    setAddressTimeStarted: address.start,
-    setAddressTimeEnded: address.end,
-    setDeliveryTimeStarted: delivery.start,
-    setDeliveryTimeEnded: delivery.end,
-    setPaymentTimeStarted: payment.start,
-    setPaymentTimeEnded: payment.end,
-    setCouponTimeStarted: coupon.start,
-    setCouponTimeEnded: coupon.end,
-    setBackgroundTimeStarted: background.start,
+    startCheckoutTime() {
+      // What an address of a return, or a checkout left through a link, has taken belongs to no order.
+      count();
+      times = NO_TIMES;
+      isMeasured = true;
+      isAway = false;
+      sideScreen = undefined;
+    },
+    setAddressTimeStarted: startOf('addressTime'),
+    setAddressTimeEnded: endOf('addressTime'),
+    setDeliveryTimeStarted: startOf('deliveryTime'),
+    setDeliveryTimeEnded: endOf('deliveryTime'),
+    setPaymentTimeStarted: startOf('paymentTime'),
+    setPaymentTimeEnded: endOf('paymentTime'),
+    setCouponTimeStarted: startOf('couponTime'),
+    setCouponTimeEnded: endOf('couponTime'),
+    /** The checkout has the screen again, whichever way the customer came back to it. */
+    endSideScreen() {
+      count();
+      sideScreen = undefined;
+    },
+    setBackgroundTimeStarted(time: number) {
+      count(time);
+      isAway = true;
+    },
     setBackgroundTimeEnded() {
-      background.end();
-      // The times were told and forgotten when the app was left.
-      if (!checkout.isRunning()) checkout.start(clock.now());
+      if (!isAway) return;
+      count();
+      isAway = false;
+      // The times were reported and forgotten when the app was left.
+      isMeasured = true;
     },
     getCheckoutTimesSpent(): CheckoutTimes {
-      const elsewhere = {
-        backgroundTime: background.time(),
-        addressTime: address.time(),
-        paymentTime: payment.time(),
-        couponTime: coupon.time(),
-        deliveryTime: delivery.time(),
-      };
-      const totalTime = checkout.time();
-      const away = Object.values(elsewhere).reduce((sum, time) => sum + time, 0);
-      return { ...elsewhere, checkoutTime: Math.max(0, totalTime - away), totalTime };
+      count();
+      return times;
     },
-    resetCheckoutTimes: () =>
-      [checkout, address, delivery, payment, coupon].forEach((stopwatch) => stopwatch.reset()),
-    resetBackgroundTimes: background.reset,
+    resetCheckoutTimes() {
+      count();
+      times = { ...NO_TIMES, backgroundTime: times.backgroundTime };
+      isMeasured = false;
+    },
+    resetBackgroundTimes() {
+      count();
+      times = { ...times, backgroundTime: 0 };
+    },
   };
 }

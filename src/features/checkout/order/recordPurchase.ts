@@ -1,5 +1,6 @@
 import type { PlaceOrderSuccessOrderFragment } from '../../../data/commerce/generated';
 import { quietly } from '../../../platform/quietly';
+import { inStoreTime } from '../../../state/storedTexts';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
@@ -34,21 +35,23 @@ export async function recordPurchase(
     timers.resetCheckoutTimes();
     timers.resetBackgroundTimes();
   });
-  void quietly(() => {
-    if (appReview.isUserEligibleForReview()) appReview.promptReview();
-  });
 
   const { affiliate = '' } = (await ids) ?? {};
   void quietly(clearCommissionIds);
-  if (order) void quietly(() => tellPurchase(order, coupon, affiliate, services));
+  // The store's question may take the customer out of the app: the figures go first.
+  if (order) await inStoreTime(quietly(() => reportPurchase(order, coupon, affiliate, services)));
+  void quietly(() => {
+    if (appReview.isUserEligibleForReview()) appReview.promptReview();
+  });
 }
 
-function tellPurchase(
+/** Ends when analytics has the order. */
+function reportPurchase(
   order: PlaceOrderSuccessOrderFragment,
   coupon: string,
   affiliation: string,
   { sendBrazeEvent }: CheckoutServices,
-) {
+): Promise<void> {
   const items = order.subOrders?.flatMap((subOrder) => subOrder.items) ?? [];
   const values = items.map(({ displayPrice }) => Number(displayPrice) || 0).join('|');
   const skus = items.map(({ sku }) => sku).join(',');
@@ -58,7 +61,7 @@ function tellPurchase(
   const { subTotal, shipping, taxes } = order.totals ?? {};
   const tax = (taxes ?? []).reduce((sum, { amount }) => sum + (amount ?? 0), 0);
 
-  void logAppEvent(
+  const reported = logAppEvent(
     EventType.Purchase,
     order.id,
     SuccessState.SUCCESS,
@@ -97,4 +100,5 @@ function tellPurchase(
       [Key.Affiliation]: affiliation,
     },
   });
+  return reported;
 }

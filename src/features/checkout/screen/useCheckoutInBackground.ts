@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { clock } from '../../../platform/clock';
@@ -6,29 +7,36 @@ import { useCheckout } from '../draftOrder';
 import { useAppState } from './useAppState';
 import { useCancelledCheckout } from './useLeaveCheckout';
 
+/** The checkout's own time runs only while it has the screen, also when it waits for an answer meanwhile. */
+const useTimesElsewhere = (appState: string) => {
+  const { setBackgroundTimeStarted, setBackgroundTimeEnded, endSideScreen } = useCheckoutTime();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) endSideScreen();
+  }, [isFocused, endSideScreen]);
+  useEffect(() => {
+    if (appState === 'background') setBackgroundTimeStarted(clock.now());
+    else setBackgroundTimeEnded();
+  }, [appState, setBackgroundTimeStarted, setBackgroundTimeEnded]);
+};
+
 /** Prices and stock may be others when the customer returns to the app: they are asked for anew. */
 export const useCheckoutInBackground = (isLoading: boolean) => {
   const { getOrder, resetDraftOrderId } = useCheckout();
-  const { setBackgroundTimeStarted, setBackgroundTimeEnded } = useCheckoutTime();
   const tellCancelled = useCancelledCheckout();
   const appState = useAppState();
   const previousState = useRef(appState);
+  useTimesElsewhere(appState);
 
   const follow = useEffectEvent(() => {
     const previous = previousState.current;
     previousState.current = appState;
     if (isLoading) return;
     if (appState === 'background') {
-      if (previous !== 'background') {
-        resetDraftOrderId();
-        setBackgroundTimeStarted(clock.now());
-      }
+      if (previous !== 'background') resetDraftOrderId();
       tellCancelled('closed_app');
     }
-    if (appState === 'active' && previous !== 'active') {
-      getOrder();
-      setBackgroundTimeEnded();
-    }
+    if (appState === 'active' && previous !== 'active') getOrder();
   });
   useEffect(() => follow(), [appState, isLoading]);
 };

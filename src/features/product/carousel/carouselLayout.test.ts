@@ -4,6 +4,7 @@ import {
   getNextToPreload,
   isNearEnd,
   startWith,
+  toPreloadDistance,
 } from './carouselLayout';
 
 test('any product can stand in the middle of the screen', () => {
@@ -29,6 +30,18 @@ test.each<[string, number, number, number[], number[]]>([
   ['at the end', 4, 2, [0, 1, 2, 3, 4], []],
 ])('pictures to load of five products: %s', (_when, centre, distance, preloaded, next) => {
   expect(getNextToPreload(5, centre, distance, new Set(preloaded))).toEqual(next);
+});
+
+test.each([
+  [2, 2],
+  [2.9, 2],
+  [-3, 0],
+  [-0.5, 0],
+  [1e12, 12],
+  [Infinity, 12],
+  [NaN, 0],
+])('a flag of %d loads pictures of %d products on each side', (flag, distance) => {
+  expect(toPreloadDistance(flag)).toBe(distance);
 });
 
 test.each<[string, number | undefined, number[], number[]]>([

@@ -22,6 +22,10 @@ type Scroll = { x: number; visibleWidth: number; contentWidth: number };
 export const isNearEnd = ({ x, visibleWidth, contentWidth }: Scroll): boolean =>
   x + visibleWidth >= contentWidth - visibleWidth / 2;
 
+/** How many products on each side may have their large pictures early: never more than a screen shows. */
+export const toPreloadDistance = (asked: number): number =>
+  Math.min(Math.max(Math.trunc(asked) || 0, 0), PRODUCTS_PER_SCREEN);
+
 /** The products whose large pictures are wanted next; those that were asked for before are left out. */
 export const getNextToPreload = (
   count: number,

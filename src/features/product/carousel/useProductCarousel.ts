@@ -10,7 +10,7 @@ import { monitoring } from '../../../platform/monitoring';
 import { useLatestRef } from '../../../state/useLatestRef';
 import { useStableFunction } from '../../../state/useStableFunction';
 import { timings } from '../../../ui/timings';
-import { getCarouselLayout, getIndexAt, isNearEnd } from './carouselLayout';
+import { getCarouselLayout, getIndexAt, isNearEnd, toPreloadDistance } from './carouselLayout';
 import { usePreloadedPictures } from './usePreloadedPictures';
 
 export type CarouselInput = {
@@ -43,7 +43,8 @@ export const useProductCarousel = ({
   const { width, padding } = layout;
   const count = products.length;
   const listRef = useRef<FlatList<ProductSummary>>(null);
-  const { multivariateMobileCarouselImagesPreloadNumber: preloadNumber } = useFeatureFlag();
+  const { multivariateMobileCarouselImagesPreloadNumber } = useFeatureFlag();
+  const preloadNumber = toPreloadDistance(multivariateMobileCarouselImagesPreloadNumber);
   const preloadAround = usePreloadedPictures(products, preloadNumber);
 
   const scrollX = useRef(initialIndex * width);

@@ -13,6 +13,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { useDimensions } from '../../../ui/layout/useDimensions';
 import { usePullSurface } from '../../../ui/pullSurface';
 import { styleVariables } from '../../../ui/styleVariables';
+import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
 import type { DrawerMotion } from './useDrawerMotion';
 
@@ -92,7 +93,10 @@ export function ProductDescriptionDrawer({
                 // Never disabled itself: that would count for the buttons in it, too.
                 onPress={isOpen || disabled ? undefined : handleToggle}
               >
-                <View style={{ height: labelsHeight, paddingBottom: mainNavBarHeight }}>
+                <View
+                  testID={appTestIDs.PDP.productDesc}
+                  style={{ height: labelsHeight, paddingBottom: mainNavBarHeight }}
+                >
                   {labels}
                 </View>
                 <Animated.View style={[{ marginTop: -mainNavBarHeight }, infoStyle]}>
