@@ -11,12 +11,9 @@ export const useConnection = (): boolean | undefined => {
       isFirst = false;
       setIsConnected(state.isConnected);
     });
-    network.state().then(
-      (state) => {
-        if (isFirst) setIsConnected(state.isConnected);
-      },
-      () => {},
-    );
+    void network.state().then((state) => {
+      if (isFirst) setIsConnected(state.isConnected);
+    });
     return () => {
       isFirst = false;
       subscription.remove();

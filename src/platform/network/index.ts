@@ -1,10 +1,8 @@
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
-import type { Network } from './contract';
+import { createNetwork } from './createNetwork';
 
-// An unknown state is no loss of the connection.
-export const network: Network = {
-  state: async () => ({ isConnected: (await getNetworkStateAsync()).isConnected ?? true }),
-  subscribe: (listener) =>
-    addNetworkStateListener(({ isConnected = true }) => listener({ isConnected })),
-};
+export const network = createNetwork(
+  async () => ({ isConnected: (await getNetworkStateAsync()).isConnected ?? true }),
+  (listener) => addNetworkStateListener(({ isConnected = true }) => listener({ isConnected })),
+);
