@@ -16,6 +16,8 @@ import { monitoring } from '../platform/monitoring';
 import { StatusBarView } from '../platform/statusBarView';
 import { SessionRenewalProvider } from '../session/SessionRenewalProvider';
 import { NotificationsGlobal } from '../state/NotificationsGlobal';
+import { toFields } from '../telemetry/fields';
+import { maskText, maskValues } from '../telemetry/masking';
 import { createStyles } from '../ui/createStyles';
 import { ErrorBoundary } from '../ui/feedback/ErrorBoundary';
 import { useFontsReady } from '../ui/fonts';
@@ -32,13 +34,14 @@ import '../platform/paymentReturns';
 QuentaModule.trackLaunchPerformance('AppLoading');
 
 const monitoringConfiguration = buildMonitoringConfiguration(settings, deviceInfo.platform);
+const mask = { text: maskText, fields: (fields: object) => toFields(maskValues(fields)) };
 
 const Shop = () => {
   useStartUpTelemetry();
   useLanguageCheck();
   const areFontsReady = useFontsReady();
   return (
-    <monitoring.MonitoringProvider configuration={monitoringConfiguration}>
+    <monitoring.MonitoringProvider configuration={monitoringConfiguration} mask={mask}>
       <GestureHandlerRootView style={styles.screen}>
         <StorageProvider>
           <FeatureFlagsProvider>

@@ -71,6 +71,11 @@ test.each([
     { input: { creditCard: { cvv: 1 }, stripe: { id: 'pm' }, hpci: ['x'] } },
     { input: { creditCard: hidden, stripe: hidden, hpci: hidden } },
   ],
+  [
+    'what a payment brings back',
+    { worldpayParams: { mac2: 'm' }, paypalParams: { payerId: 'p' }, path: 'worldpayParams' },
+    { worldpayParams: hidden, paypalParams: hidden, path: 'worldpayParams' },
+  ],
   ['not the entries of a list', { phone: ['1'] }, { phone: ['1'] }],
   [
     'an e-mail address within a text',
@@ -105,6 +110,38 @@ test('a link in a log names neither the customer nor the token that sets a passw
     `${page}/account/reset-password/${hidden}?email=${hidden}`,
   );
 });
+
+const reset = 'https://www.korvel.example/fr-ca/compte/reinitialiser-mot-de-passe/S3CRET%2Bx';
+const returns = [
+  'https://www.korvel.example/checkout/paywithpaypal?success=true&token=S3CRET&PayerID=S3CRET',
+  'https://www.korvel.example/checkout/confirm/alipay?outcome=S3CRET&orderKey=a^S3CRET&mac2=S3CRET',
+  'korvel://safepay/?payment_intent_client_secret=S3CRET&redirect_status=S3CRET',
+];
+const encoded = (link: string) =>
+  `https://click.example/?u=${encodeURIComponent(link)}&utm_source=mail`;
+
+test.each([
+  ...[reset, ...returns].flatMap((link) => [link, encoded(link), encoded(encoded(link))]),
+  `${reset}/S3CRET?utm_source=mail`,
+  encoded('https://www.korvel.example/en-ca/account/login?token=S3CRET/S3CRET%3D'),
+  'https://other.example/back?paymentStatus=OK&mac2=S3CRET',
+  '/en-ca/account/login#access_token=S3CRET',
+  encoded('?session=eyJhbGciOiJub25lIn0.eyJleHAiOjE1Nzc4MzY4MDB9.S3CRET'),
+  'got invalid value { payerId: "S3CRET" } at {"paypalParams":{"token":"S3CRET"}}',
+  JSON.stringify(JSON.stringify({ mac2: 'S3CRET' })),
+])('a log keeps the secret of %s', (text) => {
+  const masked = maskText(`Can't open ${text} now`);
+  expect(masked).not.toContain('S3CRET');
+  expect(masked).toMatch(/^Can't open .*~~~~~.* now$/);
+  expect(maskText(masked)).toBe(masked);
+});
+
+test.each([
+  'https://www.korvel.example/en-ca/men/sale?utm_source=mail&gclid=g#top',
+  'https://click.example/?u=https%3A%2F%2Fwww.korvel.example%2Fen-ca%2Fmen%3Fclickref%3Dc1',
+  'Unexpected token < in JSON at position 0',
+  '/en-ca/checkout',
+])('a log repeats %s', (text) => expect(maskText(text)).toBe(text));
 
 test('hides only what is asked for', () => {
   expect(obfuscateFields({ Name: 'x', email: 'y' }, ['name'])).toEqual({

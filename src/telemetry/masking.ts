@@ -13,8 +13,16 @@ export const sensitiveDataKeys = [
   'email',
 ] as const;
 
-const secretKeys = ['password', 'confirmPassword', 'token', 'cartToken'] as const;
-const secretRecords = ['creditCard', 'stripe', 'hpci'] as const;
+const secretKeys = [
+  'password',
+  'confirmPassword',
+  'token',
+  'cartToken',
+  'ppxToken',
+  'payerId',
+  'clientSecret',
+] as const;
+const secretRecords = ['creditCard', 'stripe', 'hpci', 'worldpayParams', 'paypalParams'] as const;
 
 type MaskingRules = {
   values: ReadonlySet<string>;
@@ -25,18 +33,49 @@ type MaskingRules = {
 
 const lowerCased = (names: readonly string[]) => new Set(names.map((name) => name.toLowerCase()));
 
-// Links write the "@" as "%40".
-const EMAIL_ADDRESS = /[\w.%+-]{1,64}(?:@|%40)[\w.-]{1,255}\.[a-z]{2,}/gi;
+/** A character of a link as it stands there, or as links within links write it: "%3D", "%253D" … */
+const mark = (plain: string, ...codes: readonly string[]) =>
+  `(?:${plain}|%(?:25)*(?:${codes.join('|')}))`;
+
+const SLASH = mark('/', '2f');
+const QUERY = mark('[?#]', '3f', '23');
+const PARAMETER = mark('[?&#]', '3f', '26', '23');
+const EQUALS = mark('=', '3d');
+
+const EMAIL_ADDRESS = new RegExp(
+  `[\\w.%+-]{1,64}${mark('@', '40')}[\\w.-]{1,255}\\.[a-z]{2,}`,
+  'gi',
+);
 
 // Whoever holds the session's token is the customer. Its first letters are those of an encoded "{".
-const SESSION_TOKEN = /\beyJ[\w-]{5,}(?:\.[\w-]*){1,2}/g;
+const SESSION_TOKEN = /eyJ[\w-]{5,}(?:\.[\w-]*){1,2}/g;
+
+// All that a payment says on its way back to the app.
+const PAYMENT_RETURN = new RegExp(
+  `((?:safepay|checkout${SLASH})[^\\s"?#]*?${QUERY})[^\\s"]+`,
+  'gi',
+);
 
 // With the token of a reset link anybody could set a new password.
-const RESET_TOKEN = /((?:reset-password|reinitialiser-mot-de-passe)\/|[?&]token=)[^/?&#\s]+/gi;
+const RESET_TOKEN = new RegExp(
+  `((?:reset-password|reinitialiser-mot-de-passe)${SLASH})[^\\s"?&#]+`,
+  'gi',
+);
 
-/** A text, or a link, without the e-mail addresses and tokens in it. */
+const SECRET_NAMES = '(?:token|secret|password|payerid|orderkey|mac2)';
+const SECRET_PARAMETER = new RegExp(
+  `(${PARAMETER}[\\w-]*${SECRET_NAMES}${EQUALS})[^\\s"&#]+`,
+  'gi',
+);
+// Servers quote what they don't understand.
+const SECRET_MEMBER = new RegExp(`(${SECRET_NAMES}\\\\*"?\\s*:\\s*\\\\*")[^"\\\\]+`, 'gi');
+
+/** A text, or a link, without the e-mail addresses, tokens and payments in it. */
 export const maskText = (text: string) =>
-  text.replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK).replace(RESET_TOKEN, `$1${MASK}`);
+  [PAYMENT_RETURN, RESET_TOKEN, SECRET_PARAMETER, SECRET_MEMBER].reduce(
+    (rest, secret) => rest.replace(secret, `$1${MASK}`),
+    text.replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK),
+  );
 
 const monitoringRules: MaskingRules = {
   values: lowerCased([...sensitiveDataKeys, ...secretKeys]),

@@ -24,6 +24,9 @@ export type MonitoringConfiguration = {
 
 export type Attributes = { readonly [name: string]: unknown };
 
+/** Hides what must not leave the phone. */
+export type Mask = { text(text: string): string; fields(fields: object): object };
+
 export type Monitoring = {
   log(level: 'info' | 'warn' | 'error', message: string, context: Attributes): void;
   /** A custom user action. */
@@ -55,6 +58,8 @@ export type Monitoring = {
   createRequestLink(): ApolloLink;
   MonitoringProvider: ComponentType<{
     configuration: MonitoringConfiguration;
+    /** For what the client reports by itself: the app's requests, and errors that nobody has caught. */
+    mask: Mask;
     children?: ReactNode;
   }>;
 };

@@ -16,7 +16,7 @@ import { DdRumReactNavigationTracking } from '@datadog/mobile-react-navigation';
 import { useState } from 'react';
 
 import { quiet } from '../quietly';
-import type { Monitoring, MonitoringConfiguration } from './contract';
+import type { Mask, Monitoring, MonitoringConfiguration } from './contract';
 
 const errorSources = {
   network: ErrorSource.NETWORK,
@@ -31,7 +31,15 @@ const verbosities = {
   error: SdkVerbosity.ERROR,
 };
 
-function toClientConfiguration(configuration: MonitoringConfiguration) {
+const { startResource } = DdRum;
+
+/** The client has no option for the address of a request that it reports by itself. */
+function maskRequests(mask: Mask) {
+  DdRum.startResource = (key, method, url, ...details) =>
+    startResource(key, method, mask.text(url), ...details);
+}
+
+function toClientConfiguration(configuration: MonitoringConfiguration, mask: Mask) {
   const client = new DatadogProviderConfiguration(
     configuration.clientToken,
     configuration.environment,
@@ -49,6 +57,12 @@ function toClientConfiguration(configuration: MonitoringConfiguration) {
         // servers the headers in which the request link tells the client about operations.
         trackFetchResources: configuration.trackResources,
         trackErrors: configuration.trackErrors,
+        errorEventMapper: (event) => ({
+          ...event,
+          message: mask.text(event.message),
+          stacktrace: mask.text(event.stacktrace),
+          context: mask.fields(event.context),
+        }),
         sessionSampleRate: configuration.sessionSamplingRate,
         resourceTraceSampleRate: configuration.resourceTracingSamplingRate,
         nativeCrashReportEnabled: configuration.nativeCrashReports,
@@ -98,8 +112,11 @@ export const monitoring: Monitoring = {
   trackNavigation: quiet(trackNavigation),
   // Variables stay here: a login's hold the password.
   createRequestLink: () => new DatadogLink({ trackVariables: false }),
-  MonitoringProvider({ configuration, children }) {
-    const [client] = useState(() => toClientConfiguration(configuration));
+  MonitoringProvider({ configuration, mask, children }) {
+    const [client] = useState(() => {
+      maskRequests(mask);
+      return toClientConfiguration(configuration, mask);
+    });
     return <DatadogProvider configuration={client}>{children}</DatadogProvider>;
   },
 };

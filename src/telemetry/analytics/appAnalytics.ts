@@ -1,10 +1,27 @@
 import { firebaseAnalytics } from '../../platform/firebaseAnalytics';
-import type { CampaignDetails, FirebaseAnalytics } from '../../platform/firebaseAnalytics/contract';
+import type {
+  AnalyticsValue,
+  CampaignDetails,
+  FirebaseAnalytics,
+} from '../../platform/firebaseAnalytics/contract';
 import { installations } from '../../platform/installations';
 import { quietly } from '../../platform/quietly';
+import { maskText } from '../masking';
+
+type EventParameters = { readonly [name: string]: AnalyticsValue };
+
+/** Links and the servers' words on a failure may hold what is nobody's business. */
+const maskTexts = (parameters: EventParameters): EventParameters =>
+  Object.fromEntries(
+    Object.entries(parameters).map(([name, value]) => [
+      name,
+      typeof value === 'string' ? maskText(value) : value,
+    ]),
+  );
 
 export const appAnalytics: FirebaseAnalytics = {
-  logEvent: (name, parameters) => quietly(() => firebaseAnalytics.logEvent(name, parameters)),
+  logEvent: (name, parameters) =>
+    quietly(() => firebaseAnalytics.logEvent(name, parameters && maskTexts(parameters))),
   logScreenView: (screen) => quietly(() => firebaseAnalytics.logScreenView(screen)),
   setUserId: (id) => quietly(() => firebaseAnalytics.setUserId(id)),
   setUserProperty: (name, value) => quietly(() => firebaseAnalytics.setUserProperty(name, value)),
