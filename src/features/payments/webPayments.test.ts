@@ -139,3 +139,19 @@ test('Alipay is confirmed with what its processor said, and by nobody else', asy
   });
   expect(JSON.stringify(record.all())).not.toMatch(/M9|AUTHORISED/);
 });
+
+test.each([
+  { noAnswer: true },
+  { status: 504 },
+  {
+    refusal: { message: 'Invalid value { payerId: "PAYER9" }', errorType: 'pleaseContactKorvel' },
+  },
+])('a confirmation that fails (%j) shows monitoring nothing of the payment', async (failure) => {
+  const { pay, page } = await start('paypal');
+  await shop.answerNext({ operation: 'ConfirmOrder', times: 0, ...failure });
+  const attempt = pay();
+  request((await page()).uri);
+  await attempt;
+  expect(record.of('monitoring.stopResource')).not.toEqual([]);
+  expect(JSON.stringify(record.all())).not.toMatch(/PAYER9|EC-/);
+});
