@@ -26,6 +26,7 @@ const tables = {
     './openOrderConfirmation.ts',
     './openOrderDetails.ts',
     './openPath.ts',
+    './openLink.ts',
     './testNavigation.ts',
     './openWishlist.ts',
     './openWebView.ts',

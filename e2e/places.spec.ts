@@ -228,6 +228,74 @@ test.describe('what starts the app waits for the end of the first questions', ()
   }
 });
 
+test.describe('a click link that is answered late is credited, and leaves the customer in peace', () => {
+  /** The affiliate network answers when the test says so. */
+  const holdClick = async (page: Page) => {
+    let answer = () => {};
+    const held = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await page.route('**/click/type:mobile/**', async (route) => {
+      await held;
+      await route.fulfill({ json: { destination: product, clickref: 'click-1' } });
+    });
+    return answer;
+  };
+  const linkingStates = (page: Page) =>
+    page.evaluate(() =>
+      korvel?.record
+        .of('monitoring.addAction')
+        .filter(([name]) => name === 'openUniversalLink')
+        .map(([, attributes]) => (attributes as { linking_state: string }).linking_state),
+    );
+  const expectCredit = (page: Page) =>
+    expect
+      .poll(() => page.evaluate(() => localStorage.getItem('keyValueStore/commissioningIds')))
+      .toContain('click-1');
+  const passTime = (page: Page, seconds: number) =>
+    page.evaluate(
+      (time) => korvel?.clock(new Date(Date.now() + time).toISOString()),
+      seconds * 1000,
+    );
+
+  for (const [name, phone] of [
+    ['in the running app', {}],
+    ['at its start', { switches: { startingLink: clickLink } }],
+  ] as const) {
+    test(`${name}, for one who has gone on`, async ({ page }) => {
+      const answer = await holdClick(page);
+      await openApp(page, phone);
+      if (!('switches' in phone)) await follow(page, clickLink);
+      await page.getByTestId('homeBagButton').click();
+      await expectScreen(page, 'Bag');
+      answer();
+      await expectCredit(page);
+      await expect.poll(() => linkingStates(page)).toEqual(['warning']);
+      await expectScreen(page, 'Bag');
+    });
+
+    test(`${name}, after a while`, async ({ page }) => {
+      const answer = await holdClick(page);
+      await openApp(page, phone);
+      if (!('switches' in phone)) await follow(page, clickLink);
+      await passTime(page, 22);
+      answer();
+      await expectCredit(page);
+      await expect.poll(() => linkingStates(page)).toEqual(['warning']);
+      await expectScreen(page, 'Home');
+    });
+
+    test(`${name}, but opens after a moment`, async ({ page }) => {
+      const answer = await holdClick(page);
+      await openApp(page, phone);
+      if (!('switches' in phone)) await follow(page, clickLink);
+      answer();
+      await expectScreen(page, 'ProductDetail');
+      await expectWayBack(page, 'Home');
+    });
+  }
+});
+
 test('a push that is tapped while the session is renewed arrives', async ({ page, request }) => {
   await request.post('/control/next-answers', { data: { operation: 'login', delay: 1500 } });
   const monthAndADay = 31 * 24 * 60 * 60 * 1000;

@@ -17,8 +17,9 @@ const SCHEME = /^[^/]*:\/\//;
 const hostOf = (address: string) => address.replace(SCHEME, '').split(/[/?#]/, 1)[0]?.toLowerCase();
 const isOnHost = (link: string, prefix: string) => hostOf(link) === hostOf(prefix);
 
-/** A path begins with a slash or with a name that can't be a host. */
-const namesHost = (link: string) => SCHEME.test(link) || /^[^/]*[.:@]/.test(link);
+/** A path begins with a slash, also behind the app's scheme, or with a name that can't be a host. */
+const namesHost = (link: string) =>
+  SCHEME.test(link) ? hostOf(link) !== '' : /^[^/]*[.:@]/.test(link);
 
 export const isPartnerizeLinkOrPath = (link: string) =>
   link.includes('/click/') &&
@@ -26,7 +27,8 @@ export const isPartnerizeLinkOrPath = (link: string) =>
   (!namesHost(link) || isOnHost(link, PARTNERIZE_PREFIX));
 
 function buildPartnerizeFetchUrl(link: string) {
-  const path = namesHost(link) ? link.replace(SCHEME, '').replace(/^[^/]*/, '') : link;
+  const address = link.replace(SCHEME, '');
+  const path = namesHost(link) ? address.replace(/^[^/]*/, '') : address;
   // Without the slash a path could become a part of the host's name.
   const rooted = path.startsWith('/') ? path : `/${path}`;
   return PARTNERIZE_PREFIX + rooted.replace('/click/', '/click/type:mobile/mode:json/');

@@ -7,16 +7,22 @@ export type CampaignAttribution = Omit<CampaignDetails, 'cp1'>;
 
 const UNKNOWN = 'N/A';
 
-/** Records whom a link's visit is owed to; the default campaign counts only when the link names none. */
+/**
+ * Records whom a link's visit is owed to; the default campaign counts only when the link names none. An
+ * affiliate that has been credited with its click isn't recorded again.
+ */
 export async function logCampaignDetailsFromPath(
   link: string,
   defaultCampaign?: CampaignAttribution,
+  creditedTo?: string,
 ): Promise<void> {
   const params = getCampaignParams(link);
   const { gclid } = params;
-  // One network is kept at a time: with both ids the one written last stays.
-  if (params.clickref) void setCommissionIds({ partnerize: params.clickref });
+  // One network is kept at a time.
   if (params.siteID) void setCommissionIds({ rakuten: params.siteID });
+  else if (params.clickref && params.clickref !== creditedTo) {
+    void setCommissionIds({ partnerize: params.clickref });
+  }
   if (gclid) void appAnalytics.setUserProperty('last_gclid', gclid);
 
   const namesCampaign =

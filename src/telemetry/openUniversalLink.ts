@@ -18,31 +18,49 @@ import { WEB_ORIGIN } from './webHosts';
 
 const ACTION = 'openUniversalLink';
 
-/** Where a link leads. What it tells about its campaign is recorded on the way. */
+/** A click may lead to another one, and the last of them back to the first. */
+const MOST_CLICKS = 5;
+
+/** Where a link leads. Whom its visit is owed to is recorded on the way, once. */
 async function resolve(link: string, campaign?: CampaignAttribution): Promise<string> {
-  if (isPartnerizeLinkOrPath(link)) {
-    const click = await getPartnerizeClickData(link);
-    // Without a reference nobody takes the place of the affiliate before.
-    if (click.clickref) void setCommissionIds({ partnerize: click.clickref });
-    void logCampaignDetailsFromPath(click.destinationFull, campaign);
-    return click.destination;
+  let url = link;
+  let campaignLink = link;
+  let creditedTo = '';
+  for (let clicks = 0; clicks <= MOST_CLICKS; clicks += 1) {
+    if (isPartnerizeLinkOrPath(url)) {
+      const click = await getPartnerizeClickData(url);
+      // Without a reference nobody takes the place of the affiliate before.
+      if (click.clickref && click.clickref !== creditedTo) {
+        creditedTo = click.clickref;
+        void setCommissionIds({ partnerize: creditedTo });
+      }
+      url = click.destination;
+      campaignLink = click.destinationFull;
+    } else if (isBrazeLinkOrPath(url)) {
+      url = await getBrazeDeepLink(url);
+      campaignLink = url;
+    } else {
+      void logCampaignDetailsFromPath(campaignLink, campaign, creditedTo);
+      return clicks === 0 ? new URL(sanitize(url), WEB_ORIGIN).href : url;
+    }
   }
-  if (isBrazeLinkOrPath(link)) {
-    const destination = await getBrazeDeepLink(link);
-    void logCampaignDetailsFromPath(destination, campaign);
-    return destination;
-  }
-  void logCampaignDetailsFromPath(link, campaign);
-  return new URL(sanitize(link), WEB_ORIGIN).href;
+  throw new Error('The link leads in a circle');
 }
+
+/** The links that are on their way back into the app, without their scheme. */
+const returning = new Set<string>();
+
+/** Whether an incoming path is a resolved link, whose visit has been recorded. True once for each. */
+export const isReturningPath = (path: string): boolean => returning.delete(path);
 
 /**
  * Opens a web or click link inside the app: its destination leaves in the app's own scheme and comes
- * back as an incoming link. Never fails.
+ * back as an incoming link, unless the customer doesn't wait for it any more. Never fails.
  */
 export async function openUniversalLink(
   link: string,
   campaign?: CampaignAttribution,
+  isAwaited: () => boolean = () => true,
 ): Promise<void> {
   let url = '';
   const report = (linkingState: 'success' | 'warning' | 'error', error?: string) =>
@@ -58,10 +76,12 @@ export async function openUniversalLink(
     url = await resolve(link, campaign);
     url = sanitize(url).replace(/^https(?=:)/i, DEEPLINK_SCHEMA);
     // Anything else would leave the app, or start another one, at a stranger's wish.
-    if (!url.startsWith(`${DEEPLINK_SCHEMA}:`) || !(await openUrl.canOpen(url))) {
+    const isOurs = url.startsWith(`${DEEPLINK_SCHEMA}:`) && (await openUrl.canOpen(url));
+    if (!isAwaited() || !isOurs) {
       report('warning');
       return;
     }
+    returning.add(url.replace(`${DEEPLINK_SCHEMA}://`, ''));
     await openUrl.open(url);
     report('success');
   } catch (failure) {

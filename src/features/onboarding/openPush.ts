@@ -1,3 +1,4 @@
+import { openLink } from '../../navigation/openLink';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { monitoring } from '../../platform/monitoring';
 import type { PushDeeplink } from '../../platform/pushNotificationBridge/contract';
@@ -5,7 +6,6 @@ import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { ELogsPhase } from '../../telemetry/logNames';
 import { maskText } from '../../telemetry/masking';
-import { openUniversalLink } from '../../telemetry/openUniversalLink';
 
 type PushRoad = {
   /** Monitoring's name for this way into the app. */
@@ -41,5 +41,5 @@ export const openPush = (
   if (event) {
     void logAppEvent(event, campaign.source, campaign.medium, campaign.campaign, loggedLink);
   }
-  void openUniversalLink(push.uri, campaign);
+  openLink(push.uri, campaign);
 };

@@ -13,8 +13,9 @@ import { logCampaignDetailsFromPath } from '../../telemetry/logCampaignDetailsFr
 import { ELogsPhase } from '../../telemetry/logNames';
 import { logDDInfo } from '../../telemetry/logs';
 import { maskText } from '../../telemetry/masking';
-import { openUniversalLink } from '../../telemetry/openUniversalLink';
+import { isReturningPath } from '../../telemetry/openUniversalLink';
 import { PARTNERIZE_PREFIX, WEB_ORIGIN } from '../../telemetry/webHosts';
+import { openLink } from '../openLink';
 import type { RootStackParams } from '../routeParams';
 import { DEEPLINK_SCHEMA, ERoute } from '../routes';
 import { incomingLinks } from './incomingLinks';
@@ -82,8 +83,8 @@ const pathsOf = (isRootCheckout: boolean): PathConfigMap<RootStackParams> => ({
   [ERoute.LOGIN_REGISTER]: ':domain?/:localization/account/:action/:token?',
 });
 
-/** The path as the path configuration reads it; its campaign is recorded on the way. */
-const toAppPath = (path: string): string => {
+/** The path as the path configuration reads it; its campaign is recorded on the way, unless it has been. */
+const toAppPath = (path: string, isRecorded: boolean): string => {
   const rewritten = rewritePath(path);
   if (rewritten === undefined) {
     logDDInfo('deeplink_unmatched_path', {
@@ -92,7 +93,7 @@ const toAppPath = (path: string): string => {
     });
     return path;
   }
-  void logCampaignDetailsFromPath(path);
+  if (!isRecorded) void logCampaignDetailsFromPath(path);
   return rewritten;
 };
 
@@ -107,11 +108,12 @@ const readPath: typeof getStateFromPath = (path, options) => {
 
 /** The state that a link asks for; nothing when it leads nowhere, or is a click link that has to be resolved first. */
 export const handleGetStateFromPath: NonNullable<Linking['getStateFromPath']> = (path, options) => {
+  const isRecorded = isReturningPath(path);
   if (isPartnerizeLinkOrPath(path) || isBrazeLinkOrPath(path)) {
-    void openUniversalLink(path);
+    openLink(path);
     return undefined;
   }
-  const [appPath = '', ...queryParts] = toAppPath(path.replace(/#.*$/, '')).split('?');
+  const [appPath = '', ...queryParts] = toAppPath(path.replace(/#.*$/, ''), isRecorded).split('?');
   const state = readPath(appPath, options);
   const route = state && findFocusedRoute(state);
   const query = route && keepOwnQuery(queryParts.join('?'), route.name);
