@@ -50,8 +50,17 @@ async function resolve(link: string, campaign?: CampaignAttribution): Promise<st
 /** The links that are on their way back into the app, without their scheme. */
 const returning = new Set<string>();
 
+/** iPhones hand a link back with its spaces and bars encoded. */
+const decoded = (path: string) => {
+  try {
+    return decodeURI(path);
+  } catch {
+    return path;
+  }
+};
+
 /** Whether an incoming path is a resolved link, whose visit has been recorded. True once for each. */
-export const isReturningPath = (path: string): boolean => returning.delete(path);
+export const isReturningPath = (path: string): boolean => returning.delete(decoded(path));
 
 /**
  * Opens a web or click link inside the app: its destination leaves in the app's own scheme and comes
@@ -81,7 +90,7 @@ export async function openUniversalLink(
       report('warning');
       return;
     }
-    returning.add(url.replace(`${DEEPLINK_SCHEMA}://`, ''));
+    returning.add(decoded(url.replace(`${DEEPLINK_SCHEMA}://`, '')));
     await openUrl.open(url);
     report('success');
   } catch (failure) {

@@ -1,7 +1,12 @@
 import { findFocusedRoute } from '@react-navigation/native';
+import { waitFor } from '@testing-library/react-native/pure';
 
+import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
+import { answerNext } from '../../platform/standIn.web';
+import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX } from '../../telemetry/webHosts';
 import { ERoute } from '../routes';
+import { incomingLinks } from './incomingLinks';
 import { getLinking, handleGetStateFromPath, pathOfUrl } from './linking';
 
 const open = (path: string, isRootCheckout = false) =>
@@ -173,3 +178,51 @@ test('campaigns are read from the link itself, a reset token never reaches a log
   expect(logs).toMatchObject([['info', 'deeplink_unmatched_path', { phase: 'deeplink' }]]);
   expect(JSON.stringify(logs)).not.toContain('secret');
 });
+
+const SITE = 'https://www.korvel.example';
+const destination = `${SITE}/en-ca/men?utm_source=letter&clickref=c1`;
+const mailClick = `${BRAZE_LINK_PREFIX}/ls/click?upn=1`;
+const affiliateClick = `${PARTNERIZE_PREFIX}/click/camref:1/destination:${destination}`;
+
+/** Follows a link as the phone hands it over, and what comes back into the app by itself. */
+const follow = (url: string) => {
+  const path = pathOfUrl(url);
+  if (path !== undefined) open(path);
+};
+
+test.each<[string, string, readonly string[]]>([
+  ['a web link', destination, []],
+  ['a link to a page that only the website has', destination.replace('/men', ''), []],
+  ['a mail', mailClick, [destination]],
+  ['an affiliate', affiliateClick, []],
+  ['a mail that leads to an affiliate', mailClick, [affiliateClick]],
+  ['a mail with a link of the app', mailClick, [destination.replace('https', 'korvel')]],
+])(
+  '%s is recorded once for each time that the customer follows it',
+  async (_, link, redirections) => {
+    jest
+      .spyOn(globalThis, 'fetch')
+      .mockImplementation(
+        async () => new Response(JSON.stringify({ destination, clickref: 'c1' })),
+      );
+    const written = jest.spyOn(keyValueStore, 'setItem');
+    record.clear();
+    const stop = incomingLinks.read(follow);
+    for (const times of [1, 2]) {
+      answerNext('quentaBridge.getRedirection', ...redirections);
+      follow(link);
+      await waitFor(() => {
+        expect(record.of('firebaseAnalytics.logCampaignDetails')).toHaveLength(times);
+        if (!link.startsWith(SITE)) expect(record.of('openUrl.open')).toHaveLength(times);
+      });
+    }
+    await new Promise(setImmediate);
+    stop();
+    expect(record.of('firebaseAnalytics.logCampaignDetails')).toMatchObject([
+      [{ source: 'letter' }],
+      [{ source: 'letter' }],
+    ]);
+    expect(written.mock.calls.filter(([key]) => key === 'commissioningIds')).toHaveLength(2);
+    jest.restoreAllMocks();
+  },
+);

@@ -83,18 +83,16 @@ const pathsOf = (isRootCheckout: boolean): PathConfigMap<RootStackParams> => ({
   [ERoute.LOGIN_REGISTER]: ':domain?/:localization/account/:action/:token?',
 });
 
-/** The path as the path configuration reads it; its campaign is recorded on the way, unless it has been. */
-const toAppPath = (path: string, isRecorded: boolean): string => {
+/** The path as the path configuration reads it. */
+const toAppPath = (path: string): string => {
   const rewritten = rewritePath(path);
   if (rewritten === undefined) {
     logDDInfo('deeplink_unmatched_path', {
       phase: ELogsPhase.DEEPLINK,
       extra: { path: maskText(path) },
     });
-    return path;
   }
-  if (!isRecorded) void logCampaignDetailsFromPath(path);
-  return rewritten;
+  return rewritten ?? path;
 };
 
 /** Nothing for a path that isn't written as an address can be. */
@@ -113,7 +111,9 @@ export const handleGetStateFromPath: NonNullable<Linking['getStateFromPath']> = 
     openLink(path);
     return undefined;
   }
-  const [appPath = '', ...queryParts] = toAppPath(path.replace(/#.*$/, ''), isRecorded).split('?');
+  // Also for a page that the app doesn't have: the visit is owed to somebody all the same.
+  if (!isRecorded) void logCampaignDetailsFromPath(path);
+  const [appPath = '', ...queryParts] = toAppPath(path.replace(/#.*$/, '')).split('?');
   const state = readPath(appPath, options);
   const route = state && findFocusedRoute(state);
   const query = route && keepOwnQuery(queryParts.join('?'), route.name);
