@@ -1,6 +1,17 @@
 import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectScreen, follow, mina, returningCustomer, start, test } from './phone';
+import { listSellableSkus } from '../local/data/sellableSkus';
+import {
+  accountOfMina,
+  expectScreen,
+  fillBag,
+  follow,
+  mina,
+  pay,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 /** The newest event of that name, once there is one with these parameters. */
 const expectEvent = (page: Page, name: string, parameters: Record<string, unknown>) =>
@@ -132,4 +143,39 @@ test('the profile asks for a review after a quarter of an hour in the app, and o
   await expect.poll(() => reviewRequests(page)).toBe(1);
   await visitProfile();
   expect(await reviewRequests(page)).toBe(1);
+});
+
+test('an order is reported with the time in the checkout alone, and before the review is asked for', async ({
+  page,
+  request,
+}) => {
+  const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
+  const customer = { ...returningCustomer, ...accountOfMina(), country: 'ca' };
+  await start(page, { stored: { ...customer, cartToken, lastUsedPaymentMethod: 'klarna' } });
+  await page.getByTestId('homeBagButton').click();
+  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await expect(page.getByTestId('checkoutPlaceOrderButton')).toBeEnabled();
+  const minutesLater = (minutes: number) =>
+    page.evaluate((ahead) => korvel?.clock(Date.now() + ahead), minutes * 60_000);
+
+  await minutesLater(5);
+  await page.evaluate(() => korvel?.leaveApp());
+  await expectEvent(page, 'checkout_timespent_cancelled', { cancel_method: 'closed_app' });
+  await minutesLater(60);
+  await page.evaluate(() => korvel?.returnToApp());
+  await expect.poll(() => page.evaluate(() => document.visibilityState)).toBe('visible');
+  await minutesLater(70);
+  await pay(page);
+  await expect.poll(() => reviewRequests(page)).toBe(1);
+
+  const told = await page.evaluate(() => korvel?.record.all().map(({ values }) => values) ?? []);
+  const operations = await page.evaluate(() =>
+    korvel?.record.all().map((entry) => entry.operation),
+  );
+  const placeOf = (name: string) => told.findIndex(([event]) => event === name);
+  expect(placeOf('purchase')).toBeGreaterThan(0);
+  expect(operations?.indexOf('storeReview.request')).toBeGreaterThan(placeOf('purchase'));
+  const times = told[placeOf('checkout_timespent_success')]?.[1] as Record<string, number>;
+  const inMinutes = (name: string) => Math.floor((times[name] ?? 0) / 60_000);
+  expect([inMinutes('time_app_in_background'), inMinutes('time_checkout')]).toEqual([55, 10]);
 });

@@ -90,8 +90,12 @@ export async function openUniversalLink(
       report('warning');
       return;
     }
-    returning.add(decoded(url.replace(`${DEEPLINK_SCHEMA}://`, '')));
-    await openUrl.open(url);
+    const path = decoded(url.replace(`${DEEPLINK_SCHEMA}://`, ''));
+    returning.add(path);
+    await openUrl.open(url).catch((error: unknown) => {
+      returning.delete(path);
+      throw error;
+    });
     report('success');
   } catch (failure) {
     logFailure('openUniversalLink went wrong', failure, {
