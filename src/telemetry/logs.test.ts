@@ -126,6 +126,7 @@ test.each([
   encoded('https://www.korvel.example/en-ca/account/login?token=S3CRET/S3CRET%3D'),
   'https://other.example/back?paymentStatus=OK&mac2=S3CRET',
   '/en-ca/account/login#access_token=S3CRET',
+  encoded('/fr-ca/compte/nouveau/S3CRET'),
   encoded('?session=eyJhbGciOiJub25lIn0.eyJleHAiOjE1Nzc4MzY4MDB9.S3CRET'),
   'got invalid value { payerId: "S3CRET" } at {"paypalParams":{"token":"S3CRET"}}',
   JSON.stringify(JSON.stringify({ mac2: 'S3CRET' })),

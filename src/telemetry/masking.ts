@@ -56,13 +56,14 @@ const PAYMENT_RETURN = new RegExp(
   'gi',
 );
 
-// With the token of a reset link anybody could set a new password.
+// With the token of a reset link anybody could set a new password. The app takes it from any page of
+// the account.
 const RESET_TOKEN = new RegExp(
-  `((?:reset-password|reinitialiser-mot-de-passe)${SLASH})[^\\s"?&#]+`,
+  `((?:(?:account|compte)${SLASH}[\\w-]+|reset-password|reinitialiser-mot-de-passe)${SLASH})[^\\s"?&#]+`,
   'gi',
 );
 
-const SECRET_NAMES = '(?:token|secret|password|payerid|orderkey|mac2)';
+const SECRET_NAMES = '(?:token|secret|password|payerid|orderkey|mac2|intent)';
 const SECRET_PARAMETER = new RegExp(
   `(${PARAMETER}[\\w-]*${SECRET_NAMES}${EQUALS})[^\\s"&#]+`,
   'gi',
