@@ -112,8 +112,10 @@ test("what can't go to the chosen country leaves the bag, and the rest is ordere
   await button(page, 'GoToCheckoutButton').click();
   await page.getByTestId('checkoutAddShippingAddressOption').click();
   await page.getByRole('radio', { name: /Harbour Road/ }).click();
-  await expect(toast(page, 'removed from your Bag').first()).toBeVisible();
+  const told = toast(page, 'removed from your Bag');
   await expect(rows(page)).toHaveCount(2);
+  await told.locator('..').getByRole('button').click();
+  await expect(told).toBeHidden();
 
   await button(page, 'GoToCheckoutButton').click();
   await expect(page.getByTestId('checkoutOrderTotalText')).toContainText('£');

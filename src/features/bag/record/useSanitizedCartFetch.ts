@@ -23,7 +23,7 @@ export const useSanitizedCartFetch = ({
   country,
 }: SanitizedCart): void => {
   const { t } = useTranslation();
-  const { addNotification } = useNotification();
+  const { notifications, addNotification } = useNotification();
   const announced = useRef<readonly string[]>([]);
 
   const announce = useEffectEvent((items: readonly string[]) => {
@@ -33,10 +33,19 @@ export const useSanitizedCartFetch = ({
       shipping_country: country,
       products_sanitized: items.length,
     });
+    const message = t('bag.sanitizedItems');
+    // A checkout that gives way to the bag has said so itself.
+    const isTold = notifications[NotificationsKey.GLOBAL]?.some(
+      (toast) => toast.message === message && !toast.onDismissed,
+    );
+    if (isTold) {
+      onNotificationDismissed();
+      return;
+    }
     addNotification(NotificationsKey.GLOBAL, {
       variant: Variant.CONFIRMATION,
       position: Position.TOP,
-      message: t('bag.sanitizedItems'),
+      message,
       ctaTitle: t('toast.dismiss'),
       onDismissed: onNotificationDismissed,
     });
