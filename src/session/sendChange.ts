@@ -68,7 +68,7 @@ export async function sendChange<Answer>({
   name = '',
 }: Change<Answer>): Promise<Answer> {
   if (lookUp && unsettled.has(name)) {
-    const found = await sendWithSession(lookUp);
+    const found = await lookUp();
     unsettled.delete(name);
     if (found !== undefined) return found;
   }
@@ -78,7 +78,7 @@ export async function sendChange<Answer>({
     return answer;
   } catch (failure) {
     if (!lookUp || !(isOnceOnly || isOutcomeUnknown(failure))) throw failure;
-    const found = await sendWithSession(lookUp).catch(() => {
+    const found = await lookUp().catch(() => {
       unsettled.add(name);
       return undefined;
     });
