@@ -72,7 +72,7 @@ export async function sendChange<Answer>({
 }: Change<Answer>): Promise<Answer> {
   const lookUpLast = unsettled.get(name);
   if (lookUpLast) {
-    const found = await sendWithSession(lookUpLast);
+    const found = await lookUpLast();
     unsettled.delete(name);
     // The same name stands for the same change, so its answer is of the same kind.
     if (found !== undefined) return found as Answer;
@@ -83,7 +83,7 @@ export async function sendChange<Answer>({
     return answer;
   } catch (failure) {
     if (!lookUp || !(isOnceOnly || isOutcomeUnknown(failure))) throw failure;
-    const found = await sendWithSession(lookUp).catch(() => {
+    const found = await lookUp().catch(() => {
       unsettled.set(name, lookUp);
       return undefined;
     });

@@ -165,6 +165,8 @@ test('a change that could not even be asked about is looked up at the next press
   await expect(result.current.addAddress(home)).rejects.toBe('No Internet connection.');
   await result.current.addAddress(home);
   expect(changed).toMatchObject([home]);
+  // The word on the last try goes with it.
+  await waitFor(() => expect(result.current.notifications.newShippingAddress).toEqual([]));
   expect(await held()).toHaveLength(4);
   unmount();
 });

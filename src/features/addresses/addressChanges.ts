@@ -13,8 +13,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
 import { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
-import { Variant } from '../../state/toast';
+import { useFailureToast } from '../../state/useFailureToast';
 import { useOneAtATime } from '../../state/useOneAtATime';
 import { useStableFunction } from '../../state/useStableFunction';
 import { isCorrected, isCreated, readBook, refetchQueries } from './addressBook';
@@ -22,31 +21,24 @@ import type { Address } from './savedAddresses';
 
 type OnSaved = { onSuccess?: (address: Address) => void };
 
-const useErrorToast = (channel: NotificationsKey) => {
-  const { t } = useTranslation();
-  const { addNotification } = useNotification();
-  return (message = t('error.internalError')) => {
-    addNotification(channel, { variant: Variant.ERROR, message, ctaTitle: t('toast.dismiss') });
-    return message;
-  };
-};
-
 export const useCreateAddress = ({ onSuccess }: OnSaved) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
-  const showError = useErrorToast(NotificationsKey.NEW_SHIPPING_ADDRESS);
+  const failure = useFailureToast(NotificationsKey.NEW_SHIPPING_ADDRESS);
   const { run, isLoading } = useOneAtATime();
   const [create] = useCreateAddressMutation({ refetchQueries });
 
   const send = async (address: AddressInput) => {
-    if (!customerId) throw showError();
+    failure.withdraw();
+    if (!customerId) throw failure.show();
+    const variables = { customerId, address };
     const createAddress = await sendChange({
-      name: 'create an address',
-      send: async () => (await create({ variables: { customerId, address } })).data?.createAddress,
+      name: `create address ${JSON.stringify(variables)}`,
+      send: async () => (await create({ variables })).data?.createAddress,
       lookUp: async () =>
         (await readBook(customerId)).findLast((saved) => isCreated(saved, address)),
     }).catch((error: unknown) => {
-      throw showError(describeFailure(error, EErrorPath.ADDRESS, t));
+      throw failure.show(describeFailure(error, EErrorPath.ADDRESS, t));
     });
     onSuccess?.(createAddress);
     return { data: { createAddress } };
@@ -59,22 +51,23 @@ export const useCreateAddress = ({ onSuccess }: OnSaved) => {
 export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
-  const showError = useErrorToast(NotificationsKey.GLOBAL);
+  const failure = useFailureToast(NotificationsKey.GLOBAL);
   const { run, isLoading } = useOneAtATime();
   const [update] = useUpdateAddressMutation({ refetchQueries });
 
   const send = async (addressId: number, addressParam: AddressInput) => {
-    if (!customerId) return void showError();
+    failure.withdraw();
+    if (!customerId) return void failure.show();
     const variables = { customerId, addressId, addressParam };
     await sendChange({
-      name: `update address ${addressId}`,
+      name: `update address ${JSON.stringify(variables)}`,
       send: async () => (await update({ variables })).data?.updateAddress,
       lookUp: async () =>
         (await readBook(customerId)).find(
           (saved) => saved.id === addressId && isCorrected(saved, addressParam),
         ),
     }).then(onSuccess, async (error: unknown) => {
-      showError(t(getLoadFailureKey(error)));
+      failure.show(t(getLoadFailureKey(error)));
       // It may have been refused because the address is gone.
       await readBook(customerId).catch(() => {});
     });
@@ -92,7 +85,7 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
 export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: number) => void }) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
-  const showError = useErrorToast(NotificationsKey.GLOBAL);
+  const failure = useFailureToast(NotificationsKey.GLOBAL);
   const { run, isLoading } = useOneAtATime();
   const [remove] = useDeleteAddressMutation();
   // Their rows are shown a moment longer.
@@ -100,6 +93,7 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
 
   const send = async (addressId: number) => {
     if (!customerId || deleted.current.has(addressId)) return;
+    failure.withdraw();
     const isDeleted = await sendChange({
       name: `delete address ${addressId}`,
       isOnceOnly: true,
@@ -107,7 +101,7 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
         (await remove({ variables: { customerId, addressId } })).data?.deleteAddress || undefined,
       lookUp: async () =>
         (await readBook(customerId)).every(({ id }) => id !== addressId) || undefined,
-    }).catch((error: unknown) => void showError(t(getLoadFailureKey(error))));
+    }).catch((error: unknown) => void failure.show(t(getLoadFailureKey(error))));
     if (!isDeleted) return;
     deleted.current.add(addressId);
     onSuccess?.(addressId);

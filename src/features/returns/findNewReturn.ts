@@ -1,7 +1,7 @@
 type Piece = { originalOrderId: number | string; id: number; sku: string };
 
 /** The same pieces give the same text, in whatever order they stand. */
-const describe = (pieces: readonly Piece[]) =>
+export const describePieces = (pieces: readonly Piece[]) =>
   pieces
     .map(({ originalOrderId, id, sku }) => [originalOrderId, id, sku].join(' '))
     .toSorted()
@@ -21,6 +21,6 @@ export const findNewReturn = (
     .find(
       (number) =>
         !earlierReturns.includes(number) &&
-        describe(held.filter((piece) => piece.authorizationNumber === number)) ===
-          describe(requested),
+        describePieces(held.filter((piece) => piece.authorizationNumber === number)) ===
+          describePieces(requested),
     );

@@ -15,7 +15,7 @@ import { useNotification } from '../../state/notifications';
 import { Variant } from '../../state/toast';
 import { useOneAtATime } from '../../state/useOneAtATime';
 import { useReadOrder } from '../orders/useReadOrder';
-import { findNewReturn } from './findNewReturn';
+import { describePieces, findNewReturn } from './findNewReturn';
 import {
   hasRestrictedReason,
   setReason,
@@ -102,7 +102,7 @@ export const useReturnState = () => {
     return run(async () => {
       dismissAllNotifications(NotificationsKey.CHECKOUT);
       const result = await sendChange({
-        name: `return ${JSON.stringify(items)}`,
+        name: `return ${describePieces(items)}`,
         isOnceOnly: true,
         send: async () => readResult((await send({ variables })).data?.returnItemsByOrderId),
         lookUp: () => lookUp(items),

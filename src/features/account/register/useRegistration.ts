@@ -56,7 +56,7 @@ export const useRegistration = () => {
   const registerAtShop = async (values: RegisterFormValues) => {
     const { email, password } = values;
     const account = await sendChange({
-      name: `register ${email}`,
+      name: `register ${JSON.stringify(values)}`,
       send: () => createAccount(values),
       lookUp: () => findAccount(values),
     });

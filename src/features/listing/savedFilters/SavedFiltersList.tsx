@@ -3,6 +3,7 @@ import { FlatList, View } from 'react-native';
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { FilterItem } from '../../../state/listingParams';
 import { createStyles } from '../../../ui/createStyles';
+import { useReportShifts } from '../../../ui/shifts';
 import { Typography } from '../../../ui/Typography';
 import { SavedFilterCard } from './SavedFilterCard';
 import { createSubtitle, createTitle } from './savedFilterNames';
@@ -30,6 +31,7 @@ export function SavedFiltersList({
   onPressDelete,
 }: SavedFiltersListProps) {
   const { t } = useTranslation();
+  useReportShifts(savedFilters.map(({ uuid }) => uuid).join());
   return (
     <FlatList
       data={savedFilters}

@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { createSessionToken } from '../../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../../local/testShop';
@@ -12,6 +12,9 @@ import { useOrderDetails } from '../useOrderDetails';
 import { useOrderHistory } from '../useOrderHistory';
 import { useCancelOrder } from './useCancelOrder';
 import { usePutOrderOnHold } from './usePutOrderOnHold';
+
+// Answers arrive when the shop sends them, not when a test says so.
+Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
 
 let shop: Awaited<ReturnType<typeof openTestShop>>;
 
@@ -35,7 +38,7 @@ const onFailure = jest.fn();
 async function openOrder(isMobileOrdersReturnsV2Enabled = true) {
   jest.clearAllMocks();
   answerNext('quentaBridge.getFeatureFlags', { isMobileOrdersReturnsV2Enabled });
-  const { result } = renderHook(
+  const { result, unmount } = renderHook(
     () => ({
       ...useCancelOrder({ onSuccess, onFailure }),
       ...usePutOrderOnHold({ onSuccess }),
@@ -46,9 +49,9 @@ async function openOrder(isMobileOrdersReturnsV2Enabled = true) {
   );
   await waitFor(() => expect(result.current?.order?.status).toBe('received'));
   await waitFor(() => expect(result.current.listed?.status).toBe('received'));
-  return result;
+  return { result, unmount };
 }
-type Opened = Awaited<ReturnType<typeof openOrder>>['current'];
+type Opened = Awaited<ReturnType<typeof openOrder>>['result']['current'];
 
 const changes = {
   CancelOrderById: {
@@ -76,29 +79,31 @@ test.each(operations.flatMap((operation) => answers.map((answer) => ({ operation
   '$operation, answered $answered, is made once and known to every list',
   async (row) => {
     const { press, status } = changes[row.operation];
-    const result = await openOrder(row.answered !== 'too late');
+    const { result, unmount } = await openOrder(row.answered !== 'too late');
     if (row.answer) await shop.answerNext({ operation: row.operation, ...row.answer });
 
     // Two presses of one moment.
-    await act(() => Promise.all([press(result.current), press(result.current)]));
+    await Promise.all([press(result.current), press(result.current)]);
     expect(onSuccess).toHaveBeenCalledTimes(row.isDone ? 1 : 0);
-    if (!row.isDone) await act(() => press(result.current));
+    if (!row.isDone) await press(result.current);
     expect(onSuccess).toHaveBeenCalledTimes(1);
     await waitFor(() => expect(result.current.order?.status).toBe(status));
     await waitFor(() => expect(result.current.listed?.status).toBe(status));
     expect(await shop.requests(row.operation)).toHaveLength(row.isDone ? 1 : 2);
+    unmount();
   },
 );
 
 test('an order that has left meanwhile says so, and one that was cancelled elsewhere is a success', async () => {
-  const result = await openOrder();
+  const { result, unmount } = await openOrder();
   const refusal = { message: 'On its way', errorType: 'BadRequest' };
   await shop.answerNext({ operation: 'CancelOrderById', refusal });
-  await act(() => result.current.handleCancelOrder('700002', 751));
+  await result.current.handleCancelOrder('700002', 751);
   expect(onFailure).toHaveBeenCalledTimes(1);
 
   await shop.answerNext({ operation: 'CancelOrderById', done: true, refusal });
-  await act(() => result.current.handleCancelOrder('700002', 751));
+  await result.current.handleCancelOrder('700002', 751);
   expect(onSuccess).toHaveBeenCalledWith('cancelled');
   await waitFor(() => expect(result.current.listed?.status).toBe('cancelled'));
+  unmount();
 });

@@ -1,7 +1,10 @@
 import { object, string } from 'yup';
 
+import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useFailureToast } from '../../../state/useFailureToast';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
@@ -9,7 +12,6 @@ import { createOrderCancelledBrazeEvent } from '../../../telemetry/engagement/or
 import { appTestIDs } from '../../../ui/testIDs';
 import { ECancelOrderReason, type EOrderStatus } from '../orderEnumerations';
 import { useCancelOrder } from './useCancelOrder';
-import { useChangeFailure } from './useChangeFailure';
 import { useOrderChange } from './useOrderChange';
 
 const reasons: readonly [reason: ECancelOrderReason, label: MessageKey][] = [
@@ -26,6 +28,7 @@ export const useOrderCancellationScreen = () => {
   const { sendBrazeEvent } = useBraze();
   const { showChangedOrder, ...change } = useOrderChange();
   const { order, reason } = change;
+  const failure = useFailureToast(NotificationsKey.GLOBAL);
 
   const handleSuccess = (status: EOrderStatus) => {
     showChangedOrder(status, 'cancelOrder.confirmationMessage');
@@ -34,13 +37,14 @@ export const useOrderCancellationScreen = () => {
   };
   const { handleCancelOrder, isLoading: isSending } = useCancelOrder({
     onSuccess: handleSuccess,
-    onFailure: useChangeFailure(),
+    onFailure: (error) => void failure.show(t(getLoadFailureKey(error))),
   });
 
   return {
     ...change,
     isLoading: change.isLoading || isSending,
     handleOnSubmit: () => {
+      failure.withdraw();
       if (order) void handleCancelOrder(order.orderId, Number(reason));
     },
     formSchema: object({ radio: string().required(t('error.radioRequiredError')) }),

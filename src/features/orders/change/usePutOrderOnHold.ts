@@ -1,14 +1,18 @@
 import { usePutOrderOnHoldByIdMutation } from '../../../data/commerce/operations';
+import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useLanguage } from '../../../i18n/useLanguage';
+import { useTranslation } from '../../../i18n/useTranslation';
 import { useCustomer } from '../../../state/customer';
-import { useChangeFailure } from './useChangeFailure';
+import { NotificationsKey } from '../../../state/notificationChannels';
+import { useFailureToast } from '../../../state/useFailureToast';
 import { useSendOrderChange } from './useSendOrderChange';
 
 /** Orders are changed by customer care, who read what the customer has written. */
 export const usePutOrderOnHold = ({ onSuccess }: { onSuccess: () => void }) => {
   const { customerId } = useCustomer();
   const { languageCode } = useLanguage();
-  const tellFailure = useChangeFailure();
+  const { t } = useTranslation();
+  const failure = useFailureToast(NotificationsKey.GLOBAL);
   const [putOrderOnHold] = usePutOrderOnHoldByIdMutation();
   const { sendOrderChange, isLoading } = useSendOrderChange();
 
@@ -26,11 +30,17 @@ export const usePutOrderOnHold = ({ onSuccess }: { onSuccess: () => void }) => {
   };
   return {
     isLoading,
-    handlePutOrderOnHold: (orderId: string, reasonId: number, explanation: string) =>
-      sendOrderChange({
+    handlePutOrderOnHold(orderId: string, reasonId: number, explanation: string) {
+      failure.withdraw();
+      return sendOrderChange({
         kind: 'hold',
         orderId,
+        text: explanation,
         send: () => send(orderId, reasonId, explanation),
-      }).then((status) => status && onSuccess(), tellFailure),
+      }).then(
+        (status) => status && onSuccess(),
+        (error: unknown) => void failure.show(t(getLoadFailureKey(error))),
+      );
+    },
   };
 };

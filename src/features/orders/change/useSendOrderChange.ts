@@ -18,6 +18,8 @@ const refetchOrders = {
 type OrderChange = {
   kind: 'cancel' | 'hold';
   orderId: string;
+  /** What the customer has written with it. */
+  text?: string;
   /** Gives whether the shop has taken it. */
   send: () => Promise<boolean | null | undefined>;
 };
@@ -27,7 +29,7 @@ export const useSendOrderChange = () => {
   const { readOrder, recallOrder } = useReadOrder();
   const { run, isLoading } = useOneAtATime();
 
-  const change = async ({ kind, orderId, send }: OrderChange): Promise<EOrderStatus> => {
+  const change = async ({ kind, orderId, text = '', send }: OrderChange): Promise<EOrderStatus> => {
     const before = (await recallOrder(orderId))?.status;
     // Warehouses stop an order that is being picked before they cancel it.
     const isHeld = kind === 'hold' || before === EOrderStatus.READY_TO_PICK;
@@ -39,7 +41,7 @@ export const useSendOrderChange = () => {
       return status === EOrderStatus.HOLD && status !== before ? status : undefined;
     };
     return sendChange({
-      name: `${kind} order ${orderId}`,
+      name: `${kind} order ${orderId}: ${text}`,
       isOnceOnly: kind === 'cancel',
       send: async () => ((await send()) ? after : undefined),
       lookUp,

@@ -6,8 +6,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { sendChange } from '../../../session/sendChange';
 import { useCustomer } from '../../../state/customer';
 import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Variant } from '../../../state/toast';
+import { useFailureToast } from '../../../state/useFailureToast';
 import { useLatestRef } from '../../../state/useLatestRef';
 import { useOneAtATime } from '../../../state/useOneAtATime';
 import { timings } from '../../../ui/timings';
@@ -32,27 +31,21 @@ const isGone = async (customerId: number, savedCardId: string) => {
 export const useDeleteSavedCardV2 = () => {
   const { t } = useTranslation();
   const customerId = useCustomer().customerId ?? 0;
-  const { addNotification } = useNotification();
+  const failure = useFailureToast(NotificationsKey.GLOBAL);
   const [sendDeletion] = useDeleteSavedCardMutation();
   const { run, isLoading } = useOneAtATime();
   // The order may have changed by the time that the shop answers.
   const latest = useLatestRef(useCheckout());
 
-  const fail = (error: unknown) =>
-    void addNotification(NotificationsKey.GLOBAL, {
-      variant: Variant.ERROR,
-      message: t(getLoadFailureKey(error)),
-      ctaTitle: t('toast.dismiss'),
-    });
-
   const send = async (savedCardId: string, onSuccess?: () => void) => {
+    failure.withdraw();
     const isDeleted = await sendChange({
       name: `delete card ${savedCardId}`,
       isOnceOnly: true,
       send: async () =>
         (await sendDeletion({ variables: { savedCardId } })).data?.deleteSavedCard || undefined,
       lookUp: async () => (await isGone(customerId, savedCardId)) || undefined,
-    }).catch(fail);
+    }).catch((error: unknown) => void failure.show(t(getLoadFailureKey(error))));
     if (!isDeleted) return;
     if (latest.current.savedCardId === savedCardId) latest.current.resetPayment();
     await untilTheCardIsGone();
