@@ -1,7 +1,16 @@
 import { expect, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
-import { expectScreen, fillBag, follow, mina, returningCustomer, start, test } from './phone';
+import {
+  accountOfMina,
+  expectScreen,
+  fillBag,
+  follow,
+  mina,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const guest = { ...returningCustomer, country: 'ca' };
 
@@ -113,3 +122,32 @@ test('an account in Korea exists only once its terms are accepted', async ({ pag
   await page.getByTestId('profileLogoutButton').click();
   await expect(page.getByTestId('profileLoginButton')).toBeVisible();
 });
+
+for (const answer of [{ noAnswer: true }, { held: 'request' as const }]) {
+  test(`whoever comes next sees nothing of the last customer, with a logout of ${JSON.stringify(answer)}`, async ({
+    page,
+    request,
+  }) => {
+    const wishes = page.getByRole('button', { name: 'On the Wishlist' });
+    await start(page, {
+      stored: { ...guest, ...accountOfMina(), lastUsedPaymentMethod: 'paypal' },
+    });
+    await expect(wishes).toBeVisible();
+    await request.post('/control/next-answers', { data: { operation: 'logout', ...answer } });
+    await page.getByTestId('homeProfileButton').click();
+    await page.getByTestId('profileLogoutButton').click();
+    await page.getByTestId('profileLoginButton').waitFor();
+    await page.getByTestId('homeHomeButton').click();
+    await expect(page.getByRole('button', { name: 'New arrivals' })).toBeVisible();
+    await expect(wishes).toHaveCount(0);
+    const stored = await page.evaluate(() => JSON.stringify(localStorage));
+    expect(stored).not.toMatch(/mina|1001|paypal/);
+
+    await page.getByTestId('homeProfileButton').click();
+    await page.getByTestId('profileLoginButton').click();
+    await logIn(page);
+    await page.getByTestId('profileLogoutButton').waitFor();
+    await page.getByTestId('homeHomeButton').click();
+    await expect(wishes).toBeVisible();
+  });
+}

@@ -249,6 +249,11 @@ test.each<[string, Play[], string[]]>([
     ['renew', ...silent, 'renewLater'],
   ],
   [
+    'one that no login helps, while others were answered before it',
+    [accepted(fresh), ...renewedOnce, refused('new')],
+    ['renew', ...silent],
+  ],
+  [
     'several, one of them late',
     [refused(fresh), ...renewedOnce, orders, accepted('new', 'wishes'), refused('new', 'orders')],
     ['renew', ...silent],

@@ -48,7 +48,7 @@ export type SessionState = {
 /** How a login with the saved credentials ended. */
 export type RenewalOutcome = LoginOutcome | { kind: 'noCredentials' };
 
-/** What was asked, and with which token. */
+/** The name of what was asked, and the token that it carried. */
 export type AnsweredRequest = { request: string; token: string | null };
 
 export type SessionEvent =
@@ -290,7 +290,11 @@ function takeNewToken(state: SessionState, token: string, renewal: Renewal, now:
         }
       : { type: 'log', reason, message: 'Successfully logged again' };
   return {
-    state: { ...state, token, standing: renewedStanding(state.standing, now) },
+    state: {
+      ...state,
+      token,
+      standing: renewedStanding(state.standing, renewal.doubtedSince, now),
+    },
     effects: [
       { type: 'storeToken', token },
       log,

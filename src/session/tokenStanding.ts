@@ -20,9 +20,20 @@ export const unknownStanding: TokenStanding = {
   refusedBefore: [],
 };
 
-export const renewedStanding = (before: TokenStanding, now: number): TokenStanding => ({
-  ...unknownStanding,
+/** Whether the token still held when a request was refused that was sent at this moment. */
+export const isAnsweredSince = ({ answeredAt }: TokenStanding, moment: number): boolean =>
+  answeredAt !== null && answeredAt >= moment;
+
+/** Of a token that a silent login has brought in place of one that was doubted since then. */
+export const renewedStanding = (
+  before: TokenStanding,
+  doubtedSince: number,
+  now: number,
+): TokenStanding => ({
   renewedAt: now,
+  // The one before still held, so the refusals were about the requests, and so are the next ones.
+  answeredAt: isAnsweredSince(before, doubtedSince) ? now : null,
+  refused: [],
   refusedBefore: before.refused,
 });
 
@@ -43,9 +54,6 @@ export const afterAnswer = (
 
 export const isJustRenewed = ({ renewedAt }: TokenStanding, now: number): boolean =>
   renewedAt !== null && now - renewedAt < SHORTLY;
-
-export const isAnsweredSince = ({ answeredAt }: TokenStanding, moment: number): boolean =>
-  answeredAt !== null && answeredAt >= moment;
 
 /** Others are answered, and the last login has not helped these: another one would not, either. */
 export const areOnlyRequestsRefused = (standing: TokenStanding): boolean =>

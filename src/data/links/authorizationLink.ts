@@ -48,7 +48,7 @@ const sessionWatcher = new ApolloLink((operation, forward) => {
   const sentAt = clock.now();
   return forward(operation).pipe(
     tap((result) => {
-      const request = `${operation.operationName} ${JSON.stringify(operation.variables)}`;
+      const request = operation.operationName ?? '';
       const token = tokenOf(operation);
       if (isSessionLost(result)) {
         session.requestRefused({ request, token, sentAt });
