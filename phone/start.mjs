@@ -31,7 +31,8 @@ const askShop = (address, { method, headers = {} } = {}, body = undefined) =>
   new Promise((resolve, reject) => {
     // Each start has a shop of its own.
     const ownHeaders = { ...headers, 'korvel-shop': `${platform}-${journey}` };
-    const sent = request(shop + address, { method, headers: ownHeaders }, async (answer) => {
+    const options = { method, headers: ownHeaders, agent: false };
+    const sent = request(shop + address, options, async (answer) => {
       let text = '';
       for await (const piece of answer.setEncoding('utf8')) text += piece;
       resolve({ text, status: answer.statusCode, headers: Object.entries(answer.headers) });
@@ -93,6 +94,7 @@ class NativeRequest extends SharedObject {
       });
     };
   }
+  cancel() {}
 }
 
 const callable = {};
