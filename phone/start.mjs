@@ -53,7 +53,9 @@ async function fetchForApp(address, { method, headers }, body) {
     { method, headers: Object.fromEntries(headers) },
     body,
   );
-  if (answer.status === 404) throw new Error(`The app asks ${address}, where nobody is`);
+  if (/^<!doctype html/i.test(answer.text)) {
+    throw new Error(`The app asks ${address}, where only a web page is`);
+  }
   return answer;
 }
 
