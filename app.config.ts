@@ -10,6 +10,9 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   platforms: ['ios', 'android', 'web'],
+  // For native projects that Expo writes.
+  android: { package: 'example.korvel' },
+  ios: { bundleIdentifier: 'example.korvel' },
   web: { bundler: 'metro', output: 'single' },
   experiments: { reactCompiler: true },
 };

@@ -68,7 +68,16 @@ const places = {
 };
 
 module.exports = defineConfig([
-  { ignores: ['dist/*', '.cache/*', 'src/data/*/generated*', 'node_modules/*'] },
+  {
+    ignores: [
+      'android/*',
+      'ios/*',
+      'dist/*',
+      '.cache/*',
+      'src/data/*/generated*',
+      'node_modules/*',
+    ],
+  },
   expo,
   { files: ['*.js', 'scripts/*.js'], languageOptions: { globals: { __dirname: 'readonly' } } },
   {

@@ -1,4 +1,5 @@
-const { mkdirSync, writeFileSync } = require('node:fs');
+const { createHash } = require('node:crypto');
+const { existsSync, mkdirSync, writeFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDatadogExpoConfig } = require('@datadog/mobile-react-native/metro');
 require('tsx/cjs'); // lets this file read the app's own TypeScript
@@ -8,15 +9,17 @@ const { settingsOfBuild } = require('./src/config/settingsOfBuild.ts');
 // Expo's own, and a mark in each phones' bundle by which monitoring finds the source map of an error.
 const config = getDatadogExpoConfig(__dirname);
 
-// A bundle holds its settings as a module, written before the bundler looks for files: its cache notices a
-// changed file, but not a changed environment.
+// A bundle holds its settings as a module, written before the bundler looks for files: its cache notices
+// another file, but not another environment. The name keeps apart what is built at the same time.
 const settingsFolder = path.join(__dirname, '.cache', 'settings');
 mkdirSync(settingsFolder, { recursive: true });
 const settingsModules = Object.fromEntries(
   ['android', 'ios', 'web'].map((platform) => {
     const { values, missing } = settingsOfBuild(platform, process.env);
-    const filePath = path.join(settingsFolder, `${platform}.json`);
-    writeFileSync(filePath, JSON.stringify({ builtInSettings: values }));
+    const text = JSON.stringify({ builtInSettings: values });
+    const name = createHash('sha1').update(text).digest('hex');
+    const filePath = path.join(settingsFolder, `${name}.json`);
+    if (!existsSync(filePath)) writeFileSync(filePath, text);
     return [platform, { filePath, missing }];
   }),
 );

@@ -31,7 +31,8 @@ const askShop = (address, { method, headers = {} } = {}, body = undefined) =>
   new Promise((resolve, reject) => {
     // Each start has a shop of its own.
     const ownHeaders = { ...headers, 'korvel-shop': `${platform}-${journey}` };
-    const sent = request(shop + address, { method, headers: ownHeaders }, async (answer) => {
+    const options = { method, headers: ownHeaders, agent: false };
+    const sent = request(shop + address, options, async (answer) => {
       let text = '';
       for await (const piece of answer.setEncoding('utf8')) text += piece;
       resolve({ text, status: answer.statusCode, headers: Object.entries(answer.headers) });
@@ -52,7 +53,9 @@ async function fetchForApp(address, { method, headers }, body) {
     { method, headers: Object.fromEntries(headers) },
     body,
   );
-  if (answer.status === 404) throw new Error(`The app asks ${address}, where nobody is`);
+  if (/^<!doctype html/i.test(answer.text)) {
+    throw new Error(`The app asks ${address}, where only a web page is`);
+  }
   return answer;
 }
 
@@ -93,6 +96,7 @@ class NativeRequest extends SharedObject {
       });
     };
   }
+  cancel() {}
 }
 
 const callable = {};

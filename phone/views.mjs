@@ -70,7 +70,9 @@ export function createViews() {
 
   return {
     renderer,
-    find: (id) => findView(({ props }) => props.testID === id),
+    /** Nothing that can't be pressed yet. */
+    find: (id) =>
+      findView(({ props }) => props.testID === id && !props.accessibilityState?.disabled),
     texts: () => root.map(textOf).join(' '),
     press(view) {
       const touch = { identifier: 0, pageX: 5, pageY: 5, timestamp: performance.now() };
