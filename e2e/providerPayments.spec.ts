@@ -82,7 +82,8 @@ test('whoever closes the app while paying finds the bag, and pays once', async (
     .toBe(1);
   await page.evaluate(() => korvel?.startWithLink('korvel://safepay/?payment_intent=pi_local'));
 
-  await page.getByTestId('homeBagButton').click();
+  // The bag opens by itself, and says what is known.
+  await expect(page.getByRole('alert').filter({ hasText: 'already in progress' })).toBeInViewport();
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await pay(page);
   await expect(thanks(page)).toBeVisible();

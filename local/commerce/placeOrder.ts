@@ -5,6 +5,7 @@ import type {
   PlaceOrderBaseParams,
   PlaceOrderBillingAddress,
 } from '../../src/data/commerce/generated';
+import { ownCart } from './carts';
 import type { CommerceState, Customer, Order, OrderLine, PendingOrder } from './commerceState';
 import { couponOf } from './draftCoupon';
 import { chosenOffer, isComplete } from './draftOrderAnswer';
@@ -88,7 +89,9 @@ export function completeOrder(state: CommerceState, pending: PendingOrder, langu
   for (const [uuid, other] of state.pending) {
     if (other.draftId === draftId) state.pending.delete(uuid);
   }
-  if (cartToken) state.carts.delete(cartToken);
+  // Also under another token than the one that the checkout began with.
+  const cart = state.carts.get(cartToken ?? '') ?? ownCart(state, customer);
+  if (cart) state.carts.delete(cart.token);
   if (card) rememberCard(state, customer, card, order.billingAddress.id);
   return order;
 }

@@ -233,6 +233,19 @@ test('without a connection nothing is sent, and the same press works later', asy
   expect(await orders()).toHaveLength(1);
 });
 
+test('who is logged out for good at the press hears of that alone', async () => {
+  const { open, enterCard, pay, expectMessages, checkout, waitFor } = await start();
+  const leave = await open(coat);
+  await enterCard();
+  await shop.endSessions();
+  await pay();
+  // As the screen does when its customer is gone.
+  leave();
+  await waitFor(() => expect(checkout().values.customerId).toBeUndefined());
+  await expectMessages(texts('error.sessionExpired'));
+  expect(await orders()).toEqual([]);
+});
+
 test('the order stays as it is while the bank asks, also in the background', async () => {
   const { open, enterCard, pay, checkout, waitFor } = await start();
   await open(coat);
