@@ -36,7 +36,7 @@ export const CheckoutScreen = () => {
         title={t('checkout.navigationTitle')}
         titleTestID={ids.heading}
         notificationsKey={NotificationsKey.CHECKOUT}
-        footerContent={<PlaceOrderFooter disabled={isLoading || checkout.isUnpriced} />}
+        footerContent={<PlaceOrderFooter disabled={isLoading || checkout.isPriceMissing} />}
       >
         <CheckoutForm
           loyaltyPoints={checkout.loyaltyPoints}
