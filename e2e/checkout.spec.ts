@@ -93,6 +93,63 @@ test('a code that is refused can be mended, and one that applies lowers the pric
   await expect(total(page)).toHaveText(before);
 });
 
+test('a code without an answer says so, and one that is left before its answer is not applied', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request);
+  const before = (await total(page).textContent()) ?? '';
+  const enterCode = async () => {
+    await part(page, 'PromoCodeOption').click();
+    await page.getByLabel('PROMO CODE').fill('welcome10');
+    await page.getByRole('button', { name: 'ADD', exact: true }).click();
+  };
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'UpdateOrder', done: true, noAnswer: true }),
+  );
+  await enterCode();
+  await expect(page.getByText('No Internet connection.')).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(total(page)).toHaveText(before);
+
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'UpdateOrder', held: 'answer' }),
+  );
+  await enterCode();
+  await expect(page.getByText('Applying')).toBeVisible();
+  await page.goBack();
+  await page.evaluate(() => korvel?.server.release());
+  await expect(part(page, 'PromoCodeOption')).toContainText('No code applied');
+  await verifyCard(page);
+  await pay(page);
+  await expect(confirmation(page, 'OrderTotal')).toHaveText(before);
+});
+
+test('a new address never stands over the prices of another', async ({ page, request }) => {
+  await goToCheckout(page, request);
+  const before = (await total(page).textContent()) ?? '';
+  await page.evaluate(() => korvel?.offline());
+  await part(page, 'AddShippingAddressOption').click();
+  await page.getByRole('radio', { name: /New York/ }).click();
+  await expect(page.getByTestId('loadFailure')).toContainText('No Internet connection.');
+  await expect(part(page, 'AddShippingAddressOption')).toContainText('New York');
+  await expect(total(page)).toBeHidden();
+  await expect(part(page, 'PlaceOrderButton')).toBeDisabled();
+
+  // Nobody has to press anything.
+  await page.evaluate(() => korvel?.offline(false));
+  await expect(part(page, 'OrderTotalLabel')).toContainText('USD');
+  await expect(total(page)).not.toHaveText(before);
+
+  await page.evaluate(() => {
+    korvel?.leaveApp();
+    korvel?.offline();
+    korvel?.returnToApp();
+  });
+  await expect(toast(page, 'No Internet connection.')).toBeVisible();
+  await expect(total(page)).toBeVisible();
+});
+
 test('without prices nothing is shown that could be taken for them', async ({ page, request }) => {
   await goToCheckout(page, request);
   const before = (await total(page).textContent()) ?? '';

@@ -17,7 +17,7 @@ export const CheckoutScreen = () => {
   const { t } = useTranslation();
   const { headerAndStatusBarHeight: top } = useDimensions();
   const checkout = useCheckoutScreen();
-  const { isLoading, isCovered, isUnpriced } = checkout;
+  const { isLoading, isCovered, isPriceMissing } = checkout;
   return (
     <View style={styles.screen}>
       <ModalWithTitle
@@ -38,8 +38,8 @@ export const CheckoutScreen = () => {
         notificationsKey={NotificationsKey.CHECKOUT}
         footerContent={
           <PlaceOrderFooter
-            isLoading={isLoading || isUnpriced}
-            isCovered={isCovered || isUnpriced}
+            isLoading={isLoading || isPriceMissing}
+            isCovered={isCovered || isPriceMissing}
           />
         }
       >
