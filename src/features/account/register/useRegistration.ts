@@ -45,12 +45,11 @@ export const useRegistration = () => {
 
   /** A new account opens by its password. */
   const findAccount = async ({ email, password }: RegisterFormValues) => {
-    try {
-      return (await login({ variables: { email, password } })).data?.doLogin ?? undefined;
-    } catch (error) {
+    const answer = await login({ variables: { email, password } }).catch((error: unknown) => {
       if (serverErrorsOf(error)[0]?.errorType === EErrorTypes.NOT_FOUND) return undefined;
       throw error;
-    }
+    });
+    return answer?.data?.doLogin ?? undefined;
   };
 
   const registerAtShop = async (values: RegisterFormValues) => {

@@ -30,8 +30,9 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
     // The customer has been told of a refusal, and everything stays for another try.
     const result = await requestReturn().catch(() => undefined);
     if (!result || openReturnConfirmation(orderId, { ...result, itemsToReturn })) return;
-    // Elsewhere, the customer reads of it.
+    // Elsewhere, the customer reads of it, and has time to write the number down.
     addNotification(NotificationsKey.GLOBAL, {
+      dismissTimeout: 0,
       ctaTitle: t('toast.dismiss'),
       message: `${t('returnOrderConfirmationScreen.navigationTitle')} ${result.authorizationNumber}`,
     });
