@@ -153,6 +153,7 @@ function useRefetch<Data, Variables extends OperationVariables>(
       query,
       variables: { ...asked.open.variables, ...variables },
       fetchPolicy: options.fetchPolicy === 'no-cache' ? 'no-cache' : 'network-only',
+      context: options.context,
     });
   });
   return refetch;

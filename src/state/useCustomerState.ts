@@ -117,9 +117,10 @@ export const useCustomerState = (): CustomerState => {
 
   const handleLogout = async () => {
     const endedToken = session.logout();
-    updatePrivateSaleTags([]);
     forgetCustomer();
     updateIdentity();
+    // Asks for another home page, which must not be made for this customer any more.
+    updatePrivateSaleTags([]);
     void appAnalytics.setUserProperty('logged_in', 'false');
     logDDInfo('Customer Data cleared after logout', { phase: ELogsPhase.LOGOUT });
     logDDInfo('Cart Token cleared after logout', { phase: ELogsPhase.LOGOUT });

@@ -3,8 +3,8 @@ import type { HomeWidget } from '../../config/homePageResponse';
 export type HomePage = {
   /** Absent until the first answer. */
   widgets?: readonly HomeWidget[];
-  /** How often the customer had changed when the wishes among them came. */
-  wishesSince?: number;
+  /** How often the customer had changed when they came. */
+  customerChanges?: number;
   /** When the widgets were applied, in milliseconds. */
   lastUpdateDate?: number;
   /** The servers said that they are closed; taken back by the first widgets after it. */
@@ -40,12 +40,14 @@ const keepUnchanged = (
 
 const isWishlist = ({ __typename }: HomeWidget) => __typename === 'HomeWidgetWishList';
 
-/** The page doesn't say whose wishes it shows: those of an earlier customer are left out. */
+/** The page doesn't say whose wishes it shows: what came for an earlier customer is shown without them. */
 export const widgetsFor = (
-  { widgets, wishesSince }: HomePage,
+  page: HomePage,
   customerChanges: number,
 ): readonly HomeWidget[] | undefined =>
-  wishesSince === customerChanges ? widgets : widgets?.filter((widget) => !isWishlist(widget));
+  page.customerChanges === customerChanges
+    ? page.widgets
+    : page.widgets?.filter((widget) => !isWishlist(widget));
 
 export const nextHomePage = (page: HomePage, event: HomePageEvent): HomePage => {
   if (event.type === 'refreshAsked') {
@@ -53,19 +55,14 @@ export const nextHomePage = (page: HomePage, event: HomePageEvent): HomePage => 
   }
   const ended = { ...page, endedRefreshes: page.askedRefreshes };
   switch (event.type) {
-    case 'pageArrived': {
-      const widgets = keepUnchanged(page.widgets, event.widgets);
+    case 'pageArrived':
       return {
         ...ended,
-        widgets,
-        // An answer to the customer before can be late, and brings the same wishes once more.
-        wishesSince: widgets.some((widget) => isWishlist(widget) && page.widgets?.includes(widget))
-          ? page.wishesSince
-          : event.customerChanges,
+        widgets: keepUnchanged(page.widgets, event.widgets),
+        customerChanges: event.customerChanges,
         lastUpdateDate: event.now,
         isMaintenanceMarked: page.isMaintenanceMarked && event.widgets.length === 0,
       };
-    }
     case 'maintenanceMet':
       return { ...ended, isMaintenanceMarked: true };
     case 'nothingArrived':

@@ -126,21 +126,18 @@ it('fills an empty page when the connection returns, and leaves a full one alone
   expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(1);
 });
 
-it('leaves out the wishes of a customer who has left, also when they come late', async () => {
+it('leaves out the wishes of a customer who has left, until there is a newer page', async () => {
   const home = await open(page('a', 'wishes of Ada'));
   expect(home.shown()).toEqual(['a', 'wishes of Ada']);
   act(() => commerceOptions.beginEra());
   await later();
   expect(home.shown()).toEqual(['a']);
 
+  // She is back.
   delivered = page('b', 'wishes of Ada');
   home.refresh();
   await later();
-  expect(home.shown()).toEqual(['b']);
-  delivered = page('b', 'wishes of Grace');
-  home.refresh();
-  await later();
-  expect(home.shown()).toEqual(['b', 'wishes of Grace']);
+  expect(home.shown()).toEqual(['b', 'wishes of Ada']);
 });
 
 it('asks once more when the first page meets maintenance that is over', async () => {
