@@ -70,6 +70,20 @@ test('products that could not be loaded are asked for again by the customer', as
   await expect(products(page).first()).toBeVisible();
 });
 
+test('without a connection the shop says so, and its products come with it', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await openShop(page);
+  await page.evaluate(() => korvel?.offline());
+  await page.getByTestId('plpMenswearButton').click();
+  const failure = page.getByTestId('loadFailure');
+  await expect(failure).toContainText('No Internet connection.');
+  await page.getByTestId('homeShopButton').click();
+  await page.getByTestId('loadFailureRetry').click();
+  await expect(failure).toContainText('No Internet connection.');
+  await page.evaluate(() => korvel?.offline(false));
+  await expect(products(page).first()).toBeVisible();
+});
+
 const typedBySomebody = {
   'sale dates that are none': {
     isDeprecateGetSaleInfoEnabled: true,

@@ -192,6 +192,15 @@ test('another list shows its top, however far down the last one was', async ({ p
   await expect(cell(page, 0)).toBeInViewport();
 });
 
+test('a list that begins anew in another language shows its header', async ({ page }) => {
+  const departments = page.getByTestId('plpWomenswearButton');
+  await scrollToSecondPage(page);
+  await expect(departments).not.toBeInViewport();
+  await page.evaluate(() => korvel?.language('fr-CA'));
+  await expect(cell(page, 0)).toBeInViewport();
+  await expect(departments).toBeInViewport();
+});
+
 test('a list that could not be loaded is asked for again at the next visit', async ({ page }) => {
   // The second page of the list before may still be asked for: it must not take the only refusal.
   await page.evaluate(() =>

@@ -86,8 +86,8 @@ export const ProductListingScreen = () => {
         productsIsLoading={screen.productsIsLoading}
         failure={screen.failure}
         onRetry={screen.askAgain}
-        missingPage={screen.missingPage}
-        onRetryPage={screen.askForMissingPage}
+        nextPage={screen.nextPage}
+        onRetryPage={screen.askForNextPage}
         noProductsMessage={screen.noProductsMessage}
         onPressProduct={screen.handleNavigateToProduct}
         onEndReached={screen.fetchMoreProducts}

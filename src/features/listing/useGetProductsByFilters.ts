@@ -95,7 +95,7 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
   const reportPage = () => onCompleted(true);
   const cataloguePages = useProductPages(catalogue, readCataloguePage, reportPage);
   const personalizedPages = useProductPages(personalized, readPersonalizedPage, reportPage);
-  const { missingPage, askForNextPage, reachEnd } = isPersonalized
+  const { nextPage, askForNextPage, reachEnd } = isPersonalized
     ? personalizedPages
     : cataloguePages;
 
@@ -130,8 +130,8 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
     isLoading: loading && !products,
     productsIsLoading: loading,
     fetchMoreProducts: reachEnd,
-    missingPage,
-    askForMissingPage: askForNextPage,
+    nextPage,
+    askForNextPage,
     /** Why there is nothing to show, when that is not the shop's answer. */
     failure: products || loading ? undefined : (error ?? 'No answer'),
     askAgain: () => void begin(),

@@ -15,12 +15,17 @@ type FirstPage<Data, Variables extends OperationVariables> = {
 /** In milliseconds, after a failed try, while the customer scrolls on. */
 const PAUSE = 1000;
 
-/** The page that the list waits for, after a try that has failed. */
+export type NextPage = {
+  /** A try has failed. */
+  isMissing: boolean;
+  /** Of the last try; gone while the page is asked for once more. */
+  error: unknown;
+};
+
 type MissingPage = {
   name: string;
   failedAt: number;
   emptyAnswers: number;
-  /** Gone while the page is asked for once more. */
   error: unknown;
 };
 
@@ -101,8 +106,8 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
 
   return {
     products: first && [first, ...pages].flatMap(({ products }) => products),
-    /** The next page could not be loaded: its error, or none while it is asked for once more. */
-    missingPage: missing && { error: missing.error },
+    /** What follows the products that are there, if anything does. */
+    nextPage: name ? { isMissing: missing !== undefined, error: missing?.error } : undefined,
     askForNextPage: () => void askForNextPage().catch(() => {}),
     /** Scrolling reaches the end again and again: a shop that can't answer is left alone for a moment. */
     reachEnd: async () => {

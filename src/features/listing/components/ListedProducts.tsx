@@ -8,6 +8,7 @@ import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { Container } from '../../../ui/layout/Container';
 import { Typography } from '../../../ui/Typography';
 import { listMarginRight } from '../useProductGrid';
+import type { NextPage } from '../useProductPages';
 import { ProductListingGrid } from './ProductListingGrid';
 
 type ListedProductsProps = Omit<
@@ -19,8 +20,7 @@ type ListedProductsProps = Omit<
   /** Why there is nothing to show, when that is not the shop's answer. */
   failure: unknown;
   onRetry: () => void;
-  /** Set while the page after the last product can't be had; without an error while it is asked for again. */
-  missingPage: { error: unknown } | undefined;
+  nextPage: NextPage | undefined;
   onRetryPage: () => void;
   noProductsMessage: string | undefined;
   /** Stands over the first row. */
@@ -38,7 +38,7 @@ export function ListedProducts(newest: ListedProductsProps) {
     isLoading,
     failure,
     onRetry,
-    missingPage,
+    nextPage,
     onRetryPage,
     noProductsMessage,
     heading,
@@ -77,13 +77,15 @@ export function ListedProducts(newest: ListedProductsProps) {
             </View>
           }
           footer={
-            missingPage && (
-              <View style={styles.missingPage}>
-                {missingPage.error ? (
-                  <LoadFailure error={missingPage.error} onRetry={onRetryPage} />
-                ) : (
-                  <LoadingIndicator label={t('activityIndicator.loadingItems')} />
-                )}
+            // Its room is there from the start: a list that grew by a failure would seem to go on.
+            nextPage && (
+              <View style={styles.nextPage}>
+                {nextPage.isMissing &&
+                  (nextPage.error ? (
+                    <LoadFailure error={nextPage.error} onRetry={onRetryPage} />
+                  ) : (
+                    <LoadingIndicator label={t('activityIndicator.loadingItems')} />
+                  ))}
               </View>
             )
           }
@@ -97,7 +99,7 @@ const styles = createStyles({
   body: { flexGrow: 1, flexShrink: 1, flexBasis: 0, marginRight: listMarginRight },
   fill: { flex: 1 },
   listHeader: { justifyContent: 'flex-end', marginBottom: '$unit * 2' },
-  missingPage: { height: '$unit * 24' },
+  nextPage: { height: '$unit * 24' },
   noProducts: {
     marginTop: '$unit * 24',
     paddingHorizontal: '$unit * 6',
