@@ -3,7 +3,6 @@ import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
 import { nativeEvents } from '../../../platform/nativeEvents';
-import { network } from '../../../platform/network';
 import { quietly } from '../../../platform/quietly';
 import { ENativeEvent } from '../../../session/nativeEventNames';
 import { isSessionLost } from '../../../session/sendChange';
@@ -19,11 +18,9 @@ import { OrderInputBuilder } from '../orderInputBuilder';
 import { forgetPayment, rememberPayment, takeUnreadPayment } from '../paymentUnderWay';
 import { handlePlaceOrderPressResponse } from './completeOrder';
 import { createAttemptedOrder } from './createAttemptedOrder';
+import { createOrderChecks } from './createOrderChecks';
 import type { OrderHandlers } from './createOrderHandlers';
 import type { OrderHolder } from './createOrderHolder';
-import { isDraftCurrent } from './draftRequests';
-import { isPriceRead, priceOf } from './order';
-import { findHiddenError } from './orderForm';
 import { isPaymentJudged } from './refusals';
 
 type End =
@@ -61,48 +58,11 @@ export function createPlaceOrder(
   checkout: () => CheckoutState,
 ) {
   const { attempted, beginSending, mayHaveActed } = createAttemptedOrder(holder, checkout);
+  const { isPriceAgreed, isFormValid, isConnected } = createOrderChecks(holder);
   /** The draft whose payment was begun last, and given up by all that is known here. */
   let draftGivenUp: string | undefined;
 
   const isEnhanced = () => attempted.flags.isMobileCheckoutEnhancedErrorsEnabled;
-
-  /** Whether the shop's newest word is what the customer has had the time to read. */
-  async function isPriceAgreed(): Promise<boolean> {
-    const pressed = holder.order();
-    if (!isDraftCurrent(pressed)) {
-      if (!pressed.values.skus?.length) {
-        holder.report({ type: 'goToBag' });
-        return false;
-      }
-      if (!pressed.isAwaited) holder.dispatch({ type: 'draftNeeded', isNew: false, isTold: true });
-      await holder.draftSettled();
-    }
-    const order = holder.order();
-    if (!isDraftCurrent(order)) return false;
-    if (isPriceRead(order) || !pressed.draft) return isPriceRead(order);
-    if (priceOf(pressed) !== priceOf(order)) {
-      holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
-      return false;
-    }
-    // Taps right behind the one that found a new price order nothing, either. Whoever presses at once in a
-    // checkout that has just opened waits until its price has been in sight for long enough.
-    if (order.priceRead === undefined) await holder.priceSettled();
-    return isPriceRead(holder.order());
-  }
-
-  async function isFormValid(): Promise<boolean> {
-    const errors = await holder.checkForm();
-    const hidden = errors && findHiddenError(errors);
-    if (hidden) holder.report({ type: 'toast', message: hidden });
-    return !errors;
-  }
-
-  /** Without a connection nothing has been ordered yet, and the customer may simply try again. */
-  async function isConnected(): Promise<boolean> {
-    const { isConnected } = await network.state().catch(() => ({ isConnected: true }));
-    if (!isConnected) holder.report({ type: 'toast', message: 'error.noInternetConnection' });
-    return isConnected;
-  }
 
   async function send<Answer>(road: PaymentRoad<Answer>) {
     const commissionParams = await getOrderInputCommissionIdsV2();
