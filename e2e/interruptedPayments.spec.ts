@@ -12,6 +12,7 @@ const vera = { customerId: 1004, customerEmail: 'vera@korvel.example', country: 
 const lian = { customerId: 1006, customerEmail: 'lian@korvel.example', country: 'cn' };
 const kai = { customerId: 1007, customerEmail: 'kai@korvel.example', country: 'hk' };
 
+const noBox = { x: 0, y: 0, width: 0, height: 0 };
 const part = (page: Page, name: string) => page.getByTestId(`checkout${name}`);
 const inProgress = (page: Page) =>
   page.getByRole('alert').filter({ hasText: 'This transaction is already in progress.' });
@@ -93,12 +94,7 @@ test('a price that is new to the customer is not ordered by quick taps', async (
   // Prices are asked for anew when the customer returns to the app.
   await page.evaluate(() => korvel?.leaveApp());
   await page.evaluate(() => korvel?.returnToApp());
-  const { x, y, width, height } = (await button.boundingBox()) ?? {
-    x: 0,
-    y: 0,
-    width: 0,
-    height: 0,
-  };
+  const { x, y, width, height } = (await button.boundingBox()) ?? noBox;
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
   await tap();
   await expect(total).not.toHaveText(before);
@@ -107,4 +103,26 @@ test('a price that is new to the customer is not ordered by quick taps', async (
   expect(await page.evaluate(() => korvel?.server.requests('PlaceOrderPayPal'))).toEqual([]);
   await pay(page);
   await expect(page.frameLocator('iframe').getByText('Pay now')).toBeVisible();
+});
+
+test('who keeps tapping while the bag is read anew orders nothing twice', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request, mina, 'klarna');
+  const button = part(page, 'PlaceOrderButton');
+  await expect(button).toBeEnabled();
+  await page.evaluate(async () => {
+    await korvel?.server.answerNext({ operation: 'ConfirmOrder', done: true, noAnswer: true });
+    await korvel?.server.answerNext({ operation: 'GetCart', delay: 1500, times: 0 });
+  });
+  // The bag's own button lies at the same place.
+  const { x, y, width, height } = (await button.boundingBox()) ?? noBox;
+  const end = Date.now() + 6000;
+  while (Date.now() < end) {
+    await page.touchscreen.tap(x + width * 0.75, y + height / 2);
+    await page.waitForTimeout(130);
+  }
+  await expect(inProgress(page)).toBeInViewport();
+  expect((await holds(page, mina)).orders).toHaveLength(1);
 });

@@ -1,0 +1,48 @@
+import { network } from '../../../platform/network';
+import type { OrderHolder } from './createOrderHolder';
+import { isDraftCurrent } from './draftRequests';
+import { isPriceRead, priceOf } from './order';
+import { findHiddenError } from './orderForm';
+
+/** What must hold before anybody pays. Each check tells the customer what is wrong. */
+export function createOrderChecks(holder: OrderHolder) {
+  /** Whether the shop's newest word is what the customer has had the time to read. */
+  async function isPriceAgreed(): Promise<boolean> {
+    const pressed = holder.order();
+    if (!isDraftCurrent(pressed)) {
+      if (!pressed.values.skus?.length) {
+        holder.report({ type: 'goToBag' });
+        return false;
+      }
+      if (!pressed.isAwaited) holder.dispatch({ type: 'draftNeeded', isNew: false, isTold: true });
+      await holder.draftSettled();
+    }
+    const order = holder.order();
+    if (!isDraftCurrent(order)) return false;
+    if (isPriceRead(order) || !pressed.draft) return isPriceRead(order);
+    if (priceOf(pressed) !== priceOf(order)) {
+      holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
+      return false;
+    }
+    // Taps right behind the one that found a new price order nothing, either. Whoever presses at once in a
+    // checkout that has just opened waits until its price has been in sight for long enough.
+    if (order.priceRead === undefined) await holder.priceSettled();
+    return isPriceRead(holder.order());
+  }
+
+  async function isFormValid(): Promise<boolean> {
+    const errors = await holder.checkForm();
+    const hidden = errors && findHiddenError(errors);
+    if (hidden) holder.report({ type: 'toast', message: hidden });
+    return !errors;
+  }
+
+  /** Without a connection nothing has been ordered yet, and the customer may simply try again. */
+  async function isConnected(): Promise<boolean> {
+    const { isConnected } = await network.state().catch(() => ({ isConnected: true }));
+    if (!isConnected) holder.report({ type: 'toast', message: 'error.noInternetConnection' });
+    return isConnected;
+  }
+
+  return { isPriceAgreed, isFormValid, isConnected };
+}
