@@ -55,7 +55,7 @@ export const chooseAddress = (order: Order, { defaultAddress }: Facts): Order =>
     ? order
     : shipTo(order, parseAddress(defaultAddress));
 
-/** Whether it was deleted or corrected since the customer pressed: then nothing may be sent there. */
+/** Whether the address was deleted or corrected since the order last followed the book. */
 export const isAddressOutdated = (order: Order, facts: Facts): boolean =>
   order.postponed.some((event) => event.type === 'addressChosen' && !event.address) ||
   followBook(order, facts).values.shippingAddress !== order.values.shippingAddress;

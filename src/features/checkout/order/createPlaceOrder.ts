@@ -16,6 +16,7 @@ import type { OrderHandlers } from './createOrderHandlers';
 import type { OrderHolder } from './createOrderHolder';
 import { isDraftCurrent, isSameOrder } from './draftRequests';
 import { findHiddenError } from './orderForm';
+import { readAddresses } from './readAddresses';
 
 type End =
   { outcome: 'placed'; response: SuccessResponse } | { outcome: Exclude<Outcome, 'placed'> };
@@ -32,7 +33,7 @@ const isOrder = (
   !response?.status?.startsWith('requires') &&
   (!statuses || statuses.includes(response?.status ?? ''));
 
-/** A sheet that doesn't close holds nobody up. */
+/** Neither a sheet that doesn't close nor a book that isn't told holds anybody up. */
 const orInTime = (closed: Promise<void>) =>
   new Promise<void>((resolve) => {
     const timer = setTimeout(resolve, timings.time3000);
@@ -82,6 +83,18 @@ export function createPlaceOrder(
     const { isConnected } = await network.state().catch(() => ({ isConnected: true }));
     if (!isConnected) holder.report({ type: 'toast', message: 'error.noInternetConnection' });
     return isConnected;
+  }
+
+  /** Nothing goes to an address that has left the book meanwhile, here or elsewhere. */
+  async function isAddressKept(showsLoading: boolean): Promise<boolean> {
+    let facts = holder.facts();
+    holder.setProgress({ loadingPlaceOrder: showsLoading });
+    const read = readAddresses(facts.customerId).then((addresses) => {
+      if (addresses) facts = { ...facts, addresses };
+    });
+    await orInTime(read);
+    holder.setProgress({ loadingPlaceOrder: false });
+    return !isAddressOutdated(holder.order(), facts);
   }
 
   async function send<Answer>(road: PaymentRoad<Answer>) {
@@ -149,7 +162,7 @@ export function createPlaceOrder(
     const brought = await road.prepare?.(attempted);
     if (brought === 'given up') return { outcome: 'given up' };
     if (brought) holder.dispatch({ type: 'filled', values: brought });
-    if (isAddressOutdated(holder.order(), holder.facts())) return { outcome: 'given up' };
+    if (!(await isAddressKept(!road.showsLoadingItself))) return { outcome: 'given up' };
 
     const answer = await place(road);
     if (answer === undefined) return { outcome: 'refused' };
