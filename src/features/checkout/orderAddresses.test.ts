@@ -25,6 +25,7 @@ afterEach(() => close());
 afterAll(() => shop.close());
 
 type Change = 'deleted' | 'corrected' | 'spoilt';
+type Where = 'here' | 'elsewhere' | 'unheard' | 'unknown here';
 
 async function start(customer: typeof vera) {
   const { customerId, email } = customer;
@@ -39,7 +40,7 @@ async function start(customer: typeof vera) {
     orders: async () => (await shop.customer(email)).orders,
 
     /** "elsewhere": not by this app; "unheard": its own answer is lost. In the end it reads the book. */
-    async change(addressId: number, what: Change, where: 'here' | 'elsewhere' | 'unheard') {
+    async change(addressId: number, what: Change, where: Where) {
       const client = getClients().appSyncClient;
       const address = addresses.find(({ id }) => id === addressId);
       if (!client || !address) throw new Error('There is nothing to change');
@@ -63,10 +64,23 @@ async function start(customer: typeof vera) {
               fetchPolicy,
             });
       await changed.catch(() => {});
-      started.checkout().readAddresses();
+      if (where !== 'unknown here') started.checkout().readAddresses();
     },
   };
 }
+
+test('an address that is deleted elsewhere while the checkout is open gets nothing', async () => {
+  const { open, enterCard, pay, checkout, waitFor, addresses, change, orders } = await start(vera);
+  await open(coat);
+  await enterCard();
+  await change(addresses[0]?.id ?? 0, 'deleted', 'unknown here');
+  expect(checkout().shippingAddress).toBeDefined();
+  await pay();
+  expect(await orders()).toEqual([]);
+  await waitFor(() =>
+    expect(checkout()).toMatchObject({ shippingAddress: undefined, orderLoading: false }),
+  );
+});
 
 test('an address that is deleted between the press and the order gets nothing', async () => {
   const { open, enterCard, pay, checkout, waitFor, addresses, change, orders } = await start(vera);

@@ -55,7 +55,12 @@ export const chooseAddress = (order: Order, { defaultAddress }: Facts): Order =>
     ? order
     : shipTo(order, parseAddress(defaultAddress));
 
-/** Whether it was deleted or corrected since the customer pressed: then nothing may be sent there. */
-export const isAddressOutdated = (order: Order, facts: Facts): boolean =>
-  order.postponed.some((event) => event.type === 'addressChosen' && !event.address) ||
-  followBook(order, facts).values.shippingAddress !== order.values.shippingAddress;
+/** Whether an address of the order was deleted or corrected since the order last followed the book. */
+export function isAddressOutdated(order: Order, facts: Facts): boolean {
+  const { shippingAddress, billingAddress } = followBook(order, facts).values;
+  return (
+    shippingAddress !== order.values.shippingAddress ||
+    billingAddress !== order.values.billingAddress ||
+    order.postponed.some((event) => event.type === 'addressChosen' && !event.address)
+  );
+}

@@ -1,4 +1,3 @@
-import { getClients } from '../../../data/clients/getClients';
 import { clock } from '../../../platform/clock';
 import type { CheckoutState } from '../checkoutState';
 import { closedCheckout } from '../closedCheckout';
@@ -9,6 +8,7 @@ import { createProviderCardReader } from './createProviderCardReader';
 import { isPriced } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
 import { typedCardToken } from './payment';
+import { readAddresses } from './readAddresses';
 
 /** The order in progress, as screens read and change it. */
 export function createCheckout() {
@@ -44,17 +44,15 @@ export function createCheckout() {
 
 export type Checkout = ReturnType<typeof createCheckout>;
 
-/** The address book may have been changed elsewhere since it was read. */
-const readAddresses = () =>
-  void getClients().appSyncClient?.refetchQueries({ include: ['getCustomer'] });
-
 function createOperations(holder: OrderHolder) {
   const { dispatch, form } = holder;
+  /** It may have been changed elsewhere since it was read. */
+  const readBook = () => void readAddresses(holder.facts().customerId);
   return {
     form,
     openCheckout(bag) {
       dispatch({ type: 'opened', bag });
-      readAddresses();
+      readBook();
       // They are loaded long before, perhaps without a connection.
       const { paymentMethodLoaded, paymentMethods } = holder.facts();
       if (paymentMethodLoaded && paymentMethods.length === 0) {
@@ -87,7 +85,7 @@ function createOperations(holder: OrderHolder) {
     setHPCISavedCreditCardCVV: (securityCode) => dispatch({ type: 'codeVerified', securityCode }),
     setCreditCardStripePayment: createProviderCardReader(holder),
 
-    readAddresses,
+    readAddresses: readBook,
     refetchPaymentMethods: () => holder.services().refetchPaymentMethods(),
     refetchSavedCards: () => holder.services().refetchSavedCards(),
     setCanLoadPaymentMethods: (canLoadPaymentMethods) =>

@@ -22,6 +22,7 @@ import { createAttemptedOrder } from './createAttemptedOrder';
 import { createOrderChecks } from './createOrderChecks';
 import type { OrderHandlers } from './createOrderHandlers';
 import type { OrderHolder } from './createOrderHolder';
+import { readAddresses } from './readAddresses';
 import { isPaymentJudged } from './refusals';
 
 type End =
@@ -39,7 +40,7 @@ const isOrder = (
   !response?.status?.startsWith('requires') &&
   (!statuses || statuses.includes(response?.status ?? ''));
 
-/** A sheet that doesn't close holds nobody up. */
+/** Neither a sheet that doesn't close nor a book that isn't told holds anybody up. */
 const orInTime = (closed: Promise<void>) =>
   new Promise<void>((resolve) => {
     const timer = setTimeout(resolve, timings.time3000);
@@ -64,6 +65,18 @@ export function createPlaceOrder(
   let draftGivenUp: string | undefined;
 
   const isEnhanced = () => attempted.flags.isMobileCheckoutEnhancedErrorsEnabled;
+
+  /** Nothing goes to an address that has left the book meanwhile, here or elsewhere. */
+  async function isAddressKept(showsLoading: boolean): Promise<boolean> {
+    let facts = holder.facts();
+    holder.setProgress({ loadingPlaceOrder: showsLoading });
+    const read = readAddresses(facts.customerId).then((addresses) => {
+      if (addresses) facts = { ...facts, addresses };
+    });
+    await orInTime(read);
+    holder.setProgress({ loadingPlaceOrder: false });
+    return !isAddressOutdated(holder.order(), facts);
+  }
 
   async function send<Answer>(road: PaymentRoad<Answer>) {
     const commissionParams = await getOrderInputCommissionIdsV2();
@@ -148,7 +161,7 @@ export function createPlaceOrder(
     const brought = await road.prepare?.(attempted);
     if (brought === 'given up') return { outcome: 'given up' };
     if (brought) holder.dispatch({ type: 'filled', values: brought });
-    if (isAddressOutdated(holder.order(), holder.facts())) return { outcome: 'given up' };
+    if (!(await isAddressKept(!road.showsLoadingItself))) return { outcome: 'given up' };
 
     const placed = await place(road);
     if ('outcome' in placed) return placed;

@@ -126,7 +126,7 @@ export const useCheckoutScreen = () => {
     isLoading,
     isPriced,
     /** There is nothing to agree to. */
-    isPriceMissing: checkout.isUnpriced,
+    isPriceMissing: !isPriced || checkout.isUnpriced,
     /** A quick answer changes what it changes, and nothing flickers. */
     isCovered: !isPriced || isWaitingLong,
     loyaltyPoints: checkout.loyaltyPoints ?? 0,
