@@ -24,12 +24,6 @@ const settingsModules = Object.fromEntries(
   }),
 );
 
-function settingsModuleOf(platform) {
-  const { filePath, missing } = settingsModules[platform];
-  if (missing.length === 0) return { type: 'sourceFile', filePath };
-  throw new Error(`A phone needs the full addresses of its servers: set ${missing.join(' and ')}.`);
-}
-
 // A module is evaluated when it is first used, not when somebody imports it: a start needs only
 // half of them. These two load their imports at once and in order, which the launch marks tell.
 const loadingAtOnce = ['index.ts', 'src/app/App.tsx'];
@@ -44,8 +38,14 @@ config.transformer.getTransformOptions = async () => ({
 // the first, or the app would hold two, each with a state of its own.
 const withTwoBuilds = /^(@apollo\/client|date-fns|react-hook-form|rxjs)(\/|$)/;
 config.resolver.resolveRequest = (context, name, platform) => {
-  const settingsModule = settingsModuleOf(platform);
-  if (name === './builtInSettings') return settingsModule;
+  // Requests for no platform in particular are the bundler's own.
+  const { filePath, missing } = settingsModules[platform] ?? settingsModules.web;
+  if (missing.length > 0) {
+    throw new Error(
+      `A phone needs the full addresses of its servers: set ${missing.join(' and ')}.`,
+    );
+  }
+  if (name === './builtInSettings') return { type: 'sourceFile', filePath };
   const isESMImport = context.isESMImport || withTwoBuilds.test(name);
   return context.resolveRequest({ ...context, isESMImport }, name, platform);
 };

@@ -16,7 +16,7 @@ export function findMissingFiles(script, folder) {
   const names = modules
     .filter((module) => module.includes('.registerAsset({'))
     .map((module) => resolve(load(module)).uri.replace(appFolder, ''));
-  if (names.length === 0) return ['the whole of them'];
+  if (names.length === 0) throw new Error('The bundle names no picture, so none could be checked');
 
   const files = readdirSync(folder, { recursive: true });
   const isThere = (name) => files.some((file) => file === name || path.parse(file).name === name);

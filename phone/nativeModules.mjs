@@ -37,8 +37,7 @@ const declarationsOf = (name) => [
 const methods = (names, answer) =>
   Object.fromEntries(names.split(' ').map((name) => [name, async () => answer]));
 
-function answersOf({ platform, stored, ask, emit, renderer }) {
-  const getHomePage = () => ask('home-page', { country: 'CA', gender: 'women', language: 'en' });
+function answersOfLibraries({ platform, stored, renderer }) {
   const points = { width: 390, height: 844, scale: 3, fontScale: 1 };
   const pixels = { ...points, width: 1170, height: 2532 };
   return {
@@ -90,7 +89,12 @@ function answersOf({ platform, stored, ask, emit, renderer }) {
       createPaymentMethod: async () => ({ paymentMethod: { id: 'pm_played' } }),
       confirmPayment: async () => ({ paymentIntent: { status: 'Succeeded' } }),
     },
-    // The shell's own.
+  };
+}
+
+function answersOfShell({ ask, emit }) {
+  const getHomePage = () => ask('home-page', { country: 'CA', gender: 'women', language: 'en' });
+  return {
     QuentaBridge: {
       getHomePage,
       refreshHomePage: async () => emit('HomePageContent', await getHomePage()),
@@ -107,15 +111,15 @@ function answersOf({ platform, stored, ask, emit, renderer }) {
 
 /** What the running bundle finds as its native modules. `others` are answered by the phone itself. */
 export function createNativeModules({ others, ...phone }) {
-  const { platform } = phone;
-  const answers = { ...answersOf(phone), ...others };
+  const shell = answersOfShell(phone);
+  const libraries = { ...answersOfLibraries(phone), ...others };
   const sources = readNativeSources(
-    platform === 'ios' ? /\.(mm?|h|cpp|swift)$/ : /\.(java|kt|h|cpp)$/,
+    phone.platform === 'ios' ? /\.(mm?|h|cpp|swift)$/ : /\.(java|kt|h|cpp)$/,
   );
   const isLinked = (name) => new RegExp(declarationsOf(name).join('|')).test(sources);
 
   function create(name) {
-    const known = answers[name] ?? (isLinked(name) ? {} : undefined);
+    const known = shell[name] ?? (isLinked(name) ? (libraries[name] ?? {}) : undefined);
     if (!known) return null;
     const all = {
       then: undefined,

@@ -1,6 +1,6 @@
 // Opens the shop from nothing but Node.js: installs, builds, serves app and local shop on one port.
 import { spawn } from 'node:child_process';
-import { readdirSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
 import path from 'node:path';
@@ -91,21 +91,27 @@ export async function install() {
   }
 }
 
+async function requireSource(file) {
+  await import('tsx/cjs');
+  return createRequire(import.meta.url)(file);
+}
+
 export async function buildForBrowser() {
+  const { settingsOfBuild } = await requireSource('../src/config/settingsOfBuild.ts');
+  const settings = JSON.stringify(settingsOfBuild('web', process.env).values);
   const changed = Math.max(...sources.map((source) => newest(path.join(root, source))));
-  if (newest(buildStamp) >= changed) return;
+  if (newest(buildStamp) >= changed && readFileSync(buildStamp, 'utf8') === settings) return;
   console.log('Building the app for the browser …');
   const started = new Date();
   const args = ['export', '-p', 'web', '--output-dir', path.relative(root, buildFolder)];
   if ((await runExpo(args)) !== 0) stop('The build failed; the lines above say why.');
-  writeFileSync(buildStamp, '');
+  writeFileSync(buildStamp, settings);
   // What was saved while it was building belongs to the next build.
   utimesSync(buildStamp, started, started);
 }
 
 export async function serve(options) {
-  await import('tsx/cjs');
-  const { createLocalShop } = createRequire(import.meta.url)('../local/server.ts');
+  const { createLocalShop } = await requireSource('../local/server.ts');
   return createLocalShop({ distFolder: buildFolder, ...options });
 }
 
