@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 
 import { createLostConnection } from '../data/errors/lostConnection';
+import { clock } from '../platform/clock';
 import { sendChange } from './sendChange';
 import { session } from './session';
 
@@ -89,7 +90,9 @@ test('a change that met the end of a session is sent once more with the next one
   const send = () => {
     const token = session.currentToken();
     tokens.push(token);
-    return token === 'new' ? Promise.resolve('answer') : Promise.reject(isOver);
+    if (token === 'new') return Promise.resolve('answer');
+    session.requestRefused({ request: 'AddToBag', token, sentAt: clock.now() });
+    return Promise.reject(isOver);
   };
   await expect(sendChange({ send })).rejects.toBe(isOver);
 
