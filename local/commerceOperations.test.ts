@@ -295,6 +295,8 @@ it('applies a code by itself until the customer has one, and takes orders that i
     unappliedReason: expect.any(String),
   });
 
+  // The order costs what its draft last said.
+  await server.set({ automaticCode: null });
   const input = { baseParams, billingAddress: shippingAddress, creditCard };
   const { placeOrderCredit } = await ask(documents.PlaceOrderCreditDocument, {
     placeOrderCreditRequestParam: input,

@@ -80,6 +80,8 @@ export type DraftOrder = {
   languageCode: string;
   address: DraftOrderAddress;
   coupon?: string;
+  /** The code that applied by itself when the draft was last answered. */
+  automaticCode?: string;
   deliveryKey?: string;
   /** Prices hold from the first draft to the order. */
   lines: OrderLine[];

@@ -88,7 +88,7 @@ export function toDraftAnswer(state: CommerceState, draft: DraftOrder, customer?
   const chosen = chosenOffer(state, draft);
   const isKnown = isComplete(draft);
   const { settings } = state.shop;
-  const { code, isOwn, isAutomatic } = couponOf(state.shop, draft);
+  const { code, isOwn, isAutomatic } = couponOf(draft);
   const charged = {
     country,
     lines: draft.lines,

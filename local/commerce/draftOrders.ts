@@ -51,6 +51,7 @@ export function createDraft(
     languageCode: input.languageCode,
     address: input.shippingAddress,
     coupon: input.coupon ?? undefined,
+    automaticCode: shop.settings.automaticCode ?? undefined,
     deliveryKey: input.selectedShippingKeyName ?? undefined,
     createdAt: shop.clock.now(),
     lines: input.skus.flatMap((sku, at) => {
@@ -102,6 +103,7 @@ export function updateDraft(
     languageCode,
     address: shippingAddress,
     coupon: coupon ?? undefined,
+    automaticCode: state.shop.settings.automaticCode ?? undefined,
     deliveryKey: selectedShippingKeyName ?? undefined,
   };
   if (code === draft.country) return Object.assign(draft, change);

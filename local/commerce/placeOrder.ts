@@ -54,7 +54,7 @@ export function prepareOrder(
         : draft.address,
       delivery: { name: offer.name, price: offer.price },
       payment,
-      coupon: couponOf(state.shop, draft).code,
+      coupon: couponOf(draft).code,
     },
   };
 }
