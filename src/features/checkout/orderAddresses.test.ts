@@ -70,13 +70,15 @@ async function start(customer: typeof vera) {
 }
 
 test('an address that is deleted elsewhere while the checkout is open gets nothing', async () => {
-  const { open, enterCard, pay, checkout, waitFor, addresses, change, orders } = await start(vera);
+  const { open, enterCard, pay, checkout, waitFor, addresses, change, orders, expectMessages } =
+    await start(vera);
   await open(coat);
   await enterCard();
   await change(addresses[0]?.id ?? 0, 'deleted', 'unknown here');
   expect(checkout().shippingAddress).toBeDefined();
   await pay();
   expect(await orders()).toEqual([]);
+  await expectMessages(['Something went wrong. Try again.']);
   await waitFor(() =>
     expect(checkout()).toMatchObject({ shippingAddress: undefined, orderLoading: false }),
   );

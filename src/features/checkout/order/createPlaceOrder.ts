@@ -161,7 +161,8 @@ export function createPlaceOrder(
     const brought = await road.prepare?.(attempted);
     if (brought === 'given up') return { outcome: 'given up' };
     if (brought) holder.dispatch({ type: 'filled', values: brought });
-    if (!(await isAddressKept(!road.showsLoadingItself))) return { outcome: 'given up' };
+    // What has changed then may stand on no row of the checkout: whoever has pressed needs a word.
+    if (!(await isAddressKept(!road.showsLoadingItself))) return refused;
 
     const placed = await place(road);
     if ('outcome' in placed) return placed;

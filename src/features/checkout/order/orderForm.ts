@@ -70,11 +70,10 @@ export function createOrderForm() {
       const before = shown;
       shown = values;
       const names = Object.keys({ ...before, ...values }) as (keyof OrderFormValues)[];
-      for (const name of names) {
-        if (before[name] !== values[name]) {
-          form.setValue(name, values[name], { shouldValidate: wasChecked });
-        }
-      }
+      const changed = names.filter((name) => before[name] !== values[name]);
+      changed.forEach((name) => form.setValue(name, values[name]));
+      // All at once: asked about an address alone, the library drops what is wrong inside it.
+      if (wasChecked && changed.length > 0) void form.trigger();
     },
 
     clear(values: OrderFormValues) {

@@ -14,6 +14,7 @@ const draftFor = ({ currency, tax, country, state }: PriceContext) =>
 test.each<[string, PriceContext, PriceContext, string | undefined]>([
   ['the first prices', {}, canada, undefined],
   ['other pieces at the same place', canada, { ...canada, tax: '$20' }, undefined],
+  ['a new address in the same country', canada, { ...canada, country: 'ca' }, undefined],
   [
     'another country with currency and taxes of its own',
     canada,

@@ -16,8 +16,9 @@ const contextOf = ({ currency, prices, selectedShippingAddress }: DraftOrder): P
   state: selectedShippingAddress.stateCode,
 });
 
+/** New addresses name their country in small letters, corrected ones in capitals. */
 const areSame = (one: string | null | undefined, other: string | null | undefined) =>
-  (one ?? '') === (other ?? '');
+  (one ?? '').toLowerCase() === (other ?? '').toLowerCase();
 
 /** What a customer is told when another destination has changed the prices, and what counts from now on. */
 export function comparePrices(

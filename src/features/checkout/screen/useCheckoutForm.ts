@@ -9,7 +9,7 @@ import { useCheckout } from '../draftOrder';
 import { usePromoMessage } from '../usePromoMessage';
 
 export const useCheckoutForm = () => {
-  const { form, order, savedCardId } = useCheckout();
+  const { form, order, values, isUnpriced, savedCardId } = useCheckout();
   const { errors, submitCount } = useFormState({ control: form.control });
   const { multivariateMobileCheckoutScreenPromoMessage } = useFeatureFlag();
   const { headerAndStatusBarHeight } = useDimensions();
@@ -17,10 +17,13 @@ export const useCheckoutForm = () => {
   const paymentSectionRef = useRef<View>(null);
   const shippingMethodSectionRef = useRef<View>(null);
 
+  // For a new address the shop chooses one, together with its price.
+  const isDeliveryMissing =
+    Boolean(errors.shippingMethodKeyName) && !values.shippingMethodKeyName && !isUnpriced;
   /** Brings the first section into sight that a press has found wanting. */
   const missing = errors.shippingAddress
     ? 'address'
-    : errors.shippingMethodKeyName
+    : isDeliveryMissing
       ? 'delivery'
       : errors.paymentMethod || errors.token
         ? 'payment'

@@ -10,6 +10,6 @@ export const toAddressLines = (
   return {
     name: `${firstName} ${lastName}`,
     address: [address1, address2, address3].filter(Boolean).join(', '),
-    location: [city, ...(stateCode ? [stateCode] : []), country ?? '', address.postCode].join(', '),
+    location: [city, stateCode, country, address.postCode].filter(Boolean).join(', '),
   };
 };
