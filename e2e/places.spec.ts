@@ -258,6 +258,19 @@ test.describe('a click link that is answered late is credited, and leaves the cu
       seconds * 1000,
     );
 
+  test('in the checkout, where a card may be typed by then, after a moment', async ({ page }) => {
+    const answer = await holdClick(page);
+    await openApp(page, { stored: { ...customer, ...accountOfMina() } });
+    await follow(page, `${site}/checkout`);
+    await expectScreen(page, 'StartCheckout');
+    await follow(page, clickLink);
+    await passTime(page, 5);
+    answer();
+    await expectCredit(page);
+    await expect.poll(() => linkingStates(page)).toEqual(['warning']);
+    await expectScreen(page, 'StartCheckout');
+  });
+
   for (const [name, phone] of [
     ['in the running app', {}],
     ['at its start', { switches: { startingLink: clickLink } }],

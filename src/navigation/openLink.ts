@@ -4,9 +4,14 @@ import { openUniversalLink } from '../telemetry/openUniversalLink';
 import { timings } from '../ui/timings';
 import { navigationRef } from './navigationRef';
 import { findFrontStack } from './openInTab';
+import { findOpen } from './openScreens';
+import { ERoute } from './routes';
 
-/** After that, a customer is busy with what is on the screen. */
-const PATIENCE = timings.time10000;
+/** After that, a customer is busy with what is on the screen: sooner in the checkout, where cards are typed. */
+const getPatience = () =>
+  (findOpen(ERoute.START_CHECKOUT) ?? findOpen(ERoute.START_CHECKOUT_MODAL))
+    ? timings.time3000
+    : timings.time10000;
 
 /**
  * What this returns says whether the customer still waits for a link: in the same place as when it came,
@@ -26,7 +31,7 @@ const beginToWait = (): (() => boolean) => {
   if (!start) {
     stops = [navigationRef.addListener('ready', begin), navigationRef.addListener('state', begin)];
   }
-  return () => !start || (placeNow() === start.place && clock.now() - start.time < PATIENCE);
+  return () => !start || (placeNow() === start.place && clock.now() - start.time < getPatience());
 };
 
 /**

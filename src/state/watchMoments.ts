@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+
 import { clock } from '../platform/clock';
 
 /** The phone's clock may be set, and timers stand still while the app sleeps. */
@@ -17,6 +19,12 @@ export const watchMoments = (moments: readonly number[], tell: () => void): (() 
       next - now + 1,
     );
   };
-  if (moments.some(Number.isFinite)) wait();
-  return () => clearTimeout(timer);
+  if (!moments.some(Number.isFinite)) return () => {};
+  wait();
+  // Whoever comes back to the app reads at once what holds now.
+  const subscription = AppState.addEventListener('change', tell);
+  return () => {
+    clearTimeout(timer);
+    subscription.remove();
+  };
 };

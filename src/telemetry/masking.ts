@@ -37,10 +37,16 @@ const lowerCased = (names: readonly string[]) => new Set(names.map((name) => nam
 const mark = (plain: string, ...codes: readonly string[]) =>
   `(?:${plain}|%(?:25)*(?:${codes.join('|')}))`;
 
-const SLASH = mark('/', '2f');
+// JSON may write a slash behind a backslash.
+const SLASH = mark('\\\\*/', '2f');
 const QUERY = mark('[?#]', '3f', '23');
 const PARAMETER = mark('[?&#]', '3f', '26', '23');
 const EQUALS = mark('=', '3d');
+
+/** Letters, digits and the marks "-._~" mean the same in a link when they are written as codes. */
+const PLAIN_CODE = /%(?:25)*(2[de]|3\d|[46][1-9a-f]|[57][\da]|5f|7e)/gi;
+const withPlainLetters = (text: string) =>
+  text.replace(PLAIN_CODE, (_, code: string) => String.fromCharCode(parseInt(code, 16)));
 
 const EMAIL_ADDRESS = new RegExp(
   `[\\w.%+-]{1,64}${mark('@', '40')}[\\w.-]{1,255}\\.[a-z]{2,}`,
@@ -63,7 +69,7 @@ const RESET_TOKEN = new RegExp(
   'gi',
 );
 
-const SECRET_NAMES = '(?:token|secret|password|payerid|orderkey|mac2|intent)';
+const SECRET_NAMES = '(?:token|secret|password|payer_?id|orderkey|mac2|intent)';
 const SECRET_PARAMETER = new RegExp(
   `(${PARAMETER}[\\w-]*${SECRET_NAMES}${EQUALS})[^\\s"&#]+`,
   'gi',
@@ -75,7 +81,7 @@ const SECRET_MEMBER = new RegExp(`(${SECRET_NAMES}\\\\*"?\\s*:\\s*\\\\*")[^"\\\\
 export const maskText = (text: string) =>
   [PAYMENT_RETURN, RESET_TOKEN, SECRET_PARAMETER, SECRET_MEMBER].reduce(
     (rest, secret) => rest.replace(secret, `$1${MASK}`),
-    text.replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK),
+    withPlainLetters(text).replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK),
   );
 
 const monitoringRules: MaskingRules = {
