@@ -89,7 +89,9 @@ test('a change that met the end of a session is sent once more with the next one
   const send = () => {
     const token = session.currentToken();
     tokens.push(token);
-    return token === 'new' ? Promise.resolve('answer') : Promise.reject(isOver);
+    if (token === 'new') return Promise.resolve('answer');
+    session.requestRefused({ request: 'a change', token, sentAt: Date.now() });
+    return Promise.reject(isOver);
   };
   await expect(sendChange({ send })).rejects.toBe(isOver);
 

@@ -3,27 +3,10 @@ import { isOutcomeUnknown } from '../data/errors/unknownOutcome';
 import { session } from './session';
 import { SESSION_LOSS_MESSAGES } from './sessionMachine';
 
-/** A silent login takes no longer, or the customer is better informed. */
-const PATIENCE = 5000;
-
 export const isSessionLost = (failure: unknown) =>
   serverErrorsOf(failure).some(({ message }) =>
     SESSION_LOSS_MESSAGES.some((loss) => loss === message),
   );
-
-const waitForAnotherToken = (before: string | null) =>
-  new Promise<boolean>((resolve) => {
-    const end = () => {
-      unsubscribe();
-      clearTimeout(timer);
-      resolve(session.currentToken() !== null && session.currentToken() !== before);
-    };
-    const unsubscribe = session.subscribe(() => {
-      if (session.currentToken() !== before) end();
-    });
-    const timer = setTimeout(end, PATIENCE);
-    if (session.currentToken() !== before) end();
-  });
 
 /** Nothing has happened when only the session was over: the silent login is under way. */
 async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Answer> {
@@ -31,7 +14,7 @@ async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Ans
   try {
     return await send();
   } catch (failure) {
-    if (!token || !isSessionLost(failure) || !(await waitForAnotherToken(token))) throw failure;
+    if (!token || !isSessionLost(failure) || !(await session.isReplaced(token))) throw failure;
     return send();
   }
 }
