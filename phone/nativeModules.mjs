@@ -1,5 +1,5 @@
 // The native modules of a phone. One exists when React Native, a linked library or the app's own shell brings
-// one of that name. What has no answer here answers nothing.
+// one of that name, and so do its methods. What has no answer here answers nothing.
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
@@ -100,11 +100,14 @@ function answersOfShell({ ask, emit }) {
       refreshHomePage: async () => emit('HomePageContent', await getHomePage()),
       getBrowsingCountryCode: () => ask('country'),
       getFeatureFlags: async () => JSON.parse(await ask('flags')),
+      ...methods('track updateIdentity getRedirection'),
     },
-    MetadataModule: {},
-    PushNotificationBridge: {},
-    AuthenticationBridge: {},
-    SplashModule: {},
+    MetadataModule: methods('initialMetadata initialRawMetadata updateMetadata'),
+    PushNotificationBridge: methods(
+      'getInitialDeeplink hasPermission requestPushNotificationsPermission',
+    ),
+    AuthenticationBridge: methods('logout getSessionToken hasValidSession'),
+    SplashModule: methods('hideSplash'),
     NativeEventEmitter: {},
   };
 }
@@ -125,8 +128,14 @@ export function createNativeModules({ others, ...phone }) {
       then: undefined,
       getConstants: () => known,
       addListener: () => ({ remove() {} }),
+      removeListeners() {},
       ...known,
     };
+    const isUnanswered = (member) =>
+      typeof member === 'string' &&
+      !(member in all) &&
+      !(name in shell) &&
+      new RegExp(`\\b${member}\\b`).test(sources);
     const answerNothing = async (...values) =>
       void values.find((value) => typeof value === 'function')?.(false);
     const other = (member) => {
@@ -134,8 +143,10 @@ export function createNativeModules({ others, ...phone }) {
       return name.includes('FeatureFlags') ? () => {} : answerNothing;
     };
     return new Proxy(all, {
-      get: (_, member) =>
-        member in all || typeof member === 'symbol' ? all[member] : other(member),
+      get(_, member) {
+        if (isUnanswered(member)) all[member] = other(member);
+        return all[member];
+      },
     });
   }
 

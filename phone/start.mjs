@@ -27,8 +27,12 @@ const complain = (error) =>
 process.on('uncaughtException', complain);
 process.on('unhandledRejection', complain);
 
-const askShop = (address, { method, headers = {} } = {}, body = undefined) =>
-  new Promise((resolve, reject) => {
+/** Requests without an answer yet. */
+let unanswered = 0;
+
+const askShop = (address, { method, headers = {} } = {}, body = undefined) => {
+  unanswered += 1;
+  return new Promise((resolve, reject) => {
     // Each start has a shop of its own.
     const ownHeaders = { ...headers, 'korvel-shop': `${platform}-${journey}` };
     const options = { method, headers: ownHeaders, agent: false };
@@ -38,7 +42,8 @@ const askShop = (address, { method, headers = {} } = {}, body = undefined) =>
       resolve({ text, status: answer.statusCode, headers: Object.entries(answer.headers) });
     });
     sent.on('error', reject).end(body);
-  });
+  }).finally(() => (unanswered -= 1));
+};
 
 /** The local shop plays the servers that the bundle was built for, and outside hosts. Nobody else answers. */
 async function fetchForApp(address, { method, headers }, body) {
@@ -139,12 +144,15 @@ Object.assign(globalThis, {
 
 const wait = (time) => new Promise((done) => setTimeout(done, time));
 
-/** Waits until the customer sees a view with this test id, or no longer does; then lets it come to rest. */
+/** Waits until the customer sees a view with this test id, or no longer does, and the app has come to rest. */
 async function see(id, isExpected = true) {
   const isSo = () => Boolean(views.find(id)) === isExpected;
-  for (let time = 0; time < 20_000 && !isSo(); time += 100) await wait(100);
-  await wait(500);
-  if (!isSo()) {
+  let rest = 0;
+  for (let time = 0; time < 30_000 && rest < 500; time += 100) {
+    await wait(100);
+    rest = isSo() && unanswered === 0 ? rest + 100 : 0;
+  }
+  if (rest < 500) {
     const expected = isExpected ? 'is missing' : 'is still there';
     throw new Error(`"${id}" ${expected}: ${views.texts().slice(-200)}`);
   }

@@ -36,6 +36,7 @@ export const settingKeys = {
   },
   BUILD_TYPE: {
     localDefault: 'dev',
+    onPhones: 'empty',
     meaning: '"dev" accepts payment returns on the test web host too',
   },
   NODE_ENV: {

@@ -9,6 +9,7 @@ test.each([
   ['ios', addresses, []],
   ['android', { ...addresses, HALCYRA_API_URL: '' }, ['HALCYRA_API_URL']],
   ['ios', { ...addresses, APP_SYNC_API_URL: '/graphql/commerce' }, ['APP_SYNC_API_URL']],
+  ['ios', { ...addresses, APP_SYNC_API_URL: 'https://…' }, ['APP_SYNC_API_URL']],
   ['android', {}, ['APP_SYNC_API_URL', 'HALCYRA_API_URL']],
   ['web', {}, []],
 ])('a build for %s with %j misses %j', (platform, environment, missing) => {

@@ -2,7 +2,7 @@ import { settingKeys, type Setting } from './settingKeys';
 
 type Environment = { readonly [key: string]: string | undefined };
 
-const isAddress = (text: string) => /^https?:\/\/./.test(text);
+const isAddress = (text: string) => /^https?:\/\/\w/.test(text);
 
 /** The settings that a build for this platform carries, and those that it can't do without and wasn't given. */
 export function settingsOfBuild(platform: string, environment: Environment) {
