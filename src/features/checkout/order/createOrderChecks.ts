@@ -1,8 +1,11 @@
 import { network } from '../../../platform/network';
+import { isAddressOutdated } from './addresses';
 import type { OrderHolder } from './createOrderHolder';
 import { isDraftCurrent } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
 import { findHiddenError } from './orderForm';
+import { orInTime } from './orInTime';
+import { readAddresses } from './readAddresses';
 
 /** What must hold before anybody pays. Each check tells the customer what is wrong. */
 export function createOrderChecks(holder: OrderHolder) {
@@ -39,10 +42,22 @@ export function createOrderChecks(holder: OrderHolder) {
 
   /** Without a connection nothing has been ordered yet, and the customer may simply try again. */
   async function isConnected(): Promise<boolean> {
-    const { isConnected } = await network.state().catch(() => ({ isConnected: true }));
+    const { isConnected } = await network.state();
     if (!isConnected) holder.report({ type: 'toast', message: 'error.noInternetConnection' });
     return isConnected;
   }
 
-  return { isPriceAgreed, isFormValid, isConnected };
+  /** Nothing goes to an address that has left the book meanwhile, here or elsewhere. */
+  async function isAddressKept(showsLoading: boolean): Promise<boolean> {
+    let facts = holder.facts();
+    holder.setProgress({ loadingPlaceOrder: showsLoading });
+    const read = readAddresses(facts.customerId).then((addresses) => {
+      if (addresses) facts = { ...facts, addresses };
+    });
+    await orInTime(read);
+    holder.setProgress({ loadingPlaceOrder: false });
+    return !isAddressOutdated(holder.order(), facts);
+  }
+
+  return { isPriceAgreed, isFormValid, isConnected, isAddressKept };
 }

@@ -16,13 +16,12 @@ import type { Outcome, PaymentRoad } from '../../payments/paymentRoad';
 import type { CheckoutState, SuccessResponse } from '../checkoutState';
 import { OrderInputBuilder } from '../orderInputBuilder';
 import { forgetPayment, rememberPayment, takeUnreadPayment } from '../paymentUnderWay';
-import { isAddressOutdated } from './addresses';
 import { handlePlaceOrderPressResponse } from './completeOrder';
 import { createAttemptedOrder } from './createAttemptedOrder';
 import { createOrderChecks } from './createOrderChecks';
 import type { OrderHandlers } from './createOrderHandlers';
 import type { OrderHolder } from './createOrderHolder';
-import { readAddresses } from './readAddresses';
+import { orInTime } from './orInTime';
 import { isPaymentJudged } from './refusals';
 
 type End =
@@ -40,16 +39,6 @@ const isOrder = (
   !response?.status?.startsWith('requires') &&
   (!statuses || statuses.includes(response?.status ?? ''));
 
-/** Neither a sheet that doesn't close nor a book that isn't told holds anybody up. */
-const orInTime = (closed: Promise<void>) =>
-  new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, timings.time3000);
-    void closed.then(() => {
-      clearTimeout(timer);
-      resolve();
-    });
-  });
-
 /**
  * The one gate to an order, for every way of paying: one attempt at a time, from the press until it
  * has settled. What the shop may have acted on is never sent again, and ends the draft.
@@ -60,23 +49,11 @@ export function createPlaceOrder(
   checkout: () => CheckoutState,
 ) {
   const { attempted, beginSending, mayHaveActed } = createAttemptedOrder(holder, checkout);
-  const { isPriceAgreed, isFormValid, isConnected } = createOrderChecks(holder);
+  const { isPriceAgreed, isFormValid, isConnected, isAddressKept } = createOrderChecks(holder);
   /** The draft whose payment was begun last, and given up by all that is known here. */
   let draftGivenUp: string | undefined;
 
   const isEnhanced = () => attempted.flags.isMobileCheckoutEnhancedErrorsEnabled;
-
-  /** Nothing goes to an address that has left the book meanwhile, here or elsewhere. */
-  async function isAddressKept(showsLoading: boolean): Promise<boolean> {
-    let facts = holder.facts();
-    holder.setProgress({ loadingPlaceOrder: showsLoading });
-    const read = readAddresses(facts.customerId).then((addresses) => {
-      if (addresses) facts = { ...facts, addresses };
-    });
-    await orInTime(read);
-    holder.setProgress({ loadingPlaceOrder: false });
-    return !isAddressOutdated(holder.order(), facts);
-  }
 
   async function send<Answer>(road: PaymentRoad<Answer>) {
     const commissionParams = await getOrderInputCommissionIdsV2();

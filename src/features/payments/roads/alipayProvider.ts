@@ -34,7 +34,7 @@ const logFailure = (errorType: string, order: AttemptedOrder) =>
 
 /** Whoever has paid may have lost the connection on the way back. */
 async function isConnectionLost({ type }: Partial<CardPaymentError>) {
-  const { isConnected } = await network.state().catch(() => ({ isConnected: true }));
+  const { isConnected } = await network.state();
   return type === 'api_connection_error' || !isConnected;
 }
 
