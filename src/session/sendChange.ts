@@ -1,12 +1,9 @@
 import { serverErrorsOf } from '../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../data/errors/unknownOutcome';
 import { session } from './session';
-import { SESSION_LOSS_MESSAGES } from './sessionMachine';
+import { isSessionLoss } from './sessionMachine';
 
-export const isSessionLost = (failure: unknown) =>
-  serverErrorsOf(failure).some(({ message }) =>
-    SESSION_LOSS_MESSAGES.some((loss) => loss === message),
-  );
+export const isSessionLost = (failure: unknown) => serverErrorsOf(failure).some(isSessionLoss);
 
 /** Nothing has happened when only the session was over: the silent login is under way. */
 async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Answer> {

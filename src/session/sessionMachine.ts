@@ -21,6 +21,9 @@ export const SESSION_LOSS_MESSAGES = [
   'Forbidden request',
 ] as const;
 
+export const isSessionLoss = ({ message }: { message?: string }): boolean =>
+  SESSION_LOSS_MESSAGES.some((loss) => loss === message);
+
 type Renewal = {
   attempt: number;
   reason: 'start' | 'refusal';

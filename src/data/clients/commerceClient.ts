@@ -1,7 +1,7 @@
 import type { ApolloCache } from '@apollo/client';
 
-import { commerceLinks } from '../links/order';
 import { GetSalesInfoDocument } from '../commerce/generated';
+import { commerceLinks } from '../links/order';
 import { commerceOptions } from '../operationFactory';
 import { createCache, createClient } from './createClient';
 

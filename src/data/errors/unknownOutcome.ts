@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 
-import { SESSION_LOSS_MESSAGES } from '../../session/sessionMachine';
+import { isSessionLoss } from '../../session/sessionMachine';
 import { EAppSyncErrorType } from '../../state/enums';
 import { httpStatusOf } from '../links/retryPolicy';
 import { EErrorTypes } from './errorTypes';
@@ -29,8 +29,7 @@ const refusals = new Set<string | undefined>([
 refusals.delete(PlaceOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE);
 refusals.delete(EErrorTypes.POST_AUTH_GET_ORDER_ERROR);
 
-const isRefusal = ({ errorType, message }: ServerError) =>
-  refusals.has(errorType) || SESSION_LOSS_MESSAGES.some((loss) => loss === message);
+const isRefusal = (error: ServerError) => refusals.has(error.errorType) || isSessionLoss(error);
 
 /** Something came back beside the errors: it was done, and only a part of the result can't be told. */
 export const holdsAnswer = (data: object | null | undefined): boolean =>

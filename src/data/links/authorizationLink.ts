@@ -5,7 +5,7 @@ import { concatMap, from, of, tap } from 'rxjs';
 import { clock } from '../../platform/clock';
 import { AuthenticationModule } from '../../session/authenticationModule';
 import { session } from '../../session/session';
-import { SESSION_LOSS_MESSAGES } from '../../session/sessionMachine';
+import { isSessionLoss } from '../../session/sessionMachine';
 
 async function nativeSessionToken() {
   try {
@@ -27,8 +27,7 @@ const sessionHeaders = new SetContextLink(async ({ headers }) => {
   };
 });
 
-const isSessionLost = ({ errors = [] }: ApolloLink.Result) =>
-  SESSION_LOSS_MESSAGES.some((loss) => errors.some(({ message }) => message === loss));
+const isSessionLost = ({ errors = [] }: ApolloLink.Result) => errors.some(isSessionLoss);
 
 const tokenOf = (operation: ApolloLink.Operation): string | null =>
   operation.getContext().headers?.token ?? null;

@@ -1,13 +1,12 @@
-import { useRef, useState } from 'react';
-
+import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useStorage } from '../../state/storage';
+import { useOneAtATime } from '../../state/useOneAtATime';
 import { ELogsPhase } from '../../telemetry/logNames';
 import { logDDInfo } from '../../telemetry/logs';
 import { useCart } from '../bag/cart';
 import { isCartForgotten } from '../bag/isCartForgotten';
-import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 
 export type AddToCartHandlers = {
   /** Once the server has the size in the bag. */
@@ -23,9 +22,7 @@ export const useAddItemsToCart = ({ onSuccess, onError }: AddToCartHandlers) => 
   const { t } = useTranslation();
   const { cartToken } = useStorage();
   const { cart, addToCart, refetch } = useCart();
-  const [isLoading, setIsLoading] = useState(false);
-  // Two taps of one frame come before the button is drawn anew.
-  const isAdding = useRef(false);
+  const { run, isLoading } = useOneAtATime();
 
   const recover = async (message: string) => {
     logDDInfo(message, { phase: ELogsPhase.CART });
@@ -49,16 +46,14 @@ export const useAddItemsToCart = ({ onSuccess, onError }: AddToCartHandlers) => 
   };
 
   const addItemsToCart = async (size: SizeDetail) => {
-    if (isAdding.current) return;
-    isAdding.current = true;
-    setIsLoading(true);
-    const failure = await add(size.sku)
-      .catch(explain)
-      .catch((error: unknown) => error);
-    isAdding.current = false;
-    setIsLoading(false);
-    if (failure === undefined) onSuccess(size);
-    else onError(failure, size);
+    const outcome = await run(async () => ({
+      failure: await add(size.sku)
+        .catch(explain)
+        .catch((error: unknown) => error),
+    }));
+    if (!outcome) return;
+    if (outcome.failure === undefined) onSuccess(size);
+    else onError(outcome.failure, size);
   };
 
   return { addItemsToCart, isLoading };

@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react';
-
 import { useAddToWishlistMutation } from '../../data/commerce/operations';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { useLanguage } from '../../i18n/useLanguage';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
+import { useOneAtATime } from '../../state/useOneAtATime';
 import { useShippingCountry } from '../bag/shippingCountry';
 import { readWishes } from '../wishlist/readWishes';
 import { refreshWishlist } from '../wishlist/refreshWishlist';
@@ -21,32 +20,24 @@ export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandl
   const countryCode = useShippingCountry();
   const [mutate] = useAddToWishlistMutation();
   const wishlistVariables = useWishlistVariables();
-  const [isLoading, setIsLoading] = useState(false);
-  // Two taps of one frame come before the button is drawn anew.
-  const isAdding = useRef(false);
+  const { run, isLoading } = useOneAtATime();
 
   /** Whoever has just logged in is known to the caller before anybody else. */
   const addItemsToWishlist = async (size: SizeDetail, newCustomerId?: number) => {
     const customerId = knownCustomerId || newCustomerId;
-    if (!customerId || isAdding.current) return;
-    isAdding.current = true;
-    setIsLoading(true);
+    if (!customerId) return;
     const wishlist = { ...wishlistVariables, customerId };
     const variables = { languageCode, countryCode, customerId, skus: [size.sku] };
-    await sendChange({
-      name: `put ${size.sku} on the wishlist of ${customerId}`,
-      send: async () => (await mutate({ variables })).data?.addItemsToWishList && 'added',
-      lookUp: async () => ((await readWishes(wishlist)).includes(size.sku) ? 'added' : undefined),
-    })
-      .finally(() => {
-        isAdding.current = false;
-        setIsLoading(false);
-        void refreshWishlist(wishlist);
-      })
-      .then(
-        () => onSuccess(size),
-        (error: unknown) => onError(error, size),
-      );
+    await run(() =>
+      sendChange({
+        name: `put ${size.sku} on the wishlist of ${customerId}`,
+        send: async () => (await mutate({ variables })).data?.addItemsToWishList && 'added',
+        lookUp: async () => ((await readWishes(wishlist)).includes(size.sku) ? 'added' : undefined),
+      }).finally(() => void refreshWishlist(wishlist)),
+    ).then(
+      (answer) => answer && onSuccess(size),
+      (error: unknown) => onError(error, size),
+    );
   };
 
   return { addItemsToWishlist, isLoading };

@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
-
 import { useDeleteItemsFromWishListMutation } from '../../data/commerce/operations';
 import { sendChange } from '../../session/sendChange';
+import { useOneAtATime } from '../../state/useOneAtATime';
 import { useCart } from '../bag/cart';
 import type { LineItem } from '../bag/lineItems';
 import { useShippingCountry } from '../bag/shippingCountry';
@@ -26,27 +25,22 @@ export const useDeleteFromWishlist = () => {
   const countryCode = useShippingCountry();
   const { moveItems } = useCart();
   const [remove] = useDeleteItemsFromWishListMutation({ fetchPolicy: 'no-cache' });
-  const [isLoading, setIsLoading] = useState(false);
-  const isUnderWay = useRef(false);
+  const { run, isLoading } = useOneAtATime();
 
-  const run =
+  const change =
     (action: EWishlistAction, send: (skus: string[]) => Promise<unknown>) =>
-    async (items: Items, onFailure?: Failed, onSuccess?: Succeeded) => {
-      if (isUnderWay.current) return;
-      isUnderWay.current = true;
-      setIsLoading(true);
-      await send(skusOf(items)).then(
-        () => onSuccess?.(items, action),
-        (error: unknown) => onFailure?.(error, items, action),
-      );
-      // Also after a failure: the shop may have acted, or know of a piece that is gone.
-      await refreshWishlist(variables);
-      isUnderWay.current = false;
-      setIsLoading(false);
-    };
+    (items: Items, onFailure?: Failed, onSuccess?: Succeeded) =>
+      run(async () => {
+        await send(skusOf(items)).then(
+          () => onSuccess?.(items, action),
+          (error: unknown) => onFailure?.(error, items, action),
+        );
+        // Also after a failure: the shop may have acted, or know of a piece that is gone.
+        await refreshWishlist(variables);
+      });
 
   return {
-    deleteItemsFromWishlist: run(EWishlistAction.REMOVE, (skus) => {
+    deleteItemsFromWishlist: change(EWishlistAction.REMOVE, (skus) => {
       const { languageCode, customerId } = variables;
       return sendChange({
         name: `take ${skus.join()} off the wishlist of ${customerId}`,
@@ -62,7 +56,7 @@ export const useDeleteFromWishlist = () => {
         },
       });
     }),
-    moveItemsToCart: run(EWishlistAction.MOVE_TO_CART, async (skus) => {
+    moveItemsToCart: change(EWishlistAction.MOVE_TO_CART, async (skus) => {
       if (!(await moveItems('bag', skus))) throw new Error('There is no bag to move it into');
     }),
     isLoading,

@@ -1,4 +1,5 @@
 import { clock } from '../../../platform/clock';
+import { readBook } from '../../addresses/addressBook';
 import type { CheckoutState } from '../checkoutState';
 import { closedCheckout } from '../closedCheckout';
 import { createOrderHandlers } from './createOrderHandlers';
@@ -8,7 +9,6 @@ import { createProviderCardReader } from './createProviderCardReader';
 import { isPriced } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
 import { typedCardToken } from './payment';
-import { readAddresses } from './readAddresses';
 
 /** The order in progress, as screens read and change it. */
 export function createCheckout() {
@@ -47,12 +47,12 @@ export type Checkout = ReturnType<typeof createCheckout>;
 function createOperations(holder: OrderHolder) {
   const { dispatch, form } = holder;
   /** It may have been changed elsewhere since it was read. */
-  const readBook = () => void readAddresses(holder.facts().customerId);
+  const readAddresses = () => void readBook(holder.facts().customerId).catch(() => {});
   return {
     form,
     openCheckout(bag) {
       dispatch({ type: 'opened', bag });
-      readBook();
+      readAddresses();
       // They are loaded long before, perhaps without a connection.
       const { paymentMethodLoaded, paymentMethods } = holder.facts();
       if (paymentMethodLoaded && paymentMethods.length === 0) {
@@ -85,7 +85,7 @@ function createOperations(holder: OrderHolder) {
     setHPCISavedCreditCardCVV: (securityCode) => dispatch({ type: 'codeVerified', securityCode }),
     setCreditCardStripePayment: createProviderCardReader(holder),
 
-    readAddresses: readBook,
+    readAddresses,
     refetchPaymentMethods: () => holder.services().refetchPaymentMethods(),
     refetchSavedCards: () => holder.services().refetchSavedCards(),
     setCanLoadPaymentMethods: (canLoadPaymentMethods) =>

@@ -1,11 +1,11 @@
 import { network } from '../../../platform/network';
+import { readBook } from '../../addresses/addressBook';
 import { isAddressOutdated } from './addresses';
 import type { OrderHolder } from './createOrderHolder';
 import { isDraftCurrent } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
 import { findHiddenError } from './orderForm';
 import { orInTime } from './orInTime';
-import { readAddresses } from './readAddresses';
 
 /** What must hold before anybody pays. Each check tells the customer what is wrong. */
 export function createOrderChecks(holder: OrderHolder) {
@@ -51,10 +51,10 @@ export function createOrderChecks(holder: OrderHolder) {
   async function isAddressKept(showsLoading: boolean): Promise<boolean> {
     let facts = holder.facts();
     holder.setProgress({ loadingPlaceOrder: showsLoading });
-    const read = readAddresses(facts.customerId).then((addresses) => {
-      if (addresses) facts = { ...facts, addresses };
+    const read = readBook(facts.customerId).then((addresses) => {
+      facts = { ...facts, addresses };
     });
-    await orInTime(read);
+    await orInTime(read.catch(() => {}));
     holder.setProgress({ loadingPlaceOrder: false });
     return !isAddressOutdated(holder.order(), facts);
   }

@@ -1,4 +1,5 @@
 import { EErrorPath } from '../../../data/errors/errorTypes';
+import { REFETCH_CART_ERROR_CODE } from '../../../data/errors/orderErrors';
 import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { openCheckout } from '../../../navigation/openCheckout';
@@ -16,7 +17,6 @@ import { appTestIDs } from '../../../ui/testIDs';
 import { useCart } from '../../bag/cart';
 import { useDismissFailures } from '../../bag/useDismissFailures';
 import { useFailureMessage } from '../../bag/useFailureMessage';
-import { REFETCH_CART_ERROR_CODE } from '../../../data/errors/orderErrors';
 import { useAddItemsToCart } from '../useAddItemsToCart';
 import type { ProductReports } from '../useProductReports';
 
