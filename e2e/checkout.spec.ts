@@ -93,7 +93,7 @@ test('a code that is refused can be mended, and one that applies lowers the pric
   await expect(total(page)).toHaveText(before);
 });
 
-test('a code without an answer says so, and one that is left before its answer is not applied', async ({
+test('a promo code without an answer shows an error, and one that is left before its answer is not applied', async ({
   page,
   request,
 }) => {
@@ -162,10 +162,7 @@ test('without prices nothing is shown that could be taken for them', async ({ pa
   await expect(total(page)).toHaveText(before);
 });
 
-test('whoever hears nothing of an order ends in the bag, and has ordered once', async ({
-  page,
-  request,
-}) => {
+test('an order without an answer ends in the bag, and is made once', async ({ page, request }) => {
   await goToCheckout(page, request);
   await verifyCard(page);
   await page.evaluate(() =>

@@ -45,7 +45,7 @@ for (const [method, customer, platform] of [
   ['alipay', kai, 'android'],
   ['applePay', mina, 'ios'],
 ] as const) {
-  test(`${method}: two quick presses pay one order, and nobody else hears what paid`, async ({
+  test(`${method}: two quick presses pay one order, and no log holds what paid`, async ({
     page,
     request,
   }) => {

@@ -11,7 +11,7 @@ import { Typography } from '../../ui/Typography';
 export type OrderSummarySection = {
   /** Already in the customer's language; no two lines of a summary share one. */
   label: string;
-  /** A formatted amount, or a word in its place. */
+  /** A formatted amount, or a text in its place. */
   value: string;
   labelTestID?: string;
   valueTestID?: string;

@@ -10,7 +10,7 @@ import { getPlaceOrderButtonText } from './placeOrderButtonText';
 
 export type PlaceOrderButtonProps = {
   disabled?: boolean;
-  /** The words that the law of a country asks for; the method's own without them. */
+  /** The text that the law of a country asks for; the method's own without one. */
   label?: string;
   testID?: string;
 };

@@ -9,8 +9,8 @@ import type {
 } from '../../data/commerce/generated';
 import type { Address } from '../addresses/savedAddresses';
 import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
+import type { PaymentFlow } from '../payments/paymentFlow';
 import type { PaymentMethod, SavedCard } from '../payments/paymentMethods';
-import type { PaymentRoad } from '../payments/paymentRoad';
 import type { CheckoutAddress, OrderFormValues } from './orderFormValues';
 
 /** The shop's priced and shippable version of the order, with what was asked for it. */
@@ -22,7 +22,7 @@ export type DraftOrder = Omit<DraftOrderResponseFragment, 'coupon'> & {
 export type DraftOrderItem = NonNullable<DraftOrder['subOrders']>[number]['items'][number];
 export type DeliveryOffer = NonNullable<DraftOrder['shipping']['offers']>[number];
 
-/** The shop's word that an order exists, also where it can't show the order. */
+/** The shop's answer that an order exists, also where it can't show the order. */
 export type SuccessResponse = {
   status: string | null;
   order?: PlaceOrderSuccessOrderFragment | null;
@@ -34,9 +34,9 @@ export type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
 /** The order in progress, as every screen reads and changes it. The operations never change. */
 export type CheckoutState = {
   /** The checkout shows these pieces until the function that it gives back is called. */
-  openCheckout: (bag: { skus?: readonly string[]; cartToken?: string }) => () => void;
+  openOrder: (bag: { skus?: readonly string[]; cartToken?: string }) => () => void;
   /** What the pay buttons call. Nothing happens while an attempt is open. */
-  placeOrder: <Answer>(road: PaymentRoad<Answer>) => Promise<void>;
+  placeOrder: <Answer>(flow: PaymentFlow<Answer>) => Promise<void>;
   values: OrderFormValues;
   /** A price that the customer has not had the time to read. Until `setPriceRead` names it, it is not ordered. */
   unreadPrice?: string;

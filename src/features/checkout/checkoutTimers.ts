@@ -13,7 +13,7 @@ export type CheckoutTimes = {
   totalTime: number;
 };
 
-/** In the order in which events tell them. */
+/** In the order in which events report them. */
 export const listCheckoutTimes = (times: CheckoutTimes) =>
   [
     times.backgroundTime,

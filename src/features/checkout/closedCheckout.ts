@@ -7,7 +7,7 @@ const notOpen = (): never => {
 
 /** Before anybody can order: there is nothing to read and nothing to change. */
 export const closedCheckout: CheckoutState = {
-  openCheckout: () => nothing,
+  openOrder: () => nothing,
   placeOrder: notOpen,
   values: {},
   setPriceRead: nothing,

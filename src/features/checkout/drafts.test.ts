@@ -54,7 +54,7 @@ describe('pieces that can’t be had', () => {
       multivariateCreateDraftOrderMaxRetries: retries,
     });
     await refuse(gone);
-    checkout().openCheckout({ skus: [coat, shoes] });
+    checkout().openOrder({ skus: [coat, shoes] });
     await expectMessages([soldOut]);
     expect(visitsToBag()).toBe(1);
     expect(await asked('DraftOrder')).toBe(1);
@@ -76,7 +76,7 @@ describe('pieces that can’t be had', () => {
   test('may be all of them', async () => {
     const { checkout, waitFor, visitsToBag, expectMessages } = await start();
     await refuse(undefined, 'AllOrderItemsRemoved');
-    checkout().openCheckout({ skus: [coat] });
+    checkout().openOrder({ skus: [coat] });
     await waitFor(() => expect(visitsToBag()).toBe(1));
     await expectMessages([]);
   });
@@ -96,7 +96,7 @@ test.each([
   const leave = await open(shoes);
   leave();
   await shop.answerNext({ operation: 'DraftOrder', ...answer });
-  checkout().openCheckout({ skus: [coat] });
+  checkout().openOrder({ skus: [coat] });
   await expectMessages([message]);
   // The last bag's pieces and prices don't stand in for those of this one.
   expect(checkout()).toMatchObject({ order: undefined, allItems: undefined, orderLoading: false });
@@ -107,7 +107,7 @@ test.each([
   await waitFor(() => expect(checkout().allItems).toMatchObject([{ sku: shoes }]));
 });
 
-test('a draft that is gone or locked is made anew without a word', async () => {
+test('a draft that is gone or locked is made anew without a message', async () => {
   const { open, checkout, waitFor, expectMessages } = await start();
   await open(coat);
   const refusal = { message: 'Gone', errorType: 'DraftOrderNotFound' };

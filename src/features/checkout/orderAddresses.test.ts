@@ -25,7 +25,7 @@ afterEach(() => close());
 afterAll(() => shop.close());
 
 type Change = 'deleted' | 'corrected' | 'spoilt';
-type Where = 'here' | 'elsewhere' | 'unheard' | 'unknown here';
+type Where = 'here' | 'elsewhere' | 'unanswered' | 'unknown here';
 
 async function start(customer: typeof vera) {
   const { customerId, email } = customer;
@@ -39,7 +39,7 @@ async function start(customer: typeof vera) {
     addresses,
     orders: async () => (await shop.customer(email)).orders,
 
-    /** "elsewhere": not by this app; "unheard": its own answer is lost. In the end it reads the book. */
+    /** "elsewhere": not by this app; "unanswered": its own answer is lost. In the end it reads the address book. */
     async change(addressId: number, what: Change, where: Where) {
       const client = getClients().appSyncClient;
       const address = addresses.find(({ id }) => id === addressId);
@@ -50,7 +50,7 @@ async function start(customer: typeof vera) {
         ...(what === 'corrected' ? { address1: '1 Corrected Street' } : { city: '' }),
       };
       const fetchPolicy = where === 'here' ? 'network-only' : 'no-cache';
-      if (where === 'unheard') {
+      if (where === 'unanswered') {
         const operation = what === 'deleted' ? 'deleteAddress' : 'updateAddress';
         await shop.answerNext({ operation, done: true, noAnswer: true });
       }
@@ -101,7 +101,7 @@ test('an address that is deleted between the press and the order gets nothing', 
   );
 });
 
-const places = ['here', 'elsewhere', 'unheard'] as const;
+const places = ['here', 'elsewhere', 'unanswered'] as const;
 
 describe.each(places)('an address that is changed (%s)', (where) => {
   test.each<[string, typeof vera, Change, string | undefined, string | undefined]>([

@@ -25,7 +25,7 @@ beforeAll(async () => {
 beforeEach(() => shop.reset());
 afterEach(() => {
   close();
-  // Whatever happened, nobody was told of a card.
+  // Whatever happened, no record holds a card.
   expect(JSON.stringify(record.all())).not.toMatch(/\b4[01]\d{14}\b|securityCode/);
 });
 afterAll(() => shop.close());
@@ -54,8 +54,8 @@ test('two presses make one order, of what the customer sees', async () => {
   ]);
   expect(opened()).toHaveLength(1);
   expect(checkout().values).toMatchObject({ skus: undefined, token: undefined });
-  const told = record.of('firebaseAnalytics.logEvent').map(([name]) => name);
-  expect(told).toEqual(expect.arrayContaining(['purchase', 'checkout_timespent_success']));
+  const logged = record.of('firebaseAnalytics.logEvent').map(([name]) => name);
+  expect(logged).toEqual(expect.arrayContaining(['purchase', 'checkout_timespent_success']));
 });
 
 const isMobileCheckoutEnhancedErrorsEnabled = true;
@@ -191,7 +191,7 @@ test.each<[string, Omit<NextAnswer, 'operation'>, number]>([
   ['ConfirmOrder', { done: true, noAnswer: true }, 1],
   ['ConfirmOrder', unjudged('SomethingNew'), 0],
   ['ConfirmOrder', unjudged('UnexpectedGatewayFailure'), 0],
-  // The customer may have paid, and these are no word about it.
+  // The customer may have paid, and these say nothing about it.
   ['ConfirmOrder', unjudged('TooManyRequests'), 0],
   ['ConfirmOrder', unjudged('Maintenance'), 0],
   ['ConfirmOrder', { status: 403 }, 0],
@@ -233,7 +233,7 @@ test('without a connection nothing is sent, and the same press works later', asy
   expect(await orders()).toHaveLength(1);
 });
 
-test('who is logged out for good at the press hears of that alone', async () => {
+test('who is logged out for good at the press reads of that alone', async () => {
   const { open, enterCard, pay, expectMessages, checkout, waitFor } = await start();
   const leave = await open(coat);
   await enterCard();
@@ -271,7 +271,7 @@ test('the order stays as it is while the bank asks, also in the background', asy
 test.each([
   [{ type: 'authentication_error', message: 'Not sure' }, true],
   [{ type: 'card_error', message: 'No' }, false],
-])('the bank says %j; the shop is told of success: %p', async (error, isSuccess) => {
+])('the bank says %j; the confirmation reports success: %p', async (error, isSuccess) => {
   const { open, enterCard, pay } = await start();
   await open(coat);
   await enterCard('4000000000003220');
@@ -321,7 +321,7 @@ test('of two addresses chosen quickly the second one counts, though the shop han
 test('who leaves and returns with another bag orders that one', async () => {
   const { open, enterCard, pay, checkout } = await start();
   await shop.answerNext({ operation: 'DraftOrder', answerDelay: 300 });
-  checkout().openCheckout({ skus: [coat] })();
+  checkout().openOrder({ skus: [coat] })();
   await open(shoes);
   await new Promise((resolve) => setTimeout(resolve, 400));
   await enterCard();

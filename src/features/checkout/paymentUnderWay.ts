@@ -6,7 +6,7 @@ const key = ELocalStorageKey.PAYMENT_UNDER_WAY;
 
 /** The customer who is paying in this run of the app. */
 let underWay: number | null = null;
-/** The one who was paying when an earlier run ended, and hasn't heard of it yet. */
+/** The one who was paying when an earlier run ended, and hasn't read of it yet. */
 let unread: Promise<number | null> | undefined;
 const readEarlier = () => (unread ??= readStoredKey(key));
 
@@ -33,10 +33,10 @@ export async function forgetPayment(): Promise<void> {
   await persistStoredKey(key, underWay ?? earlier);
 }
 
-/** Whether the app was closed while somebody was paying who hasn't heard of it yet. */
+/** Whether the app was closed while somebody was paying who hasn't read of it yet. */
 export const isPaymentUnread = async (): Promise<boolean> => Boolean(await orSoon(readEarlier()));
 
-/** Tells once whether the app was closed while this customer was paying. */
+/** Whether the app was closed while this customer was paying; true only once. */
 export async function takeUnreadPayment(customerId: number): Promise<boolean> {
   const earlier = readEarlier();
   if ((await orSoon(earlier)) !== customerId || unread !== earlier) return false;

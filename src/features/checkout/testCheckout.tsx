@@ -115,7 +115,7 @@ export async function startTestCheckout({
     /** What was opened in place of the checkout. */
     opened: () => opened,
     visitsToBag: () => visitsToBag,
-    /** What the customer has been told so far. */
+    /** The toasts that the customer has seen so far. */
     expectMessages: (messages: readonly (string | undefined)[]) =>
       waitFor(() => {
         const toasts = Object.values(read().notifications).flat();
@@ -124,7 +124,7 @@ export async function startTestCheckout({
 
     /** Opens the checkout with these pieces and waits for the shop's price. */
     async open(...skus: string[]) {
-      const leave = checkout().openCheckout({ skus, cartToken: 'full-bag' });
+      const leave = checkout().openOrder({ skus, cartToken: 'full-bag' });
       const priced = { orderLoading: false, values: { draftOrderId: expect.any(String) } };
       await waitFor(() => expect(checkout()).toMatchObject(priced));
       await priceRead();

@@ -4,7 +4,7 @@ import {
   type PlaceOrderButtonProps,
 } from '../checkout/CheckoutPlaceOrderButton';
 import { useCheckout } from '../checkout/draftOrder';
-import { alipayProviderRoad } from './roads/alipayProvider';
+import { alipayProviderFlow } from './flows/alipayProvider';
 import { usePaymentReturns } from './usePaymentReturns';
 
 export function CheckoutPayWithAlipayStripe(props: PlaceOrderButtonProps) {
@@ -14,7 +14,7 @@ export function CheckoutPayWithAlipayStripe(props: PlaceOrderButtonProps) {
     <CheckoutPlaceOrderButton
       {...props}
       type={EPaymentMethod.ALIPAY}
-      onPress={() => void placeOrder(alipayProviderRoad)}
+      onPress={() => void placeOrder(alipayProviderFlow)}
     />
   );
 }

@@ -4,7 +4,7 @@ import {
   type PlaceOrderButtonProps,
 } from '../checkout/CheckoutPlaceOrderButton';
 import { useCheckout } from '../checkout/draftOrder';
-import { alipayPageRoad } from './roads/alipayPage';
+import { alipayPageFlow } from './flows/alipayPage';
 
 export function CheckoutPayWithAlipayWorldpay(props: PlaceOrderButtonProps) {
   const { placeOrder } = useCheckout();
@@ -12,7 +12,7 @@ export function CheckoutPayWithAlipayWorldpay(props: PlaceOrderButtonProps) {
     <CheckoutPlaceOrderButton
       {...props}
       type={EPaymentMethod.ALIPAY}
-      onPress={() => void placeOrder(alipayPageRoad)}
+      onPress={() => void placeOrder(alipayPageFlow)}
     />
   );
 }

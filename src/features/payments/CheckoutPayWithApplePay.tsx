@@ -4,14 +4,14 @@ import {
   type PlaceOrderButtonProps,
 } from '../checkout/CheckoutPlaceOrderButton';
 import { useCheckout } from '../checkout/draftOrder';
-import { createApplePayRoad } from './roads/applePay';
+import { createApplePayFlow } from './flows/applePay';
 
 export function CheckoutPayWithApplePay(props: PlaceOrderButtonProps) {
   const { placeOrder } = useCheckout();
   return (
     <CheckoutPlaceOrderButton
       type={EPaymentMethod.APPLE_PAY}
-      onPress={() => void placeOrder(createApplePayRoad())}
+      onPress={() => void placeOrder(createApplePayFlow())}
       {...props}
     />
   );

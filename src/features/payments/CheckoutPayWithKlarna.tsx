@@ -4,7 +4,7 @@ import {
   type PlaceOrderButtonProps,
 } from '../checkout/CheckoutPlaceOrderButton';
 import { useCheckout } from '../checkout/draftOrder';
-import { klarnaRoad } from './roads/klarna';
+import { klarnaFlow } from './flows/klarna';
 import { usePaymentReturns } from './usePaymentReturns';
 
 export function CheckoutPayWithKlarna(props: PlaceOrderButtonProps) {
@@ -14,7 +14,7 @@ export function CheckoutPayWithKlarna(props: PlaceOrderButtonProps) {
     <CheckoutPlaceOrderButton
       {...props}
       type={EPaymentMethod.KLARNA}
-      onPress={() => void placeOrder(klarnaRoad)}
+      onPress={() => void placeOrder(klarnaFlow)}
     />
   );
 }

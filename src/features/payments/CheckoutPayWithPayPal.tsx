@@ -4,7 +4,7 @@ import {
   type PlaceOrderButtonProps,
 } from '../checkout/CheckoutPlaceOrderButton';
 import { useCheckout } from '../checkout/draftOrder';
-import { paypalRoad } from './roads/paypal';
+import { paypalFlow } from './flows/paypal';
 
 export function CheckoutPayWithPayPal(props: PlaceOrderButtonProps) {
   const { placeOrder } = useCheckout();
@@ -12,7 +12,7 @@ export function CheckoutPayWithPayPal(props: PlaceOrderButtonProps) {
     <CheckoutPlaceOrderButton
       {...props}
       type={EPaymentMethod.PAYPAL}
-      onPress={() => void placeOrder(paypalRoad)}
+      onPress={() => void placeOrder(paypalFlow)}
     />
   );
 }

@@ -5,12 +5,12 @@ import { toFields } from '../../base/logs/fields';
 import { settings } from '../../base/settings/settings';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
 import { startTestCheckout } from '../checkout/testCheckout';
-import type { PaymentRoad } from './paymentRoad';
-import { alipayPageRoad } from './roads/alipayPage';
-import { alipayProviderRoad } from './roads/alipayProvider';
-import { createApplePayRoad } from './roads/applePay';
-import { klarnaRoad } from './roads/klarna';
-import { paypalRoad } from './roads/paypal';
+import { alipayPageFlow } from './flows/alipayPage';
+import { alipayProviderFlow } from './flows/alipayProvider';
+import { createApplePayFlow } from './flows/applePay';
+import { klarnaFlow } from './flows/klarna';
+import { paypalFlow } from './flows/paypal';
+import type { PaymentFlow } from './paymentFlow';
 import { usePaymentReturns } from './usePaymentReturns';
 import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
 import { renderHook } from '@testing-library/react-native/pure';
@@ -36,7 +36,7 @@ afterAll(() => shop.close());
 type Started = Awaited<ReturnType<typeof startTestCheckout>>;
 
 const payBy =
-  <Answer>(name: string, road: () => PaymentRoad<Answer>, payThere?: (page: Page) => void) =>
+  <Answer>(name: string, flow: () => PaymentFlow<Answer>, payThere?: (page: Page) => void) =>
   async ({ checkout, opened, waitFor }: Started) => {
     const { paymentMethods, setPaymentMethod, placeOrder } = checkout();
     setPaymentMethod(paymentMethods.find((method) => method.name === name));
@@ -46,7 +46,7 @@ const payBy =
         .filter((place) => place.name === 'Web View')
         .map(({ params }) => params as Page);
     const before = pages().length;
-    const paid = placeOrder(road());
+    const paid = placeOrder(flow());
     if (payThere) {
       await waitFor(() => expect(pages()).toHaveLength(before + 1));
       pages().slice(before).forEach(payThere);
@@ -81,11 +81,11 @@ test.each<[string, keyof typeof people, (started: Started) => Promise<void>]>([
   ['a typed card', 'vera', byTypedCard],
   ['a card typed into the provider’s field', 'kai', byTypedCard],
   ['a saved card', 'vera', bySavedCard],
-  ['PayPal', 'vera', payBy('paypal', () => paypalRoad, comeBackFromPayPal)],
-  ['Apple Pay', 'vera', payBy('applePay', createApplePayRoad)],
-  ['Klarna', 'vera', payBy('klarna', () => klarnaRoad)],
-  ['Alipay at the provider', 'kai', payBy('alipay', () => alipayProviderRoad)],
-  ['Alipay on its page', 'lian', payBy('alipay', () => alipayPageRoad, comeBackFromAlipay)],
+  ['PayPal', 'vera', payBy('paypal', () => paypalFlow, comeBackFromPayPal)],
+  ['Apple Pay', 'vera', payBy('applePay', createApplePayFlow)],
+  ['Klarna', 'vera', payBy('klarna', () => klarnaFlow)],
+  ['Alipay at the provider', 'kai', payBy('alipay', () => alipayProviderFlow)],
+  ['Alipay on its page', 'lian', payBy('alipay', () => alipayPageFlow, comeBackFromAlipay)],
 ])('two orders in a row by %s both go to the customer’s address', async (_, name, payFor) => {
   const person = people[name];
   const { token } = createSessionToken(person.customerId, person.email, Date.now());

@@ -12,9 +12,9 @@ import { answerNext, failNext, forgetNextAnswers } from '../../platform/standIn.
 import { switches } from '../../platform/switches.web';
 import type { CheckoutState } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
-import { alipayProviderRoad } from './roads/alipayProvider';
-import { createApplePayRoad } from './roads/applePay';
-import { klarnaRoad } from './roads/klarna';
+import { alipayProviderFlow } from './flows/alipayProvider';
+import { createApplePayFlow } from './flows/applePay';
+import { klarnaFlow } from './flows/klarna';
 import { usePaymentReturns } from './usePaymentReturns';
 
 const vera = { customerId: 1004, email: 'vera@korvel.example', country: 'us' };
@@ -34,7 +34,7 @@ beforeEach(() => shop.reset());
 afterEach(() => {
   close();
   forgetNextAnswers();
-  // Only those who charge were told what pays, and only the provider how a customer came back.
+  // Only those who charge learn what pays, and only the provider how a customer came back.
   const others = record
     .all()
     .filter(({ operation }) => !/^(?:cardPayments|stripeApplePayManager)\./.test(operation));
@@ -50,18 +50,18 @@ type Way = {
 const applePay: Way = {
   method: 'applePay',
   customer: vera,
-  pay: ({ placeOrder }) => placeOrder(createApplePayRoad()),
+  pay: ({ placeOrder }) => placeOrder(createApplePayFlow()),
 };
 const otherApplePay: Way = { ...applePay, customer: haru };
 const klarna: Way = {
   method: 'klarna',
   customer: vera,
-  pay: ({ placeOrder }) => placeOrder(klarnaRoad),
+  pay: ({ placeOrder }) => placeOrder(klarnaFlow),
 };
 const alipay: Way = {
   method: 'alipay',
   customer: kai,
-  pay: ({ placeOrder }) => placeOrder(alipayProviderRoad),
+  pay: ({ placeOrder }) => placeOrder(alipayProviderFlow),
 };
 
 /** Opens a priced checkout with a chosen way of paying. */
@@ -159,7 +159,7 @@ test.each([
 describe.each([klarna, alipay])('$method', (way) => {
   const leave = 'cardPayments.confirmRedirectPayment';
 
-  test('who comes back without paying hears nothing, and may pay after all', async () => {
+  test('who comes back without paying reads no error, and may pay after all', async () => {
     const { pay, orders, expectMessages } = await start(way);
     answerNext(leave, { error: { code: 'Canceled', message: '' } });
     await pay();

@@ -12,12 +12,12 @@ import { record } from '../../platform/record';
 import { answerNext, forgetNextAnswers } from '../../platform/standIn.web';
 import type { CheckoutState } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
-import { alipayPageRoad } from './roads/alipayPage';
-import { alipayProviderRoad } from './roads/alipayProvider';
-import { createApplePayRoad } from './roads/applePay';
-import { cardRoad } from './roads/card';
-import { klarnaRoad } from './roads/klarna';
-import { paypalRoad } from './roads/paypal';
+import { alipayPageFlow } from './flows/alipayPage';
+import { alipayProviderFlow } from './flows/alipayProvider';
+import { createApplePayFlow } from './flows/applePay';
+import { cardFlow } from './flows/card';
+import { klarnaFlow } from './flows/klarna';
+import { paypalFlow } from './flows/paypal';
 import { usePaymentReturns } from './usePaymentReturns';
 import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
 
@@ -83,7 +83,7 @@ const ways: Record<string, Way> = {
     method: 'credit',
     placing: 'PlaceOrderCredit',
     lacking: { placeOrderCredit: { requiresActionResponse: { data: { action: 'other' } } } },
-    pay: ({ placeOrder }) => placeOrder(cardRoad),
+    pay: ({ placeOrder }) => placeOrder(cardFlow),
     elsewhere: 'cardPayments.authenticate',
     isPlacedAtOnce: true,
   },
@@ -92,7 +92,7 @@ const ways: Record<string, Way> = {
     method: 'credit',
     placing: 'PlaceOrderCredit',
     lacking: { placeOrderCredit: { requiresActionResponse: { data: { action: 'other' } } } },
-    pay: ({ placeOrder }) => placeOrder(cardRoad),
+    pay: ({ placeOrder }) => placeOrder(cardFlow),
     elsewhere: 'cardPayments.authenticate',
     askBank: () => answerNext('cardPayments.createCardPaymentMethod', asksBank),
     isPlacedAtOnce: true,
@@ -102,7 +102,7 @@ const ways: Record<string, Way> = {
     method: 'applePay',
     placing: 'PlaceOrderApplePay',
     lacking: { placeOrderApplePay: { successResponse: { status: 'requires_action' } } },
-    pay: ({ placeOrder }) => placeOrder(createApplePayRoad()),
+    pay: ({ placeOrder }) => placeOrder(createApplePayFlow()),
     elsewhere: 'cardPayments.authenticate',
     askBank: () => answerNext('stripeApplePayManager.paymentRequest', JSON.stringify(asksBank)),
     isPlacedAtOnce: true,
@@ -112,7 +112,7 @@ const ways: Record<string, Way> = {
     method: 'klarna',
     placing: 'PlaceOrderKlarna',
     lacking: { placeOrderKlarna: { requiresPostResponse: { data: { orderUuid: null } } } },
-    pay: ({ placeOrder }) => placeOrder(klarnaRoad),
+    pay: ({ placeOrder }) => placeOrder(klarnaFlow),
     elsewhere: 'cardPayments.confirmRedirectPayment',
   },
   'Alipay with the provider': {
@@ -120,7 +120,7 @@ const ways: Record<string, Way> = {
     method: 'alipay',
     placing: 'PlaceOrderAlipay',
     lacking: { placeOrderAlipay: { redirectResponse: { data: { action: 'other' } } } },
-    pay: ({ placeOrder }) => placeOrder(alipayProviderRoad),
+    pay: ({ placeOrder }) => placeOrder(alipayProviderFlow),
     elsewhere: 'cardPayments.confirmRedirectPayment',
   },
   'Alipay on its page': {
@@ -128,7 +128,7 @@ const ways: Record<string, Way> = {
     method: 'alipay',
     placing: 'PlaceOrderAlipay',
     lacking: { placeOrderAlipay: { redirectResponse: { data: { action: 'other' } } } },
-    pay: ({ placeOrder }) => placeOrder(alipayPageRoad),
+    pay: ({ placeOrder }) => placeOrder(alipayPageFlow),
     comeBack({ uri, body }) {
       const url = new URL(new URLSearchParams(body).get('responseSuccessURL') ?? '');
       const data = JSON.stringify(Object.fromEntries(url.searchParams));
@@ -140,7 +140,7 @@ const ways: Record<string, Way> = {
     method: 'paypal',
     placing: 'PlaceOrderPayPal',
     lacking: { placeOrderPayPal: { redirectResponse: { redirectUrl: null } } },
-    pay: ({ placeOrder }) => placeOrder(paypalRoad),
+    pay: ({ placeOrder }) => placeOrder(paypalFlow),
     comeBack({ uri }) {
       const url = `${settings.websiteUrl}/checkout/paywithpaypal?success=true&PayerID=P1`;
       webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, {

@@ -1,7 +1,7 @@
 import { useCheckout } from '../checkout/draftOrder';
-import { cardRoad } from './roads/card';
+import { cardFlow } from './flows/card';
 
 export const useCheckoutCreditCard = () => {
   const { placeOrder } = useCheckout();
-  return { placeOrderWithCredit: () => placeOrder(cardRoad) };
+  return { placeOrderWithCredit: () => placeOrder(cardFlow) };
 };

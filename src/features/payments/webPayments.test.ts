@@ -7,8 +7,8 @@ import { i18n } from '../../i18n/localeSetup';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
 import { record } from '../../platform/record';
 import { startTestCheckout } from '../checkout/testCheckout';
-import { alipayPageRoad } from './roads/alipayPage';
-import { paypalRoad } from './roads/paypal';
+import { alipayPageFlow } from './flows/alipayPage';
+import { paypalFlow } from './flows/paypal';
 import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
 
 const people = {
@@ -50,8 +50,8 @@ async function start(method: keyof typeof people) {
     ...checkout,
     pay: () =>
       method === 'paypal'
-        ? checkout.checkout().placeOrder(paypalRoad)
-        : checkout.checkout().placeOrder(alipayPageRoad),
+        ? checkout.checkout().placeOrder(paypalFlow)
+        : checkout.checkout().placeOrder(alipayPageFlow),
     /** The newest page, once so many have been opened. */
     page: async (count = 1) => {
       await waitFor(() => expect(pages()).toHaveLength(count));
@@ -83,7 +83,7 @@ test('PayPal sends the customer back twice, and orders once', async () => {
   expect(JSON.stringify(record.all())).not.toMatch(/PAYER9|EC-|success=/);
 });
 
-test('a page that goes away without a word was given up, and the next one can be paid on', async () => {
+test('a page that goes away without an answer was given up, and the next one can be paid on', async () => {
   const { pay, page, held, checkout, waitFor } = await start('paypal');
   const attempt = pay();
   const left = await page();

@@ -49,7 +49,7 @@ const useCheckoutContent = () => {
 };
 
 type CheckoutContentProps = {
-  /** Told a piece's place when its picture is there, or can't be had. */
+  /** Called with a piece's place when its picture has loaded or failed. */
   onImageLoadEnded: (place: number) => void;
 };
 

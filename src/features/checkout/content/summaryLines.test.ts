@@ -13,7 +13,7 @@ const amounts = {
 test.each<[string, Partial<DraftOrder['prices']>, string[]]>([
   ['both included', { isTaxIncluded: true, isDutyIncluded: true }, ['Duties and Taxes $5']],
   [
-    'both included, and the shop has a word for it',
+    'both included, with a message of the shop',
     { isTaxIncluded: true, isDutyIncluded: true, dutyMessage: 'Included' },
     ['Duties and Taxes Included'],
   ],

@@ -5,7 +5,7 @@ import type { DraftOrder } from '../checkoutState';
 
 const ids = appTestIDs.Checkout;
 
-/** The shop's word for a tax that nobody knows yet. */
+/** The shop's value for a tax that nobody knows yet. */
 const NOT_YET_KNOWN = 'to_be_calculated';
 
 function getDutyAndTaxLines(

@@ -37,7 +37,7 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
   const { isApplePaySupported } = useStripePlatformPay();
   const appReview = useAppReview();
   const timers = useCheckoutTime();
-  const book = useGetAddresses();
+  const addressBook = useGetAddresses();
   const payment = useGetPaymentMethods({
     countryCode: destinationOf(order) ?? country,
     skipPaymentMethodsQuery:
@@ -51,9 +51,9 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
         languageCode,
         country,
         deviceId: deviceInfo.uniqueId,
-        addresses: book.addresses,
-        loadingAddresses: book.loading,
-        defaultAddress: book.defaultAddress,
+        addresses: addressBook.addresses,
+        loadingAddresses: addressBook.loading,
+        defaultAddress: addressBook.defaultAddress,
         paymentMethods: payment.paymentMethods,
         loadingPaymentMethods: payment.loading,
         paymentMethodLoaded: payment.paymentMethodLoaded,
@@ -74,7 +74,7 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
         appReview,
         timers,
         setLastUsedPaymentMethod,
-        setDefaultAddress: book.setDefaultAddress,
+        setDefaultAddress: addressBook.setDefaultAddress,
         refetchPaymentMethods: payment.refetchPaymentMethods,
         refetchSavedCards: payment.refetchSavedCards,
       },

@@ -10,26 +10,26 @@ const toPlace = (address: CheckoutAddress) =>
   JSON.stringify({ ...address, defaultBilling: undefined, defaultShipping: undefined });
 
 /**
- * An address that has left the book, or that nothing can be sent to any more, leaves the order; a
- * corrected one is corrected. A book that is not known says nothing, nor does one that has not heard of
- * a new address yet.
+ * An address that was deleted, or that nothing can be sent to any more, leaves the order; a corrected one
+ * is corrected. An address book that could not be read changes nothing, nor does one that lacks a new
+ * address yet.
  */
-export function followBook(order: Order, { addresses }: Facts): Order {
+export function followAddressBook(order: Order, { addresses }: Facts): Order {
   if (!addresses) return order;
-  const { book, values } = order;
+  const { addressBook, values } = order;
   const find = (list: typeof addresses, wanted: number) => list.find(({ id }) => id === wanted);
-  const leftBook =
-    addresses === book
-      ? order.leftBook
-      : [...new Set([...order.leftBook, ...book.map(({ id }) => id)])].filter(
+  const removedAddressIds =
+    addresses === addressBook
+      ? order.removedAddressIds
+      : [...new Set([...order.removedAddressIds, ...addressBook.map(({ id }) => id)])].filter(
           (id) => !find(addresses, id),
         );
 
   const follow = (address: CheckoutAddress | undefined) => {
-    if (!address || leftBook.includes(address.id)) return undefined;
+    if (!address || removedAddressIds.includes(address.id)) return undefined;
     const saved = find(addresses, address.id);
-    // A screen may know of a correction before the book does.
-    if (!saved || saved === find(book, address.id)) return address;
+    // A screen may know of a correction before the address book does.
+    if (!saved || saved === find(addressBook, address.id)) return address;
     if (!saved.isValidAddress) return undefined;
     const corrected = parseAddress(saved);
     return toPlace(corrected) === toPlace(address) ? address : corrected;
@@ -37,27 +37,27 @@ export function followBook(order: Order, { addresses }: Facts): Order {
   const shippingAddress = follow(values.shippingAddress);
   const billingAddress = follow(values.billingAddress);
   const isAsBefore =
-    addresses === book &&
+    addresses === addressBook &&
     shippingAddress === values.shippingAddress &&
     billingAddress === values.billingAddress;
   if (isAsBefore) return order;
 
   const isSameCountry = shippingAddress?.countryCode === values.shippingAddress?.countryCode;
   const shipped = isSameCountry ? fill(order, { shippingAddress }) : shipTo(order, shippingAddress);
-  return { ...fill(shipped, { billingAddress }), book: addresses, leftBook };
+  return { ...fill(shipped, { billingAddress }), addressBook: addresses, removedAddressIds };
 }
 
 /** The default address, where the order has none. */
 export const chooseAddress = (order: Order, { defaultAddress }: Facts): Order =>
   order.values.shippingAddress ||
   !defaultAddress?.isValidAddress ||
-  order.leftBook.includes(defaultAddress.id)
+  order.removedAddressIds.includes(defaultAddress.id)
     ? order
     : shipTo(order, parseAddress(defaultAddress));
 
-/** Whether an address of the order was deleted or corrected since the order last followed the book. */
+/** Whether an address of the order was deleted or corrected since the order last followed the address book. */
 export function isAddressOutdated(order: Order, facts: Facts): boolean {
-  const { shippingAddress, billingAddress } = followBook(order, facts).values;
+  const { shippingAddress, billingAddress } = followAddressBook(order, facts).values;
   return (
     shippingAddress !== order.values.shippingAddress ||
     billingAddress !== order.values.billingAddress ||

@@ -4,7 +4,7 @@ import { nativeEvents } from '../../../platform/nativeEvents';
 import { quietly } from '../../../platform/quietly';
 import type { DeliveryOffer, SuccessResponse } from '../checkoutState';
 
-/** Tells the bag that it has been ordered, and thanks the customer. */
+/** Notifies the bag that it has been ordered, and thanks the customer. */
 export function handlePlaceOrderPressResponse(
   response: SuccessResponse | null | undefined,
   delivery: DeliveryOffer | undefined,

@@ -1,6 +1,6 @@
 import { toLanguage } from '../../../i18n/languages';
 import { i18n } from '../../../i18n/localeSetup';
-import type { AttemptedOrder } from '../../payments/paymentRoad';
+import type { AttemptedOrder } from '../../payments/paymentFlow';
 import type { CheckoutState } from '../checkoutState';
 import type { OrderHolder } from './createOrderHolder';
 import { mutate } from './mutate';

@@ -50,7 +50,7 @@ function createOperations(holder: OrderHolder) {
   const readAddresses = () => void readBook(holder.facts().customerId).catch(() => {});
   return {
     form,
-    openCheckout(bag) {
+    openOrder(bag) {
       dispatch({ type: 'opened', bag });
       readAddresses();
       // They are loaded long before, perhaps without a connection.

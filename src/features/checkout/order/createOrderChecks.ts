@@ -7,9 +7,9 @@ import { isPriceRead, priceOf } from './order';
 import { findHiddenError } from './orderForm';
 import { orInTime } from './orInTime';
 
-/** What must hold before anybody pays. Each check tells the customer what is wrong. */
+/** What must hold before anybody pays. Each check notifies the customer of what is wrong. */
 export function createOrderChecks(holder: OrderHolder) {
-  /** Whether the shop's newest word is what the customer has had the time to read. */
+  /** Whether the shop's newest price is the one that the customer has had the time to read. */
   async function isPriceAgreed(): Promise<boolean> {
     const pressed = holder.order();
     if (!isDraftCurrent(pressed)) {
@@ -17,7 +17,8 @@ export function createOrderChecks(holder: OrderHolder) {
         holder.report({ type: 'goToBag' });
         return false;
       }
-      if (!pressed.isAwaited) holder.dispatch({ type: 'draftNeeded', isNew: false, isTold: true });
+      if (!pressed.isAwaited)
+        holder.dispatch({ type: 'draftNeeded', isNew: false, isLogged: true });
       await holder.draftSettled();
     }
     const order = holder.order();
@@ -47,7 +48,7 @@ export function createOrderChecks(holder: OrderHolder) {
     return isConnected;
   }
 
-  /** Nothing goes to an address that has left the book meanwhile, here or elsewhere. */
+  /** Nothing goes to an address that was deleted meanwhile, here or elsewhere. */
   async function isAddressKept(showsLoading: boolean): Promise<boolean> {
     let facts = holder.facts();
     holder.setProgress({ loadingPlaceOrder: showsLoading });

@@ -27,7 +27,7 @@ import { recordPurchase } from './recordPurchase';
 
 /** The steps that every way of paying shares, and what is done when the shop refuses one. */
 export function createOrderHandlers(holder: OrderHolder) {
-  const { repair, placeAgain, methodNames, canAskForDraft, tellMissingInput, beginAttempt } =
+  const { repair, placeAgain, methodNames, canAskForDraft, reportMissingInput, beginAttempt } =
     createRepairs(holder);
 
   function logPlaceOrderEvent<Result>(result?: Result, errorMessage?: string) {
@@ -59,13 +59,13 @@ export function createOrderHandlers(holder: OrderHolder) {
 
     async handleConfirmOrder(
       request: ConfirmOrderInput,
-      isTold = true,
+      isLogged = true,
     ): Promise<ConfirmOrderMutation | undefined> {
       const { values, draft } = holder.order();
       holder.setProgress({ loadingConfirmOrder: true });
       try {
         const answer = mutate(ConfirmOrderDocument, { confirmOrderRequestParam: request });
-        if (isTold) {
+        if (isLogged) {
           void logAppEvent(EventType.CheckoutConfirmOrderCalled, {
             language: Language.en,
             ...formatOrderInput(values),
@@ -78,7 +78,7 @@ export function createOrderHandlers(holder: OrderHolder) {
       }
     },
 
-    /** The order exists: it is told and remembered, and the form is emptied once the attempt has settled. */
+    /** The order exists: it is reported and remembered, and the form is emptied once the attempt has settled. */
     async handlePlaceOrderSuccess(response: SuccessResponse | null | undefined) {
       if (!response) return response;
       void recordPurchase(response.order, holder.order().values, holder.services());
@@ -92,7 +92,7 @@ export function createOrderHandlers(holder: OrderHolder) {
       const error = serverErrorsOf(refusal)[0] ?? {};
       const judged = judgeRefusal('placing', error, methodNames());
       if (judged.repair === 'ask for the draft' && !canAskForDraft()) {
-        tellMissingInput();
+        reportMissingInput();
         return undefined;
       }
       judged.reports.forEach(holder.report);

@@ -7,7 +7,7 @@ import { deviceInfo } from '../../../platform/deviceInfo';
 import { nativeEvents } from '../../../platform/nativeEvents';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
-import { sendDraft, tellDraft } from './draftMutations';
+import { sendDraft, logDraft } from './draftMutations';
 import { nextOrder } from './nextOrder';
 import {
   isPriceRead,
@@ -67,8 +67,8 @@ export function createOrderHolder() {
       case 'requestDraft':
         void requestDraft(effect.request);
         break;
-      case 'tellDraft':
-        tellDraft(effect);
+      case 'logDraft':
+        logDraft(effect);
         break;
       case 'readDeviceAddress':
         deviceInfo.ipAddress().then(
@@ -119,7 +119,7 @@ export function createOrderHolder() {
         position: Position.TOP,
         message: text ?? i18n.t(message, { value: value ?? '' }),
         ctaTitle: i18n.t(button ?? 'toast.dismiss'),
-        onPress: asksAgain && (() => dispatch({ type: 'asked', isTold: false })),
+        onPress: asksAgain && (() => dispatch({ type: 'asked', isLogged: false })),
       },
       channel,
     );

@@ -16,7 +16,7 @@ export function createRepairs(holder: OrderHolder) {
   const canAskForDraft = () =>
     buildDraftOrderInput(holder.order().values, holder.facts()) !== undefined;
 
-  function tellMissingInput() {
+  function reportMissingInput() {
     holder.report({
       type: 'log',
       level: 'info',
@@ -33,10 +33,10 @@ export function createRepairs(holder: OrderHolder) {
         holder.report({ type: 'goToBag' });
         break;
       case 'new draft':
-        holder.dispatch({ type: 'draftNeeded', isNew: true, isTold: true });
+        holder.dispatch({ type: 'draftNeeded', isNew: true, isLogged: true });
         break;
       case 'ask for the draft':
-        holder.dispatch({ type: 'draftNeeded', isNew: false, isTold: true });
+        holder.dispatch({ type: 'draftNeeded', isNew: false, isLogged: true });
         await holder.draftSettled();
         break;
       case 'renew payment methods':
@@ -69,17 +69,17 @@ export function createRepairs(holder: OrderHolder) {
       return undefined;
     }
     if (!canAskForDraft()) {
-      tellMissingInput();
+      reportMissingInput();
       return undefined;
     }
-    const toldBefore = holder.toastsShown();
-    holder.dispatch({ type: 'draftNeeded', isNew: true, isTold: false });
+    const toastsBefore = holder.toastsShown();
+    holder.dispatch({ type: 'draftNeeded', isNew: true, isLogged: false });
     await holder.draftSettled();
     const renewed = holder.order();
     if (!isDraftCurrent(renewed)) return undefined;
     if (!isPriceRead(renewed)) {
       // The new draft shows what has changed; the next press orders it.
-      if (holder.toastsShown() === toldBefore) {
+      if (holder.toastsShown() === toastsBefore) {
         holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
       }
       return undefined;
@@ -93,7 +93,7 @@ export function createRepairs(holder: OrderHolder) {
     placeAgain,
     methodNames,
     canAskForDraft,
-    tellMissingInput,
+    reportMissingInput,
     /** A press begins anew. */
     beginAttempt() {
       wasPlacedAgain = false;

@@ -20,12 +20,12 @@ export async function sendDraft({ id, input }: DraftRequest) {
   return draft;
 }
 
-export function tellDraft({
+export function logDraft({
   request: { id, input },
   draft,
   itemCount,
   error,
-}: Extract<OrderEffect, { type: 'tellDraft' }>) {
+}: Extract<OrderEffect, { type: 'logDraft' }>) {
   const language = Language.en;
   const errorMessage = () =>
     mapErrorTypeToMessage({ t: i18n.t, ...error, path: EErrorPath.CHECKOUT, language });

@@ -41,7 +41,7 @@ export const buildDraftOrderInput = (
 export const areSame = (some: readonly string[], others: readonly string[] | undefined) =>
   some.length === others?.length && some.every((sku, at) => sku === others[at]);
 
-/** Whether the draft is the shop's word on the order as it now stands: only such a draft is ordered. */
+/** Whether the draft is the shop's answer to the order as it now stands: only such a draft is ordered. */
 export const isDraftCurrent = ({ draft, asked, answered, draftSkus, values }: Order): boolean =>
   draft !== undefined &&
   answered === asked &&
@@ -58,7 +58,7 @@ export const isPriced = ({ draft, pricedInput, values }: Order, facts: Facts): b
   areEqual(pricedInput, buildDraftOrderInput(values, facts));
 
 /** How a draft is asked for. */
-export type Question = Pick<DraftRequest, 'isTold' | 'isRepeated'>;
+export type Question = Pick<DraftRequest, 'isLogged' | 'isRepeated'>;
 
 export function askForDraft(order: Order, facts: Facts, question: Question): Step {
   const input = buildDraftOrderInput(order.values, facts);
@@ -108,7 +108,7 @@ export function takeDraft(
   facts: Facts,
 ): Step {
   if (isOvertaken(order, request)) return only(order);
-  const { input, isTold } = request;
+  const { input, isLogged } = request;
   const draft: DraftOrder = {
     ...response,
     coupon: response.coupon && {
@@ -136,7 +136,7 @@ export function takeDraft(
   const followed = followDelivery(taken, draft);
   return {
     order: { ...followed, pricedInput: buildDraftOrderInput(followed.values, facts) },
-    effects: isTold ? [{ type: 'tellDraft', request, draft, itemCount: items?.length ?? 0 }] : [],
+    effects: isLogged ? [{ type: 'logDraft', request, draft, itemCount: items?.length ?? 0 }] : [],
   };
 }
 
@@ -176,11 +176,11 @@ export function recoverDraft(
     errorType,
   });
   const toBag = log('Draft Order requires cart sanitization', ELogsAction.CartSanitization);
-  const told: readonly OrderEffect[] = request.isTold
-    ? [{ type: 'tellDraft', request, itemCount: request.input.skus.length, error }]
+  const logged: readonly OrderEffect[] = request.isLogged
+    ? [{ type: 'logDraft', request, itemCount: request.input.skus.length, error }]
     : [];
   const waiting: Order = { ...order, isAwaited: false, failure: undefined };
-  const recreate = (from: Order, input: DraftOrderInput) => send(from, { input, isTold: false });
+  const recreate = (from: Order, input: DraftOrderInput) => send(from, { input, isLogged: false });
 
   const removed = Array.isArray(error?.errorInfo?.skus) ? error.errorInfo.skus : [];
   const isAboutSkus =
@@ -197,24 +197,24 @@ export function recoverDraft(
       message: 'bag.sanitizedItems',
     };
     if (removals > maxDraftRetries || skus.length === 0) {
-      return { order: { ...waiting, removals: 0 }, effects: [toBag, backToBag, toast, ...told] };
+      return { order: { ...waiting, removals: 0 }, effects: [toBag, backToBag, toast, ...logged] };
     }
     const next = recreate(fill({ ...waiting, removals }, { skus }), { ...request.input, skus });
     const recreated = 'Recreating draft order after removing invalid skus';
     return {
       order: next.order,
-      effects: [...next.effects, log(recreated, ELogsAction.DraftOrderReset), toast, ...told],
+      effects: [...next.effects, log(recreated, ELogsAction.DraftOrderReset), toast, ...logged],
     };
   }
 
   if (errorType === 'AllOrderItemsRemoved') {
-    return { order: waiting, effects: [toBag, backToBag, ...told] };
+    return { order: waiting, effects: [toBag, backToBag, ...logged] };
   }
 
   const isGone = errorType === 'DraftOrderNotFound' || errorType === 'CannotLockResource';
   if (isGone && order.recreations < MAX_RECREATIONS) {
     const next = recreate({ ...waiting, recreations: order.recreations + 1 }, request.input);
-    return { order: next.order, effects: [...next.effects, ...told] };
+    return { order: next.order, effects: [...next.effects, ...logged] };
   }
 
   const unpriced = goWithoutPrice(waiting, request, failure);
@@ -232,7 +232,7 @@ export function recoverDraft(
     effects: [
       log('Draft Order unhandle error', ELogsAction.Alert),
       ...(isAboutCode ? [] : [toast]),
-      ...told,
+      ...logged,
     ],
   };
 }

@@ -9,7 +9,7 @@ export type JudgedRefusal = {
   isHandled: boolean;
 };
 
-/** What customer and monitoring are told about a refusal, and what is to be done. */
+/** What customer and monitoring are notified of after a refusal, and what is to be done. */
 export function judgeRefusal(
   situation: Situation,
   error: ServerError,

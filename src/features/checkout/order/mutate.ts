@@ -22,7 +22,7 @@ export const mutate = <Data, Variables extends OperationVariables>(
         fetchPolicy: 'no-cache',
         errorPolicy: 'all',
       });
-      // What comes beside errors was done, and only a part of it can't be told.
+      // What comes beside errors was done, and only a part of it can't be shown.
       if (data && holdsAnswer(data)) return data;
       if (error) throw error;
       return undefined;

@@ -16,7 +16,7 @@ const play = (moments: readonly Moment[], from = { order: noOrder, known: facts 
 
 const [home, office] = [address(1, { defaultShipping: true }), address(2)];
 const moved = { ...office, city: 'Moved' };
-const book = (addresses: readonly Address[] | undefined): Moment => ({
+const addressBook = (addresses: readonly Address[] | undefined): Moment => ({
   now: { addresses, defaultAddress: addresses?.find(({ defaultShipping }) => defaultShipping) },
 });
 const shipTo = (chosen: Address | undefined): Moment => ({
@@ -27,49 +27,57 @@ const billTo = (chosen: Address): Moment => ({
 });
 
 test.each<[string, Moment[], (Address | undefined)[]]>([
-  ['the default address', [book([home, office])], [home]],
-  ['the chosen one', [book([home, office]), shipTo(office)], [office]],
+  ['the default address', [addressBook([home, office])], [home]],
+  ['the chosen one', [addressBook([home, office]), shipTo(office)], [office]],
   [
     'the default one after the chosen one has gone',
-    [book([home, office]), shipTo(office), book([home])],
+    [addressBook([home, office]), shipTo(office), addressBook([home])],
     [home],
   ],
-  ['none when all have gone', [book([home]), book([])], [undefined]],
+  ['none when all have gone', [addressBook([home]), addressBook([])], [undefined]],
   [
-    'the chosen one while the book can’t be read',
-    [book([home, office]), shipTo(office), book(undefined)],
+    'the chosen one while the address book can’t be read',
+    [addressBook([home, office]), shipTo(office), addressBook(undefined)],
     [office],
   ],
   [
-    'a new one that the book doesn’t hold yet',
-    [book([home]), shipTo(office), book([{ ...home }])],
+    'a new one that the address book doesn’t hold yet',
+    [addressBook([home]), shipTo(office), addressBook([{ ...home }])],
     [office],
   ],
-  ['a corrected one that the book has as it was', [book([home, office]), shipTo(moved)], [moved]],
+  [
+    'a corrected one that the address book has as it was',
+    [addressBook([home, office]), shipTo(moved)],
+    [moved],
+  ],
   [
     'the corrected one, also on the bill',
-    [book([home, office]), shipTo(office), billTo(office), book([home, moved])],
+    [addressBook([home, office]), shipTo(office), billTo(office), addressBook([home, moved])],
     [moved, moved],
   ],
   [
     'the shipping address when that of the bill has gone',
-    [book([home, office]), billTo(office), book([home])],
+    [addressBook([home, office]), billTo(office), addressBook([home])],
     [home, undefined],
   ],
   [
-    'a bill of its own that never was in the book',
-    [book([home]), billTo(address(9)), book([office])],
+    'a bill of its own that never was in the address book',
+    [addressBook([home]), billTo(address(9)), addressBook([office])],
     [undefined, address(9)],
   ],
-  ['none that is deleted and still in the book', [book([home]), shipTo(undefined)], [undefined]],
+  [
+    'none that is deleted and still in the address book',
+    [addressBook([home]), shipTo(undefined)],
+    [undefined],
+  ],
   [
     'none that a late answer brings back',
-    [book([home, office]), book([home]), shipTo(office)],
+    [addressBook([home, office]), addressBook([home]), shipTo(office)],
     [home],
   ],
   [
     'none that has become invalid',
-    [book([home]), book([{ ...home, isValidAddress: false }])],
+    [addressBook([home]), addressBook([{ ...home, isValidAddress: false }])],
     [undefined],
   ],
 ])('the order goes to %s', (_, moments, [shipping, billing]) => {
@@ -80,9 +88,9 @@ test.each<[string, Moment[], (Address | undefined)[]]>([
 
 test('a corrected street leaves the chosen delivery as it is, another country doesn’t', () => {
   const express: OrderEvent = { type: 'deliveryChosen', methodKeyName: 'express', price: 25 };
-  const chosen = play([book([home]), { event: express }]);
+  const chosen = play([addressBook([home]), { event: express }]);
   const deliveryAfter = (corrected: Partial<Address>) =>
-    play([book([{ ...home, ...corrected }])], chosen).order.values.shippingMethodKeyName;
+    play([addressBook([{ ...home, ...corrected }])], chosen).order.values.shippingMethodKeyName;
   expect(deliveryAfter({ address1: '2' })).toBe('express');
   expect(deliveryAfter({ countryCode: 'FR' })).toBeUndefined();
 });
@@ -97,7 +105,7 @@ describe('while the customer pays', () => {
 
   test.each<[string, Moment[], OrderFormValues]>([
     ['another address', [shipTo(office)], { shippingAddress: parseAddress(office) }],
-    ['a deleted address', [book([])], { shippingAddress: undefined }],
+    ['a deleted address', [addressBook([])], { shippingAddress: undefined }],
     ['another bill', [billTo(office)], { billingAddress: parseAddress(office) }],
     [
       'another delivery',
@@ -127,7 +135,7 @@ describe('while the customer pays', () => {
     ['a card that is gone', [{ now: { savedCards: [card('new')] } }], { savedCardId: undefined }],
   ])('%s changes nothing, and counts afterwards', (_, moments, expected) => {
     const paying = play([
-      book([home, office]),
+      addressBook([home, office]),
       { event: { type: 'savedCardChosen', id: 'old' } },
       { event: { type: 'codeVerified', securityCode: '123' } },
       { event: { type: 'attemptOpened' } },

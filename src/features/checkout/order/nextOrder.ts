@@ -1,6 +1,6 @@
 import { EPaymentMethod } from '../../../base/enums';
 import { parseAddress } from '../addressFormats';
-import { followBook, chooseAddress, shipTo } from './addresses';
+import { followAddressBook, chooseAddress, shipTo } from './addresses';
 import {
   areSame,
   askForDraft,
@@ -78,7 +78,10 @@ type Change = Step & {
   question?: Question;
 };
 
-const asking = (order: Order, isTold = true): Change => ({ ...only(order), question: { isTold } });
+const asking = (order: Order, isLogged = true): Change => ({
+  ...only(order),
+  question: { isLogged },
+});
 
 function ask({ order, effects, question }: Change, facts: Facts): Step {
   return question ? and(effects, askForDraft(order, facts, question)) : { order, effects };
@@ -105,10 +108,10 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       // The next checkout may have been opened already.
       return only(order.bag === event.bag ? leave(order) : order);
     case 'asked':
-      return asking(order, event.isTold);
+      return asking(order, event.isLogged);
     case 'askedAgain':
       return order.failure
-        ? { ...only(order), question: { isTold: false, isRepeated: true } }
+        ? { ...only(order), question: { isLogged: false, isRepeated: true } }
         : only(order);
     case 'draftDropped':
       return only(dropDraft(order));
@@ -118,9 +121,11 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       const { address } = event;
       const { shippingAddress } = order.values;
       if (address?.isValidAddress) return asking(shipTo(order, parseAddress(address)));
-      // None at all: it has been deleted, which the book will know in a moment.
+      // None at all: it has been deleted, which the address book will know in a moment.
       const left = !address && shippingAddress ? [shippingAddress.id] : [];
-      return asking(shipTo({ ...order, leftBook: [...order.leftBook, ...left] }, undefined));
+      return asking(
+        shipTo({ ...order, removedAddressIds: [...order.removedAddressIds, ...left] }, undefined),
+      );
     }
     case 'billingAddressChosen':
       return only(fill(order, { billingAddress: parseAddress(event.address) }));
@@ -173,7 +178,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'attemptOpened':
       return only({ ...order, isAttempted: true });
     case 'draftNeeded':
-      return asking(event.isNew ? dropDraft(order) : order, event.isTold);
+      return asking(event.isNew ? dropDraft(order) : order, event.isLogged);
     case 'attemptSettled':
       return settle(order, event.mayBeOrdered, facts);
     case 'placed':
@@ -191,7 +196,7 @@ function bringInLine({ order, effects, question }: Change, facts: Facts): Step {
   const { madeFor } = order;
   const isForOthers = madeFor?.customerId !== customerId || madeFor.languageCode !== languageCode;
   const begun = isForOthers ? startOver(order, facts) : only(order);
-  const next = choosePayment(chooseAddress(followBook(begun.order, facts), facts), facts);
+  const next = choosePayment(chooseAddress(followAddressBook(begun.order, facts), facts), facts);
   const isMoved =
     isForOthers ||
     madeFor.country !== country ||
@@ -200,7 +205,7 @@ function bringInLine({ order, effects, question }: Change, facts: Facts): Step {
     {
       order: isMoved ? { ...next, madeFor: { customerId, languageCode, country } } : next,
       effects: [...effects, ...begun.effects],
-      question: question ?? (isMoved ? { isTold: true } : undefined),
+      question: question ?? (isMoved ? { isLogged: true } : undefined),
     },
     facts,
   );
@@ -219,13 +224,13 @@ const sessionIdOf = ({ deviceId }: Facts) =>
 
 /** An empty form. A checkout that is open keeps its pieces. */
 function startOver(order: Order, facts: Facts): Step {
-  const { method, bag, madeFor, asked, draft, allItems, book, leftBook } = order;
+  const { method, bag, madeFor, asked, draft, allItems, addressBook, removedAddressIds } = order;
   const { customerId, languageCode, country } = facts;
   const isSameCustomer = madeFor?.customerId === customerId;
   const { skus, cartToken } = bag ? order.values : {};
   const empty: Order = {
     ...noOrder,
-    ...(isSameCustomer && { draft, allItems, book, leftBook }),
+    ...(isSameCustomer && { draft, allItems, addressBook, removedAddressIds }),
     bag,
     madeFor: { customerId, languageCode, country },
     asked: asked + 1,

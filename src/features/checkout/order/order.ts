@@ -67,9 +67,9 @@ export type Order = {
   /** The last price that was in sight for a second, see `priceOf`. */
   priceRead: string | undefined;
 
-  /** The address book as the order has followed it, and the ids of all that have left it. */
-  book: readonly Address[];
-  leftBook: readonly number[];
+  /** The addresses that the order has followed last, and the ids of those that are gone since. */
+  addressBook: readonly Address[];
+  removedAddressIds: readonly number[];
 
   /** Of the checkout that is open. */
   bag: Bag | undefined;
@@ -85,8 +85,8 @@ export type DraftRequest = {
   /** Of the draft that is changed; without it a new one is made. */
   id?: string;
   input: DraftOrderInput;
-  /** Its outcome is told to analytics. */
-  isTold: boolean;
+  /** Its outcome is logged in analytics. */
+  isLogged: boolean;
   /** Nobody has pressed anything: that it fails once more is no news. */
   isRepeated?: boolean;
 };
@@ -95,7 +95,7 @@ export type OrderEvent =
   | { type: 'factsChanged' }
   | { type: 'opened'; bag: Bag }
   | { type: 'closed'; bag: Bag }
-  | { type: 'asked'; isTold?: boolean }
+  | { type: 'asked'; isLogged?: boolean }
   /** By itself, after a failure. */
   | { type: 'askedAgain' }
   | { type: 'draftDropped' }
@@ -122,7 +122,7 @@ export type OrderEvent =
   | { type: 'refused'; request: DraftRequest; failure: unknown }
   | { type: 'attemptOpened' }
   /** The open attempt needs a draft, or another one. */
-  | { type: 'draftNeeded'; isNew: boolean; isTold: boolean }
+  | { type: 'draftNeeded'; isNew: boolean; isLogged: boolean }
   | { type: 'attemptSettled'; mayBeOrdered: boolean }
   /** The order exists, and events and confirmation have taken what they need of it. */
   | { type: 'placed' };
@@ -130,7 +130,7 @@ export type OrderEvent =
 export type OrderEffect =
   | { type: 'requestDraft'; request: DraftRequest }
   | {
-      type: 'tellDraft';
+      type: 'logDraft';
       request: DraftRequest;
       draft?: DraftOrder;
       itemCount: number;
@@ -160,8 +160,8 @@ export const noOrder: Order = {
   removals: 0,
   shippingTotal: undefined,
   priceRead: undefined,
-  book: [],
-  leftBook: [],
+  addressBook: [],
+  removedAddressIds: [],
   bag: undefined,
   madeFor: undefined,
   isAttempted: false,

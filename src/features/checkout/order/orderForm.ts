@@ -52,7 +52,7 @@ const checkoutSchema = object({
 });
 
 /**
- * The form library's view of the order: it checks the values at a press and tells every section what
+ * The form library's view of the order: it checks the values at a press and shows every section what
  * is wrong with its own. It follows the order and never changes it.
  */
 export function createOrderForm() {
@@ -97,7 +97,7 @@ export function createOrderForm() {
   };
 }
 
-/** What no section of the checkout can show; nothing when the sections say it all. */
+/** What no section of the checkout can show; nothing when the sections show all. */
 export function findHiddenError(errors: FieldErrors<OrderFormValues>): MessageKey | undefined {
   const { shippingAddress, billingAddress, paymentMethod, token, ...others } = errors;
   if (shippingAddress && !shippingAddress.id) {

@@ -96,9 +96,13 @@ export const savedCardToken = (
   });
 };
 
-function billingAddressOf(card: SavedCard, { leftBook, values }: Order, { addresses }: Facts) {
+function billingAddressOf(
+  card: SavedCard,
+  { removedAddressIds, values }: Order,
+  { addresses }: Facts,
+) {
   const usable = addresses?.filter(
-    ({ id, isValidAddress }) => isValidAddress && !leftBook.includes(id),
+    ({ id, isValidAddress }) => isValidAddress && !removedAddressIds.includes(id),
   );
   const address =
     usable?.find(({ id }) => id === Number(card.billingAddressId)) ??

@@ -11,7 +11,7 @@ import type { OrderFormValues } from '../orderFormValues';
 import type { CheckoutServices } from './services';
 
 /**
- * All that is told and remembered about a placed order. The order exists, whatever goes wrong here:
+ * All that is reported and remembered about a placed order. The order exists, whatever goes wrong here:
  * each step stands for itself.
  */
 export async function recordPurchase(

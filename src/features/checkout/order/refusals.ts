@@ -5,7 +5,7 @@ import type { ServerError } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import type { ToastReport } from './reports';
 
-/** What the attempt does about a refusal, beside telling it. */
+/** What the attempt does about a refusal, beside reporting it. */
 export type Repair =
   /** A new draft, and the order is placed once more. */
   | 'place again'
@@ -26,13 +26,13 @@ type Refusal = {
     namesMethod?: true;
   };
   toast?: Omit<ToastReport, 'type' | 'text' | 'value'> & {
-    /** The server's words for the customer come first, where it sends some. */
+    /** The server's message for the customer comes first, where it sends some. */
     isQuoted?: true;
     /** Fills the placeholder. */
     value?: (error: ServerError) => string | undefined;
   };
   repair?: Repair;
-  /** The customer has been told all there is to say. */
+  /** The customer needs no other message. */
   isHandled?: true;
 };
 type Refusals<Types extends string> = { readonly [Type in Types]: Refusal };
@@ -136,7 +136,7 @@ const failedPayment: Refusal = {
   },
 };
 
-/** Both, without the flag. What is not handled is told by the error's own message. */
+/** Both, without the flag. What is not handled shows the error's own message. */
 const olderRefusals: { readonly [errorType: string]: Refusal | undefined } = {
   DraftOrderIsIncomplete: lostDraft,
   DraftOrderNotFound: lostDraft,

@@ -13,7 +13,7 @@ export type ToastReport = {
   message: MessageKey;
   /** Fills the message's placeholder. */
   value?: string;
-  /** The server's words for the customer, in place of the message. */
+  /** The server's own text for the customer, in place of the message. */
   text?: string;
   /** "toast.dismiss" when it is left out. */
   button?: MessageKey;
@@ -31,5 +31,5 @@ export type LogReport = {
   extra?: Fields;
 };
 
-/** What customer, monitoring and bag are told. */
+/** What customer, monitoring and bag are notified of. */
 export type Report = ToastReport | LogReport | { type: 'goToBag' };

@@ -27,7 +27,7 @@ const usePromoCodeInput = ({ appliedCode, typedCode, hasError, onChange }: Promo
     setValue('promoCode', appliedCode ?? '');
   }, [appliedCode, setValue]);
 
-  // The field's own clear button tells nobody.
+  // The field's own clear button calls no handler.
   const forget = useEffectEvent(() => {
     if (typedCode !== '') onChange('');
   });

@@ -12,7 +12,7 @@ import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/eng
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../draftOrder';
 
-/** Tells what became of a code. */
+/** Reports what became of a code. */
 const useOutcomeReport = () => {
   const { sendBrazeEvent } = useBraze();
   return (isSuccess: boolean, message: string, code: string) => {

@@ -20,7 +20,7 @@ const contextOf = ({ currency, prices, selectedShippingAddress }: DraftOrder): P
 const areSame = (one: string | null | undefined, other: string | null | undefined) =>
   (one ?? '').toLowerCase() === (other ?? '').toLowerCase();
 
-/** What a customer is told when another destination has changed the prices, and what counts from now on. */
+/** What a customer reads when another destination has changed the prices, and what counts from now on. */
 export function comparePrices(
   seen: PriceContext,
   order: DraftOrder,

@@ -26,7 +26,7 @@ const useTimesElsewhere = (appState: string) => {
  */
 export const useCheckoutInBackground = (isLoading: boolean) => {
   const { getOrder, readAddresses, resetDraftOrderId } = useCheckout();
-  const tellCancelled = useCancelledCheckout();
+  const logCancelled = useCancelledCheckout();
   const appState = useAppState();
   const previousState = useRef(appState);
   useTimesElsewhere(appState);
@@ -37,7 +37,7 @@ export const useCheckoutInBackground = (isLoading: boolean) => {
     if (isLoading) return;
     if (appState === 'background') {
       if (previous !== 'background') resetDraftOrderId();
-      tellCancelled('closed_app');
+      logCancelled('closed_app');
     }
     if (appState === 'active' && previous !== 'active') {
       getOrder();

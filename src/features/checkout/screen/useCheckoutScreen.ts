@@ -22,7 +22,7 @@ import { useCheckoutInBackground } from './useCheckoutInBackground';
 import { useCheckoutScreenTTI } from './useCheckoutScreenTTI';
 import { useLeaveCheckout } from './useLeaveCheckout';
 
-/** Says once for each change that another destination has another price. */
+/** Notifies once for each change that another destination has another price. */
 const usePriceToasts = (isLoading: boolean, isFocused: boolean) => {
   const { t } = useTranslation();
   const { order } = useCheckout();
@@ -73,7 +73,7 @@ const useBeginCheckout = (skus: readonly string[] | undefined, isFocused: boolea
   }, [isFocused]);
 };
 
-/** Whether the shop has had its say on this checkout; until then the holder may have an earlier one. */
+/** Whether the shop has priced this checkout; until then the holder may have an earlier one. */
 const useIsPriced = (skus: readonly string[] | undefined, isLoading: boolean) => {
   const { values } = useCheckout();
   const [isPriced, setIsPriced] = useState(!skus?.length);
@@ -89,7 +89,7 @@ export const useCheckoutScreen = () => {
   const { country } = useCountry();
   const { navigateToLocalizeLink } = useLocalizeLink();
   const checkout = useCheckout();
-  const { openCheckout, setCanLoadPaymentMethods, order, allItems = [], values } = checkout;
+  const { openOrder, setCanLoadPaymentMethods, order, allItems = [], values } = checkout;
 
   const isLoading =
     isFocused &&
@@ -101,7 +101,7 @@ export const useCheckoutScreen = () => {
   const isPriced = useIsPriced(skus, isLoading);
   const isWaitingLong = useLongWait(isLoading);
 
-  useEffect(() => openCheckout({ skus, cartToken }), [openCheckout, skus, cartToken]);
+  useEffect(() => openOrder({ skus, cartToken }), [openOrder, skus, cartToken]);
   useEffect(() => setCanLoadPaymentMethods(true), [setCanLoadPaymentMethods]);
   useCheckoutInBackground(isLoading);
   usePriceToasts(isLoading || !isPriced, isFocused);

@@ -10,7 +10,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useCheckoutTime } from '../checkoutTime';
 import { listCheckoutTimes } from '../checkoutTimers';
 
-/** Tells how long a checkout took that ended without an order. */
+/** Logs how long a checkout took that ended without an order. */
 export const useCancelledCheckout = () => {
   const { getCheckoutTimesSpent, totalAttempts, resetCheckoutTimes } = useCheckoutTime();
   return (way: 'closed_app' | 'left_checkout') => {
@@ -28,11 +28,11 @@ export const useCancelledCheckout = () => {
 export const useLeaveCheckout = () => {
   const navigation = useNavigation();
   const { resetBackgroundTimes } = useCheckoutTime();
-  const tellCancelled = useCancelledCheckout();
+  const logCancelled = useCancelledCheckout();
 
   const leave = (go: () => void) => {
     go();
-    tellCancelled('left_checkout');
+    logCancelled('left_checkout');
     resetBackgroundTimes();
   };
   useNativeEvent(ENativeEvent.GO_TO_CART, () => leave(openBagFromCheckout));

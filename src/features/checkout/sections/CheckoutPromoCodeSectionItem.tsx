@@ -19,7 +19,7 @@ const useCheckoutPromoCodeSectionItemV2 = () => {
   const { setCouponTimeStarted } = useCheckoutTime();
   const { addNotification } = useNotification();
 
-  const tellSuccess = useEffectEvent((code: string) => {
+  const notifySuccess = useEffectEvent((code: string) => {
     addNotification(NotificationsKey.CHECKOUT, {
       variant: Variant.CONFIRMATION,
       position: Position.TOP,
@@ -28,7 +28,7 @@ const useCheckoutPromoCodeSectionItemV2 = () => {
     });
   });
   useEffect(() => {
-    if (couponCode) tellSuccess(couponCode);
+    if (couponCode) notifySuccess(couponCode);
   }, [couponCode, language]);
 
   return {

@@ -30,7 +30,7 @@ export const useCheckoutPaymentSectionItem = () => {
   const expiringCard = savedCard?.isExpiring ? savedCard : undefined;
   const expiringNumber = findHostedToken(expiringCard);
 
-  const tellExpiry = useEffectEvent(() => {
+  const notifyExpiry = useEffectEvent(() => {
     if (!expiringNumber) return;
     addNotification(NotificationsKey.CHECKOUT, {
       message: t('checkout.expiringCardNotification', {
@@ -38,7 +38,7 @@ export const useCheckoutPaymentSectionItem = () => {
       }),
     });
   });
-  useEffect(() => tellExpiry(), [expiringNumber, language]);
+  useEffect(() => notifyExpiry(), [expiringNumber, language]);
 
   return {
     active: Boolean(values.shippingAddress?.id),

@@ -13,23 +13,23 @@ const frameOf = (page: string) =>
 /** Runs the page's own script beside stand-ins for those of the host. */
 function runPage(page: string) {
   const posted: { type: string; data?: string }[] = [];
-  const told: unknown[] = [];
-  const tell =
+  const calls: unknown[] = [];
+  const standIn =
     (name: string) =>
     (...values: unknown[]) =>
-      void told.push([name, ...values]);
+      void calls.push([name, ...values]);
   const window: Record<string, unknown> = {
     ReactNativeWebView: { postMessage: (text: string) => posted.push(JSON.parse(text)) },
-    receiveHPCIMsg: tell('receive'),
-    sendHPCIMsg: tell('map'),
-    sendHPCIChangeStyleMsg: tell('style'),
+    receiveHPCIMsg: standIn('receive'),
+    sendHPCIMsg: standIn('map'),
+    sendHPCIChangeStyleMsg: standIn('style'),
   };
   window.window = window;
   const script = page.split('<script>')[1]?.split('</script>')[0] ?? '';
   new Script(script).runInNewContext(window);
   const call = (name: string, ...values: unknown[]) =>
     (window[name] as (...given: unknown[]) => void)(...values);
-  return { posted, told, call };
+  return { posted, calls, call };
 }
 
 test.each([
@@ -44,7 +44,7 @@ test.each([
 });
 
 test('the page passes on what the frame reports, under the names of the values', () => {
-  const { posted, told, call } = runPage(getHPCICardPageHtml(host, 'en_CA', true));
+  const { posted, calls, call } = runPage(getHPCICardPageHtml(host, 'en_CA', true));
   call('handleLoad');
   call('hpciCCDigitsSuccessHandlerV2', 'visa', '411111', 'Y', '16');
   call('changeCardType', 'unknown', 'visa');
@@ -55,7 +55,7 @@ test('the page passes on what the frame reports, under the names of the values',
       data: '{"hpciCCTypeValue":"visa","hpciCCBINValue":"411111","hpciCCValidValue":"Y","hpciCCLengthValue":"16"}',
     },
   ]);
-  expect(told.slice(-2)).toEqual([
+  expect(calls.slice(-2)).toEqual([
     ['style', 'na-img', 'opacity', '0'],
     ['style', 'visa-img', 'opacity', '1'],
   ]);
@@ -67,11 +67,11 @@ test('a saved card goes by its token, whatever that holds, and only a good code 
   expect(frameOf(page).searchParams.get('ccNumToken')).toBe(token);
   expect(frameOf(page).searchParams.get('ccFrameName')).toBe('cvvframe');
 
-  const { posted, told, call } = runPage(page);
+  const { posted, calls, call } = runPage(page);
   call('hpciCVVPreliminarySuccessHandlerV4', '3', 'N');
-  expect(told).toEqual([]);
+  expect(calls).toEqual([]);
   call('hpciCVVPreliminarySuccessHandlerV4', '3', 'Y');
-  expect(told).toEqual([['map']]);
+  expect(calls).toEqual([['map']]);
   expect(posted.map(({ type }) => type)).toEqual(Array(2).fill('onCVVPreliminarySuccess'));
 });
 
@@ -110,6 +110,6 @@ test.each([
   ['https://cards.korvel.example/', '{"type":"onLoadCompleted"}', undefined],
   ['https://www.korvel.example/', 'no record', undefined],
   ['https://www.korvel.example/', '', undefined],
-])('of what %s posts, %p is heard as %j', (url, data, message) => {
+])('of what %s posts, %p is read as %j', (url, data, message) => {
   expect(parsePageMessage({ url, data })).toEqual(message);
 });

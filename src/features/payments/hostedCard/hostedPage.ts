@@ -16,7 +16,7 @@ export const toFrameAddress = (host: string, options: { readonly [name: string]:
     .map(([name, value]) => `${name}=${value}`)
     .join('&')}`;
 
-/** Tells the app what the frame tells the page. `before` runs first, with the frame's values at hand. */
+/** Passes on to the app what the frame reports to the page. `before` runs first, with the frame's values at hand. */
 export const reportToApp = (type: HostedReportType, before = '') => {
   const { callback, fields } = hostedReports[type];
   return `function ${callback}(${fields.join(', ')}) {

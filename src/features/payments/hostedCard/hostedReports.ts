@@ -9,7 +9,7 @@ const card = [
 const mapped = ['hpciMappedCCValue', 'hpciMappedCVVValue'] as const;
 
 /**
- * What the hosted frame tells its page, under the names that the frame calls. Each value travels under
+ * What the hosted frame reports to its page, under the names that the frame calls. Each value travels under
  * the name of its place among the arguments.
  */
 export const hostedReports = {

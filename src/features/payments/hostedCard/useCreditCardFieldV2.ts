@@ -40,7 +40,7 @@ export const useCreditCardFieldV2 = (
     setValue(name, { lastDigits, cardType, cardNumber, securityCode });
   }, [setValue, name, lastDigits, cardType, cardNumber, securityCode]);
 
-  /** The customer went from the frame straight to the button: the press waits for the host's word. */
+  /** The customer went from the frame straight to the button: the press waits for the host's answer. */
   const isPressWaiting = useRef(false);
   const isComplete = cardNumber !== '' && securityCode !== '';
   const followPress = useEffectEvent(() => {

@@ -4,7 +4,7 @@ import type { useHPCIView } from './useHPCIView';
 
 type FrameLook = { cardType: string; hasNumberError: boolean; hasCvvError: boolean };
 
-/** Tells the frame how its fields are to look. */
+/** Styles the fields of the frame. */
 export const useFrameLook = (
   { status, callPage, changeWebViewElementClasses }: ReturnType<typeof useHPCIView>,
   { cardType, hasNumberError, hasCvvError }: FrameLook,

@@ -6,7 +6,7 @@ import { toScriptValue } from './hostedPage';
 
 type Status = 'loading' | 'loaded' | 'failed';
 
-/** The page around the hosted fields: whether it is there, what it says, and how it is told something. */
+/** The page around the hosted fields: whether it has loaded, what it posts, and how its functions are called. */
 export const useHostedPage = () => {
   const webviewRef = useRef<WebViewHandle>(null);
   const [status, setStatus] = useState<Status>('loading');

@@ -1,7 +1,7 @@
 import { KlarnaOnSiteMessaging } from './KlarnaOnSiteMessaging';
 import { useKlarnaOnSiteMessaging } from './useKlarnaOnSiteMessaging';
 
-/** Stands under the word "Klarna" once there is something to say. */
+/** Stands under the name "Klarna" once there is a message. */
 export function KlarnaLine() {
   const { klarnaOnSiteMessagingData } = useKlarnaOnSiteMessaging();
   return klarnaOnSiteMessagingData ? (

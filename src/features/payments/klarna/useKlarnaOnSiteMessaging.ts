@@ -18,7 +18,7 @@ const context = {
   endpoint: ELogsEndpoint.KLARNA_API,
 };
 
-/** The service is a courtesy: without a whole message nothing is shown, and no customer hears why. */
+/** The service is a courtesy: without a whole message nothing is shown, and no customer reads why. */
 async function askKlarna({ apiUrl, clientId, locale, amount }: Request) {
   const query = [
     `client_id=${clientId}`,

@@ -1,8 +1,8 @@
 import type { ConfirmOrderInput } from '../../../data/commerce/generated';
 import { cardPayments } from '../../../platform/cardPayments';
-import type { AttemptedOrder } from '../paymentRoad';
+import type { AttemptedOrder } from '../paymentFlow';
 
-/** The customer's bank is asked, and the shop told what came of it. */
+/** The customer's bank authenticates the payment, and the confirmation reports what came of it. */
 export async function authenticateOrder(
   { values, languageCode }: AttemptedOrder,
   orderUuid: string | null | undefined,

@@ -14,7 +14,7 @@ import { judgeCard } from './judgeCard';
 const { STRIPE } = EAddCreditCardField;
 const cardParts: readonly (string | null | undefined)[] = ['CardNumber', 'ExpiryDate', 'Cvc'];
 
-/** Turns what the provider's field tells of a card into values and messages of the enclosing form. */
+/** Turns what the provider's field reports of a card into values and messages of the enclosing form. */
 export const useAddCreditCardStripeInputs = () => {
   const { t } = useTranslation();
   const { paymentMethods } = useCheckout();

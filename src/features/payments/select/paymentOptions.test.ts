@@ -39,7 +39,7 @@ test.each([
   expect(idsOf(changed)).toEqual(ids);
 });
 
-test('a row tells the brands, and of a saved card no more than its last digits', () => {
+test('a row shows the brands, and of a saved card no more than its last digits', () => {
   expect(listPaymentOptions(offer).slice(0, 2)).toEqual([
     { type: 'credit', id: 'credit', brands: 'visa · mastercard' },
     {

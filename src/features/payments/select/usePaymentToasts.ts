@@ -8,7 +8,7 @@ import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useCheckout } from '../../checkout/draftOrder';
 
-/** Says why the list is empty, or why the customer's cards are missing from it. */
+/** Notifies why the list is empty, or why the customer's cards are missing from it. */
 export const usePaymentToasts = () => {
   const { t } = useTranslation();
   const { addNotification, dismissNotification } = useNotification();
@@ -41,12 +41,12 @@ export const usePaymentToasts = () => {
   const cardCount = checkout.savedCards?.length ?? 0;
   // Whether cards can be saved is known from the methods.
   const areCardsRefused = hasMethods && cardCount > 0 && !checkout.isCardSavingAvailable;
-  const tellRefusal = useEffectEvent(() => {
+  const notifyRefusal = useEffectEvent(() => {
     if (!areCardsRefused) return;
     addNotification(NotificationsKey.SELECT_PAYMENT, {
       message: t('checkout.savedCardsNotAvailableOutsideUS'),
       ctaTitle: t('toast.dismiss'),
     });
   });
-  useEffect(() => tellRefusal(), [areCardsRefused, cardCount]);
+  useEffect(() => notifyRefusal(), [areCardsRefused, cardCount]);
 };

@@ -33,7 +33,7 @@ export const useSelectPaymentScreen = () => {
     void logAppEvent(EventType.CheckoutSelectPaymentMethodViewed);
   }, []);
 
-  const tellChoice = (option: string, isSavedCard: '0' | '1' = '0') => {
+  const logChoice = (option: string, isSavedCard: '0' | '1' = '0') => {
     const country = order?.selectedShippingAddress.countryCode;
     void logAppEvent(EventType.CheckoutSelectPaymentMethodClicked, option, isSavedCard, country);
   };
@@ -46,7 +46,7 @@ export const useSelectPaymentScreen = () => {
   const select = (name: string, option: string): boolean => {
     const method = paymentMethods.find((offered) => offered.name === name);
     if (!method) return false;
-    tellChoice(option);
+    logChoice(option);
     checkout.setPaymentMethod(method);
     return true;
   };
@@ -69,7 +69,7 @@ export const useSelectPaymentScreen = () => {
     handleSelectSavedCard(id: string) {
       const card = savedCards?.find((saved) => saved.id === id);
       if (!card) return;
-      tellChoice(card.brand, '1');
+      logChoice(card.brand, '1');
       checkout.setHPCISavedCreditCardPayment(id);
       handleBack();
     },

@@ -23,17 +23,17 @@ const notPaid = () => ({
 });
 
 /**
- * Shows a payment's page and waits for its word, for which `watch` listens. A page that goes away
+ * Shows a payment's page and waits for its answer, for which `watch` listens. A page that goes away
  * without one, in whichever way, was given up.
  */
-export const openPaymentPage = <Word>(
+export const openPaymentPage = <Answer>(
   { question, onCancel, ...page }: PaymentPage,
-  watch: (heard: (word: Word) => void) => Subscription,
-): Promise<Word | 'given up'> =>
+  watch: (onAnswer: (answer: Answer) => void) => Subscription,
+): Promise<Answer | 'given up'> =>
   new Promise((resolve) => {
-    const end = (word: Word | 'given up') => {
+    const end = (answer: Answer | 'given up') => {
       watching.remove();
-      resolve(word);
+      resolve(answer);
     };
     const watching = watch(end);
     openWebView({

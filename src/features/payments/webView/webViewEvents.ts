@@ -1,7 +1,7 @@
 import { createDeviceEvents } from '../../../platform/deviceEvents';
 import type { WebNavigationState } from '../../../platform/webView/contract';
 
-/** What a payment and its web page tell one another. */
+/** What a payment and its web page exchange. */
 export enum EWebViewEventType {
   /** The payment's page closes. */
   CLOSE = 'webviewEvent.close',
@@ -9,11 +9,11 @@ export enum EWebViewEventType {
   PROCEED_WITH_NEW_URL = 'webviewEvent.proceedWithNewUrl',
   MESSAGE = 'webviewEvent.message',
   NAVIGATION_STATE_CHANGE = 'webviewEvent.navigationStateChange',
-  /** Told of every request, before it is decided whether it loads. */
+  /** Sent for every request, before it is decided whether it loads. */
   SHOULD_START_LOAD_WITH_REQUEST = 'webviewEvent.shouldStartLoadWithRequest',
 }
 
-/** The address that a page was opened with tells several open pages apart. */
+/** Several pages may be open: each is known by the address that it was opened with. */
 type OfPage = { openedWith: string };
 
 export type PageMessage = OfPage & {

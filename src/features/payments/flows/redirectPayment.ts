@@ -8,9 +8,9 @@ import type {
   RedirectPayment,
 } from '../../../platform/cardPayments/contract';
 import type { OrderFormValues } from '../../checkout/orderFormValues';
-import type { AttemptedOrder } from '../paymentRoad';
+import type { AttemptedOrder } from '../paymentFlow';
 
-export const tellInternalError = ({ notify }: AttemptedOrder) =>
+export const notifyInternalError = ({ notify }: AttemptedOrder) =>
   notify({
     variant: Variant.ERROR,
     message: i18n.t('error.internalError'),
@@ -41,6 +41,6 @@ export async function bringPaymentMethod(
     };
   }
   checkout.setPaymentMethod();
-  tellInternalError(order);
+  notifyInternalError(order);
   return { error };
 }

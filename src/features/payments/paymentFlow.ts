@@ -28,8 +28,8 @@ export type AttemptedOrder = {
 /** How an attempt ended. "unknown": nobody has judged it, and the order or a payment may exist. */
 export type Outcome = 'placed' | 'refused' | 'given up' | 'unknown';
 
-/** What went wrong at which step, told to the road's own log before the customer hears of it. */
-export type RoadFailure =
+/** What went wrong at which step, for the flow's own logs. */
+export type FlowFailure =
   | { step: 'placing' | 'confirming'; error: unknown }
   /** The shop answered a confirmation without an order. */
   | { step: 'confirming'; result: ConfirmOrderMutation['confirmOrder'] | undefined };
@@ -37,9 +37,9 @@ export type RoadFailure =
 /**
  * What is particular to one way of paying. `placeOrder` of the checkout drives it: one attempt at a
  * time, from the press until a step ends it. So every promise here settles, also when a sheet or a
- * page goes away without a word: as "given up".
+ * page goes away without an answer: as "given up".
  */
-export type PaymentRoad<Answer> = {
+export type PaymentFlow<Answer> = {
   /** Brings what pays, such as a sheet's token. The values are written into the order. */
   prepare?(order: AttemptedOrder): Promise<OrderFormValues | 'given up'>;
 
@@ -62,15 +62,15 @@ export type PaymentRoad<Answer> = {
   close?(outcome: Outcome, order: AttemptedOrder): Promise<void>;
 
   /** Its own logs. */
-  report?(failure: RoadFailure, order: AttemptedOrder): void;
+  report?(failure: FlowFailure, order: AttemptedOrder): void;
 
-  /** When "checkout_place_order_clicked" is told; "by itself": the road calls `logPlaceOrderEvent`. */
+  /** When "checkout_place_order_clicked" is logged; "by itself": the flow calls `logPlaceOrderEvent`. */
   placeOrderEvent: 'when sent' | 'when placed' | 'by itself';
 
-  /** A sheet stands above the checkout while it sends: the road calls `setLoadingPlaceOrder` itself. */
+  /** A sheet stands above the checkout while it sends: the flow calls `setLoadingPlaceOrder` itself. */
   showsLoadingItself?: true;
 
-  /** "confirm_order_called" is not told. */
+  /** "confirm_order_called" is not logged. */
   confirmsQuietly?: true;
 
   /** A confirmation with another status is no order; any is one when this is left out. */

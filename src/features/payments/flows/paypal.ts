@@ -10,7 +10,7 @@ import { i18n } from '../../../i18n/localeSetup';
 import { monitoring } from '../../../platform/monitoring';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import type { PaymentRoad } from '../paymentRoad';
+import type { PaymentFlow } from '../paymentFlow';
 import { openPaymentPage } from '../webView/openPaymentPage';
 import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
 import { getPayPalQuery, type PayPalQuery } from './paypalReturn';
@@ -22,7 +22,7 @@ type Redirect = NonNullable<
 const phase = ELogsPhase.CHECKOUT;
 const endpoint = ELogsEndpoint.AG_AP_KORVEL;
 
-function tellCancelled() {
+function logCancelled() {
   void logAppEvent(EventType.CancelPaypal);
   monitoring.addAction('PayPal', { canceled: 1 });
 }
@@ -37,19 +37,19 @@ const askPayPal = (uri: string, payment: Redirect) =>
         title: i18n.t('paypalCancelMessage.alertTitle'),
         message: i18n.t('paypalCancelMessage.alertMessage'),
       },
-      onCancel: tellCancelled,
+      onCancel: logCancelled,
     },
-    (heard) =>
+    (onAnswer) =>
       webViewEvents.addListener(
         EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST,
         ({ url, openedWith }) => {
           const query = openedWith === uri && getPayPalQuery(url, payment);
-          if (query) heard(query);
+          if (query) onAnswer(query);
         },
       ),
   );
 
-export const paypalRoad: PaymentRoad<Redirect> = {
+export const paypalFlow: PaymentFlow<Redirect> = {
   placeOrderEvent: 'when sent',
 
   async send(input, { mutate }) {

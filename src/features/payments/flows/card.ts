@@ -6,7 +6,7 @@ import {
   type PlaceOrderCreditMutation,
 } from '../../../data/commerce/generated';
 import { i18n } from '../../../i18n/localeSetup';
-import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
+import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
 import { authenticateOrder } from '../providerCard/authenticateOrder';
 
 type CardAnswer = NonNullable<PlaceOrderCreditMutation['placeOrderCredit']>;
@@ -46,7 +46,7 @@ function isCardMissing({ values, checkout, flags, notify }: AttemptedOrder): boo
 }
 
 /** A card: typed into the hosted page or the provider's field, or a saved one with its code. */
-export const cardRoad: PaymentRoad<CardAnswer> = {
+export const cardFlow: PaymentFlow<CardAnswer> = {
   placeOrderEvent: 'when placed',
 
   prepare: async (order) => (isCardMissing(order) ? 'given up' : {}),

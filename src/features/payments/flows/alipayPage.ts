@@ -10,8 +10,8 @@ import { deviceInfo } from '../../../platform/deviceInfo';
 import { monitoring } from '../../../platform/monitoring';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
-import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
 import { openPaymentPage } from '../webView/openPaymentPage';
 import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
 import { getAlipayRequestData, type AlipayRedirectResponse } from './alipayForm';
@@ -38,7 +38,7 @@ const confirming = {
 const tokenizerOf = ({ checkout }: AttemptedOrder) =>
   checkout.selectedPaymentMethod?.tokenizer?.name ?? '';
 
-function tellCancelled() {
+function logCancelled() {
   void logAppEvent(EventType.CancelAlipay);
   monitoring.addAction('AlipayWorldpay', { canceled: 1 });
 }
@@ -59,14 +59,14 @@ const askAlipay = (uri: string, response: AlipayRedirectResponse) =>
         title: i18n.t('alipayCancelMessage.alertTitle'),
         message: i18n.t('alipayCancelMessage.alertMessage'),
       },
-      onCancel: tellCancelled,
+      onCancel: logCancelled,
       isAlipayWorldpayWebview: true,
     },
-    (heard) =>
+    (onAnswer) =>
       webViewEvents.addListener(EWebViewEventType.MESSAGE, ({ data, isReturn, openedWith }) => {
         if (!isReturn || openedWith !== uri) return;
         monitoring.addAction('AlipayWorldpay handleWebviewDataEvent');
-        heard(JSON.parse(data));
+        onAnswer(JSON.parse(data));
       }),
   );
 
@@ -81,7 +81,7 @@ function reportResult(result: ConfirmOrderMutation['confirmOrder'] | undefined, 
 }
 
 /** Alipay on a page of the payment's processor. */
-export const alipayPageRoad: PaymentRoad<AlipayRedirectResponse> = {
+export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
   placeOrderEvent: 'when sent',
   orderStatuses: ['success', 'degradedSuccess'],
 

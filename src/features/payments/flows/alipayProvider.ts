@@ -10,8 +10,8 @@ import type { CardPaymentError } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { network } from '../../../platform/network';
 import { toBillingDetails } from '../billingDetails';
+import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
-import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
 import { bringPaymentMethod } from './redirectPayment';
 
 type Redirect = NonNullable<
@@ -39,7 +39,7 @@ async function isConnectionLost({ type }: Partial<CardPaymentError>) {
 }
 
 /** Alipay, where the card-payment provider leads the customer there and back. */
-export const alipayProviderRoad: PaymentRoad<Redirect> = {
+export const alipayProviderFlow: PaymentFlow<Redirect> = {
   placeOrderEvent: 'when sent',
   orderStatuses: ['success', 'degradedSuccess'],
 

@@ -7,9 +7,9 @@ import {
 } from '../../../data/commerce/generated';
 import { cardPayments } from '../../../platform/cardPayments';
 import { monitoring } from '../../../platform/monitoring';
-import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
+import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
 import { toKlarnaContact, withoutGaps } from './klarnaContact';
-import { bringPaymentMethod, tellInternalError } from './redirectPayment';
+import { bringPaymentMethod, notifyInternalError } from './redirectPayment';
 
 type PlacedByKlarna = NonNullable<PlaceOrderKlarnaMutation['placeOrderKlarna']>;
 type PostData = NonNullable<NonNullable<PlacedByKlarna['requiresPostResponse']>['data']>;
@@ -31,7 +31,7 @@ const logFailure = (message: string, path: ELogsPath, errorType: string, order: 
   });
 
 /** Klarna, where the card-payment provider leads the customer there and back. */
-export const klarnaRoad: PaymentRoad<PostData> = {
+export const klarnaFlow: PaymentFlow<PostData> = {
   placeOrderEvent: 'when sent',
   confirmsQuietly: true,
 
@@ -44,7 +44,7 @@ export const klarnaRoad: PaymentRoad<PostData> = {
         missingEmail: !customerEmail,
       };
       logDDInfo('Klarna - setStripeKlarnaPayment is missing data', { phase, extra });
-      tellInternalError(order);
+      notifyInternalError(order);
       return 'given up';
     }
     // Before a failure deselects the method.

@@ -1,6 +1,6 @@
 import type { BillingDetails } from '../../../platform/cardPayments/contract';
 import { toBillingDetails } from '../billingDetails';
-import type { AttemptedOrder } from '../paymentRoad';
+import type { AttemptedOrder } from '../paymentFlow';
 
 /** Klarna lends to whoever lives at the shipping address; nothing while address or e-mail are missing. */
 export function toKlarnaContact({

@@ -14,7 +14,7 @@ import {
 import type { Subscription } from '../../../platform/subscription';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
+import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
 import { authenticateOrder } from '../providerCard/authenticateOrder';
 import { readApplePayAnswer } from './applePayAnswer';
 import { summariseForApplePay } from './applePaySummary';
@@ -79,7 +79,7 @@ function reportSheet(error: unknown, { checkout }: AttemptedOrder) {
 }
 
 /** Apple Pay, for one press: the sheet may go away at any moment until the order is placed. */
-export function createApplePayRoad(): PaymentRoad<ApplePayAnswer> {
+export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
   let isDismissed = false;
   let dismissal: Subscription | undefined;
   /** With it the sheet that is still open is completed. */
