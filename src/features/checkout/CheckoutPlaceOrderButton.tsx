@@ -1,4 +1,3 @@
-import { EPaymentMethod } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { useTranslation } from '../../i18n/useTranslation';
 import { ApplePayButton } from '../../platform/applePayButton';
@@ -6,6 +5,7 @@ import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
 import { useLongWait } from '../../ui/feedback/useLongWait';
 import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
+import { paymentWays } from '../payments/paymentWays';
 import { getPlaceOrderButtonText } from './placeOrderButtonText';
 
 export type PlaceOrderButtonProps = {
@@ -34,7 +34,8 @@ export function CheckoutPlaceOrderButton({
   const { throttledCallback } = useThrottleCallback(onPress);
   const handlePress = isButtonThrottlingEnabled ? throttledCallback : onPress;
   const isLongDisabled = useLongWait(disabled === true);
-  if (type === EPaymentMethod.APPLE_PAY) {
+  const button = paymentWays[type]?.payButton;
+  if (button && 'textOfApple' in button) {
     return <ApplePayButton onPress={handlePress} testID={testID} />;
   }
   return (

@@ -1,32 +1,13 @@
 import type { UseFormReturn } from 'react-hook-form';
 
-import type {
-  ConfirmOrderInput,
-  ConfirmOrderMutation,
-  DraftOrderAddress,
-  DraftOrderResponseFragment,
-  PlaceOrderSuccessOrderFragment,
-} from '../../data/commerce/generated';
+import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../data/commerce/generated';
 import type { Address } from '../addresses/savedAddresses';
 import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
 import type { PaymentFlow } from '../payments/paymentFlow';
-import type { PaymentMethod, SavedCard } from '../payments/paymentMethods';
+import type { PaymentMethod } from '../payments/paymentMethods';
+import type { SavedCard } from '../payments/savedCards';
 import type { CheckoutAddress, OrderFormValues } from './orderFormValues';
-
-/** The shop's priced and shippable version of the order, with what was asked for it. */
-export type DraftOrder = Omit<DraftOrderResponseFragment, 'coupon'> & {
-  selectedShippingAddress: DraftOrderAddress;
-  /** `code` is the one that was sent, applied or not. */
-  coupon: (NonNullable<DraftOrderResponseFragment['coupon']> & { code?: string }) | null;
-};
-export type DraftOrderItem = NonNullable<DraftOrder['subOrders']>[number]['items'][number];
-export type DeliveryOffer = NonNullable<DraftOrder['shipping']['offers']>[number];
-
-/** The shop's answer that an order exists, also where it can't show the order. */
-export type SuccessResponse = {
-  status: string | null;
-  order?: PlaceOrderSuccessOrderFragment | null;
-};
+import type { DeliveryOffer, DraftOrder, DraftOrderItem, SuccessResponse } from './shopOrder';
 
 /** Reads and checks the order form; what is chosen is written through the setters of `CheckoutState`. */
 export type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;

@@ -1,5 +1,6 @@
 import { EPaymentMethod } from '../../base/enums';
-import type { DraftOrder } from './checkoutState';
+import { paymentWays } from '../payments/paymentWays';
+import type { DraftOrder } from './shopOrder';
 import type { OrderFormValues } from './orderFormValues';
 
 export const formatDraftOrder = (order: DraftOrder | null | undefined) => ({
@@ -15,20 +16,13 @@ export const formatOrderInput = ({ paymentMethod, shippingAddress, skus }: Order
 
 const cardNames: readonly (string | null | undefined)[] = ['visa', 'mastercard', 'amex'];
 
-const methodNames: { readonly [method: string]: string | undefined } = {
-  [EPaymentMethod.PAYPAL]: 'paypal',
-  [EPaymentMethod.KLARNA]: 'klarna',
-  [EPaymentMethod.APPLE_PAY]: 'applepay',
-  [EPaymentMethod.ALIPAY]: 'alipay',
-};
-
 export function mapPaymentMethodToAnalytics(
   paymentMethod: string | null | undefined,
   cardType?: string | null,
 ): string | undefined {
   if (!paymentMethod) return undefined;
-  if (paymentMethod === EPaymentMethod.CREDIT_CARD) {
-    return cardType && cardNames.includes(cardType) ? cardType : 'creditcard';
-  }
-  return methodNames[paymentMethod] ?? 'unknown';
+  const isNamedCard = cardType && cardNames.includes(cardType);
+  return paymentMethod === EPaymentMethod.CREDIT_CARD && isNamedCard
+    ? cardType
+    : (paymentWays[paymentMethod]?.analyticsName ?? 'unknown');
 }

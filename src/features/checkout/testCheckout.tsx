@@ -17,7 +17,7 @@ import { CrashlyticsProvider } from '../../telemetry/crashHistory';
 import { EngagementProvider } from '../../telemetry/engagementTime';
 import { useNotification } from '../../ui/toasts/notifications';
 import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
-import { useCheckoutCreditCard } from '../payments/useCheckoutCreditCard';
+import { useCheckoutCreditCard } from '../payments/paymentViews';
 import type { CheckoutState } from './checkoutState';
 import { CheckoutTimeProvider } from './checkoutTime';
 import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './draftOrder';

@@ -11,7 +11,7 @@ import { createApplePayFlow } from './flows/applePay';
 import { klarnaFlow } from './flows/klarna';
 import { paypalFlow } from './flows/paypal';
 import type { PaymentFlow } from './paymentFlow';
-import { usePaymentReturns } from './usePaymentReturns';
+import { usePaymentReturns } from './paymentViews';
 import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
 import { renderHook } from '@testing-library/react-native/pure';
 

@@ -4,15 +4,30 @@ import type { FeatureFlagValues } from '../../base/settings/featureFlagTable';
 import type { ToastNotification } from '../../base/toast';
 import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../data/commerce/generated';
 import type { Language } from '../../i18n/languages';
-import type { CheckoutState, SuccessResponse } from '../checkout/checkoutState';
-import type { OrderFormValues } from '../checkout/orderFormValues';
+import type { CheckoutAddress, OrderFormValues } from '../checkout/orderFormValues';
 import type { OrderInputBuilder } from '../checkout/orderInputBuilder';
+import type { DraftOrder, SuccessResponse } from '../checkout/shopOrder';
+import type { PaymentMethod } from './paymentMethods';
+
+/** The part of `CheckoutState` that payment flows use. */
+type FlowCheckout = {
+  order?: DraftOrder;
+  paymentMethods: readonly PaymentMethod[];
+  selectedPaymentMethod?: PaymentMethod | null;
+  shippingAddress?: CheckoutAddress;
+  shippingTotal?: number;
+  logPlaceOrderEvent: (result?: undefined, errorMessage?: string) => void;
+  refetchPaymentMethods: () => void;
+  refetchSavedCards: () => void;
+  setLoadingPlaceOrder: (isLoading: boolean) => void;
+  setLoadingStripe: (isLoading: boolean) => void;
+  setPaymentMethod: (method?: PaymentMethod | null) => void;
+};
 
 /** The order that an attempt is about. Everything is read as it is at that moment. */
 export type AttemptedOrder = {
   readonly values: OrderFormValues;
-  /** For the chosen method, the draft and what else screens read; also `setLoadingStripe`, `logPlaceOrderEvent` … */
-  readonly checkout: CheckoutState;
+  readonly checkout: FlowCheckout;
   readonly flags: FeatureFlagValues;
   readonly languageCode: Language;
   readonly customerEmail: string;

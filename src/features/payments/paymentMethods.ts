@@ -8,30 +8,23 @@ import { useFeatureFlag } from '../../base/settings/featureFlags';
 import type {
   GetSavedCardsQueryVariables,
   PaymentMethodFragment,
-  SavedCardFragment,
 } from '../../data/commerce/generated';
 import { useGetPaymentMethodsQuery, useGetSavedCardsQuery } from '../../data/commerce/operations';
 import { clock } from '../../platform/clock';
 import { useCustomer } from '../../state/customer';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
+import { paymentWays } from './paymentWays';
 import { canSaveCards, markExpiringCards, sortSavedCardsByLastUsedDate } from './savedCards';
 
 /** A way of paying that the shop offers for a country. */
 export type PaymentMethod = PaymentMethodFragment;
-
-export type SavedCard = SavedCardFragment & {
-  /** It expires this month or next, or has expired. */
-  isExpiring: boolean;
-};
-
-const knownNames: readonly string[] = Object.values(EPaymentMethod);
 
 /** What the app can pay with, in the shop's order. */
 export const listPaymentMethods = (
   offered: readonly PaymentMethod[] | null | undefined,
 ): PaymentMethod[] =>
   (offered ?? [])
-    .filter(({ name }) => knownNames.includes(name))
+    .filter(({ name }) => Object.hasOwn(paymentWays, name))
     .sort((one, other) => one.priority - other.priority);
 
 function setPaymentMethodUserProperties(methods: readonly PaymentMethod[]) {

@@ -15,7 +15,7 @@ import { startTestCheckout } from '../checkout/testCheckout';
 import { alipayProviderFlow } from './flows/alipayProvider';
 import { createApplePayFlow } from './flows/applePay';
 import { klarnaFlow } from './flows/klarna';
-import { usePaymentReturns } from './usePaymentReturns';
+import { usePaymentReturns } from './paymentViews';
 
 const vera = { customerId: 1004, email: 'vera@korvel.example', country: 'us' };
 const haru = { customerId: 1003, email: 'haru@korvel.example', country: 'jp' };

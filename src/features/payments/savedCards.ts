@@ -1,6 +1,10 @@
 import type { SavedPaymentsRule } from '../../base/settings/featureFlagTable';
 import type { PaymentMethodFragment, SavedCardFragment } from '../../data/commerce/generated';
-import type { SavedCard } from './paymentMethods';
+
+export type SavedCard = SavedCardFragment & {
+  /** It expires this month or next, or has expired. */
+  isExpiring: boolean;
+};
 
 const lastUse = ({ tokens }: SavedCardFragment) =>
   Math.max(0, ...tokens.map(({ lastUsed }) => (lastUsed && Date.parse(lastUsed)) || 0));

@@ -18,7 +18,7 @@ import { createApplePayFlow } from './flows/applePay';
 import { cardFlow } from './flows/card';
 import { klarnaFlow } from './flows/klarna';
 import { paypalFlow } from './flows/paypal';
-import { usePaymentReturns } from './usePaymentReturns';
+import { usePaymentReturns } from './paymentViews';
 import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
 
 const vera = {

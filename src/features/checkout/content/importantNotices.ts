@@ -1,4 +1,4 @@
-import type { DraftOrder } from '../checkoutState';
+import type { DraftOrder } from '../shopOrder';
 
 /** What the customer has to know before ordering, in this order. */
 export function getImportantNotices(order: DraftOrder | undefined): string[] {

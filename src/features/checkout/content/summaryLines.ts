@@ -1,7 +1,7 @@
 import type { Translate } from '../../../i18n/localeSetup';
 import { appTestIDs } from '../../../ui/testIDs';
 import type { OrderSummarySection } from '../BagOrderSummary';
-import type { DraftOrder } from '../checkoutState';
+import type { DraftOrder } from '../shopOrder';
 
 const ids = appTestIDs.Checkout;
 

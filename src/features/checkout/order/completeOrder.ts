@@ -2,7 +2,7 @@ import { ENativeEvent } from '../../../base/nativeEventNames';
 import { openOrderConfirmation } from '../../../navigation/openOrderConfirmation';
 import { nativeEvents } from '../../../platform/nativeEvents';
 import { quietly } from '../../../platform/quietly';
-import type { DeliveryOffer, SuccessResponse } from '../checkoutState';
+import type { DeliveryOffer, SuccessResponse } from '../shopOrder';
 
 /** Notifies the bag that it has been ordered, and thanks the customer. */
 export function handlePlaceOrderPressResponse(

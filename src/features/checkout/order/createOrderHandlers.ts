@@ -16,7 +16,7 @@ import { Language } from '../../../i18n/languages';
 import { i18n } from '../../../i18n/localeSetup';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import type { SuccessResponse } from '../checkoutState';
+import type { SuccessResponse } from '../shopOrder';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
 import { getPlaceOrderButtonText } from '../placeOrderButtonText';
 import type { OrderHolder } from './createOrderHolder';

@@ -5,7 +5,7 @@ import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { parseAddressForDraftOrder } from '../addressFormats';
-import type { DraftOrder } from '../checkoutState';
+import type { DraftOrder } from '../shopOrder';
 import type { OrderFormValues } from '../orderFormValues';
 import {
   fill,

@@ -3,8 +3,9 @@ import type { ServerError } from '../../../data/errors/serverErrors';
 import type { Language } from '../../../i18n/languages';
 import type { Address } from '../../addresses/savedAddresses';
 import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
-import type { PaymentMethod, SavedCard } from '../../payments/paymentMethods';
-import type { DraftOrder, DraftOrderItem } from '../checkoutState';
+import type { PaymentMethod } from '../../payments/paymentMethods';
+import type { SavedCard } from '../../payments/savedCards';
+import type { DraftOrder, DraftOrderItem } from '../shopOrder';
 import type { CheckoutAddress, OrderFormValues } from '../orderFormValues';
 import type { Report } from './reports';
 

@@ -1,7 +1,7 @@
 import { EPaymentMethod } from '../../../base/enums';
 import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
-import type { PaymentMethod, SavedCard } from '../../payments/paymentMethods';
-import { findHostedToken } from '../../payments/savedCards';
+import type { PaymentMethod } from '../../payments/paymentMethods';
+import { findHostedToken, type SavedCard } from '../../payments/savedCards';
 import { parseAddress } from '../addressFormats';
 import type { OrderFormValues } from '../orderFormValues';
 import { fill, type Facts, type Order } from './order';

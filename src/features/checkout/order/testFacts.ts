@@ -1,6 +1,7 @@
 import { Language } from '../../../i18n/languages';
 import type { Address } from '../../addresses/savedAddresses';
-import type { PaymentMethod, SavedCard } from '../../payments/paymentMethods';
+import type { PaymentMethod } from '../../payments/paymentMethods';
+import type { SavedCard } from '../../payments/savedCards';
 import type { Facts } from './order';
 
 export const method = (name: string, tokenizer = 'hostedpci', priority = 1): PaymentMethod => ({

@@ -1,31 +1,30 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { EPaymentMethod } from '../../../base/enums';
-import { ELogsPhase } from '../../../base/logs/logNames';
-import { logDDError } from '../../../base/logs/logs';
-import { useTranslation } from '../../../i18n/useTranslation';
-import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
-import { CheckoutPayWithAlipayStripe } from '../../payments/CheckoutPayWithAlipayStripe';
-import { CheckoutPayWithAlipayWorldpay } from '../../payments/CheckoutPayWithAlipayWorldpay';
-import { CheckoutPayWithApplePay } from '../../payments/CheckoutPayWithApplePay';
-import { CheckoutPayWithCredit } from '../../payments/CheckoutPayWithCredit';
-import { CheckoutPayWithKlarna } from '../../payments/CheckoutPayWithKlarna';
-import { CheckoutPayWithPayPal } from '../../payments/CheckoutPayWithPayPal';
+import { timings } from '../../../ui/timings';
+import { paymentViews } from '../../payments/paymentViews';
 import { useCheckout } from '../draftOrder';
-import { usePriceReading } from './usePriceReading';
+import { useAppState } from './useAppState';
 
-/** Nobody can be charged through a reader that the app doesn't know. */
-function UnknownAlipayTokenizer({ tokenizer }: { tokenizer: string | undefined }) {
-  const { t } = useTranslation();
+/** Whether the customer still reads a new price. It is read once it has been in sight for a second. */
+const usePriceReading = (isCovered: boolean): boolean => {
+  const { unreadPrice, setPriceRead } = useCheckout();
+  const isFocused = useIsFocused();
+  const appState = useAppState();
+  const isInSight = isFocused && !isCovered && appState !== 'background';
+
   useEffect(() => {
-    const phase = ELogsPhase.CHECKOUT;
-    logDDError('Alipay tokenizer unhandled', { phase, extra: { tokenizer } });
-  }, [tokenizer]);
-  return <Button disabled title={t('error.internalError')} />;
-}
+    if (!isInSight || unreadPrice === undefined) return undefined;
+    const timer = setTimeout(setPriceRead, timings.time1000, unreadPrice);
+    return () => clearTimeout(timer);
+  }, [isInSight, unreadPrice, setPriceRead]);
+
+  return unreadPrice !== undefined;
+};
 
 type PlaceOrderFooterProps = {
   isLoading: boolean;
@@ -35,34 +34,20 @@ type PlaceOrderFooterProps = {
 
 /** The button that orders, for the chosen way of paying. */
 export function PlaceOrderFooter({ isLoading, isCovered }: PlaceOrderFooterProps) {
-  const { values, order, selectedPaymentMethod } = useCheckout();
+  const { values, order } = useCheckout();
   const isPriceNew = usePriceReading(isCovered);
-  const { paymentMethod } = values;
-  const tokenizer = selectedPaymentMethod?.tokenizer?.name;
-  const button = {
-    disabled: isLoading || isPriceNew,
-    label: order?.legalEntity?.placeOrderButton?.text ?? undefined,
-    testID: appTestIDs.Checkout.placeOrderButton,
-  };
-
-  const drawButton = () => {
-    switch (paymentMethod || EPaymentMethod.CREDIT_CARD) {
-      case EPaymentMethod.CREDIT_CARD:
-        return <CheckoutPayWithCredit {...button} />;
-      case EPaymentMethod.PAYPAL:
-        return <CheckoutPayWithPayPal {...button} />;
-      case EPaymentMethod.APPLE_PAY:
-        return <CheckoutPayWithApplePay {...button} />;
-      case EPaymentMethod.KLARNA:
-        return <CheckoutPayWithKlarna {...button} />;
-      case EPaymentMethod.ALIPAY:
-        if (tokenizer === 'stripe') return <CheckoutPayWithAlipayStripe {...button} />;
-        if (tokenizer === 'worldpay') return <CheckoutPayWithAlipayWorldpay {...button} />;
-        return <UnknownAlipayTokenizer tokenizer={tokenizer} />;
-    }
-    return null;
-  };
-  return <View style={styles.bar}>{drawButton()}</View>;
+  const { PayButton } = paymentViews[values.paymentMethod || EPaymentMethod.CREDIT_CARD] ?? {};
+  return (
+    <View style={styles.bar}>
+      {PayButton ? (
+        <PayButton
+          disabled={isLoading || isPriceNew}
+          label={order?.legalEntity?.placeOrderButton?.text ?? undefined}
+          testID={appTestIDs.Checkout.placeOrderButton}
+        />
+      ) : null}
+    </View>
+  );
 }
 
 const styles = createStyles({

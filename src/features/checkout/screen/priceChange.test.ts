@@ -1,4 +1,4 @@
-import type { DraftOrder } from '../checkoutState';
+import type { DraftOrder } from '../shopOrder';
 import { comparePrices, type PriceContext } from './priceChange';
 
 const canada: PriceContext = { currency: 'CAD', tax: '$12', country: 'CA', state: 'QC' };

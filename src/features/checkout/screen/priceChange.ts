@@ -1,5 +1,5 @@
 import type { MessageKey } from '../../../i18n/messageKeys';
-import type { DraftOrder } from '../checkoutState';
+import type { DraftOrder } from '../shopOrder';
 
 /** What prices depend on, of the draft that the customer was last shown. */
 export type PriceContext = {

@@ -7,39 +7,31 @@ import { Icon } from '../../../ui/Icon';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import { lastDigitsDisplay } from '../../payments/paymentDisplay';
-import { findWallet } from '../../payments/wallets';
+import { paymentWays } from '../../payments/paymentWays';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 import { useCheckoutPaymentSectionItem } from './useCheckoutPaymentSectionItem';
 
 const ids = appTestIDs.Checkout;
-
-const walletTestIDs: { readonly [method: string]: string | undefined } = {
-  [EPaymentMethod.PAYPAL]: ids.payPalIcon,
-  [EPaymentMethod.ALIPAY]: ids.alipayIcon,
-  [EPaymentMethod.APPLE_PAY]: ids.applePayIcon,
-  [EPaymentMethod.KLARNA]: ids.klarnaIcon,
-};
 
 /** What pays for the order. */
 export function CheckoutPaymentSectionItem() {
   const { t } = useTranslation();
   const payment = useCheckoutPaymentSectionItem();
   const { paymentMethod: method = '' } = payment;
-  const wallet = findWallet(method);
+  const wallet = paymentWays[method]?.wallet;
   const isCard = method === EPaymentMethod.CREDIT_CARD && payment.creditCardType;
 
   const drawMethod = () => {
     if (wallet) {
-      // The wide marks hold the name already, which is read out all the same.
-      const isWide = method !== EPaymentMethod.APPLE_PAY;
       return (
         <View style={styles.line}>
           <Icon
             svg={wallet.icon}
-            size={isWide ? 'xxl' : 'xl'}
-            testID={walletTestIDs[method]}
-            style={isWide && styles.wideIcon}
+            size={wallet.iconSize}
+            testID={wallet.testIDs.icon}
+            style={wallet.iconSize === 'xxl' && styles.wideIcon}
           />
+          {/* The wide marks hold the name already, which is read out all the same. */}
           <Typography>{wallet.name}</Typography>
         </View>
       );

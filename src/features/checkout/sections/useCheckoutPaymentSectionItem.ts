@@ -4,6 +4,7 @@ import { useFormState } from 'react-hook-form';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { openCheckoutStep } from '../../../navigation/openCheckoutStep';
 import { ERoute } from '../../../navigation/routes';
+import { cardPayments } from '../../../platform/cardPayments';
 import { clock } from '../../../platform/clock';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
@@ -11,11 +12,24 @@ import { ESvg } from '../../../ui/icons/svgNames';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { lastDigitsDisplay, mapCardTypeToIcon } from '../../payments/paymentDisplay';
+import type { PaymentMethod } from '../../payments/paymentMethods';
+import { paymentWays } from '../../payments/paymentWays';
 import { findHostedToken } from '../../payments/savedCards';
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../draftOrder';
 import { mapPaymentMethodToAnalytics } from '../orderForAnalytics';
-import { useCardPaymentProvider } from './useCardPaymentProvider';
+
+/** Each method may be charged through another account of the card-payment provider. */
+const useCardPaymentProvider = (method: PaymentMethod | null | undefined): void => {
+  useEffect(() => {
+    const { name, publishableKey, accountId } = method?.tokenizer ?? {};
+    if (!method || name !== 'stripe' || !publishableKey || !accountId) return;
+    cardPayments
+      .initialise({ publishableKey, accountId, ...paymentWays[method.name]?.providerSetup })
+      // The provider says so again when it is asked to charge.
+      .catch(() => {});
+  }, [method]);
+};
 
 export const useCheckoutPaymentSectionItem = () => {
   const { t, language } = useTranslation();

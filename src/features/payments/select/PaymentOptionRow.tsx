@@ -4,8 +4,8 @@ import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
-import { KlarnaLine } from '../klarna/KlarnaLine';
-import { wallets } from '../wallets';
+import { paymentViews } from '../paymentViews';
+import { paymentWays } from '../paymentWays';
 import { PaymentMethodCard } from './PaymentMethodCard';
 import { EPaymentType, isWholeCard, type PaymentOption } from './paymentOptions';
 import { SavedPaymentMethodItem } from './SavedPaymentMethodItem';
@@ -17,13 +17,6 @@ type PaymentOptionRowProps = { option: PaymentOption } & Pick<
 >;
 
 const ids = appTestIDs.Checkout;
-
-const walletIDs = {
-  [EPaymentType.APPLE_PAY]: ids.paymentApplePay,
-  [EPaymentType.PAYPAL]: ids.paymentPayPal,
-  [EPaymentType.ALIPAY]: ids.paymentAlipay,
-  [EPaymentType.KLARNA]: ids.paymentKlarna,
-};
 
 export function PaymentOptionRow({ option, ...handlers }: PaymentOptionRowProps) {
   const { t } = useTranslation();
@@ -57,24 +50,26 @@ export function PaymentOptionRow({ option, ...handlers }: PaymentOptionRowProps)
     }
     default: {
       const { type } = option;
-      const { icon, name } = wallets[type];
+      const wallet = paymentWays[type]?.wallet;
+      if (!wallet) return null;
+      const { RowExtra } = paymentViews[type] ?? {};
       const row = {
-        icon,
-        iconSize: type === EPaymentType.APPLE_PAY ? 'xl' : 'xxl',
+        icon: wallet.icon,
+        iconSize: wallet.iconSize,
         onPress: () => handlers.handleSelectWallet(type),
-        testID: walletIDs[type],
-      } as const;
-      return type === EPaymentType.KLARNA ? (
-        // A button around its line would hide the line's own link from screen readers.
+        testID: wallet.testIDs.row,
+      };
+      return RowExtra ? (
+        // A button around the extra would hide the extra's own link from screen readers.
         <PaymentMethodCard {...row} accessible={false} accessibilityRole="none" tabIndex={-1}>
           <Touchable onPress={row.onPress}>
-            <Typography>{name}</Typography>
+            <Typography>{wallet.name}</Typography>
           </Touchable>
-          <KlarnaLine />
+          <RowExtra />
         </PaymentMethodCard>
       ) : (
         <PaymentMethodCard {...row}>
-          <Typography>{name}</Typography>
+          <Typography>{wallet.name}</Typography>
         </PaymentMethodCard>
       );
     }

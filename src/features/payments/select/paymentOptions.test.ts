@@ -1,4 +1,5 @@
-import type { PaymentMethod, SavedCard } from '../paymentMethods';
+import type { PaymentMethod } from '../paymentMethods';
+import type { SavedCard } from '../savedCards';
 import { isWholeCard, listPaymentOptions } from './paymentOptions';
 
 const method = (name: string, brands: string[] = []): PaymentMethod => ({

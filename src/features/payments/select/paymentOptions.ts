@@ -1,18 +1,14 @@
 import { EPaymentMethod } from '../../../base/enums';
 import { lastDigitsDisplay } from '../paymentDisplay';
-import type { PaymentMethod, SavedCard } from '../paymentMethods';
+import type { PaymentMethod } from '../paymentMethods';
+import type { SavedCard } from '../savedCards';
+import { paymentWays } from '../paymentWays';
 
-export enum EPaymentType {
-  CREDIT_CARD = 'credit',
-  SAVED_CARD = 'savedCard',
-  PAYPAL = 'paypal',
-  ALIPAY = 'alipay',
-  APPLE_PAY = 'applePay',
-  KLARNA = 'klarna',
-}
+/** The kind of a row: a way of paying, or one of the customer's cards. */
+export const EPaymentType = { ...EPaymentMethod, SAVED_CARD: 'savedCard' } as const;
 
 export type SavedCardOption = {
-  type: EPaymentType.SAVED_CARD;
+  type: typeof EPaymentType.SAVED_CARD;
   id: string;
   cardHolderName: string;
   /** Masked. */
@@ -24,12 +20,11 @@ export type SavedCardOption = {
   isExpiring: boolean;
 };
 
-export type WalletType =
-  EPaymentType.PAYPAL | EPaymentType.ALIPAY | EPaymentType.APPLE_PAY | EPaymentType.KLARNA;
+export type WalletType = Exclude<EPaymentMethod, EPaymentMethod.CREDIT_CARD>;
 
 /** One row of the list. */
 export type PaymentOption =
-  | { type: EPaymentType.CREDIT_CARD; id: string; brands: string }
+  | { type: EPaymentMethod.CREDIT_CARD; id: string; brands: string }
   | { type: WalletType; id: string }
   | SavedCardOption;
 
@@ -48,20 +43,15 @@ const toSavedCardOption = (card: SavedCard): SavedCardOption => ({
 export const isWholeCard = (card: SavedCardOption): boolean =>
   Object.values(card).every((value) => value !== '');
 
-const wallets: { readonly [method: string]: WalletType | undefined } = {
-  [EPaymentMethod.PAYPAL]: EPaymentType.PAYPAL,
-  [EPaymentMethod.ALIPAY]: EPaymentType.ALIPAY,
-  [EPaymentMethod.APPLE_PAY]: EPaymentType.APPLE_PAY,
-  [EPaymentMethod.KLARNA]: EPaymentType.KLARNA,
-};
+const isWallet = (method: string): method is WalletType =>
+  paymentWays[method]?.wallet !== undefined;
 
 function toMethodOption({ name, brands }: PaymentMethod): PaymentOption | undefined {
   if (name === EPaymentMethod.CREDIT_CARD) {
     const names = (brands ?? []).map((brand) => brand.name).filter(Boolean);
-    return { type: EPaymentType.CREDIT_CARD, id: name, brands: names.join(' · ') };
+    return { type: name, id: name, brands: names.join(' · ') };
   }
-  const type = wallets[name];
-  return type && { type, id: name };
+  return isWallet(name) ? { type: name, id: name } : undefined;
 }
 
 type Offer = {
