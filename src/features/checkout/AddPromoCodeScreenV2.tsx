@@ -1,14 +1,42 @@
 import { View } from 'react-native';
 
+import { RichText } from '../../i18n/RichText';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { Form } from '../../ui/forms/Form';
 import { getPromoCodeSchema } from '../../ui/forms/validationSchemas';
 import { ModalWrapper } from '../../ui/ModalWrapper';
+import { TextLink } from '../../ui/TextLink';
 import { Typography } from '../../ui/Typography';
-import { MessageForFailure } from './promo/MessageForFailure';
+import { useLocalizeLink } from '../website/useLocalizeLink';
+import { ELinks } from '../website/websiteLinks';
 import { PromoCodeInput } from './promo/PromoCodeInput';
 import { useAddPromoCodeScreen } from './promo/useAddPromoCodeScreen';
+
+/** Why a code may not count, and where that is explained. */
+function MessageForFailure({ code }: { code: string }) {
+  const { navigateToLocalizeLink } = useLocalizeLink();
+  const handlePressPromoAndCodesLink = () => navigateToLocalizeLink(ELinks.PRICE_PROTECTION);
+  return (
+    <Typography size="sm" accessibilityLiveRegion="polite" style={styles.error}>
+      <RichText
+        messageKey="promoCode.messageForFailure"
+        values={{ code }}
+        components={{
+          Link: (
+            <TextLink
+              size="sm"
+              underline={false}
+              onPress={handlePressPromoAndCodesLink}
+              style={styles.error}
+            />
+          ),
+          TextLink: <Typography size="sm" underline style={styles.error} />,
+        }}
+      />
+    </Typography>
+  );
+}
 
 export const AddPromoCodeScreenV2 = () => {
   const { t } = useTranslation();

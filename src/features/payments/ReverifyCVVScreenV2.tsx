@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -6,11 +7,31 @@ import { createStyles } from '../../ui/createStyles';
 import { EAddCreditCardField } from '../../ui/forms/fieldNames';
 import { Form } from '../../ui/forms/Form';
 import { useKeyboard } from '../../ui/forms/useKeyboard';
+import { getReverifyCVVSchema } from '../../ui/forms/validationSchemas';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { ModalWrapper } from '../../ui/ModalWrapper';
+import { useCheckout } from '../checkout/draftOrder';
 import { BillingAddress } from './billing/BillingAddress';
 import { HPCICVVField } from './cvv/HPCICVVField';
-import { useReverifyCVVScreenV2 } from './cvv/useReverifyCVVScreenV2';
+import type { VerifiedCode } from './cvv/useHPCICVVField';
+
+const useReverifyCVVScreenV2 = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { creditCardNumber, creditCardType, setHPCISavedCreditCardCVV } = useCheckout();
+  return {
+    schema: getReverifyCVVSchema(t),
+    creditCardNumber,
+    creditCardType,
+    handleBack: navigation.goBack,
+    handleSubmit({ securityCode }: VerifiedCode) {
+      // A press and the host's late answer may both bring the code.
+      if (!securityCode || !navigation.isFocused()) return;
+      setHPCISavedCreditCardCVV(securityCode);
+      navigation.goBack();
+    },
+  };
+};
 
 /** While the keyboard is open, the form ends above it. */
 const useRoomForForm = () => {

@@ -17,9 +17,46 @@ import { Typography } from '../../../ui/Typography';
 import { BagProductTile } from '../../bag/BagProductTile';
 import { BagOrderSummary } from '../BagOrderSummary';
 import { useCheckout } from '../draftOrder';
-import { CheckoutImportantNotice } from './CheckoutImportantNotice';
+import type { DraftOrder } from '../shopOrder';
 import { CheckoutLegalNotice } from './CheckoutLegalNotice';
 import { getSummaryLines } from './summaryLines';
+
+/** What the customer has to know before ordering, in this order. */
+function getImportantNotices(order: DraftOrder | undefined): string[] {
+  if (!order) return [];
+  const { importantNotice, shouldShowVatDutyExclusionWarning, vatDutyExclusionWarning, shipping } =
+    order;
+  return [
+    importantNotice?.message,
+    shouldShowVatDutyExclusionWarning ? vatDutyExclusionWarning : undefined,
+    shipping.message,
+  ].filter((message): message is string => Boolean(message));
+}
+
+function CheckoutImportantNotice() {
+  const { t } = useTranslation();
+  const messages = getImportantNotices(useCheckout().order);
+  if (messages.length === 0) return null;
+  const ids = appTestIDs.Checkout;
+  return (
+    <Container>
+      <GridRow>
+        <GridColumn size={3}>
+          <Typography size="sm" uppercase testID={ids.importantNoticeLabel}>
+            {t('checkout.noticeTitle')}
+          </Typography>
+        </GridColumn>
+        <GridColumn size={9} style={styles.notices}>
+          {messages.map((message, place) => (
+            <Typography key={place} size="sm" testID={ids.importantNoticeText}>
+              {message}
+            </Typography>
+          ))}
+        </GridColumn>
+      </GridRow>
+    </Container>
+  );
+}
 
 const useCheckoutContent = () => {
   const { t } = useTranslation();
@@ -114,4 +151,5 @@ const styles = createStyles({
   price: { alignItems: 'flex-end' },
   pieces: { gap: '$unit * 4' },
   hidden: { opacity: 0 },
+  notices: { gap: '$unit * 2' },
 });

@@ -1,11 +1,13 @@
+import { cardPayments } from '../../../platform/cardPayments';
 import { clock } from '../../../platform/clock';
 import { readBook } from '../../addresses/addressBook';
+import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
+import { toBillingDetails } from '../../payments/billingDetails';
 import type { CheckoutState } from '../checkoutState';
 import { closedCheckout } from '../closedCheckout';
 import { createOrderHandlers } from './createOrderHandlers';
 import { createOrderHolder, type OrderHolder } from './createOrderHolder';
 import { createPlaceOrder } from './createPlaceOrder';
-import { createProviderCardReader } from './createProviderCardReader';
 import { isPriced } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
 import { typedCardToken } from './payment';
@@ -43,6 +45,35 @@ export function createCheckout() {
 }
 
 export type Checkout = ReturnType<typeof createCheckout>;
+
+/** The provider's client reads a card from its own field, and gives a name to pay with. */
+function createProviderCardReader(holder: OrderHolder) {
+  let cardsRead = 0;
+
+  return async function setCreditCardStripePayment(card: AddCreditCardFormValues): Promise<void> {
+    cardsRead += 1;
+    const number = cardsRead;
+    holder.dispatch({
+      type: 'cardTyped',
+      card,
+      values: { savedCardId: undefined, token: undefined },
+    });
+    holder.setProgress({ loadingStripe: true });
+
+    const { shippingAddress, billingAddress = shippingAddress } = holder.order().values;
+    const { customerEmail } = holder.services();
+    const { paymentMethodId } = await cardPayments
+      .createCardPaymentMethod(toBillingDetails(card.cardHolderName, customerEmail, billingAddress))
+      .catch(() => ({ paymentMethodId: undefined }));
+
+    if (number !== cardsRead) return;
+    holder.setProgress({ loadingStripe: false });
+    holder.dispatch({
+      type: 'cardRead',
+      token: paymentMethodId && JSON.stringify({ paymentMethodId }),
+    });
+  };
+}
 
 function createOperations(holder: OrderHolder) {
   const { dispatch, form } = holder;

@@ -1,10 +1,11 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { Position, Variant } from '../../../base/toast';
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { DraftOrderParams } from '../../../navigation/routeParams';
 import type { ERoute } from '../../../navigation/routes';
+import { monitoring } from '../../../platform/monitoring';
 import { useCountry } from '../../../state/country';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
@@ -19,7 +20,6 @@ import { useCheckout } from '../draftOrder';
 import { mapPaymentMethodToAnalytics } from '../orderForAnalytics';
 import { comparePrices, type PriceContext } from './priceChange';
 import { useCheckoutInBackground } from './useCheckoutInBackground';
-import { useCheckoutScreenTTI } from './useCheckoutScreenTTI';
 import { useLeaveCheckout } from './useLeaveCheckout';
 
 /** Notifies once for each change that another destination has another price. */
@@ -80,6 +80,30 @@ const useIsPriced = (skus: readonly string[] | undefined, isLoading: boolean) =>
   const isOpen = Boolean(values.skus?.length);
   if (!isPriced && isOpen && !isLoading) setIsPriced(true);
   return isPriced;
+};
+
+/** The pieces that count for the first sight. */
+const FIRST_PIECES = 3;
+
+/** Reports to monitoring once when the prices and the first pictures are there. */
+const useCheckoutScreenTTI = (isLoading: boolean, pieces: number) => {
+  const ended = useRef(new Set<number>());
+  const isReported = useRef(false);
+
+  const report = () => {
+    const target = Math.min(FIRST_PIECES, pieces);
+    if (isReported.current || isLoading || target === 0 || ended.current.size < target) return;
+    isReported.current = true;
+    monitoring.addTiming('screen_load_time');
+  };
+  const follow = useEffectEvent(report);
+  useEffect(() => follow(), [isLoading, pieces]);
+
+  return (place: number) => {
+    if (place >= FIRST_PIECES) return;
+    ended.current.add(place);
+    report();
+  };
 };
 
 export const useCheckoutScreen = () => {

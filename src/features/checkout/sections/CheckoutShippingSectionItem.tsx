@@ -10,8 +10,22 @@ import { useGetAddresses } from '../../addresses/savedAddresses';
 import { useGetCountries } from '../../addresses/useGetCountries';
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../draftOrder';
-import { toAddressLines } from './addressLines';
+import type { CheckoutAddress } from '../orderFormValues';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
+
+/** The three lines by which a customer knows an address again. */
+const toAddressLines = (
+  address: CheckoutAddress,
+  getCountryNameByCode: (code: string) => string | undefined,
+) => {
+  const { firstName, lastName, address1, address2, address3, city, stateCode } = address;
+  const country = address.countryCode && getCountryNameByCode(address.countryCode);
+  return {
+    name: `${firstName} ${lastName}`,
+    address: [address1, address2, address3].filter(Boolean).join(', '),
+    location: [city, stateCode, country, address.postCode].filter(Boolean).join(', '),
+  };
+};
 
 const useCheckoutShippingSectionItem = () => {
   const { form, shippingAddress } = useCheckout();

@@ -1,6 +1,8 @@
 import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
+import { openCheckoutStep } from '../../../navigation/openCheckoutStep';
+import { ERoute } from '../../../navigation/routes';
 import { createStyles } from '../../../ui/createStyles';
 import { Icon } from '../../../ui/Icon';
 import { ESvg } from '../../../ui/icons/svgNames';
@@ -8,7 +10,32 @@ import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
-import { useBillingAddress } from './useBillingAddress';
+import { useGetCountries } from '../../addresses/useGetCountries';
+import { useCheckout } from '../../checkout/draftOrder';
+import type { CheckoutAddress } from '../../checkout/orderFormValues';
+
+const join = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
+
+/** Three lines. A country whose name isn't known yet is left out. */
+const describeBillingAddress = (
+  address: CheckoutAddress,
+  getCountryNameByCode: (code: string) => string | undefined,
+): string[] => [
+  `${address.firstName} ${address.lastName}`,
+  join(address.address1, address.address2, address.address3),
+  join(address.city, getCountryNameByCode(address.countryCode), address.postCode),
+];
+
+const useBillingAddress = () => {
+  const { billingAddress, shippingAddress } = useCheckout().values;
+  const { getCountryNameByCode } = useGetCountries();
+  const address = billingAddress ?? shippingAddress;
+  return {
+    address: address && describeBillingAddress(address, getCountryNameByCode),
+    isSameAsShipping: !billingAddress || billingAddress.id === shippingAddress?.id,
+    handleSelectAddress: () => openCheckoutStep(ERoute.SELECT_BILLING_ADDRESS),
+  };
+};
 
 /** Where the card is billed to, and the way to another address. */
 export function BillingAddress() {

@@ -1,8 +1,15 @@
 import { View } from 'react-native';
 
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { createStyles } from '../../../ui/createStyles';
+import { toHostAddress } from '../hostedCard/hostedPlaces';
 import { type HostedFrameProps, HostedWebView } from '../hostedCard/HostedWebView';
-import { useHPCICVVInput } from './useHPCICVVInput';
+import { getHPCICVVPageHtml } from './getHPCICVVPageHtml';
+
+const useHPCICVVInput = (ccNumber: string | undefined) => {
+  const host = toHostAddress(useFeatureFlag().pciHostname);
+  return { host, html: ccNumber ? getHPCICVVPageHtml(host, ccNumber) : undefined };
+};
 
 type HPCICVVWebViewProps = HostedFrameProps & {
   /** The host's token of the card. */

@@ -2,8 +2,9 @@ import { errorForLog, errorTitle } from '../../../base/logs/errorText';
 import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
 import { logDDError, logDDWarn } from '../../../base/logs/logs';
 import {
-  PlaceOrderAlipayDocument,
   type ConfirmOrderMutation,
+  PlaceOrderAlipayDocument,
+  type PlaceOrderAlipayMutation,
 } from '../../../data/commerce/generated';
 import { i18n } from '../../../i18n/localeSetup';
 import { deviceInfo } from '../../../platform/deviceInfo';
@@ -14,10 +15,37 @@ import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
 import { openPaymentPage } from '../webView/openPaymentPage';
 import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
-import { getAlipayRequestData, type AlipayRedirectResponse } from './alipayForm';
 
 /** What the processor says on the way back. */
 type AlipayReturn = Record<string, string>;
+
+type AlipayRedirectResponse = NonNullable<
+  NonNullable<PlaceOrderAlipayMutation['placeOrderAlipay']>['redirectResponse']
+>;
+
+/** The form that opens the hosted Alipay page, as the shop has prepared it. */
+function getAlipayRequestData({ data }: AlipayRedirectResponse): Record<string, string> {
+  const payload = data?.payload;
+  const form = {
+    paymentMethod: payload?.paymentMethod,
+    responseSuccessURL: payload?.responseSuccessURL,
+    responseFailURL: payload?.responseFailURL,
+    transactionNotificationURL: payload?.transactionNotificationURL,
+    txntype: payload?.txntype,
+    timezone: payload?.timezone,
+    txndatetime: payload?.txndatetime,
+    hash_algorithm: payload?.hashAlgorithm,
+    hash: payload?.hash,
+    storename: payload?.storename,
+    chargetotal: payload?.chargetotal,
+    currency: payload?.currency,
+    bcountry: payload?.bcountry,
+    bname: payload?.bname,
+    oid: payload?.oid,
+    mobileMode: 'true',
+  };
+  return Object.fromEntries(Object.entries(form).map(([name, value]) => [name, value ?? '']));
+}
 
 const expectedParams = [
   'uuid',

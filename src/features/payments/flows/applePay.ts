@@ -1,12 +1,15 @@
+import { EPaymentMethod } from '../../../base/enums';
 import { errorToText } from '../../../base/logs/errorText';
-import { fieldAt } from '../../../base/logs/fields';
+import { fieldAt, parseFields } from '../../../base/logs/fields';
 import { ELogsAction, ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
 import { logDDInfo, logDDWarn } from '../../../base/logs/logs';
 import { settings } from '../../../base/settings/settings';
 import {
+  type DraftOrderPriceFragment,
   PlaceOrderApplePayDocument,
   type PlaceOrderApplePayMutation,
 } from '../../../data/commerce/generated';
+import { i18n } from '../../../i18n/localeSetup';
 import {
   firstDataApplePayManager,
   stripeApplePayManager,
@@ -14,10 +17,9 @@ import {
 import type { Subscription } from '../../../platform/subscription';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import type { OrderFormValues } from '../../checkout/orderFormValues';
 import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
 import { authenticateOrder } from '../providerCard/authenticateOrder';
-import { readApplePayAnswer } from './applePayAnswer';
-import { summariseForApplePay } from './applePaySummary';
 
 type ApplePayAnswer = NonNullable<PlaceOrderApplePayMutation['placeOrderApplePay']>;
 
@@ -30,6 +32,21 @@ const context = {
 
 const isOfStripe = ({ checkout }: AttemptedOrder) =>
   checkout.selectedPaymentMethod?.tokenizer?.name === 'stripe';
+
+type Prices = Pick<DraftOrderPriceFragment, 'subTotal' | 'tax' | 'total'>;
+
+const amountOf = (value: number | null | undefined) => Number(value) || 0;
+
+/** The lines of Apple's sheet. */
+const summariseForApplePay = (prices: Prices | undefined, shippingTotal: number | undefined) => ({
+  subTotalTitle: i18n.t('applePay.subTotalTitle').toUpperCase(),
+  subTotal: amountOf(prices?.subTotal),
+  shippingTotalTitle: i18n.t('applePay.shippingTotalTitle').toUpperCase(),
+  shippingTotal: amountOf(shippingTotal),
+  taxesTitle: i18n.t('applePay.taxesTitle').toUpperCase(),
+  taxes: amountOf(prices?.tax),
+  total: amountOf(prices?.total),
+});
 
 /** Opens Apple's sheet with what the customer sees in the checkout. */
 async function openSheet(order: AttemptedOrder): Promise<string> {
@@ -62,6 +79,23 @@ async function openSheet(order: AttemptedOrder): Promise<string> {
   );
   checkout.logPlaceOrderEvent();
   return manager.paymentRequest();
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+
+/** What pays, out of the sheet's answer. Its text appears in no error: it is as good as money. */
+function readApplePayAnswer(text: string, isOfStripe: boolean): OrderFormValues {
+  const answer = parseFields(text);
+  const paymentMethodId = textOf(answer.paymentMethodId);
+  if (isOfStripe ? !paymentMethodId : Object.keys(answer).length === 0) {
+    throw new Error('The payment sheet gave nothing to pay with');
+  }
+  return {
+    paymentMethod: EPaymentMethod.APPLE_PAY,
+    creditCardType: textOf(answer.paymentNetwork).toLowerCase(),
+    // The second processor unseals the whole answer.
+    token: isOfStripe ? JSON.stringify({ paymentMethodId }) : text,
+  };
 }
 
 function reportSheet(error: unknown, { checkout }: AttemptedOrder) {

@@ -6,9 +6,10 @@ import {
   type PlaceOrderKlarnaMutation,
 } from '../../../data/commerce/generated';
 import { cardPayments } from '../../../platform/cardPayments';
+import type { BillingDetails } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
+import { toBillingDetails } from '../billingDetails';
 import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
-import { toKlarnaContact, withoutGaps } from './klarnaContact';
 import { bringPaymentMethod, notifyInternalError } from './redirectPayment';
 
 type PlacedByKlarna = NonNullable<PlaceOrderKlarnaMutation['placeOrderKlarna']>;
@@ -29,6 +30,24 @@ const logFailure = (message: string, path: ELogsPath, errorType: string, order: 
         ? ELogsEndpoint.AG_AP_KORVEL
         : ELogsEndpoint.STRIPE_SDK,
   });
+
+/** Klarna lends to whoever lives at the shipping address; nothing while address or e-mail are missing. */
+function toKlarnaContact({
+  values: { shippingAddress },
+  customerEmail,
+  flags,
+}: Pick<AttemptedOrder, 'values' | 'customerEmail' | 'flags'>): BillingDetails | undefined {
+  if (!shippingAddress || !customerEmail) return undefined;
+  const name = `${shippingAddress.firstName} ${shippingAddress.lastName}`;
+  const { phone, ...contact } = toBillingDetails(name, customerEmail, shippingAddress);
+  return flags.isPassingPhoneNumberToKlarnaOmittedEnabled ? contact : { ...contact, phone };
+}
+
+/** The same for the confirmation, which wants a text everywhere. */
+const withoutGaps = ({ address, ...contact }: BillingDetails): BillingDetails => ({
+  ...contact,
+  address: { ...address, state: address?.state ?? '', line2: address?.line2 ?? '' },
+});
 
 /** Klarna, where the card-payment provider leads the customer there and back. */
 export const klarnaFlow: PaymentFlow<PostData> = {

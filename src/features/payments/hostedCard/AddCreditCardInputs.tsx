@@ -1,16 +1,29 @@
-import { View } from 'react-native';
+import { type TextInputChangeEvent, View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { EAddCreditCardField as Field } from '../../../ui/forms/fieldNames';
 import { FormValidationError } from '../../../ui/forms/FormValidationError';
 import { TextField } from '../../../ui/forms/TextField';
+import { useTextInputFocusNext } from '../../../ui/forms/useTextInputFocusNext';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
 import { appTestIDs } from '../../../ui/testIDs';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 import { CreditCardFieldV2 } from './CreditCardFieldV2';
-import { MONTH, useAddCreditCardInputs, YEAR } from './useAddCreditCardInputs';
+
+const MONTH = 0;
+const YEAR = 1;
+
+const useAddCreditCardInputs = () => {
+  const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
+  return {
+    inputRefCallback,
+    handleChangeMonth({ nativeEvent: { text } }: TextInputChangeEvent) {
+      if (text.length === 2) focusNextCallback(YEAR);
+    },
+  };
+};
 
 type AddCreditCardInputsProps = {
   isAmexSupported: boolean;

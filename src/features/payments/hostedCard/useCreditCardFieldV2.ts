@@ -7,8 +7,31 @@ import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { useCheckout } from '../../checkout/draftOrder';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 import { findCvvError, findNumberError } from './hostedCardState';
-import { useFrameLook } from './useFrameLook';
 import { useHPCIView } from './useHPCIView';
+
+type FrameLook = { cardType: string; hasNumberError: boolean; hasCvvError: boolean };
+
+/** Styles the fields of the frame. */
+const useFrameLook = (
+  { status, callPage, changeWebViewElementClasses }: ReturnType<typeof useHPCIView>,
+  { cardType, hasNumberError, hasCvvError }: FrameLook,
+) => {
+  const shownType = useRef('');
+  const isLoaded = status === 'loaded';
+  const markNumber = useEffectEvent(() =>
+    changeWebViewElementClasses('ccNum', hasNumberError ? 'error' : ''),
+  );
+  const markCvv = useEffectEvent(() =>
+    changeWebViewElementClasses('ccCVV', hasCvvError ? 'error' : ''),
+  );
+  const showType = useEffectEvent(() => {
+    callPage('changeCardType', shownType.current, cardType);
+    shownType.current = cardType;
+  });
+  useEffect(() => markNumber(), [isLoaded, hasNumberError]);
+  useEffect(() => markCvv(), [isLoaded, hasCvvError]);
+  useEffect(() => showType(), [isLoaded, cardType]);
+};
 
 /** A new card's number and code. The form gets what stands for them, and only while they can be used. */
 export const useCreditCardFieldV2 = (

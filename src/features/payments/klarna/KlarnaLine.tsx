@@ -1,5 +1,60 @@
-import { KlarnaOnSiteMessaging } from './KlarnaOnSiteMessaging';
+import { useNavigation } from '@react-navigation/native';
+import { Platform, View } from 'react-native';
+import { SvgUri } from 'react-native-svg';
+
+import { EPaymentMethod } from '../../../base/enums';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { ERoute } from '../../../navigation/routes';
+import { outsideAddress } from '../../../platform/outsideAddress';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { createStyles } from '../../../ui/createStyles';
+import { TextLink } from '../../../ui/TextLink';
+import { Typography } from '../../../ui/Typography';
+import type { KlarnaMessage } from './readKlarnaMessage';
 import { useKlarnaOnSiteMessaging } from './useKlarnaOnSiteMessaging';
+
+const useKlarnaOnSiteMessagingComponent = (uri: string) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  return {
+    handleLink() {
+      void logAppEvent(EventType.SelectPaymentLearnMoreClicked, EPaymentMethod.KLARNA);
+      navigation.navigate(ERoute.WEB_VIEW, { uri, backButton: { label: t('header.back') } });
+    },
+  };
+};
+
+/** Klarna's own line about an order, with its mark and a way to learn more. */
+function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: KlarnaMessage) {
+  const { handleLink } = useKlarnaOnSiteMessagingComponent(actionUrl);
+  const logo = <SvgUri uri={outsideAddress(logoUrl)} width={38} height={9} onError={() => {}} />;
+  const link = (
+    <TextLink size="sm" uppercase onPress={handleLink} style={styles.text}>
+      {actionLabel}
+    </TextLink>
+  );
+  // Only iOS draws a picture inside a running text.
+  return Platform.OS === 'ios' ? (
+    <View style={styles.row}>
+      <Typography size="sm" uppercase style={styles.text}>
+        {text} {logo} {link}
+      </Typography>
+    </View>
+  ) : (
+    <View style={styles.row}>
+      <Typography size="sm" uppercase style={styles.text}>{`${text} `}</Typography>
+      {logo}
+      <Typography size="sm"> </Typography>
+      {link}
+    </View>
+  );
+}
+
+const styles = createStyles({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: '$unit' },
+  text: { color: '$textColorSecondary' },
+});
 
 /** Stands under the name "Klarna" once there is a message. */
 export function KlarnaLine() {

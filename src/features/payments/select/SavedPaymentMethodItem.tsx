@@ -1,18 +1,50 @@
+import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { Icon } from '../../../ui/Icon';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
+import { reanimatedEasings, timings } from '../../../ui/timings';
 import { Touchable } from '../../../ui/Touchable';
 import { TOUCH_MARGIN } from '../../../ui/TouchMargin';
 import { Typography } from '../../../ui/Typography';
 import { lastDigitsDisplay, mapCardTypeToIcon } from '../paymentDisplay';
 import { DeleteConfirmation } from './DeleteConfirmation';
 import type { SavedCardOption } from './paymentOptions';
-import { useSavedPaymentMethodItem } from './useSavedPaymentMethodItem';
+
+const HEIGHT = styleVariables.$unit * 20;
+const PADDING = styleVariables.$unit * 3;
+const opening = { duration: timings.time200, easing: reanimatedEasings.easeOut };
+
+/** A card is deleted in two steps: the second one unfolds under its row. */
+const useSavedPaymentMethodItem = (id: string, onDelete: (id: string) => void) => {
+  const [isConfirming, setIsConfirming] = useState(false);
+  const openness = useSharedValue(0);
+  useEffect(() => {
+    openness.set(withTiming(isConfirming ? 1 : 0, opening));
+  }, [isConfirming, openness]);
+  const confirmationStyle = useAnimatedStyle(() => ({
+    maxHeight: openness.get() * HEIGHT,
+    paddingTop: openness.get() * PADDING,
+    paddingBottom: openness.get() * PADDING,
+  }));
+
+  return {
+    isConfirming,
+    confirmationStyle,
+    handlePressDelete: () => setIsConfirming(true),
+    handleCancel: () => setIsConfirming(false),
+    handleConfirm() {
+      setIsConfirming(false);
+      onDelete(id);
+    },
+  };
+};
 
 type SavedPaymentMethodItemProps = Omit<SavedCardOption, 'type'> & {
   onPress: (id: string) => void;
