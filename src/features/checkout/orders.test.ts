@@ -60,52 +60,25 @@ test('two presses make one order, of what the customer sees', async () => {
 
 const isMobileCheckoutEnhancedErrorsEnabled = true;
 
-const [failed, unavailable, soldOut, stale3DS] = texts(
+const [failed, soldOut, stale3DS] = texts(
   'error.internalError',
-  'error.paymentMethodUnavailable',
   'bag.sanitizedItems',
   'error.stripe3DSFailure',
 );
 const own = 'Ask your bank';
 
+// One for each way in which a refusal is handled; `judgeRefusal.test.ts` has them all.
 test.each([
-  // Placing, with the flag: the shop's own words come first where a customer can use them.
-  ['PlaceOrderCredit', true, 'DraftOrderIsIncomplete', {}, [failed]],
-  ['PlaceOrderCredit', true, 'CannotLockResource', { userMessage: own }, [own]],
-  ['PlaceOrderCredit', true, 'CannotLockResource', { userMessage: '' }, [failed]],
   ['PlaceOrderCredit', true, 'UnexpectedPaymentFailure', { userMessage: own }, [own]],
-  ['PlaceOrderCredit', true, 'PaymentDeclined', {}, [failed]],
-  [
-    ...(['PlaceOrderCredit', true, 'PaymentDeclined'] as const),
-    ...([{ userMessage: own, publicErrorCode: '40623' }, [failed]] as const),
-  ],
-  ['PlaceOrderCredit', true, 'FraudValidationFailed', { userMessage: own }, [own]],
-  ['PlaceOrderCredit', true, 'PreAuthorizationValidationFailed', { userMessage: own }, [own]],
+  ['PlaceOrderCredit', true, 'DraftOrderIsIncomplete', {}, [failed]],
+  ['PlaceOrderCredit', true, 'PaymentDeclined', { publicErrorCode: '40623' }, [failed]],
   ['PlaceOrderCredit', true, 'StockAllocationRejected', { userMessage: own }, [soldOut]],
-  ['PlaceOrderCredit', true, 'BadRequest', { userMessage: own }, [failed]],
-  ['PlaceOrderCredit', true, 'PaymentMethodUnavailable', { userMessage: own }, [unavailable]],
   ['PlaceOrderCredit', true, 'TooManyRequests', { userMessage: own }, [failed]],
-  // Confirming, with the flag.
-  ['ConfirmOrder', true, 'PaymentPending', { userMessage: own }, [own]],
-  ['ConfirmOrder', true, 'OrderDeclined', {}, [failed]],
-  ['ConfirmOrder', true, 'PendingOrderNotFound', { userMessage: own }, [own]],
   ['ConfirmOrder', true, 'PaymentDeclined', { userMessage: own }, [own]],
-  ['ConfirmOrder', true, 'DraftOrderNotFound', { userMessage: '' }, [failed]],
-  [
-    ...(['ConfirmOrder', true, 'UnexpectedPaymentFailure', { publicErrorCode: '7' }] as const),
-    [i18n.t('error.memberBlockedContactKorvel', { value: '7' })],
-  ],
-  ['ConfirmOrder', true, 'StockAllocationRejected', { userMessage: own }, [soldOut]],
-  ['ConfirmOrder', true, 'BadRequest', { userMessage: own }, [failed]],
   ['ConfirmOrder', true, 'FraudValidationFailed', { userMessage: own }, [failed]],
-  // Both, without it.
-  ['PlaceOrderCredit', false, 'DraftOrderIsIncomplete', {}, [failed]],
   ['PlaceOrderCredit', false, 'DraftOrderNotFound', {}, [failed]],
-  ['PlaceOrderCredit', false, 'CannotLockResource', {}, [failed]],
   ['PlaceOrderCredit', false, 'PaymentDeclined', { userMessage: own }, [failed]],
-  ['PlaceOrderCredit', false, 'StockAllocationRejected', {}, [soldOut]],
   ['PlaceOrderCredit', false, 'invalidPaymentTokenizer', {}, [failed, stale3DS]],
-  ['PlaceOrderCredit', false, 'PaymentMethodUnavailable', {}, [unavailable]],
   ['ConfirmOrder', false, 'OrderDeclined', {}, [stale3DS]],
 ] as const)(
   '%s refused (enhanced errors: %p) as %s with %j says %j, and the next try is an order',

@@ -1,0 +1,92 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
+
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
+import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
+import { i18n } from '../../../i18n/localeSetup';
+import { judgeRefusal } from './judgeRefusal';
+import { isPaymentJudged, type Repair, type Situation } from './refusals';
+
+const own = 'Ask your bank';
+const quoting = { userMessage: own };
+const failed = i18n.t('error.internalError');
+const unavailable = i18n.t('error.paymentMethodUnavailable');
+const soldOut = i18n.t('bag.sanitizedItems');
+const blocked = i18n.t('error.memberBlockedContactKorvel', { value: '7' });
+
+type Row = [
+  errorType: string,
+  errorInfo: Record<string, string>,
+  /** Without one, the attempt ends with the general message. */
+  toast: string | undefined,
+  repair?: Repair,
+];
+
+const refusals: Record<Situation, readonly Row[]> = {
+  // The shop's own text comes first where a customer can use it.
+  placing: [
+    ['DraftOrderNotFound', {}, undefined, 'place again'],
+    ['DraftOrderIsIncomplete', {}, undefined, 'ask for the draft'],
+    ['CannotLockResource', quoting, own],
+    ['CannotLockResource', { userMessage: '' }, failed],
+    ['UnexpectedPaymentFailure', quoting, own],
+    ['PaymentDeclined', {}, failed],
+    [
+      'PaymentDeclined',
+      { ...quoting, publicErrorCode: '40623' },
+      undefined,
+      'renew payment methods',
+    ],
+    ['FraudValidationFailed', quoting, own],
+    ['PreAuthorizationValidationFailed', quoting, own],
+    ['StockAllocationRejected', quoting, soldOut, 'go to the bag'],
+    ['BadRequest', quoting, failed],
+    ['PaymentMethodUnavailable', quoting, unavailable],
+    ['TooManyRequests', quoting, undefined],
+  ],
+  confirming: [
+    ['PaymentPending', quoting, own],
+    ['OrderDeclined', {}, failed],
+    ['PendingOrderNotFound', quoting, own],
+    ['PaymentDeclined', quoting, own],
+    ['DraftOrderNotFound', { userMessage: '' }, failed],
+    ['UnexpectedPaymentFailure', { publicErrorCode: '7' }, blocked],
+    ['StockAllocationRejected', quoting, soldOut, 'go to the bag'],
+    ['BadRequest', quoting, failed],
+    ['FraudValidationFailed', quoting, undefined],
+  ],
+  'without the flag': [
+    ['DraftOrderIsIncomplete', {}, failed, 'new draft'],
+    ['DraftOrderNotFound', {}, failed, 'new draft'],
+    ['CannotLockResource', {}, failed, 'new draft'],
+    ['PaymentDeclined', quoting, undefined],
+    ['StockAllocationRejected', {}, soldOut, 'go to the bag'],
+    ['invalidPaymentTokenizer', {}, undefined, 'renew payment methods'],
+    ['PaymentMethodUnavailable', {}, unavailable],
+    ['OrderDeclined', {}, undefined],
+  ],
+};
+
+test.each(
+  (['placing', 'confirming', 'without the flag'] as const).flatMap((situation) =>
+    refusals[situation].map(([errorType, errorInfo, toast, repair]) => ({
+      ...{ situation, errorType, errorInfo, toast, repair },
+    })),
+  ),
+)('$situation, refused as $errorType with $errorInfo: $toast', (row) => {
+  const { situation, errorType, errorInfo, toast, repair } = row;
+  const refusal = { message: 'E5', errorType, errorInfo };
+  const failure = new CombinedGraphQLErrors({ errors: [refusal] });
+  // Else the attempt would count as one that may have become an order.
+  expect(isOutcomeUnknown(failure)).toBe(false);
+  const [error = {}] = serverErrorsOf(failure);
+  if (situation === 'confirming') expect(isPaymentJudged(error)).toBe(true);
+
+  const judged = judgeRefusal(situation, error, {});
+  const toasts = judged.reports.flatMap((report) =>
+    report.type === 'toast' ? (report.text ?? i18n.t(report.message, { value: report.value })) : [],
+  );
+  expect(toasts).toEqual(toast === undefined ? [] : [toast]);
+  expect(judged.repair).toBe(repair);
+  // What the table leaves open without the flag gets the error's own message.
+  if (situation === 'without the flag') expect(judged.isHandled).toBe(toast !== undefined);
+});
