@@ -1,13 +1,35 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { createStyles } from '../../../ui/createStyles';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
+import { toHostAddress } from '../hostedCard/hostedPlaces';
+import { type HostedFrameProps, HostedWebView } from '../hostedCard/HostedWebView';
 import { CardBadge } from './CardBadge';
-import { HPCICVVWebView } from './HPCICVVWebView';
+import { getHPCICVVPageHtml } from './getHPCICVVPageHtml';
 import { useHPCICVVField, type VerifiedCode } from './useHPCICVVField';
+
+const useHPCICVVInput = (ccNumber: string | undefined) => {
+  const host = toHostAddress(useFeatureFlag().pciHostname);
+  return { host, html: ccNumber ? getHPCICVVPageHtml(host, ccNumber) : undefined };
+};
+
+type HPCICVVWebViewProps = HostedFrameProps & {
+  /** The host's token of the card. */
+  ccNumber: string | undefined;
+};
+
+function HPCICVVWebView({ ccNumber, ...frame }: HPCICVVWebViewProps) {
+  const { host, html } = useHPCICVVInput(ccNumber);
+  return html ? (
+    <HostedWebView {...frame} host={host} html={html} style={styles.frame} />
+  ) : (
+    <View style={styles.frame} />
+  );
+}
 
 type HPCICVVFieldProps = {
   name: EAddCreditCardField.CVV;
@@ -58,6 +80,7 @@ export function HPCICVVField({
 const styles = createStyles({
   label: { marginVertical: '$unit' },
   row: { marginHorizontal: '0 - $unit' },
+  frame: { width: '100%', height: 48 },
   error: { marginTop: '$unit', color: '$textColorError' },
   outside: { flexGrow: 1 },
 });

@@ -1,13 +1,41 @@
 import { View } from 'react-native';
 
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
+import { Language } from '../../../i18n/languages';
+import { useLanguage } from '../../../i18n/useLanguage';
 import { createStyles } from '../../../ui/createStyles';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
-import { HPCICardWebView } from './HPCICardWebView';
+import { getHPCICardPageHtml } from './getHPCICardPageHtml';
+import { toHostAddress } from './hostedPlaces';
+import { type HostedFrameProps, HostedWebView } from './HostedWebView';
 import { useCreditCardFieldV2 } from './useCreditCardFieldV2';
+
+const useCreditCardInput = (isAmexSupported: boolean) => {
+  const { pciHostname } = useFeatureFlag();
+  const { language } = useLanguage();
+  const host = toHostAddress(pciHostname);
+  const pageLanguage = language === Language.fr ? 'fr_CA' : 'en_CA';
+  return { host, html: getHPCICardPageHtml(host, pageLanguage, isAmexSupported) };
+};
+
+type HPCICardWebViewProps = HostedFrameProps & { isAmexSupported: boolean };
+
+function HPCICardWebView({ isAmexSupported, ...frame }: HPCICardWebViewProps) {
+  const source = useCreditCardInput(isAmexSupported);
+  return (
+    <HostedWebView
+      {...frame}
+      {...source}
+      testID={appTestIDs.Checkout.paymentCardBox}
+      style={styles.frame}
+    />
+  );
+}
 
 type CreditCardFieldV2Props = {
   name: EAddCreditCardField.PAYMENT_METHOD_PARAMS;
@@ -66,6 +94,7 @@ export function CreditCardFieldV2({
 }
 
 const styles = createStyles({
+  frame: { width: '100%', height: '$unit * 8' },
   // Messages come and go without moving what follows.
   below: { minHeight: '$unit * 6', paddingTop: '$unit' },
   labels: { marginBottom: '$unit' },
