@@ -3,7 +3,6 @@ import { StorageProvider } from '../state/storage';
 import { Navigator } from '../navigation/Navigator';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { PortalProvider } from 'react-native-teleport';
 
 import { FeatureFlagsProvider } from '../config/featureFlags';
 import { QuentaModule } from '../config/quentaModule';
@@ -49,18 +48,16 @@ const Shop = () => {
               <SessionRenewalProvider>
                 <Contexts>
                   <SafeAreaProvider>
-                    <PortalProvider>
-                      <StatusBarView
-                        barStyle="dark-content"
-                        backgroundColor="transparent"
-                        translucent
-                      />
-                      <NotificationsGlobal />
-                      <PushNotificationsHandler />
-                      {areFontsReady ? <Navigator /> : null}
-                      <Prefetch />
-                      <GridOverlay />
-                    </PortalProvider>
+                    <StatusBarView
+                      barStyle="dark-content"
+                      backgroundColor="transparent"
+                      translucent
+                    />
+                    <NotificationsGlobal />
+                    <PushNotificationsHandler />
+                    {areFontsReady ? <Navigator /> : null}
+                    <Prefetch />
+                    <GridOverlay />
                   </SafeAreaProvider>
                 </Contexts>
               </SessionRenewalProvider>
