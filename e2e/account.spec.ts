@@ -19,7 +19,7 @@ const field = (page: Page, name: string) => page.getByTestId(`${name}Inputbox`);
 async function logIn(page: Page, password = mina.password) {
   await field(page, 'loginEmail').fill(mina.email);
   await field(page, 'loginPassword').fill(password);
-  await page.getByRole('button', { name: 'Login', exact: true }).last().click();
+  await field(page, 'loginPassword').press('Enter');
 }
 
 for (const cartTokenAtLogin of [undefined, 'changed']) {

@@ -95,7 +95,7 @@ test('a link to the returns finds them after the login that it asks for', async 
   await follow(page, `${history}?tab=Returns`);
   await page.getByTestId('loginEmailInputbox').fill(mina.email);
   await page.getByTestId('loginPasswordInputbox').fill(mina.password);
-  await page.getByRole('button', { name: 'Login', exact: true }).last().click();
+  await page.getByTestId('loginPasswordInputbox').press('Enter');
   await tile(page, /^orderTile-RA/).tap();
   await expect(status(page).first()).toHaveText('Return processed');
   await back(page);

@@ -99,7 +99,8 @@ test('a product that is open already takes nothing away when it is opened from e
   await expectScreen(page, 'ProductListing');
   const firstProducts = page.getByTestId('productGridItem_0');
   await expect(firstProducts).toHaveCount(2);
-  await firstProducts.last().click();
+  // By key: a tap this soon after one at the same place counts as the second half of a double tap.
+  await firstProducts.last().press('Enter');
   await expectScreen(page, 'ProductDetail');
   await expectWayBack(page, 'ProductListing', 'ProductDetail', 'ProductListing', 'Home');
 
@@ -117,8 +118,12 @@ test('a listing over a product leads back to it, and so do its filtered results'
   await expectScreen(page, 'ProductDetail');
   await follow(page, `${site}/women/sale`);
   await expectScreen(page, 'ProductListing');
-  await page.getByTestId('plpFiltersButton').last().click();
-  await page.getByRole('checkbox').first().click();
+  // By its role: the listing beneath has such a button too, which may be the only one for a moment.
+  await page.getByRole('button', { name: 'Filters', exact: true }).click();
+  await page
+    .getByTestId(/^filterOption_/)
+    .first()
+    .click();
   await page.getByTestId('filterViewResultsButton').click();
   await expectScreen(page, 'ProductListing');
   await page.getByTestId('plpBackButton').click();

@@ -53,7 +53,10 @@ test('a walk through the shop is told step by step, and nobody learns more than 
 
   await page.getByTestId('plpFiltersButton').click();
   await expectEvent(page, 'plp_filters_clicked', { gender: 'women' });
-  await page.getByRole('checkbox').first().click();
+  await page
+    .getByTestId(/^filterOption_/)
+    .first()
+    .click();
   await page.getByTestId('filterViewResultsButton').click();
   await expectEvent(page, 'plp_filters_view_results_clicked', {
     brands: expect.stringMatching(/^\d+$/),

@@ -102,7 +102,7 @@ test('a link takes the payment’s page away, and the checkout can be used again
   await expect(page.locator('iframe')).toHaveCount(0);
 
   await follow(page, 'https://www.korvel.example/en-ca/shopping-bag');
-  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await page.getByTestId('shoppingBagGoToCheckoutButton').press('Enter');
   await pay(page);
   await webPage(page).getByText('Pay now').click();
   await expect(thanks(page)).toBeVisible();
