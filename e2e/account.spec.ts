@@ -7,6 +7,7 @@ import {
   fillBag,
   follow,
   mina,
+  openBag,
   returningCustomer,
   start,
   test,
@@ -30,7 +31,7 @@ for (const cartTokenAtLogin of [undefined, 'changed']) {
     const cartToken = await fillBag(request, listSellableSkus().slice(0, 3));
     await start(page, { stored: { ...guest, cartToken } });
     await page.evaluate((change) => korvel?.server.set(change), { cartTokenAtLogin });
-    await page.getByTestId('homeBagButton').click();
+    await openBag(page);
     await page.getByTestId('shoppingBagGoToCheckoutButton').click();
     await expectScreen(page, 'LoginRegister');
 

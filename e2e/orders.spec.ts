@@ -8,6 +8,7 @@ import {
   fillBag,
   follow,
   mina,
+  openBag,
   pay,
   returningCustomer,
   start,
@@ -31,7 +32,7 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
   await start(page, {
     stored: { ...stored, ...accountOfMina(), cartToken, lastUsedPaymentMethod: 'credit' },
   });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await page.getByTestId('checkoutReverifyCVVOption').click();
   await cardFields(page).getByLabel('CVV').fill('123');

@@ -100,6 +100,15 @@ export async function answerFirstQuestions(page: Page) {
   await page.getByTestId('onboardingAccountCloseButton').click();
 }
 
+/** Opens the bag, which is then read anew: a cover that comes meanwhile would take half of a press. */
+export async function openBag(page: Page, button = 'homeBagButton') {
+  const reading = page.waitForResponse(
+    (response) => response.request().postData()?.includes('GetCart') ?? false,
+  );
+  await page.getByTestId(button).click();
+  await reading;
+}
+
 /** Presses the button that orders by key: a tap right after one at the same place would count for nothing. */
 export async function pay(page: Page) {
   const button = page.getByTestId('checkoutPlaceOrderButton');

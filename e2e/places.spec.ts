@@ -8,6 +8,7 @@ import {
   fillBag,
   follow,
   mina,
+  openBag,
   type Phone,
   returningCustomer as customer,
   start,
@@ -139,12 +140,12 @@ test("a piece of the bag leads to its page, which is open already under the page
 }) => {
   const cartToken = await fillBag(request, [piece]);
   await openApp(page, { stored: { ...customer, country: 'ca', cartToken } });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   const inBag = page.getByTestId(/^shoppingBagGoToDetails_/);
   await inBag.click();
   await expectScreen(page, 'ProductDetail');
 
-  await page.getByTestId('pdpShoppingBagLink').click();
+  await openBag(page, 'pdpShoppingBagLink');
   await expectScreen(page, 'Bag');
   await inBag.click();
   await expectScreen(page, 'ProductDetail');
@@ -174,7 +175,7 @@ for (const isInRoot of [true, false]) {
     test("the bag's button leads there", async ({ page, request }) => {
       const cartToken = await fillBag(request, [piece ?? '']);
       await openApp(page, { stored: { ...account, country: 'ca', cartToken }, switches });
-      await page.getByTestId('homeBagButton').click();
+      await openBag(page);
       await page.getByTestId('shoppingBagGoToCheckoutButton').click();
       await expectScreen(page, 'StartCheckout');
       await expectWayBack(page, 'Bag', 'Home');

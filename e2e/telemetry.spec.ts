@@ -7,6 +7,7 @@ import {
   fillBag,
   follow,
   mina,
+  openBag,
   pay,
   returningCustomer,
   start,
@@ -155,7 +156,7 @@ test('an order is reported with the time in the checkout alone, and before the r
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
   const customer = { ...returningCustomer, ...accountOfMina(), country: 'ca' };
   await start(page, { stored: { ...customer, cartToken, lastUsedPaymentMethod: 'klarna' } });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await expect(page.getByTestId('checkoutPlaceOrderButton')).toBeEnabled();
   const minutesLater = (minutes: number) =>

@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { brotliDecompressSync } from 'node:zlib';
 
@@ -24,20 +24,19 @@ const fontSettings = `<?xml version="1.0"?>
 function unpackChromium() {
   const { version } = JSON.parse(readFileSync(path.join(library, 'package.json'), 'utf8'));
   const folder = path.join(root, '.cache', `chromium-${version}`);
-  if (!existsSync(folder)) {
+  const launch = path.join(folder, 'launch');
+  if (!existsSync(launch)) {
     const read = (file) => brotliDecompressSync(readFileSync(path.join(library, 'bin', file)));
-    // Another test run may look for it meanwhile, and must not find half a browser.
-    const unfinished = `${folder}-${process.pid}`;
-    mkdirSync(unfinished, { recursive: true });
+    mkdirSync(folder, { recursive: true });
     for (const archive of ['al2023.tar.br', 'fonts.tar.br']) {
-      execFileSync('tar', ['-x'], { cwd: unfinished, input: read(archive) });
+      execFileSync('tar', ['-xf', '-'], { cwd: folder, input: read(archive) });
     }
-    writeFileSync(path.join(unfinished, 'chromium'), read('chromium.br'), { mode: 0o755 });
-    writeFileSync(path.join(unfinished, 'fonts.conf'), fontSettings);
-    writeFileSync(path.join(unfinished, 'launch'), launcher, { mode: 0o755 });
-    renameSync(unfinished, folder);
+    writeFileSync(path.join(folder, 'chromium'), read('chromium.br'), { mode: 0o755 });
+    writeFileSync(path.join(folder, 'fonts.conf'), fontSettings);
+    // The last one, so that an interrupted start is made up for by the next.
+    writeFileSync(launch, launcher, { mode: 0o755 });
   }
-  return path.join(folder, 'launch');
+  return launch;
 }
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
