@@ -1,4 +1,4 @@
-import { isFeatureFlagName, toBridgeName } from '../config/featureFlagTable';
+import { isFeatureFlagName, toBridgeName } from '../base/settings/featureFlagTable';
 import { applePaySheet } from './applePayManagers/index.web';
 import { connectLikeAPhone, controlShop } from './connection.web';
 import { incoming } from './incoming.web';
@@ -34,7 +34,7 @@ async function store(what: string) {
   restart();
 }
 
-/** Everything that a tester can change about the world around the app; local/SWITCHES.md tells how. */
+/** Everything that a tester can change about the world around the app; local/SWITCHES.md describes them. */
 const switchboard = {
   flag(name: string, value: unknown) {
     const delivered = typeof value === 'object' ? JSON.stringify(value) : value;

@@ -1,13 +1,13 @@
 import type { ApolloClient } from '@apollo/client';
 
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { record } from '../../platform/record';
 import { remoteConfig } from '../../platform/remoteConfig';
 import { failNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { persistStoredKey } from '../../state/storedState';
 import { GetAllCountriesDocument, GetProductDocument } from '../catalogue/generated';
 import {
   GetMaintenanceStatusDocument,
@@ -167,7 +167,7 @@ test('odd Remote Config values and tags cost no request, and none waits for a si
   expect(next?.headers).not.toHaveProperty('x-home-personalized-enabled');
 });
 
-test('what a server could not tell leaves no gap in a list', async () => {
+test('what a server could not answer leaves no gap in a list', async () => {
   const name = (id: number) => ({ __typename: 'NamedId', id, name: `No. ${id}` });
   const edges = (...ids: (number | null)[]) => ids.map((id) => ({ node: id && { id } }));
   await shop.answerNext(
@@ -192,7 +192,7 @@ test('what a server could not tell leaves no gap in a list', async () => {
   expect(data).toEqual({ getAllCountries: [{ edges: edges(1, 2) }] });
 });
 
-test('services that throw whatever they are told cost no request', async () => {
+test('services that throw at every call cost no request', async () => {
   const write = jest.spyOn(record, 'add').mockImplementation(() => {
     throw new Error('Not started');
   });

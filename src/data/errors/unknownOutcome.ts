@@ -1,11 +1,10 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 
-import { isSessionLoss } from '../../session/sessionMachine';
-import { EAppSyncErrorType } from '../../state/enums';
+import { EAppSyncErrorType } from '../../base/enums';
 import { httpStatusOf } from '../links/retryPolicy';
 import { EErrorTypes } from './errorTypes';
 import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from './orderErrors';
-import { serverErrorsOf, type ServerError } from './serverErrors';
+import { isSessionLoss, serverErrorsOf, type ServerError } from './serverErrors';
 
 const REQUEST_TIMEOUT = 408;
 
@@ -31,7 +30,7 @@ refusals.delete(EErrorTypes.POST_AUTH_GET_ORDER_ERROR);
 
 const isRefusal = (error: ServerError) => refusals.has(error.errorType) || isSessionLoss(error);
 
-/** Something came back beside the errors: it was done, and only a part of the result can't be told. */
+/** Something came back beside the errors: it was done, and only a part of the result is missing. */
 export const holdsAnswer = (data: object | null | undefined): boolean =>
   Object.values(data ?? {}).some((field) => field !== null && field !== undefined);
 

@@ -1,0 +1,62 @@
+import { AppState } from 'react-native';
+
+import { switches } from '../platform/switches.web';
+import { createGrowingWaits } from './growingWaits';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** Fails until the test says otherwise, and writes down when it was tried, in seconds. */
+const startFailing = () => {
+  const start = Date.now();
+  const waits = createGrowingWaits();
+  const tries: number[] = [];
+  const attempt = () => {
+    tries.push(Math.round((Date.now() - start) / 1000));
+    waits.again(attempt);
+  };
+  waits.again(attempt);
+  return { waits, tries };
+};
+
+test('each pause is twice as long as the one before, up to a minute', () => {
+  const { waits, tries } = startFailing();
+  jest.advanceTimersByTime(183_000);
+  expect(tries).toEqual([1, 3, 7, 15, 31, 63, 123, 183]);
+
+  waits.stop();
+  const again = jest.fn();
+  waits.again(again);
+  jest.advanceTimersByTime(1000);
+  expect(again).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(600_000);
+  expect(tries).toHaveLength(8);
+  expect(again).toHaveBeenCalledTimes(1);
+});
+
+test('a connection that returns, and a customer who does, end a pause', () => {
+  let changeAppState = (_state: string) => {};
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    changeAppState = listener as typeof changeAppState;
+    return { remove: () => {} };
+  });
+  const soon = () => jest.advanceTimersByTime(1);
+  const { waits, tries } = startFailing();
+
+  switches.set({ offline: true });
+  changeAppState('background');
+  soon();
+  expect(tries).toEqual([]);
+  switches.set({ offline: false });
+  soon();
+  expect(tries).toEqual([0]);
+  changeAppState('active');
+  soon();
+  expect(tries).toEqual([0, 0]);
+
+  waits.stop();
+  switches.set({ offline: true });
+  switches.set({ offline: false });
+  jest.advanceTimersByTime(600_000);
+  expect(tries).toHaveLength(2);
+});

@@ -1,0 +1,88 @@
+export type StoredPair<Value> = { hydrated: boolean; value: Value | null };
+
+type Updater<Value> = (current: Value | null) => Value | null;
+
+/**
+ * A plain value is stored at once. An updater builds on what is stored: while
+ * that can't be read, it changes only what is shown, and is applied again to what is read at last.
+ */
+export type StoredSetter<Value> = (next: Value | null | Updater<Value>) => void;
+
+type Source<Value> = {
+  /** Answers when the store has, however late that is. */
+  load: () => Promise<Value | null>;
+  persist: (value: Value | null) => void;
+  /** Gives undefined when the app can't wait any longer. Without it, the value is waited for. */
+  inTime?: (answer: Promise<Value | null>) => Promise<Value | null | undefined>;
+};
+
+const isUpdater = <Value>(next: Value | null | Updater<Value>): next is Updater<Value> =>
+  typeof next === 'function';
+
+/**
+ * One value of the store and what happens to it: read once, written with every change. When the
+ * store doesn't answer in time, the default stands in for the value until it does.
+ */
+export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Value | null) => {
+  let pair: StoredPair<Value> = { hydrated: false, value: defaultValue };
+  /** What is still to be applied to the stored value; undefined when that is known. */
+  let waiting: Updater<Value>[] | undefined = [];
+  let isReading = false;
+  let publish: ((pair: StoredPair<Value>) => void) | undefined;
+
+  const keep = (value: Value | null) => {
+    pair = { hydrated: true, value };
+    publish?.(pair);
+  };
+
+  const applyWaiting = (found: Value | null) =>
+    (waiting ?? []).reduce((current, update) => update(current), found);
+
+  const read = async () => {
+    isReading = true;
+    const answer = source.load();
+    void source.inTime?.(answer).then((found) => {
+      if (found === undefined && !pair.hydrated) keep(applyWaiting(defaultValue));
+    });
+    const found = (await answer) ?? defaultValue;
+    if (!waiting) {
+      return;
+    }
+    const value = applyWaiting(found);
+    waiting = undefined;
+    if (!Object.is(value, found)) {
+      source.persist(value);
+    }
+    keep(value);
+  };
+
+  const set: StoredSetter<Value> = (next) => {
+    if (waiting && isUpdater(next)) {
+      waiting.push(next);
+      if (pair.hydrated) keep(next(pair.value));
+      return;
+    }
+    const value = isUpdater(next) ? next(pair.value) : next;
+    if (!waiting && Object.is(value, pair.value)) {
+      return;
+    }
+    waiting = undefined;
+    source.persist(value);
+    keep(value);
+  };
+
+  /** Starts the read and reports every change until the returned function is called. */
+  const open = (listener: (pair: StoredPair<Value>) => void) => {
+    publish = listener;
+    if (pair.hydrated) {
+      listener(pair);
+    } else if (!isReading) {
+      void read();
+    }
+    return () => {
+      publish = undefined;
+    };
+  };
+
+  return { open, set };
+};
