@@ -9,14 +9,14 @@ const library = path.join(root, 'node_modules', '@sparticuz', 'chromium');
 /** Libraries and letters of the package go along: the machine needs none of its own. */
 const launcher = `#!/bin/sh
 here="\${0%/*}"
-export LD_LIBRARY_PATH="$here/lib" FONTCONFIG_FILE="$here/fonts.conf"
+export LD_LIBRARY_PATH="$here/lib" FONTCONFIG_FILE="$here/fonts.conf" XDG_CACHE_HOME="$here"
 exec "$here/chromium" "$@"
 `;
 const fontSettings = `<?xml version="1.0"?>
 <!DOCTYPE fontconfig SYSTEM "fonts.dtd">
 <fontconfig>
   <dir prefix="relative">fonts</dir>
-  <cachedir prefix="relative">fonts</cachedir>
+  <cachedir prefix="xdg">fontconfig</cachedir>
 </fontconfig>
 `;
 
