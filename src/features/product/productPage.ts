@@ -41,21 +41,23 @@ export type ProductFacts = {
   answers: ProductAnswers | undefined;
 };
 
-/** What is to be done once about the product: its key tells it from the last one. */
-export type ProductErrand = { key: string } &
-  /** There is nothing to come back to: the listing takes the page's place. */
-  (
-    | { type: 'giveWay'; gender: Gender; brand?: FilterItem }
-    | { type: 'giveWay'; gender: Gender; brand: FilterItem }
-    | { type: 'reportView'; product: ProductFullDetailsFragment; gender: string; language: string }
-  );
+/** What is to be done for the product, once for each key. */
+export type ProductEffect = { key: string } & (
+  | {
+      /** There is nothing to come back to: the listing takes the page's place. */
+      type: 'giveWay';
+      gender: Gender;
+      brand?: FilterItem;
+    }
+  | { type: 'reportView'; product: ProductFullDetailsFragment; gender: string; language: string }
+);
 
 export type ProductPage = {
   place: ProductPlace;
   product?: ProductSummary;
   images: readonly string[];
   info?: ProductInfo;
-  errand?: ProductErrand;
+  effect?: ProductEffect;
 };
 
 const startAt = ({ id, product }: ProductDetailRouteParams): ProductPlace => ({
@@ -65,7 +67,7 @@ const startAt = ({ id, product }: ProductDetailRouteParams): ProductPlace => ({
   gallery: { id, images: product?.images ?? [] },
 });
 
-/** A link's department in the app's own word. */
+/** A link's department, as the app names it. */
 export const departmentOf = ({ gender }: ProductDetailRouteParams): Gender | undefined =>
   mapGenderStringToENGender[gender ?? ''];
 
@@ -75,10 +77,10 @@ export const toBrandFilter = (id: number, name = ''): FilterItem => ({
   type: EFilterType.BRANDS,
 });
 
-const findErrand = (
+const findEffect = (
   place: ProductPlace,
   { params, linkedBrand, answers }: ProductFacts & { answers: ProductAnswers },
-): ProductErrand | undefined => {
+): ProductEffect | undefined => {
   const { id, product, stock } = answers;
   const gender = departmentOf(params);
   const isOfRoute = id === place.routeId;
@@ -136,7 +138,7 @@ export const nextProductPage = (
     product,
     images,
     info: answers && details && toProductInfo({ ...answers, product: details }),
-    errand: answers && findErrand(place, { ...facts, answers }),
+    effect: answers && findEffect(place, { ...facts, answers }),
   };
 };
 

@@ -83,9 +83,7 @@ export const useCarouselSelection = ({
   });
 
   return {
-    /**
-     * Has the page follow at once: what is bought is what the customer sees. Tells whether it was behind.
-     */
+    /** Has the page follow at once, and returns whether it was behind: what is bought is what is seen. */
     catchUp: (): boolean => {
       const product = products[animatedCarouselIndex.get()];
       if (!product || String(product.id) === shownId) return false;

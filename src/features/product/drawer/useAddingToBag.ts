@@ -45,7 +45,7 @@ const useCheckoutOfBag = () => {
   };
 };
 
-/** Puts a size into the bag and tells the customer how it went. */
+/** Puts a size into the bag and shows the customer how it went. */
 export const useAddingToBag = ({ isOneSize, toastPlace, log }: AddingToBag) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
@@ -69,13 +69,13 @@ export const useAddingToBag = ({ isOneSize, toastPlace, log }: AddingToBag) => {
       });
     },
     onError: (error, size) => {
-      const isTold = typeof error === 'string';
-      const text = isTold ? error : getFailureMessage(error).message;
+      const isMessage = typeof error === 'string';
+      const text = isMessage ? error : getFailureMessage(error).message;
       addNotification(channel, {
         variant: Variant.ERROR,
         position,
         message: error === REFETCH_CART_ERROR_CODE ? t('error.cartNotFound') : text,
-        testID: isTold ? undefined : appTestIDs.PDP.addToBagBanner,
+        testID: isMessage ? undefined : appTestIDs.PDP.addToBagBanner,
         ctaTitle: t('toast.dismiss'),
       });
       log(EventType.AddToCart, size, { success: SuccessState.FAIL, errorMessage: text });

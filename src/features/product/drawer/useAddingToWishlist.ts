@@ -23,7 +23,7 @@ type AddingToWishlist = {
   log: ProductReports['logAddToBagOrWishlistEvent'];
 };
 
-/** Puts a size into the wishlist and tells the customer how it went. */
+/** Puts a size into the wishlist and shows the customer how it went. */
 export const useAddingToWishlist = ({ isOneSize, findToastPlace, log }: AddingToWishlist) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();

@@ -20,7 +20,7 @@ type DrawerMotionInput = {
   /** Of the closed drawer. */
   height: number;
   disabled: boolean;
-  /** Told whether a finger moves the drawer. */
+  /** Called when a finger begins to move the drawer, and when it lets go. */
   onPanStatusChange: (isPanning: boolean) => void;
 };
 
