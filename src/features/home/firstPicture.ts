@@ -1,11 +1,11 @@
 const listeners = new Set<() => void>();
 let hasArrived = false;
 
-/** Told by each product picture of the home page; the first one counts. */
+/** Called by each product picture of the home page; the first one counts. */
 export const reportPicture = (): void => {
   if (hasArrived) return;
   hasArrived = true;
-  listeners.forEach((tell) => tell());
+  listeners.forEach((notify) => notify());
 };
 
 /** What can wait until the customer sees something asks here whether that is so. */
