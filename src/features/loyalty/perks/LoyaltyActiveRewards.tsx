@@ -1,14 +1,26 @@
-import { View } from 'react-native';
+import { useState } from 'react';
+import { LayoutAnimation, View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { Typography } from '../../../ui/Typography';
-import type { Perk } from './activePerks';
+import { type Perk, splitPerks } from './activePerks';
 import { LoyaltyPerkWidget } from './LoyaltyPerkWidget';
-import { useLoyaltyActiveRewards } from './useLoyaltyActiveRewards';
 
 type LoyaltyActiveRewardsProps = { title: string; perks: readonly Perk[] };
+
+const useLoyaltyActiveRewards = (perks: readonly Perk[]) => {
+  const [isExpanded, setIsExpanded] = useState(false);
+  return {
+    ...splitPerks(perks),
+    isExpanded,
+    toggleExpandCollapseHandler: (isWanted: boolean) => {
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      setIsExpanded(isWanted);
+    },
+  };
+};
 
 /** What the customer's level gives at the moment. */
 export function LoyaltyActiveRewards({ title, perks }: LoyaltyActiveRewardsProps) {
