@@ -21,8 +21,6 @@ const theme = {
   colors: { ...DefaultTheme.colors, background: styleVariables.$backgroundColorDefault },
 };
 
-type Props = { launch: Launch; isMaintenanceActive: boolean };
-
 /**
  * Where most customers go from the home page: the modules load as soon as it has a picture, so that
  * the screens are there when they are opened.
@@ -38,6 +36,8 @@ const useEarlyScreens = (): void =>
     if (firstPicture.hasArrived()) preload();
     return firstPicture.subscribe(preload);
   }, []);
+
+type Props = { launch: Launch; isMaintenanceActive: boolean };
 
 export const NavigationRoot = ({ launch, isMaintenanceActive }: Props) => {
   const { onAppLaunchEnd } = useAppStartUpTimeMetric();

@@ -31,15 +31,6 @@ import { PullToRefreshSign } from './PullToRefreshSign';
 import { useAfterFirstPicture } from './useAfterFirstPicture';
 import { usePullToRefresh } from './usePullToRefresh';
 
-type HomeWidgetsListProps = {
-  widgets: readonly Widget[];
-  hasHeroWidget: boolean;
-  animatedHeaderInverted: SharedValue<number>;
-  lastUpdateDate: number | undefined;
-  endedRefreshes: number;
-  refresh: () => void;
-};
-
 const nowhere = { index: 0, length: 0, offset: 0 };
 
 const STEPS_PER_SCREEN = 4;
@@ -60,6 +51,15 @@ const useReach = (scrollY: SharedValue<number>, isSightComplete: boolean): numbe
     },
   );
   return height * ((isSightComplete ? 2 : 1) + steps / STEPS_PER_SCREEN);
+};
+
+type HomeWidgetsListProps = {
+  widgets: readonly Widget[];
+  hasHeroWidget: boolean;
+  animatedHeaderInverted: SharedValue<number>;
+  lastUpdateDate: number | undefined;
+  endedRefreshes: number;
+  refresh: () => void;
 };
 
 export const HomeWidgetsList = ({

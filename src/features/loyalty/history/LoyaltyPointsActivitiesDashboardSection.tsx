@@ -8,10 +8,6 @@ import { Container } from '../../../ui/layout/Container';
 import { LoyaltyPointsActivitiesComponent } from './LoyaltyPointsActivitiesComponent';
 import { LoyaltyPointsActivitiesDashboardHeader } from './LoyaltyPointsActivitiesDashboardHeader';
 
-type LoyaltyPointsActivitiesDashboardSectionProps = {
-  pointsActivities: LoyaltyPointsHistoryFragment;
-};
-
 /** The profile brings at most so many entries; then there may be more. */
 const FULL_SECTION = 10;
 
@@ -23,6 +19,10 @@ const useLoyaltyPointsActivitiesDashboardSection = ({ history }: LoyaltyPointsHi
     hasEntries: count > 0,
     openFullScreen: count >= FULL_SECTION ? openFullScreen : undefined,
   };
+};
+
+type LoyaltyPointsActivitiesDashboardSectionProps = {
+  pointsActivities: LoyaltyPointsHistoryFragment;
 };
 
 export function LoyaltyPointsActivitiesDashboardSection({

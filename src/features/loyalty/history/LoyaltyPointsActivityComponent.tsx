@@ -10,8 +10,6 @@ import { createStyles } from '../../../ui/createStyles';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 
-type LoyaltyPointsActivityComponentProps = { pointsActivity: OrderLoyaltyPointsFragment };
-
 const useLoyaltyPointsActivityComponent = ({ id, isPending, type }: OrderLoyaltyPointsFragment) => {
   const navigation = useNavigation();
   return {
@@ -25,6 +23,8 @@ const useLoyaltyPointsActivityComponent = ({ id, isPending, type }: OrderLoyalty
       }),
   };
 };
+
+type LoyaltyPointsActivityComponentProps = { pointsActivity: OrderLoyaltyPointsFragment };
 
 /** An order and the points that it brought, or will bring. */
 export function LoyaltyPointsActivityComponent({

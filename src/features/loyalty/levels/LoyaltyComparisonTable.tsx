@@ -19,15 +19,6 @@ import { compareLevels, type PerksGrid } from './levelComparison';
 import { LoyaltyComparisonTableHeaderRow } from './LoyaltyComparisonTableHeaderRow';
 import { LoyaltyComparisonTablePerkRow } from './LoyaltyComparisonTablePerkRow';
 
-type LoyaltyComparisonTableProps = {
-  availablePerks: PerksGrid;
-  perksGridHeaderMessage: string;
-  gridTitle: string;
-  programDescription: string;
-  programType: string;
-  levelId: string;
-};
-
 const ids = appTestIDs.LoyaltyComparisonTable;
 
 const useLoyaltyComparisonTable = (comparison: Parameters<typeof compareLevels>[0]) => {
@@ -42,6 +33,15 @@ const useLoyaltyComparisonTable = (comparison: Parameters<typeof compareLevels>[
     });
   };
   return { ...compareLevels(comparison), handleGoToDetailsOfService };
+};
+
+type LoyaltyComparisonTableProps = {
+  availablePerks: PerksGrid;
+  perksGridHeaderMessage: string;
+  gridTitle: string;
+  programDescription: string;
+  programType: string;
+  levelId: string;
 };
 
 /** The programme's levels side by side, and what each of them brings. */

@@ -8,8 +8,6 @@ import { useGetLoyaltyProfileV2 } from '../profile/loyaltyProfileQueries';
 import { ListItem as LinkList } from './list/ListItem';
 import { ListItem as LinkRow } from './row/ListItem';
 
-type LoyaltyLinksV2ContainerProps = { openWebview: (url: string) => void };
-
 /** The server's links that are reported. */
 const LinkId = {
   TermsAndConditions: 'terms-and-conditions',
@@ -49,6 +47,8 @@ const useLoyaltyLinksV2 = () => {
     },
   };
 };
+
+type LoyaltyLinksV2ContainerProps = { openWebview: (url: string) => void };
 
 /** The pages that the customer's own programme points to. */
 export function LoyaltyLinksV2Container({ openWebview }: LoyaltyLinksV2ContainerProps) {

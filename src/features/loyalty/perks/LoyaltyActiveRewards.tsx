@@ -8,8 +8,6 @@ import { Typography } from '../../../ui/Typography';
 import { type Perk, splitPerks } from './activePerks';
 import { LoyaltyPerkWidget } from './LoyaltyPerkWidget';
 
-type LoyaltyActiveRewardsProps = { title: string; perks: readonly Perk[] };
-
 const useLoyaltyActiveRewards = (perks: readonly Perk[]) => {
   const [isExpanded, setIsExpanded] = useState(false);
   return {
@@ -21,6 +19,8 @@ const useLoyaltyActiveRewards = (perks: readonly Perk[]) => {
     },
   };
 };
+
+type LoyaltyActiveRewardsProps = { title: string; perks: readonly Perk[] };
 
 /** What the customer's level gives at the moment. */
 export function LoyaltyActiveRewards({ title, perks }: LoyaltyActiveRewardsProps) {

@@ -18,6 +18,18 @@ import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import type { ProductWidgetRecord } from './productWidgets';
 
+const { $unit, $containerPadding } = styleVariables;
+const VISIBLE_PRODUCTS = 3.5;
+
+/** Three whole products and half of a fourth, which says that there are more. */
+const getWidgetLayout = (windowWidth: number) => {
+  const imageWidth = (windowWidth - $unit * 3 - $containerPadding) / VISIBLE_PRODUCTS;
+  return {
+    imageWidth,
+    minHeight: Math.ceil(imageWidth * PORTRAIT_RATIO) + $unit * 6,
+  };
+};
+
 type ProductWidgetProps = {
   widget: ProductWidgetRecord;
   /** Among the rows that are shown. */
@@ -30,18 +42,6 @@ type ProductWidgetProps = {
   onPressHeader?: () => void;
   testID?: string;
   titleTestID?: string;
-};
-
-const { $unit, $containerPadding } = styleVariables;
-const VISIBLE_PRODUCTS = 3.5;
-
-/** Three whole products and half of a fourth, which says that there are more. */
-const getWidgetLayout = (windowWidth: number) => {
-  const imageWidth = (windowWidth - $unit * 3 - $containerPadding) / VISIBLE_PRODUCTS;
-  return {
-    imageWidth,
-    minHeight: Math.ceil(imageWidth * PORTRAIT_RATIO) + $unit * 6,
-  };
 };
 
 /** A row of products to go on with. */
