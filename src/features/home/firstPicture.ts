@@ -8,7 +8,7 @@ export const reportPicture = (): void => {
   listeners.forEach((notify) => notify());
 };
 
-/** What can wait until the customer sees something asks here whether that is so. */
+/** Whether the customer sees something yet: whatever can wait begins after that. */
 export const firstPicture = {
   hasArrived: () => hasArrived,
   subscribe(listener: () => void) {

@@ -88,7 +88,7 @@ const isPresent = <Item>(item: Item | null | undefined): item is Item =>
 const entriesOf = <Item>(list: readonly Item[] | null | undefined) =>
   Array.isArray(list) ? list.filter(isPresent) : [];
 
-/** The text of the home page is nobody's typed answer: what isn't a widget is left out here, once. */
+/** The home page arrives as text without a schema: what isn't a widget is left out here, for all readers. */
 export const readHomeWidgets = (widgets: readonly (HomeWidget | null)[]): HomeWidget[] =>
   widgets.filter(isPresent).map((widget) =>
     Object.assign({}, widget, {

@@ -24,7 +24,7 @@ const useGetLoyaltyPointsHistory = () => {
   return {
     loyaltyPointsActivities,
     isLoading: loading,
-    /** Nobody's history can't fail. */
+    /** Without a customer nothing is requested, and so nothing has failed. */
     hasFailed: customerId > 0 && !loading && !loyaltyPointsActivities,
     error,
     refetch,

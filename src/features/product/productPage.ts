@@ -14,13 +14,13 @@ export type ProductPlace = {
   routeId: string;
   /** The product that is read and bagged. */
   id: string;
-  /** What whoever led here knew of it. */
+  /** The product as the screen before knew it. */
   product?: ProductSummary;
   /** Whose pictures are shown. The carousel brings them before the rest of the page follows. */
   gallery: { id: string; images: readonly string[] };
 };
 
-/** What the servers have said of the product with this id. */
+/** The servers' answers about the product with this id. */
 export type ProductAnswers = Pick<
   ProductInfoSources,
   'sizeChart' | 'shippingDuties' | 'language' | 'localizeHeight'
@@ -124,13 +124,13 @@ export const nextProductPage = (
 ): ProductPage => {
   const { params } = facts;
   const place = previous?.routeId === params.id ? previous : startAt(params);
-  // Answers to what was asked for another product are of no use.
+  // Late answers about another product are left out.
   const answers = facts.answers?.id === place.id ? facts.answers : undefined;
   const details = answers?.product ?? undefined;
   const product = readProduct(place.product, answers);
   const images = findImages(place, details);
   return {
-    // A link names a product that nobody knew yet. Once known it stays while a login has it asked anew.
+    // The product of a link is known from the first answer on, and stays while a login has it fetched anew.
     place:
       place.product || !product
         ? place

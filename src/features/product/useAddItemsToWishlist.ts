@@ -22,7 +22,7 @@ export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandl
   const wishlistVariables = useWishlistVariables();
   const { run, isLoading } = useOneAtATime();
 
-  /** Whoever has just logged in is known to the caller before anybody else. */
+  /** Right after a login, only the caller knows the customer's id. */
   const addItemsToWishlist = async (size: SizeDetail, newCustomerId?: number) => {
     const customerId = knownCustomerId || newCustomerId;
     if (!customerId) return;

@@ -9,7 +9,7 @@ import type { ProductEffect } from './productPage';
 
 type View = Extract<ProductEffect, { type: 'reportView' }>;
 
-/** What the engagement platform learns of a product that was looked at. */
+/** What the engagement platform receives about a product that was looked at. */
 const getViewProperties = (
   { product, gender, language }: View,
   { isSale, isPrivateSale }: { isSale: boolean; isPrivateSale: boolean },
@@ -58,7 +58,7 @@ export const useProductEffect = (effect: ProductEffect | undefined): void => {
   });
   const key = effect?.key;
   useEffect(() => {
-    // Nobody is led away from what lies over the page.
+    // What lies over the page stays open.
     if (isFocused) carryOut();
   }, [key, isFocused]);
 };

@@ -11,7 +11,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
 
-/** Whose profile is asked for, the same in both generations; nobody's without a customer. */
+/** The request for a profile, the same in both generations. Without a customer none is sent. */
 const useProfileQuestion = ({ skip = false } = {}) => {
   const customerId = useCustomer().customerId ?? 0;
   const { languageCode } = useLanguage();

@@ -7,7 +7,7 @@ import { monitoring } from '../../../platform/monitoring';
 import { timings } from '../../../ui/timings';
 import { useFlagState } from '../../../ui/useFlagState';
 
-/** Several reports of one stop. */
+/** One stop of the carousel is reported several times within so many milliseconds. */
 const BURST = 50;
 
 type Selection = {

@@ -93,7 +93,7 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
   );
 
   const press = (pressed: ESizeSheetMode, addOneSize: (size: SizeDetail) => void) => {
-    // A product that the page has only just reached has its sizes in the sheet.
+    // The page has just moved on to another product, whose sizes appear in the sheet.
     const wasBehind = catchUp();
     if (!wasBehind) log(events[pressed].button);
     if (oneSize && !wasBehind) {
