@@ -13,9 +13,9 @@ import { useThrottleCallback } from '../../../ui/forms/useThrottleCallback';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import type { ProductInfo } from '../productInfo';
+import { type ToastPlace, useAddToBagWithToast } from '../useAddItemsToCart';
+import { useAddToWishlistWithToast } from '../useAddItemsToWishlist';
 import type { ProductReports } from '../useProductReports';
-import { type ToastPlace, useAddingToBag } from './useAddingToBag';
-import { useAddingToWishlist } from './useAddingToWishlist';
 import type { DrawerMotion } from './useDrawerMotion';
 
 /** What becomes of a size that is picked in the sheet. */
@@ -58,12 +58,12 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
   const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
   const log = reports.logAddToBagOrWishlistEvent;
 
-  const { addItemsToCart, isCartLoading } = useAddingToBag({
+  const { addItemsToCart, isCartLoading } = useAddToBagWithToast({
     isOneSize: Boolean(oneSize),
     toastPlace: motion.isOpen ? overDrawer : overGallery,
     log,
   });
-  const { addItemsToWishlist, isWishlistLoading } = useAddingToWishlist({
+  const { addItemsToWishlist, isWishlistLoading } = useAddToWishlistWithToast({
     isOneSize: Boolean(oneSize),
     findToastPlace: () => (motion.animationValue.get() === 0 ? overGallery : overDrawer),
     log,
