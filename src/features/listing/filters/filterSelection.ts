@@ -1,4 +1,5 @@
 import { EFilterType } from '../../../base/enums';
+import { allKinds, filterKinds } from '../../../data/catalogue/filterKinds';
 import type {
   FilterItem,
   ProductListingFilters,
@@ -66,19 +67,20 @@ export type DepartmentNames = {
  * its own title: what the customer came with is never dropped.
  */
 export const seedSelection = (
-  { brands = [], categories = [], colors = [], sizes = [], tags = [] }: ProductListingFilters,
+  filters: ProductListingFilters,
   names: DepartmentNames,
-): FilterItem[] => [
-  ...brands.map(({ id: givenId, title, type }) => {
-    const id = Number(givenId);
-    return { id, title: names.brands?.find((brand) => brand.id === id)?.name || title, type };
-  }),
-  ...categories.map(({ id: givenId, title, type, level: givenLevel }) => {
-    const id = Number(givenId);
-    const known = findCategoryNameAndLevelById(id, names.categories);
-    const level = known?.level ?? givenLevel;
-    return { id, title: known?.name || title, type, ...(level ? { level } : {}) };
-  }),
-  ...[...colors, ...sizes].map(({ id, title, type }) => ({ id: String(id), title, type })),
-  ...tags.map(({ id, title, type }) => ({ id, title, type })),
-];
+): FilterItem[] =>
+  allKinds.flatMap((kind) =>
+    (filters[kind] ?? []).map(({ id: givenId, title, type, level: givenLevel }) => {
+      const id = filterKinds[kind].toId(givenId);
+      if (kind === EFilterType.BRANDS) {
+        return { id, title: names.brands?.find((brand) => brand.id === id)?.name || title, type };
+      }
+      if (kind === EFilterType.CATEGORIES) {
+        const known = findCategoryNameAndLevelById(id, names.categories);
+        const level = known?.level ?? givenLevel;
+        return { id, title: known?.name || title, type, ...(level ? { level } : {}) };
+      }
+      return { id, title, type };
+    }),
+  );
