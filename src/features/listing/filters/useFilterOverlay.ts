@@ -37,7 +37,7 @@ const isMoreFiltersDisabled = (
 
 export type FilterOverlayProps = FilterModel & {
   onCancel: () => void;
-  /** Link words that still wait for their names go along with what was chosen beside them. */
+  /** Names in a link that still wait for the catalogue go along with what was chosen beside them. */
   onSubmit: (filters: FiltersByType, waiting?: WaitingLinks) => void;
 };
 
