@@ -23,7 +23,10 @@ type FilterKind = {
 
 const keepId = (id: Id) => id;
 
-/** What the servers and links need to know of each kind of filter; `filterTabs` has what is drawn. */
+/**
+ * What the servers and links need to know of each kind of filter. `filterTabs` has what is drawn and
+ * reported, `useGetFilters` the values to choose from.
+ */
 export const filterKinds = {
   [EFilterType.BRANDS]: {
     clause: 'brandId',
