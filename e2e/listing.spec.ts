@@ -253,7 +253,9 @@ test('a page that failed at the very end comes when the customer scrolls on ther
   await expect.poll(() => scrollTo(page, 100_000)).toBeGreaterThan(end);
 });
 
-test('products stay in reading order for screen readers, also after much scrolling', async ({ page }) => {
+test('products stay in reading order for screen readers, also after much scrolling', async ({
+  page,
+}) => {
   await scrollToSecondPage(page);
   await scrollTo(page, SECOND_PAGE / 2);
   const order = () =>

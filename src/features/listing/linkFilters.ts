@@ -25,7 +25,7 @@ const toItems = (
     return found?.name ? [{ id: found.id, title: found.name, type }] : [];
   });
 
-/** The brands and categories that a link names by their ids or by the names that links of that language use. */
+/** The brands and categories that a link names, by id or by their names in links of that language. */
 export const getCategoryAndBrandFilters = (
   catalogue: AllCategoriesAndBrands | undefined,
   link: {

@@ -40,7 +40,7 @@ export type Listing = {
   sort: ListingSort;
 };
 
-/** The link's lists that have become filters, and those filters. Others wait for the catalogue's names. */
+/** The filters that a link asks for, and which of its lists are done. Others wait for the catalogue. */
 const readLinkLists = (
   params: ProductListingParams,
   gender: Gender,

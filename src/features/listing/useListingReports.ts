@@ -35,7 +35,7 @@ const getEngagementLists = (filters: ProductListingFilters): Record<string, stri
     ),
   );
 
-/** Reports to analytics and the engagement platform what happens in a listing, and remembers searches. */
+/** Reports what happens in a listing to analytics and engagement, and remembers its searches. */
 export const useListingReports = ({ listing, filterTags, matchingSavedFilters }: Reported) => {
   const { t } = useTranslation();
   const { sendBrazeEvent } = useBraze();
