@@ -55,7 +55,7 @@ export type RenewalOutcome = LoginOutcome | { kind: 'noCredentials' };
 export type AnsweredRequest = { request: string; token: string | null };
 
 export type SessionEvent =
-  /** The store has told the token, at start or late. */
+  /** The store has answered, at start or late. */
   | { type: 'tokenRead'; token: string | null; mayHaveCredentials: boolean }
   /** The store, or the login at start, has kept the first screen waiting for long enough. */
   | { type: 'patienceEnded' }
@@ -246,7 +246,7 @@ function resumeRenewal(state: SessionState, renewal: Renewal): Step {
     : attempt(state, 'renew', renewal);
 }
 
-/** The shop goes on answering the customer: what it refuses is forbidden to everybody. */
+/** The shop still takes the token, so the refusal was about that one request. */
 const keepSession = (state: SessionState): Step => ({
   state: { ...state, renewal: null },
   effects: [{ type: 'removeCredentials' }],

@@ -1,13 +1,8 @@
-import {
-  useLayoutEffect,
-  useMemo,
-  useState,
-  useSyncExternalStore,
-  type PropsWithChildren,
-} from 'react';
+import { useLayoutEffect, useMemo, useState, type PropsWithChildren } from 'react';
 
 import { createContext } from '../../base/createContext';
 import { ENativeEvent } from '../../base/nativeEventNames';
+import { useMachine } from '../../base/machine';
 import { useAskedAgain } from '../../base/useAskedAgain';
 import { useNativeEvent } from '../../base/useNativeEvent';
 import { useLanguage } from '../../i18n/useLanguage';
@@ -43,7 +38,7 @@ export const useCartState = () => {
       ),
     ),
   );
-  const record = useSyncExternalStore(holder.subscribe, holder.record, holder.record);
+  const record = useMachine(holder);
   const { cart, customerId: cartCustomerId, isAsking: loadingCart, error, sanitizedItems } = record;
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
@@ -51,7 +46,7 @@ export const useCartState = () => {
   // Before the next answer can arrive: it may bring another token.
   useLayoutEffect(() => {
     if (isReady) {
-      holder.tellFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });
+      holder.setFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });
     }
   }, [holder, isReady, cartToken, customerId, country, languageCode]);
 

@@ -28,7 +28,7 @@ const piece = (sku: string): ProductWithSizeFragment => ({
   size: { sku, displaySizeName: 'M', stock: 1, isLowStock: false, isOutOfStock: false },
 });
 
-const told = (facts: CartFacts): CartEvent => ({ type: 'factsTold', facts });
+const told = (facts: CartFacts): CartEvent => ({ type: 'factsChanged', facts });
 const answered = (request: number, cart: CartFragment): CartEvent => ({
   type: 'answered',
   request,

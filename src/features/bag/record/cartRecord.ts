@@ -1,3 +1,4 @@
+import { only, type Step as StepOf } from '../../../base/machine';
 import type { CartFragment } from '../../../data/commerce/generated';
 
 /** What the shop is told when it is asked for the bag. */
@@ -33,7 +34,7 @@ export type CartRecord = {
 };
 
 export type CartEvent =
-  | { type: 'factsTold'; facts: CartFacts }
+  | { type: 'factsChanged'; facts: CartFacts }
   | { type: 'refreshed' }
   | { type: 'answered'; request: number; cart: CartFragment }
   | { type: 'failed'; request: number; error: unknown }
@@ -56,7 +57,7 @@ export type CartEffect =
   /** Put these pieces into the bag. */
   | { type: 'bringAlong'; skus: string[] };
 
-type Step = { state: CartRecord; effects: readonly CartEffect[] };
+type Step = StepOf<CartRecord, CartEffect>;
 type EventOf<Type extends CartEvent['type']> = Extract<CartEvent, { type: Type }>;
 
 export const noCart: CartRecord = {
@@ -75,7 +76,7 @@ export const noCart: CartRecord = {
 /** What the bag becomes after an event, and what has to be done about it. */
 export function stepCart(state: CartRecord, event: CartEvent): Step {
   switch (event.type) {
-    case 'factsTold':
+    case 'factsChanged':
       return takeFacts(state, event.facts);
     case 'refreshed':
       return ask(state);
@@ -99,8 +100,6 @@ export function stepCart(state: CartRecord, event: CartEvent): Step {
       return only({ ...state, sanitizedItems: event.items });
   }
 }
-
-const only = (state: CartRecord): Step => ({ state, effects: [] });
 
 function ask(state: CartRecord): Step {
   const { facts, token } = state;

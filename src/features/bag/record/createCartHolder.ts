@@ -1,7 +1,8 @@
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
+import { createMachine } from '../../../base/machine';
 import { sendChange } from '../../../session/sendChange';
 import { isCartForgotten } from '../isCartForgotten';
-import { noCart, stepCart, type CartEffect, type CartEvent, type CartFacts } from './cartRecord';
+import { noCart, stepCart, type CartEffect, type CartFacts } from './cartRecord';
 import { changeCart, movePieces, readCart } from './cartRequests';
 
 export type CartChangeFailed = (item: ProductWithSizeFragment, error: unknown) => void;
@@ -13,22 +14,13 @@ const countPieces = (cart: CartFragment | undefined, skus: readonly string[]) =>
 
 /** The one owner of the bag and of the token that names it: whoever reads or changes it goes through here. */
 export function createCartHolder(storeToken: (token: string | null, replaces?: string) => void) {
-  let state = noCart;
+  const { state, dispatch, subscribe } = createMachine(noCart, stepCart, run);
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
   let lastChange: Promise<unknown> = Promise.resolve();
   /** Sizes on their way out of the bag. */
   const leaving = new Set<string>();
-  const listeners = new Set<() => void>();
 
-  function dispatch(event: CartEvent) {
-    const { state: next, effects } = stepCart(state, event);
-    if (next === state && effects.length === 0) return;
-    state = next;
-    effects.forEach(run);
-    listeners.forEach((listener) => listener());
-  }
-
-  function run(effect: CartEffect) {
+  function run(effect: CartEffect): void {
     if (effect.type === 'storeToken') {
       storeToken(effect.token, effect.replaces);
       return;
@@ -47,10 +39,10 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     try {
       const cart = await readCart(facts);
       dispatch({ type: 'answered', request, cart });
-      if (request === state.newest) return cart;
+      if (request === state().newest) return cart;
     } catch (error) {
       dispatch({ type: 'failed', request, error });
-      if (request === state.newest) throw error;
+      if (request === state().newest) throw error;
     }
     return newestAnswer;
   }
@@ -72,20 +64,20 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     send: (facts: CartFacts) => Promise<Answer | null | undefined>,
     toAnswer: (cart: CartFragment) => Answer,
   ): Promise<Answer | undefined> {
-    const { token, facts } = state;
+    const { token, facts } = state();
     if (!token || !facts) return Promise.resolve(undefined);
     const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
-    let before = countPieces(state.cart, skus);
+    let before = countPieces(state().cart, skus);
     return sendChange({
       // Whoever takes a piece out has the bag in sight: with fewer pieces there, it is another change.
       name: `${kind} ${skus.join()}${isLeaving ? ` of ${before}` : ''}`,
       send: () => {
-        before = countPieces(state.cart, skus);
+        before = countPieces(state().cart, skus);
         return send({ ...facts, token });
       },
       lookUp: async () => {
         // A customer who has left took the bag along.
-        if (facts.customerId && facts.customerId !== state.facts?.customerId) return undefined;
+        if (facts.customerId && facts.customerId !== state().facts?.customerId) return undefined;
         dispatch({ type: 'refreshed' });
         const cart = await newestAnswer;
         const gained = countPieces(cart, skus) - before;
@@ -111,7 +103,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
 
   async function move(target: 'wishlist' | 'bag', skus: string[]) {
     // A guest has no wishlist.
-    if (!state.facts?.customerId) return false;
+    if (!state().facts?.customerId) return false;
     const hasMoved = await sendPieces(
       `move to the ${target}`,
       skus,
@@ -162,16 +154,10 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   return {
-    record: () => state,
+    state,
+    subscribe,
 
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
-
-    tellFacts: (facts: CartFacts) => dispatch({ type: 'factsTold', facts }),
+    setFacts: (facts: CartFacts) => dispatch({ type: 'factsChanged', facts }),
 
     refetch() {
       dispatch({ type: 'refreshed' });
