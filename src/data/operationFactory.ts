@@ -17,6 +17,7 @@ import {
 } from 'react';
 import { asapScheduler, map, observeOn } from 'rxjs';
 
+import { createListeners } from '../base/listeners';
 import { holdAnswer, type HeldAnswer } from './heldAnswer';
 
 type Callbacks<Data> = {
@@ -43,12 +44,12 @@ type Endpoint = {
 function createDefaults() {
   let current: Endpoint = { client: undefined, era: 0 };
   let build: () => ApolloClient | undefined = () => current.client;
-  const listeners = new Set<() => void>();
+  const { subscribe, notify } = createListeners();
 
   function change(next: Endpoint) {
     current = next;
     // A provider may build its client while it draws; readers are drawn again only afterwards.
-    queueMicrotask(() => listeners.forEach((listener) => listener()));
+    queueMicrotask(notify);
   }
 
   return {
@@ -71,12 +72,7 @@ function createDefaults() {
      */
     beginEra: () => change({ client: build(), era: current.era + 1 }),
     endpoint: () => current,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe,
   };
 }
 
