@@ -33,7 +33,7 @@ import { isJustRenewed } from './tokenStanding';
 /** A connection can be dead without failing. The app then opens as it does without one. */
 const START_PATIENCE = 10_000;
 
-/** A silent login takes no longer, or the customer is better told. */
+/** When a silent login takes longer, the customer had better read that something went wrong. */
 const LOGIN_PATIENCE = 5000;
 
 /** The one owner of the session token: whoever needs, gets or loses it goes through here. */
@@ -141,7 +141,7 @@ function createSession() {
     /** After a login or a registration. */
     login: (token: string) => dispatch({ type: 'loggedIn', token }),
 
-    /** Forgets the token on this device and gives it back, so that the server can be told. */
+    /** Forgets the token on this device and gives it back, so that the server can end it, too. */
     logout(): string | null {
       const { token } = state();
       dispatch({ type: 'loggedOut' });

@@ -138,7 +138,7 @@ test.each<[string, Play[], ERenewalStatus, string | null, string[]]>([
     ['announceRenewal'],
   ],
   [
-    'a store that tells an expired token late',
+    'a store that gives an expired token late',
     [patienceEnded, tokenRead(expired), ended(renewed)],
     DONE,
     'new',

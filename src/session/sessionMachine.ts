@@ -299,7 +299,7 @@ function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>, now: nu
   }
 }
 
-/** Before the first screen there is nobody to tell. */
+/** Before the first screen no message can be shown. */
 const clearCustomer = (state: SessionState): Step => ({
   state: { ...state, token: null, standing: unknownStanding },
   effects: [{ type: 'storeToken', token: null }, { type: 'clearCustomer' }],

@@ -65,7 +65,7 @@ export const useCartState = () => {
 
   return useMemo(
     () => ({
-      /** As the shop last told it; missing until it has. */
+      /** The shop's last answer; missing until there is one. */
       cart,
       /** The customer for whom it was last read; 0 for a guest, also right after a login. */
       cartCustomerId,

@@ -30,7 +30,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       return;
     }
     newestAnswer = ask(effect.request, effect.facts);
-    // Not everybody waits for it, and the record tells of a failure.
+    // Not everybody waits for it, and the state holds the failure.
     newestAnswer.catch(() => {});
   }
 
@@ -55,8 +55,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Sends a change. When its answer doesn't come, the bag tells: since then it has gained or lost the
-   * pieces, or it hasn't.
+   * Sends a change. When its answer doesn't come, the bag shows whether it was made: it has gained
+   * or lost the pieces since, or it hasn't.
    */
   function sendPieces<Answer>(
     kind: Kind,
@@ -86,7 +86,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     });
   }
 
-  /** Gives the changed bag. A failure means that nothing has happened, as far as anybody can tell. */
+  /** Gives the changed bag. A failure means that nothing has happened, as far as anybody knows. */
   const change = (kind: 'add' | 'remove', skus: string[]) =>
     inTurn(() =>
       sendPieces(
@@ -109,7 +109,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       skus,
       async (facts) => {
         if (!(await movePieces(target, facts, skus))) return undefined;
-        // The answer tells of the wishlist alone.
+        // The answer holds the wishlist alone.
         dispatch({ type: 'refreshed' });
         await newestAnswer.catch(() => {});
         return true;
@@ -182,7 +182,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       changeItem('add', item, onError),
 
     /**
-     * Moves sizes between the bag and the customer's wishlist, and reads the bag anew. Tells whether that
+     * Moves sizes between the bag and the customer's wishlist, and reads the bag anew. Gives whether that
      * was possible: a guest has no wishlist. Fails with the shop's refusal.
      */
     async moveItems(target: 'wishlist' | 'bag', skus: string[]) {
