@@ -7,7 +7,7 @@ import {
   MoveItemsFromWishListToCartDocument,
   type CartFragment,
 } from '../../../data/commerce/generated';
-import type { CartFacts } from './cartRecord';
+import type { CartFacts } from './cartMachine';
 
 const commerceClient = () => {
   const { appSyncClient } = getClients();

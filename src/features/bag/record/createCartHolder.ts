@@ -1,8 +1,8 @@
-import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
 import { createMachine } from '../../../base/machine';
+import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
 import { sendChange } from '../../../session/sendChange';
 import { isCartForgotten } from '../isCartForgotten';
-import { noCart, stepCart, type CartEffect, type CartFacts } from './cartRecord';
+import { noCart, stepCart, type CartEffect, type CartFacts } from './cartMachine';
 import { changeCart, movePieces, readCart } from './cartRequests';
 
 export type CartChangeFailed = (item: ProductWithSizeFragment, error: unknown) => void;

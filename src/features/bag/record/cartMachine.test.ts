@@ -1,5 +1,5 @@
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
-import { noCart, stepCart, type CartEvent, type CartFacts } from './cartRecord';
+import { noCart, stepCart, type CartEvent, type CartFacts } from './cartMachine';
 
 const guest: CartFacts = { token: '', customerId: 0, country: 'CA', languageCode: 'en' };
 const known: CartFacts = { ...guest, token: 'a' };
