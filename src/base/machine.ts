@@ -1,5 +1,3 @@
-import { useSyncExternalStore } from 'react';
-
 import { createListeners } from './listeners';
 
 /** What a state becomes after an event, and what has to be done about it. */
@@ -51,10 +49,3 @@ export function createMachine<State, Event, Effect>(
       }),
   };
 }
-
-/** A machine's state in a view, which is drawn anew with it. */
-export const useMachine = <State>({
-  subscribe,
-  state,
-}: Pick<ReturnType<typeof createMachine<State, never, never>>, 'subscribe' | 'state'>): State =>
-  useSyncExternalStore(subscribe, state, state);

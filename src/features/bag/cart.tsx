@@ -1,8 +1,13 @@
-import { useLayoutEffect, useMemo, useState, type PropsWithChildren } from 'react';
+import {
+  useLayoutEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+  type PropsWithChildren,
+} from 'react';
 
 import { createContext } from '../../base/createContext';
 import { ENativeEvent } from '../../base/nativeEventNames';
-import { useMachine } from '../../base/machine';
 import { useAskedAgain } from '../../base/useAskedAgain';
 import { useNativeEvent } from '../../base/useNativeEvent';
 import { useLanguage } from '../../i18n/useLanguage';
@@ -38,7 +43,7 @@ export const useCartState = () => {
       ),
     ),
   );
-  const record = useMachine(holder);
+  const record = useSyncExternalStore(holder.subscribe, holder.state, holder.state);
   const { cart, customerId: cartCustomerId, isAsking: loadingCart, error, sanitizedItems } = record;
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
