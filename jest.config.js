@@ -24,7 +24,7 @@ module.exports = {
   transform,
   resolver: '<rootDir>/scripts/jestResolver.js',
   testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
-  setupFiles: ['<rootDir>/scripts/jestSetup.js'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.js'],
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/local/**/*.test.ts'],
   // The first test of a cold start compiles what it imports.
   testTimeout: 30_000,
