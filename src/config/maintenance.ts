@@ -11,7 +11,7 @@ const inBounds = (seconds: number) =>
   Math.min(Math.max(seconds, SHORTEST_INTERVAL), LONGEST_INTERVAL);
 
 /**
- * Maintenance begins with the first flags of a start or with the server's word, and only the server
+ * Maintenance begins with the first flags of a start or with the server's answer, and only the server
  * ends it. The flags may come a moment after the first screen: stored values are read faster.
  * The query asks nothing by itself: it watches the status that answers and errors leave in the cache.
  */
@@ -26,12 +26,12 @@ export function useMaintenance() {
   const [isFlagRead, setIsFlagRead] = useState(areFlagsDelivered);
 
   // Kept, not worked out: a rebuilt client has an empty cache, and maintenance goes on all the same.
-  const toldByServer = data && data.getMaintenanceStatus?.status === true;
+  const reportedByServer = data && data.getMaintenanceStatus?.status === true;
   if (areFlagsDelivered && !isFlagRead) {
     setIsFlagRead(true);
     setIsMaintenanceActive(isMaintenanceActive || isAnnounced);
-  } else if (toldByServer !== undefined && toldByServer !== isMaintenanceActive) {
-    setIsMaintenanceActive(toldByServer);
+  } else if (reportedByServer !== undefined && reportedByServer !== isMaintenanceActive) {
+    setIsMaintenanceActive(reportedByServer);
   }
 
   const triggerMaintenanceCheck = () => {

@@ -24,7 +24,7 @@ beforeEach(async () => {
 test.each([
   ['the public sale', running, coming, true, false],
   ['the private sale', coming, running, false, true],
-])('%s of the flags is told to screens and to analytics', async (_, ...sale) => {
+])('%s of the flags reaches screens and analytics', async (_, ...sale) => {
   const [publicDates, privateDates, isSale, isPrivateSale] = sale;
   answerNext('quentaBridge.getFeatureFlags', {
     isDeprecateGetSaleInfoEnabled: true,
@@ -70,7 +70,7 @@ test('a sale begins and ends while the app is open', async () => {
   jest.useRealTimers();
 });
 
-test('the dates of a sale are known through login and logout, also when nobody tells them again', async () => {
+test('the dates of a sale are known through login and logout, also when nobody sends them again', async () => {
   const shop = await openTestShop();
   settings.appSyncApiUrl = shop.commerceUrl;
   const dates = { salesEnabled: true, startAt: inDays(-1), endAt: inDays(1) };

@@ -103,7 +103,7 @@ export const useCustomerState = (): CustomerState => {
     setCustomerId(id);
     setEmail(loginData.email);
     session.login(loginData.token);
-    commerceOptions.beginEra();
+    commerceOptions.beginCacheGeneration();
     updateIdentity(String(id));
     void appAnalytics.setUserId(String(id));
     void appAnalytics.setUserProperty('logged_in', 'true');

@@ -18,7 +18,7 @@ import { useLinkToLoginRedirect } from './login/useLinkToLoginRedirect';
 
 const noParams: NonNullable<RootStackParams[typeof ERoute.LOGIN_REGISTER]> = {};
 
-/** Whether the customer was logged in when the screen opened; unknown until the store has told. */
+/** Whether the customer was logged in when the screen opened; unknown until the store has been read. */
 const useWasLoggedIn = () => {
   const { isLoggedIn, isCustomerIdHydrated } = useCustomer();
   const [wasLoggedIn, setWasLoggedIn] = useState<boolean>();

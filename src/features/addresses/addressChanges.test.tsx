@@ -29,13 +29,13 @@ const home = {
 };
 
 type Changed = Address | number;
-type Book = ReturnType<typeof useGetAddresses> &
+type AddressBook = ReturnType<typeof useGetAddresses> &
   ReturnType<typeof useCreateAddress> &
   ReturnType<typeof useUpdateAddressV2> &
   ReturnType<typeof useDeleteAddressV2>;
 
 /** The address book of Mina, who has three addresses, with what its changes bring. */
-async function openBook() {
+async function openAddressBook() {
   await shop.reset();
   const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
   session.login(token);
@@ -59,7 +59,7 @@ async function openBook() {
 }
 
 test('the address book follows each change, and a refused one says why', async () => {
-  const { result, unmount, changed } = await openBook();
+  const { result, unmount, changed } = await openAddressBook();
   const { addAddress, updateAddress, deleteAddress, defaultAddress: before } = result.current;
 
   await addAddress({ ...home, defaultShipping: true });
@@ -68,7 +68,7 @@ test('the address book follows each change, and a refused one says why', async (
   await waitFor(() => expect(result.current.defaultAddress).toEqual(created));
   expect(before?.id).not.toBe(created.id);
 
-  // For this reader alone, until the book changes.
+  // For this reader alone, until the saved addresses change.
   result.current.setDefaultAddress();
   await waitFor(() => expect(result.current.defaultAddress).toBeUndefined());
   updateAddress(created.id, { ...created, city: 'Laval' });
@@ -100,10 +100,10 @@ test('the address book follows each change, and a refused one says why', async (
 const others = (addresses: Address[]): Address[] =>
   addresses.map((address) => ({ ...address, defaultShipping: false }));
 
-/** What is pressed, and the book that it leaves behind. */
+/** What is pressed, and the addresses that it leaves behind. */
 const changes = {
   createAddress: {
-    press: ({ addAddress }: Book) =>
+    press: ({ addAddress }: AddressBook) =>
       void addAddress({ ...home, defaultShipping: true }).catch(() => {}),
     expected: (before: Address[]) => [
       ...others(before),
@@ -111,13 +111,14 @@ const changes = {
     ],
   },
   updateAddress: {
-    press: ({ updateAddress, addresses: [, second] = [] }: Book) =>
+    press: ({ updateAddress, addresses: [, second] = [] }: AddressBook) =>
       second && updateAddress(second.id, { ...second, city: 'Laval', defaultShipping: true }),
     expected: (before: Address[]) =>
       others(before).with(1, { ...before[1], city: 'Laval', defaultShipping: true } as Address),
   },
   deleteAddress: {
-    press: ({ deleteAddress, addresses: [first] = [] }: Book) => first && deleteAddress(first.id),
+    press: ({ deleteAddress, addresses: [first] = [] }: AddressBook) =>
+      first && deleteAddress(first.id),
     expected: (before: Address[]) => before.slice(1),
   },
 };
@@ -136,7 +137,7 @@ const lostAnswers = [
 test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operation, ...lost }))))(
   '$operation, $lost: the customer has it once',
   async ({ operation, isDone, answer }) => {
-    const { result, unmount, changed, held } = await openBook();
+    const { result, unmount, changed, held } = await openAddressBook();
     const before = await held();
     const { press, expected } = changes[operation];
     const data = 'data' in answer && { data: { [operation]: null } };
@@ -157,7 +158,7 @@ test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operati
 );
 
 test('a change that could not even be asked about is looked up at the next press', async () => {
-  const { result, unmount, changed, held } = await openBook();
+  const { result, unmount, changed, held } = await openAddressBook();
   await shop.answerNext(
     { operation: 'createAddress', done: true, noAnswer: true },
     { operation: 'getCustomer', noAnswer: true },
@@ -165,7 +166,7 @@ test('a change that could not even be asked about is looked up at the next press
   await expect(result.current.addAddress(home)).rejects.toBe('No Internet connection.');
   await result.current.addAddress(home);
   expect(changed).toMatchObject([home]);
-  // The word on the last try goes with it.
+  // The last try's message goes with it.
   await waitFor(() => expect(result.current.notifications.newShippingAddress).toEqual([]));
   expect(await held()).toHaveLength(4);
   unmount();

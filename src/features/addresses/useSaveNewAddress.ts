@@ -14,12 +14,12 @@ export const useSaveNewAddress = (onSaved: (address: Address) => void) => {
     save(values: AddressFormValues) {
       Keyboard.dismiss();
       const address = { ...values, countryCode: country?.id ?? '', stateCode: state?.id };
-      // The customer has been told of a failure.
+      // The customer already sees why it failed.
       addAddress(address).catch(() => {});
     },
     isLoading,
     validationSchema,
-    /** Where the address is, as far as events tell. */
+    /** Where the address is, as events report it. */
     countryCode: country?.id ?? defaultCountryOption?.id,
     placeProps: { defaultCountryOption, countryStateSelectionCallback: handleSelectionCallback },
   };

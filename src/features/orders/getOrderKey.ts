@@ -1,6 +1,6 @@
 import { isReturn } from './returnOrOrder';
 import type { OrderTileItem } from './tile/useOrderTileContainer';
 
-/** Tells the entries of a list apart. */
+/** Identifies an entry of a list. */
 export const getOrderKey = (entry: OrderTileItem): string =>
   (isReturn(entry) ? entry.returnAuthorizationNumber : entry.invoiceId) ?? '';

@@ -16,7 +16,7 @@ export type OrderRecord =
   OrderSummaryFragment | OrderFragment | OrderDetailsFragment | OrderDetailFragment;
 
 /**
- * Whether a record is a return of the newer order service. Its statuses don't tell: a return may be
+ * Whether a record is a return of the newer order service. Its statuses don't say: a return may be
  * "received", and so may an order.
  */
 export const isReturn = <Return extends ReturnFragment | ReturnDetails>(

@@ -24,11 +24,11 @@ export const useOrderDetails = (
   const orderDetails = (isNewer ? order.data : earlier.data) ?? null;
   const returnDetails = returned.data ?? null;
   const { sendBrazeEvent } = useBraze();
-  const tell = useEffectEvent(() => {
+  const report = useEffectEvent(() => {
     if (orderDetails) sendBrazeEvent(createViewedOrderEvent(orderDetails));
     if (returnDetails) sendBrazeEvent(createViewedReturnEvent(returnDetails));
   });
-  useEffect(() => tell(), [orderDetails, returnDetails]);
+  useEffect(() => report(), [orderDetails, returnDetails]);
 
   const hasContent = Boolean(orderDetails ?? returnDetails?.details?.length);
   const isAsking = earlier.isLoading || order.isLoading || returned.isLoading;

@@ -25,15 +25,15 @@ import {
 } from './returnFormValues';
 import type { ReturnItemKey } from './returnItem';
 
-/** The shop's word on a return that it has taken. */
+/** The shop's answer for a return that it has taken. */
 export type ReturnRequestResult = {
   authorizationNumber: string;
   items: readonly { id: number | null; originalId: number | null }[];
-  /** Missing when only the order tells of the return. */
+  /** Missing when the return is known from its order alone. */
   isFreeShipping?: boolean;
 };
 
-/** Open lists that tell how far a piece has got. */
+/** Open lists that show how far a piece has got. */
 const listsOfPieces: readonly (string | undefined)[] = [
   'GetOrderHistory',
   'GetOrders',

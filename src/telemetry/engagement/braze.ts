@@ -57,7 +57,7 @@ function reportFailure(action: OperationName, sent: Fields, error: unknown) {
   });
 }
 
-function tell(action: OperationName, sent: Fields, call: () => void) {
+function send(action: OperationName, sent: Fields, call: () => void) {
   try {
     call();
   } catch (error) {
@@ -67,7 +67,7 @@ function tell(action: OperationName, sent: Fields, call: () => void) {
   reportSuccess(action, sent);
 }
 
-function tellAttribute(attribute: BrazeAttribute) {
+function sendAttribute(attribute: BrazeAttribute) {
   const { key, value } = attribute;
   const isDeprecated = BrazeDeprecatedAttributeKeys.some((deprecated) => deprecated === key);
   const action = isDeprecated ? 'unsetCustomUserAttribute' : 'setCustomUserAttribute';
@@ -90,18 +90,18 @@ export function useBraze() {
 
   const sendBrazeEvent = (event: BrazeEvent) => {
     if (!isBrazeEnabled) return;
-    tell('logCustomEvent', event, () =>
+    send('logCustomEvent', event, () =>
       engagementPlatform.logCustomEvent(event.name, event.properties),
     );
   };
 
   const setBrazeAttribute = (attribute: BrazeAttribute) => {
-    if (isBrazeEnabled) tellAttribute(attribute);
+    if (isBrazeEnabled) sendAttribute(attribute);
   };
 
   const setBrazeUser = (customerId: string, email: string) => {
     if (!isBrazeEnabled) return;
-    tell('changeUser', { customerId }, () => {
+    send('changeUser', { customerId }, () => {
       engagementPlatform.changeUser(customerId);
       if (email) engagementPlatform.setEmail(email);
     });
@@ -109,22 +109,22 @@ export function useBraze() {
 
   const setBrazeCountry = (country: string) => {
     if (!isBrazeEnabled) return;
-    tell('setCountry', { country }, () => engagementPlatform.setCountry(country));
+    send('setCountry', { country }, () => engagementPlatform.setCountry(country));
   };
 
-  /** With a customer the preference goes to the shop, which tells the platform itself. */
+  /** With a customer the preference goes to the shop, which reports it to the platform itself. */
   const setBrazeGender = (gender: Gender, customerId?: string) => {
     if (!isBrazeEnabled) return;
     if (customerId) {
       setPreferences(gender);
       return;
     }
-    tell('setGender', { gender }, () => engagementPlatform.setGender(genderCodes[gender] ?? 'o'));
+    send('setGender', { gender }, () => engagementPlatform.setGender(genderCodes[gender] ?? 'o'));
   };
 
   useEffect(() => {
     if (!isBrazeEnabled) return;
-    BrazeDeprecatedAttributeKeys.forEach((key) => tellAttribute({ key, value: '' }));
+    BrazeDeprecatedAttributeKeys.forEach((key) => sendAttribute({ key, value: '' }));
   }, [isBrazeEnabled]);
 
   return { sendBrazeEvent, setBrazeAttribute, setBrazeUser, setBrazeCountry, setBrazeGender };

@@ -21,7 +21,7 @@ export const useAttempt = (channel: NotificationsKey) => {
   const isUnderWay = useRef(false);
 
   const showFailure = (message: string) => {
-    // Only the newest word counts: an older one would hide it.
+    // Only the newest message counts: an older one would hide it.
     dismissAllNotifications(channel);
     addNotification(channel, {
       variant: Variant.ERROR,

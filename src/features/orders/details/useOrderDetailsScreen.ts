@@ -16,7 +16,7 @@ import { useHandleOrderDetailsLoadError } from '../useHandleOrderDetailsLoadErro
 import { useOrderDetails } from '../useOrderDetails';
 import { useHelpActions } from './useHelpActions';
 
-/** Tells once how long it took until there was something to see. */
+/** Logs once how long it took until there was something to see. */
 const useScreenLoadTime = (isLoaded: boolean) => {
   const isReported = useRef(false);
   useEffect(() => {

@@ -1,8 +1,8 @@
 import { EOrderHistoryTab } from '../orderEnumerations';
 
-/** The tab that a link names, in whatever case; any other word names none. */
-export const tabOfLink = (word: string | undefined): EOrderHistoryTab | undefined => {
-  switch (word?.toUpperCase()) {
+/** The tab that a link names, in whatever case; any other value names none. */
+export const tabOfLink = (tab: string | undefined): EOrderHistoryTab | undefined => {
+  switch (tab?.toUpperCase()) {
     case EOrderHistoryTab[EOrderHistoryTab.ORDERS]:
       return EOrderHistoryTab.ORDERS;
     case EOrderHistoryTab[EOrderHistoryTab.RETURNS]:

@@ -14,7 +14,7 @@ type Shown = {
   isOrdersReturnsV2Enabled: boolean;
 };
 
-/** Tells once for the orders, and after that once for the returns, how long their first pictures took. */
+/** Logs once for the orders, and after that once for the returns, how long their first pictures took. */
 export const useHistoryLoadTimes = ({
   activeTab,
   ordersCount,

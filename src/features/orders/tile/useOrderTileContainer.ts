@@ -5,7 +5,7 @@ import { isReturn, type OrderRecord } from '../returnOrOrder';
 
 export type OrderTileItem = OrderRecord | ReturnFragment;
 
-/** Told one of the two, and null for the other. */
+/** Receives one of the two, and null for the other. */
 export type OpenEntry = (
   orderId: number | string | null,
   returnAuthorization: string | null,

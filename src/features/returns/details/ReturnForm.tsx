@@ -11,7 +11,7 @@ type ReturnFormProps = {
   returnMethods: readonly ReturnMethodFragment[];
 };
 
-/** All that a return needs to be told. While customer care has to look at a piece first, only the reasons. */
+/** All that a return needs to know. While customer care has to look at a piece first, only the reasons. */
 export function ReturnForm({ items, returnMethods }: ReturnFormProps) {
   const { restrictedReasonSelected } = useReturnContext();
   return (
