@@ -1,11 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import type { FieldErrors } from 'react-hook-form';
+
 import { useTranslation } from '../../i18n/useTranslation';
+import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
+import { EventType } from '../../telemetry/analytics/events';
+import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../ui/createStyles';
 import { Form } from '../../ui/forms/Form';
 import { ModalWrapper } from '../../ui/ModalWrapper';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useCheckoutTime } from '../checkout/checkoutTime';
+import { useCheckout } from '../checkout/draftOrder';
 import { BaseAddressInputs } from './BaseAddressInputs';
-import { useNewAddressScreen } from './useNewAddressScreen';
+import { createErrorParamString } from './createErrorParamString';
+import { useSaveNewAddress } from './useSaveNewAddress';
+
+const useNewAddressScreen = () => {
+  const navigation = useNavigation();
+  const { setShippingAddress } = useCheckout();
+  const { setAddressTimeEnded } = useCheckoutTime();
+  useEffect(() => void logAppEvent(EventType.NewShippingAddressViewed), []);
+
+  const handleCancel = () => {
+    setAddressTimeEnded();
+    // Android's back key works while an address is being saved, too.
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const { countryCode, ...form } = useSaveNewAddress((address) => {
+    handleCancel();
+    setShippingAddress(address);
+    void appAnalytics.setUserProperty('shipping_country', address.countryCode);
+  });
+  return {
+    ...form,
+    handleCancel,
+    handleSubmitPress: (errors: FieldErrors) =>
+      void logAppEvent(
+        EventType.CheckoutNewShippingAddressClicked,
+        'Save Address',
+        countryCode,
+        createErrorParamString(errors),
+      ),
+  };
+};
 
 export const NewAddressScreen = () => {
   const { t } = useTranslation();

@@ -1,10 +1,35 @@
+import { useNavigation } from '@react-navigation/native';
+import type { FieldErrors } from 'react-hook-form';
+
 import { useTranslation } from '../../i18n/useTranslation';
+import { EventType } from '../../telemetry/analytics/events';
+import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../ui/createStyles';
 import { Form } from '../../ui/forms/Form';
 import { ModalWrapper } from '../../ui/ModalWrapper';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useCheckout } from '../checkout/draftOrder';
 import { BaseAddressInputs } from './BaseAddressInputs';
-import { useNewBillingAddressScreenV2 } from './useNewBillingAddressScreenV2';
+import { createErrorParamString } from './createErrorParamString';
+import { useSaveNewAddress } from './useSaveNewAddress';
+
+const useNewBillingAddressScreenV2 = () => {
+  const navigation = useNavigation();
+  const { setBillingAddress } = useCheckout();
+  const { countryCode, ...form } = useSaveNewAddress((address) => {
+    if (navigation.isFocused()) navigation.goBack();
+    setBillingAddress(address);
+  });
+  return {
+    ...form,
+    handleCancel: () => navigation.goBack(),
+    handleSubmitPress: (errors: FieldErrors) =>
+      void logAppEvent(EventType.CheckoutNewBillingAddressSaveClicked, {
+        billingCountry: countryCode,
+        errorMessage: createErrorParamString(errors),
+      }),
+  };
+};
 
 export const NewBillingAddressScreenV2 = () => {
   const { t } = useTranslation();

@@ -3,20 +3,23 @@ import { useEffect } from 'react';
 import { Gender } from '../../base/enums';
 import { errorTitle } from '../../base/logs/errorText';
 import { toFields, type Fields } from '../../base/logs/fields';
+import { buildLogContext } from '../../base/logs/logContext';
 import { logFailure } from '../../base/logs/logFailure';
-import { ELogsPhase } from '../../base/logs/logNames';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../base/logs/logNames';
+import { maskText } from '../../base/logs/masking';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { useSetPreferencesMutation } from '../../data/commerce/operations';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { engagementPlatform } from '../../platform/engagementPlatform';
 import type { AttributeValue } from '../../platform/engagementPlatform/contract';
 import { monitoring } from '../../platform/monitoring';
+import { quietly } from '../../platform/quietly';
 import {
   BrazeDeprecatedAttributeKeys,
   type BrazeAttributeKey,
   type BrazeEventName,
   type BrazePropertyKeys,
 } from './brazeNames';
-import { useSetPreferences } from './useSetPreferences';
 
 export type BrazeProperties = {
   readonly [Key in BrazePropertyKeys]?: string | number | boolean | readonly string[] | null;
@@ -81,6 +84,32 @@ function sendAttribute(attribute: BrazeAttribute) {
   } catch (error) {
     reportFailure('setCustomUserAttribute', attribute, error);
   }
+}
+
+const origin = {
+  phase: ELogsPhase.GRAPHQL,
+  endpoint: ELogsEndpoint.AG_AP_KORVEL,
+  path: ELogsPath.SetPreferences,
+};
+
+/** Keeps the customer's preferred department on the account. */
+function useSetPreferences() {
+  const [save] = useSetPreferencesMutation({
+    onCompleted: () => {
+      monitoring.addAction('Successfully set customer preference', buildLogContext(origin));
+    },
+    onError: (error) => {
+      const message = maskText(error.message);
+      const context = { ...origin, errorType: error.name };
+      monitoring.addError(message, 'network', message, buildLogContext(context));
+    },
+  });
+
+  const setPreferences = (gender: Gender) => {
+    void quietly(() => save({ variables: { preferences: { gender } } }));
+  };
+
+  return { setPreferences };
 }
 
 /** The one gate to the engagement platform. Nothing passes while its flag is off, and nothing comes back. */
