@@ -6,14 +6,11 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
-import { createStyles } from '../../ui/createStyles';
-import { Form } from '../../ui/forms/Form';
-import { ModalWrapper } from '../../ui/ModalWrapper';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useCheckoutTime } from '../checkout/checkoutTime';
 import { useCheckout } from '../checkout/draftOrder';
-import { BaseAddressInputs } from './BaseAddressInputs';
+import { AddressFormModal } from './AddressFormModal';
 import { createErrorParamString } from './createErrorParamString';
 import { useSaveNewAddress } from './useSaveNewAddress';
 
@@ -48,36 +45,16 @@ const useNewAddressScreen = () => {
 
 export const NewAddressScreen = () => {
   const { t } = useTranslation();
-  const { save, isLoading, validationSchema, placeProps, handleCancel, handleSubmitPress } =
-    useNewAddressScreen();
   const ids = appTestIDs.ShippingAddress;
   return (
-    <ModalWrapper
+    <AddressFormModal
+      {...useNewAddressScreen()}
+      kind="shipping"
       title={t('addShippingAddress.navigationTitle')}
-      headerProps={{
-        leftButton: {
-          label: t('header.cancel'),
-          onPress: handleCancel,
-          testID: ids.cancelButton,
-        },
-      }}
       notificationsKey={NotificationsKey.NEW_SHIPPING_ADDRESS}
-      loading={isLoading}
-    >
-      <Form
-        validationSchema={validationSchema}
-        onSubmit={save}
-        onSubmitButtonPressCallback={handleSubmitPress}
-        submitTitle={t('addShippingAddress.addButtonTitle')}
-        submitTestID={ids.saveButton}
-        avoidKeyboard
-        useKeyboardAvoidingView={false}
-        style={styles.form}
-      >
-        <BaseAddressInputs {...placeProps} enableDefaultShipping />
-      </Form>
-    </ModalWrapper>
+      submitTitle={t('addShippingAddress.addButtonTitle')}
+      submitTestID={ids.saveButton}
+      cancelTestID={ids.cancelButton}
+    />
   );
 };
-
-const styles = createStyles({ form: { marginTop: '$unit * 4' } });
