@@ -7,9 +7,8 @@ import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { appTestIDs } from '../../ui/testIDs';
 import { Typography } from '../../ui/Typography';
 import { ProfileSection } from '../account/ProfileSection';
-import { getOrderKey } from './getOrderKey';
 import { OrderTileContainer } from './OrderTileContainer';
-import type { OrderTileItem } from './tile/useOrderTileContainer';
+import { getOrderKey, type OrderTileItem } from './returnOrOrder';
 import { useOpenOrderDetails } from './useOpenOrderDetails';
 import { useOrderHistoryWidget } from './widget/useOrderHistoryWidget';
 

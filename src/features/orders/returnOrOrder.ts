@@ -15,6 +15,9 @@ export type ReturnDetails = NonNullable<GetReturnQuery['getReturn']>;
 export type OrderRecord =
   OrderSummaryFragment | OrderFragment | OrderDetailsFragment | OrderDetailFragment;
 
+/** What a list of orders or returns shows. */
+export type OrderTileItem = OrderRecord | ReturnFragment;
+
 /**
  * Whether a record is a return of the newer order service. Its statuses don't say: a return may be
  * "received", and so may an order.
@@ -31,3 +34,7 @@ export const isReturnedOrder = (
   { status }: Pick<OrderRecord, 'status'>,
   isOrdersReturnsV2Enabled: boolean,
 ): boolean => !isOrdersReturnsV2Enabled && RETURN_STATUSES.includes(status ?? '');
+
+/** Identifies an entry of a list. */
+export const getOrderKey = (entry: OrderTileItem): string =>
+  (isReturn(entry) ? entry.returnAuthorizationNumber : entry.invoiceId) ?? '';

@@ -1,9 +1,6 @@
-import type { ReturnFragment } from '../../../data/commerce/generated';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { locales } from '../../../platform/locales';
-import { isReturn, type OrderRecord } from '../returnOrOrder';
-
-export type OrderTileItem = OrderRecord | ReturnFragment;
+import { isReturn, type OrderTileItem } from '../returnOrOrder';
 
 /** Receives one of the two, and null for the other. */
 export type OpenEntry = (
