@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { useGetMaintenanceStatusQuery } from '../data/commerce/operations';
 
-/** Seconds between two questions: a slip of the pen must neither flood the server nor forget the customer. */
+/** Seconds between two requests: a wrong setting must neither flood the server nor keep customers out for long. */
 const SHORTEST_INTERVAL = 5;
 const LONGEST_INTERVAL = 300;
 
@@ -35,7 +35,7 @@ export function useMaintenance() {
   }
 
   const triggerMaintenanceCheck = () => {
-    // A failed question changes nothing; the next one is on its way.
+    // A failed request changes nothing; the next one follows at the interval.
     refetch().catch(() => {});
   };
   const ask = useEffectEvent(triggerMaintenanceCheck);

@@ -53,7 +53,7 @@ test('a sale begins and ends while the app is open', async () => {
   answerNext('quentaBridge.getFeatureFlags', {
     isDeprecateGetSaleInfoEnabled: true,
     multivariatePublicSaleDates: coming,
-    // Nobody can read this date, and nobody has to wait for it.
+    // A date that can't be parsed holds nothing up.
     multivariatePrivateSaleDates: JSON.stringify({ startDate: 20260101, endDate: inDays(1) }),
   });
   const { result } = renderHook(useSalesInfo, { wrapper: TestHolders });

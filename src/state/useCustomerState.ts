@@ -52,7 +52,7 @@ export type CustomerState = {
 const setUserCredentials = (credentials: UserCredentials | null) =>
   void persistStoredKey(ELocalStorageKey.USER_CREDENTIALS, credentials);
 
-/** Ends the session there where it began. The customer is logged out already, so a failure is nobody's concern. */
+/** Ends the session at the service that began it. The customer is logged out already, whether or not it fails. */
 const useServerLogout = () => {
   const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();
   const [logout] = useLogoutMutation();

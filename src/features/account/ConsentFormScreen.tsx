@@ -23,7 +23,7 @@ const useConsentFormScreen = () => {
   const { navigateToLocalizeLink } = useLocalizeLink();
   return {
     handleBack: () => navigation.goBack(),
-    /** The registration form waits beneath, with what was typed. */
+    /** The registration form stays open beneath, with its values. */
     handleSubmit: () => {
       monitoring.addAction('Consent Form Accepted');
       nativeEvents.emit(ENativeEvent.ACCEPT_CONSENT_FORM);

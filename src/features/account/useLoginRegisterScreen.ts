@@ -32,7 +32,7 @@ const useWasLoggedIn = () => {
 const MAX_RETRIES = 3;
 const RETRY_DELAY = 100;
 
-/** Not at once: the login screen may still have to leave. */
+/** Not at once: the login screen may still be closing. */
 const follow = (path: string, numberOfRetries: number, delay = 0) => {
   setTimeout(() => {
     if (!openPath(path) && numberOfRetries < MAX_RETRIES) {

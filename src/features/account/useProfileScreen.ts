@@ -66,7 +66,7 @@ export const useProfileScreen = () => {
 
   const hasBeenShown = useRef(false);
   const refreshLoyalty = useEffectEvent(() => {
-    // The first showing asks by itself.
+    // When it is shown first, the query starts by itself.
     if (hasBeenShown.current && isLoyaltyEnabledForCustomer) refetchLoyaltyProfile();
     hasBeenShown.current = true;
   });

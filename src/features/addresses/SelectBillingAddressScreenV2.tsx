@@ -19,7 +19,7 @@ const useSelectBillingAddressScreenV2 = () => {
   const { getCountryNameByCode } = useGetCountries();
   const selectedId = values.billingAddress?.id ?? values.shippingAddress?.id;
 
-  // The card screens under it have answers of their own to Android's back button.
+  // The card screens beneath handle Android's back button, too, and would act first.
   useFocusEffect(
     useCallback(() => {
       const subscription = BackHandler.addEventListener('hardwareBackPress', () => {

@@ -14,7 +14,7 @@ const nothingFound = new Error('No such order or return');
 
 type RequestedRecord = { id: number | string | null; skip: boolean };
 
-/** An order may have moved on since it was last seen: what is known of it counts once it is confirmed. */
+/** The cached order may be out of date, so refetches report `loading` until it is confirmed. */
 const useDetailsParams = <Identity extends object>(identity: Identity, skip: boolean) => ({
   ...useOrderInfoParams(identity, skip),
   notifyOnNetworkStatusChange: true,
@@ -69,7 +69,7 @@ export const useOrderDetails = (
   const isAsking = earlier.isLoading || order.isLoading || returned.isLoading;
   const failure = earlier.error ?? order.error ?? returned.error;
 
-  // What has been confirmed once stays on show, whatever becomes of later questions.
+  // What has been confirmed once stays visible, also when a later request fails.
   const asked = `${orderId} ${returnAuthorization}`;
   const [confirmed, setConfirmed] = useState<string>();
   const isConfirmed = confirmed === asked && hasContent;

@@ -70,7 +70,7 @@ export const useReturnState = () => {
   const { readOrder } = useReadOrder();
   const { run, isLoading: loadingReturnItems } = useOneAtATime();
 
-  // What another customer has left behind is nobody's.
+  // Values that an earlier customer has left are ignored.
   const [held, setHeld] = useState<ReturnFormValues>({});
   const ofCustomer = (values: ReturnFormValues) =>
     values.customerId === customerId ? values : { customerId };

@@ -69,7 +69,7 @@ test('a login counts with an account in its answer only, and goes on where it wa
   expect(await storedCredentials()).toBeFalsy();
   expect(screen.navigation.goBack).not.toHaveBeenCalled();
 
-  // A second tap is quicker than the cover over the form.
+  // A second tap comes before the loading overlay.
   await shop.answerNext({ operation: 'login', held: 'request' });
   logIn();
   logIn();

@@ -71,7 +71,7 @@ export const useOrderDetailsScreen = () => {
     },
     handleTrackOrderPress: () => {
       const uri = orderDetails?.shipment?.trackingUrl;
-      // The carrier learns nothing of the customer's other visits.
+      // A private page, so that the carrier can't connect it with other visits.
       if (uri) navigation.navigate(ERoute.WEB_VIEW, { uri, incognito: true });
     },
     handleReturnItemsPress: () => {

@@ -33,7 +33,7 @@ const useViewedOrders = (hasOrders: boolean, isOrdersReturnsV2Enabled: boolean) 
     if (isViewed) report();
   }, [isViewed]);
 
-  // Colleagues are to see the orders of the newer service.
+  // Accounts of colleagues should always get the newer service, so this is a wrong setting.
   const isOwnAccount = email?.split('@')[1] === OWN_DOMAIN;
   useEffect(() => {
     if (isViewed && isOwnAccount && !isOrdersReturnsV2Enabled) {
