@@ -30,7 +30,7 @@ const read = () => current;
 const publish = ({ hydrated, value }: StoredPair<RecentSearch[]>) => {
   if (value !== current.recentSearches || hydrated !== current.recentSearchesHydrated) {
     current = { recentSearches: value, recentSearchesHydrated: hydrated };
-    listeners.forEach((listener) => listener());
+    listeners.forEach((tell) => tell());
   }
 };
 

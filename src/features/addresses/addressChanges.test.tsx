@@ -35,7 +35,7 @@ type AddressBook = ReturnType<typeof useGetAddresses> &
   ReturnType<typeof useDeleteAddressV2>;
 
 /** The address book of Mina, who has three addresses, with what its changes bring. */
-async function openAddressBook() {
+async function openBook() {
   await shop.reset();
   const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
   session.login(token);
@@ -46,11 +46,16 @@ async function openAddressBook() {
   const changed: Changed[] = [];
   const onSuccess = (change: Changed) => void changed.push(change);
   const { result, unmount } = renderHook(
-    () => ({
-      ...{ ...useCustomer(), ...useNotification(), ...useGetAddresses() },
-      ...{ ...useCreateAddress({ onSuccess }), ...useUpdateAddressV2({ onSuccess }) },
-      ...useDeleteAddressV2({ onSuccess }),
-    }),
+    () => {
+      const creating = useCreateAddress({ onSuccess });
+      const updating = useUpdateAddressV2({ onSuccess });
+      const deleting = useDeleteAddressV2({ onSuccess });
+      return {
+        ...{ ...useCustomer(), ...useNotification(), ...useGetAddresses() },
+        ...{ ...creating, ...updating, ...deleting },
+        isLoading: creating.isLoading || updating.isLoading || deleting.isLoading,
+      };
+    },
     { wrapper: TestHolders },
   );
   await waitFor(() => expect(result.current?.addresses).toHaveLength(3));
@@ -59,7 +64,7 @@ async function openAddressBook() {
 }
 
 test('the address book follows each change, and a refused one says why', async () => {
-  const { result, unmount, changed } = await openAddressBook();
+  const { result, unmount, changed } = await openBook();
   const { addAddress, updateAddress, deleteAddress, defaultAddress: before } = result.current;
 
   await addAddress({ ...home, defaultShipping: true });
@@ -137,7 +142,7 @@ const lostAnswers = [
 test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operation, ...lost }))))(
   '$operation, $lost: the customer has it once',
   async ({ operation, isDone, answer }) => {
-    const { result, unmount, changed, held } = await openAddressBook();
+    const { result, unmount, changed, held } = await openBook();
     const before = await held();
     const { press, expected } = changes[operation];
     const data = 'data' in answer && { data: { [operation]: null } };
@@ -147,6 +152,8 @@ test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operati
     if (!isDone) {
       await waitFor(() => expect(Object.values(result.current.notifications)).toHaveLength(1));
       expect(changed).toEqual([]);
+      // Until then the loading overlay takes every press.
+      await waitFor(() => expect(result.current.isLoading).toBe(false));
       press(result.current);
     }
     await waitFor(() => expect(changed).toHaveLength(1));
@@ -158,7 +165,7 @@ test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operati
 );
 
 test('a change that could not even be asked about is looked up at the next press', async () => {
-  const { result, unmount, changed, held } = await openAddressBook();
+  const { result, unmount, changed, held } = await openBook();
   await shop.answerNext(
     { operation: 'createAddress', done: true, noAnswer: true },
     { operation: 'getCustomer', noAnswer: true },
