@@ -1,5 +1,5 @@
 import { clock } from '../../../platform/clock';
-import { readAddressBook } from '../../addresses/addressBook';
+import { readBook } from '../../addresses/addressBook';
 import type { CheckoutState } from '../checkoutState';
 import { closedCheckout } from '../closedCheckout';
 import { createOrderHandlers } from './createOrderHandlers';
@@ -47,7 +47,7 @@ export type Checkout = ReturnType<typeof createCheckout>;
 function createOperations(holder: OrderHolder) {
   const { dispatch, form } = holder;
   /** It may have been changed elsewhere since it was read. */
-  const readAddresses = () => void readAddressBook(holder.facts().customerId).catch(() => {});
+  const readAddresses = () => void readBook(holder.facts().customerId).catch(() => {});
   return {
     form,
     openCheckout(bag) {
