@@ -1,16 +1,20 @@
+import type { ComponentProps } from 'react';
 import type { FieldErrors } from 'react-hook-form';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
-import { Form, type FormProps } from '../../ui/forms/Form';
-import { ModalWrapper, type ModalWrapperProps } from '../../ui/ModalWrapper';
+import { Form } from '../../ui/forms/Form';
+import { ModalWrapper } from '../../ui/ModalWrapper';
 import { BaseAddressInputs } from './BaseAddressInputs';
 import type { AddressPlaceOptions } from './form/useAddressPlace';
 import type { AddressFormValues } from './useAddressSelection';
 
-type AddressFormModalProps = Pick<ModalWrapperProps, 'title' | 'notificationsKey'> &
+type AddressFormModalProps = Pick<
+  ComponentProps<typeof ModalWrapper>,
+  'title' | 'notificationsKey'
+> &
   Pick<
-    FormProps<AddressFormValues>,
+    ComponentProps<typeof Form<AddressFormValues>>,
     'defaultValues' | 'validationSchema' | 'validateOnLoad' | 'submitTitle' | 'submitTestID'
   > & {
     /** Only a shipping address can be made the default here. */

@@ -12,7 +12,7 @@ import { RETURN_STATUSES } from './orderEnumerations';
 export type ReturnDetails = NonNullable<GetReturnQuery['getReturn']>;
 
 /** An order as either service lists it, or with its details. */
-export type OrderRecord =
+type OrderRecord =
   OrderSummaryFragment | OrderFragment | OrderDetailsFragment | OrderDetailFragment;
 
 /** What a list of orders or returns shows. */
