@@ -29,7 +29,7 @@ async function open(page: Page, deliver: Deliver = (text) => text) {
   return delivery;
 }
 
-/** The open screen, as monitoring is told of it. */
+/** The open screen, as it is reported to monitoring. */
 const expectScreen = (page: Page, name: string) =>
   expect
     .poll(() => page.evaluate(() => korvel?.record.of('monitoring.startView').at(-1)?.[1]))
@@ -136,7 +136,8 @@ test('a start without a connection is made good as soon as there is one', async 
   await expect(page.getByTestId('productGridItem_0')).toHaveText(/\$.*\$/);
 });
 
-test('malformed widgets stay away from the others', async ({ page }) => {
+test('malformed widgets stay away from the others', async ({ page, expectError }) => {
+  expectError('Cannot read properties');
   await open(
     page,
     onWidgets((widgets) => [

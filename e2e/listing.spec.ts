@@ -1,5 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
+import { createShop } from '../local/data/createShop';
 import { accountOfMina, expectScreen, follow, returningCustomer, start, test } from './phone';
 
 const cells = (page: Page) => page.getByTestId(/^productGridItem_/);
@@ -137,7 +138,7 @@ test('a member gets recommendations of their own, page after page', async ({ pag
   await scrollToSecondPage(page);
 });
 
-test('tags go one by one, and many of them all at once', async ({ page }) => {
+test('filters are removed one by one, and many of them all at once', async ({ page }) => {
   await follow(page, 'korvel:///en-ca/women/products?colors=Black,Navy&sizes=m');
   await expect(tags(page)).toHaveText(['Black', 'Navy', 'm']);
   await tags(page).nth(1).click();
@@ -155,18 +156,18 @@ test('tags go one by one, and many of them all at once', async ({ page }) => {
   await expect(saleBox(page)).not.toBeChecked();
 });
 
-test.describe('a link with everything', () => {
+test.describe('a link with filters, sale and sort', () => {
   const link =
     'korvel:///fr-ca/women/products?brands=dagny-holt&categories=chaussures&colors=black,brown&sizes=38&sale=1&sort=price-desc';
   const names = ['Dagny Holt', 'Shoes', 'black', 'brown', '38'];
 
-  test('is followed whole', async ({ page }) => {
+  test('opens the listing with all of them', async ({ page }) => {
     await follow(page, link);
     await expect(tags(page)).toHaveText(names);
     await expect(saleBox(page)).toBeChecked();
   });
 
-  test('gets its names later when the catalogue is late', async ({ page }) => {
+  test('shows its brands and categories when a late catalogue arrives', async ({ page }) => {
     let release = () => {};
     const late = new Promise<void>((resolve) => {
       release = resolve;
@@ -185,14 +186,14 @@ test.describe('a link with everything', () => {
   });
 });
 
-test('another list shows its top, however far down the last one was', async ({ page }) => {
+test('another list starts at its top, however far down the last one was', async ({ page }) => {
   await scrollToSecondPage(page);
   await follow(page, 'korvel:///en-ca/women/products?colors=Black');
   await expect(tags(page)).toHaveText('Black');
   await expect(cell(page, 0)).toBeInViewport();
 });
 
-test('a list that begins anew in another language shows its header', async ({ page }) => {
+test('a list that is loaded again in another language shows its header', async ({ page }) => {
   const departments = page.getByTestId('plpWomenswearButton');
   await scrollToSecondPage(page);
   await expect(departments).not.toBeInViewport();
@@ -253,7 +254,9 @@ test('a page that failed at the very end comes when the customer scrolls on ther
   await expect.poll(() => scrollTo(page, 100_000)).toBeGreaterThan(end);
 });
 
-test('cells stand in the document as they are read, also after a long way', async ({ page }) => {
+test('products stay in reading order for screen readers, also after much scrolling', async ({
+  page,
+}) => {
   await scrollToSecondPage(page);
   await scrollTo(page, SECOND_PAGE / 2);
   const order = () =>
@@ -264,4 +267,49 @@ test('cells stand in the document as they are read, also after a long way', asyn
     const drawn = await order();
     expect(drawn).toEqual([...drawn].sort((a, b) => a - b));
   }).toPass();
+});
+
+test('every product keeps its own picture while 500 of them fly past', async ({ page }) => {
+  const { products, faults } = await cell(page, 0).evaluate(async (first) => {
+    let list = first;
+    while (!/auto|scroll/.test(getComputedStyle(list).overflowY) && list.parentElement) {
+      list = list.parentElement;
+    }
+    const products: { id?: string; text: string }[] = [];
+    const faults = new Set<string>();
+    const shown = new Map<HTMLImageElement, string>();
+    const lookAround = () => {
+      for (const tile of document.querySelectorAll('[data-testid^="productGridItem_"]')) {
+        const position = Number(tile.getAttribute('data-testid')?.split('_')[1]);
+        const picture = tile.querySelector('img');
+        if (!picture) continue;
+        const id = /\/products\/(\d+)\//.exec(picture.src)?.[1];
+        const text = tile.textContent ?? '';
+        const known = (products[position] ??= { id, text });
+        // An element that gets another address shows the old picture until the new one is there.
+        const before = shown.get(picture) ?? picture.src;
+        shown.set(picture, picture.src);
+        if (before !== picture.src || known.id !== id || known.text !== text) {
+          faults.add(`${position}: ${before}, ${picture.src}, ${text}`);
+        }
+      }
+    };
+    const scroll = async (step: number, isThere: () => boolean) => {
+      while (!isThere()) {
+        list.scrollTop += step;
+        await new Promise(requestAnimationFrame);
+        lookAround();
+      }
+    };
+    // Down as the pages come, and quicker than anything loads back to the top.
+    await scroll(160, () => products.length > 500);
+    await scroll(-800, () => list.scrollTop === 0);
+    return { products, faults: [...faults] };
+  });
+  expect(faults).toEqual([]);
+  const { productById } = createShop();
+  for (const { id, text } of products) {
+    expect(text).toContain(productById.get(Number(id))?.brand.name);
+  }
+  expect(new Set(products.map(({ id }) => id)).size).toBe(products.length);
 });
