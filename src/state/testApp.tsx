@@ -23,7 +23,7 @@ Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
 // This module is loaded anew for each test, and with it the library, without its settings.
 configure({ asyncUtilTimeout: 10_000 });
 
-type Stored = { token: string; customerId: number; credentials: UserCredentials };
+type Stored = { token: string; customerId: number; credentials: UserCredentials | null };
 
 const holders = ({ children }: { children: ReactNode }) => (
   <StorageProvider>
