@@ -3,15 +3,11 @@ import type { PropsWithChildren } from 'react';
 
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
-import { ELocalStorageKey } from '../../base/storage/storageKeys';
-import { persistStoredKey } from '../../base/storage/storedState';
 import { getClients } from '../../data/clients/getClients';
 import { AddItemsToCartDocument } from '../../data/commerce/generated';
 import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { i18n } from '../../i18n/localeSetup';
-import { keyValueStore } from '../../platform/keyValueStore';
 import { TestHolders } from '../../state/testHolders';
 import { CartProvider, useCart } from '../bag/cart';
 import { ShippingCountryProvider } from '../bag/shippingCountry';
@@ -28,13 +24,7 @@ const Holders = ({ children }: PropsWithChildren) => (
   </TestHolders>
 );
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
-afterEach(() => shop.reset());
+const shop = openTestShop();
 
 const [sku = ''] = listSellableSkus();
 const size: SizeDetail = {
@@ -49,8 +39,6 @@ const size: SizeDetail = {
 };
 
 async function openProduct() {
-  await keyValueStore.clear();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
   const told: unknown[] = [];
   const { result } = renderHook(
     () => ({

@@ -8,13 +8,9 @@ import type { ComponentProps, PropsWithChildren } from 'react';
 
 import { listSellableSkus } from '../../../../local/data/sellableSkus';
 import { openTestShop } from '../../../../local/testShop';
-import { settings } from '../../../base/settings/settings';
-import { ELocalStorageKey } from '../../../base/storage/storageKeys';
-import { persistStoredKey } from '../../../base/storage/storedState';
 import { getClients } from '../../../data/clients/getClients';
 import { LoginDocument } from '../../../data/commerce/generated';
 import type { LoginRegisterRouteParams } from '../../../navigation/routeParams';
-import { keyValueStore } from '../../../platform/keyValueStore';
 import { useCustomer } from '../../../state/customer';
 import { TestHolders } from '../../../state/testHolders';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
@@ -43,18 +39,11 @@ const Bag = ({ children }: PropsWithChildren) => (
   </TestHolders>
 );
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
+const shop = openTestShop();
 
 const [sku = ''] = listSellableSkus();
 
 test('a piece that waits for a login is moved once, when the bag is the customer’s', async () => {
-  await keyValueStore.clear();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
   const { result } = renderHook(
     () => ({
       ...useCart(),

@@ -1,31 +1,14 @@
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
 import type { ReactNode } from 'react';
 
-import { createSessionToken } from '../../../../local/commerce/sessionToken';
-import { openTestShop } from '../../../../local/testShop';
-import { settings } from '../../../base/settings/settings';
-import { ELocalStorageKey } from '../../../base/storage/storageKeys';
-import { persistStoredKey } from '../../../base/storage/storedState';
+import { openTestShop, storeLogin } from '../../../../local/testShop';
 import { TestHolders } from '../../../state/testHolders';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { DraftOrderProvider } from '../../checkout/draftOrder';
 import { useDeleteSavedCardV2 } from './useDeleteSavedCardV2';
 
-// Answers arrive when the shop sends them, not when a test says so.
-Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
-
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-  const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-});
-afterAll(() => shop.close());
-beforeEach(() => shop.reset());
+const shop = openTestShop();
+beforeEach(() => storeLogin('mina@korvel.example'));
 
 const holders = ({ children }: { children: ReactNode }) => (
   <TestHolders>
