@@ -10,17 +10,14 @@ import { i18n } from '../../i18n/localeSetup';
 import { nativeEvents } from '../../platform/nativeEvents';
 import { useCustomer } from '../../state/customer';
 import { useStorage } from '../../state/storage';
-import { TestHolders } from '../../state/testHolders';
-import { DraftOrderProvider } from '../checkout/draftOrder';
+import { TestCheckout } from '../checkout/testCheckout';
 import { useCartState } from './cart';
 import { ShippingCountryProvider } from './shippingCountry';
 
 const Holders = ({ children }: PropsWithChildren) => (
-  <TestHolders>
-    <DraftOrderProvider>
-      <ShippingCountryProvider>{children}</ShippingCountryProvider>
-    </DraftOrderProvider>
-  </TestHolders>
+  <TestCheckout>
+    <ShippingCountryProvider>{children}</ShippingCountryProvider>
+  </TestCheckout>
 );
 
 const shop = openTestShop();

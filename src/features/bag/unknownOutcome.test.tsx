@@ -1,5 +1,4 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import type { NextAnswer } from '../../../local/control/answers';
@@ -10,22 +9,10 @@ import { persistStoredKey } from '../../base/storage/storedState';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { useCustomer } from '../../state/customer';
-import { TestHolders } from '../../state/testHolders';
-import { DraftOrderProvider } from '../checkout/draftOrder';
 import { useAddItemsToWishlist } from '../product/useAddItemsToWishlist';
 import { useDeleteFromWishlist } from '../wishlist/deleteFromWishlist';
-import { CartProvider, useCart } from './cart';
-import { ShippingCountryProvider } from './shippingCountry';
-
-const Holders = ({ children }: PropsWithChildren) => (
-  <TestHolders>
-    <DraftOrderProvider>
-      <ShippingCountryProvider>
-        <CartProvider>{children}</CartProvider>
-      </ShippingCountryProvider>
-    </DraftOrderProvider>
-  </TestHolders>
-);
+import { useCart } from './cart';
+import { TestBag } from './testBag';
 
 const shop = openTestShop();
 
@@ -46,7 +33,7 @@ async function openApp() {
       }),
       wishOutcomes,
     }),
-    { wrapper: Holders },
+    { wrapper: TestBag },
   );
   await waitFor(() => expect(result.current?.cart).toBeDefined());
   return result;

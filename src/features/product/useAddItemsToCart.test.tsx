@@ -1,5 +1,4 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
@@ -8,21 +7,9 @@ import { AddItemsToCartDocument } from '../../data/commerce/generated';
 import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { i18n } from '../../i18n/localeSetup';
-import { TestHolders } from '../../state/testHolders';
-import { CartProvider, useCart } from '../bag/cart';
-import { ShippingCountryProvider } from '../bag/shippingCountry';
-import { DraftOrderProvider } from '../checkout/draftOrder';
+import { useCart } from '../bag/cart';
+import { TestBag } from '../bag/testBag';
 import { useAddItemsToCart } from './useAddItemsToCart';
-
-const Holders = ({ children }: PropsWithChildren) => (
-  <TestHolders>
-    <DraftOrderProvider>
-      <ShippingCountryProvider>
-        <CartProvider>{children}</CartProvider>
-      </ShippingCountryProvider>
-    </DraftOrderProvider>
-  </TestHolders>
-);
 
 const shop = openTestShop();
 
@@ -48,7 +35,7 @@ async function openProduct() {
         onError: (error) => told.push(error),
       }),
     }),
-    { wrapper: Holders },
+    { wrapper: TestBag },
   );
   await waitFor(() => expect(result.current?.cart).toBeDefined());
   /** Presses as often as it says at once, and waits for the outcome. */

@@ -12,31 +12,23 @@ import { getClients } from '../../../data/clients/getClients';
 import { LoginDocument } from '../../../data/commerce/generated';
 import type { LoginRegisterRouteParams } from '../../../navigation/routeParams';
 import { useCustomer } from '../../../state/customer';
-import { TestHolders } from '../../../state/testHolders';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
-import { DraftOrderProvider } from '../../checkout/draftOrder';
-import { CartProvider, useCart } from '../cart';
-import { ShippingCountryProvider } from '../shippingCountry';
+import { useCart } from '../cart';
+import { TestBag } from '../testBag';
 import { useMoveToWishlist } from './useMoveToWishlist';
 
 const navigate = jest.fn<void, [route: string, params: LoginRegisterRouteParams]>();
 const navigation = { navigate } as unknown as NavigationProp<ParamListBase>;
 
 const Bag = ({ children }: PropsWithChildren) => (
-  <TestHolders>
-    <DraftOrderProvider>
-      <ShippingCountryProvider>
-        <CartProvider>
-          <NavigationContext.Provider
-            value={navigation as ComponentProps<typeof NavigationContext.Provider>['value']}
-          >
-            {children}
-          </NavigationContext.Provider>
-        </CartProvider>
-      </ShippingCountryProvider>
-    </DraftOrderProvider>
-  </TestHolders>
+  <TestBag>
+    <NavigationContext.Provider
+      value={navigation as ComponentProps<typeof NavigationContext.Provider>['value']}
+    >
+      {children}
+    </NavigationContext.Provider>
+  </TestBag>
 );
 
 const shop = openTestShop();

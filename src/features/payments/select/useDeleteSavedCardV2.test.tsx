@@ -1,20 +1,13 @@
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
-import type { ReactNode } from 'react';
 
 import { openTestShop, storeLogin } from '../../../../local/testShop';
-import { TestHolders } from '../../../state/testHolders';
 import { useNotification } from '../../../ui/toasts/notifications';
-import { DraftOrderProvider } from '../../checkout/draftOrder';
+import { TestCheckout } from '../../checkout/testCheckout';
 import { useDeleteSavedCardV2 } from './useDeleteSavedCardV2';
 
 const shop = openTestShop();
 beforeEach(() => storeLogin('mina@korvel.example'));
 
-const holders = ({ children }: { children: ReactNode }) => (
-  <TestHolders>
-    <DraftOrderProvider>{children}</DraftOrderProvider>
-  </TestHolders>
-);
 const cards = async () => (await shop.customer('mina@korvel.example')).cards.map(({ id }) => id);
 
 test.each([
@@ -37,7 +30,7 @@ test.each([
 ])('a deletion that is $lost', async ({ answer, message }) => {
   const { result, unmount } = renderHook(
     () => ({ ...useDeleteSavedCardV2(), notifications: useNotification().notifications }),
-    { wrapper: holders },
+    { wrapper: TestCheckout },
   );
   await waitFor(() => expect(result.current).toBeTruthy());
   const before = await cards();
