@@ -29,7 +29,7 @@ async function open(page: Page, deliver: Deliver = (text) => text) {
   return delivery;
 }
 
-/** The open screen, as monitoring is told of it. */
+/** The open screen, as it is reported to monitoring. */
 const expectScreen = (page: Page, name: string) =>
   expect
     .poll(() => page.evaluate(() => korvel?.record.of('monitoring.startView').at(-1)?.[1]))

@@ -84,9 +84,7 @@ test('a product of one size needs one tap, and the wishlist a customer', async (
   await expectScreen(page, 'LoginRegister');
 });
 
-test('a customer keeps a size for later, and is told when it is there already', async ({
-  page,
-}) => {
+test('a customer keeps a size for later, and sees when it is there already', async ({ page }) => {
   await start(page, { stored: { ...returningCustomer, ...accountOfMina() } });
   await expectScreen(page, 'Home');
   await follow(page, skirt);

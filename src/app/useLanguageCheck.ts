@@ -17,7 +17,7 @@ export const useLanguageCheck = (): void => {
         if (language !== lastLanguage) {
           lastLanguage = language;
           i18n.changeLanguage(language);
-          // What the shop has told names everything in the language before.
+          // The shop's answers so far are written in the language before.
           commerceOptions.renew();
           QuentaModule.refreshHomePage();
         }

@@ -8,9 +8,26 @@ import { useDimensions } from '../ui/layout/useDimensions';
 import { appTestIDs } from '../ui/testIDs';
 import { reanimatedEasings, timings } from '../ui/timings';
 import { BottomNavigationItem } from './BottomNavigationItem';
-import { isBarHidden } from './isBarHidden';
+import { ERoute } from './routes';
 
 const motion = { duration: timings.time100, easing: reanimatedEasings.easeOut };
+
+type StackRoute = { name: string; params?: object };
+
+/** Screens whose own bar stands where the tab bar would be. Only a tab's top screen counts. */
+const isBarHidden = (topScreen: StackRoute | undefined): boolean => {
+  switch (topScreen?.name) {
+    case ERoute.PRODUCT_DETAIL:
+    case ERoute.BAG_CHECKOUT:
+      return true;
+    case ERoute.WISHLIST_LANDING:
+      return topScreen.params !== undefined && 'isEditing' in topScreen.params
+        ? topScreen.params.isEditing === true
+        : false;
+    default:
+      return false;
+  }
+};
 
 export const BottomNavigation = ({ state, descriptors, navigation }: BottomTabBarProps) => {
   const { mainNavBarHeight, bottomNavHeight } = useDimensions();

@@ -1,16 +1,17 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
+import { firstPicture } from '../features/home/firstPicture';
 import { useAppStartUpTimeMetric } from '../telemetry/launchMetric';
 import { styleVariables } from '../ui/styleVariables';
 import { CheckoutPlaceProvider } from './checkoutPlace';
+import { overlayScreens, tabScreens } from './lateScreens';
 import { useIncomingLinks } from './links/useIncomingLinks';
 import { navigationRef } from './navigationRef';
 import { RootStack } from './RootStack';
 import { ERoute } from './routes';
 import { SingleTaps } from './SingleTaps';
 import { useBrowserBack } from './useBrowserBack';
-import { useEarlyScreens } from './useEarlyScreens';
 import type { Launch } from './useLaunch';
 import { useMaintenanceScreen } from './useMaintenanceScreen';
 import { useNavigator } from './useNavigator';
@@ -19,6 +20,22 @@ const theme = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, background: styleVariables.$backgroundColorDefault },
 };
+
+/**
+ * Where most customers go from the home page: the modules load as soon as it has a picture, so that
+ * the screens are there when they are opened.
+ */
+const useEarlyScreens = (): void =>
+  useEffect(() => {
+    const preload = () => {
+      void overlayScreens[ERoute.SEARCH].preload();
+      void overlayScreens[ERoute.BAG].preload();
+      void tabScreens[ERoute.PRODUCT_LISTING].preload();
+      void tabScreens[ERoute.PRODUCT_DETAIL].preload();
+    };
+    if (firstPicture.hasArrived()) preload();
+    return firstPicture.subscribe(preload);
+  }, []);
 
 type Props = { launch: Launch; isMaintenanceActive: boolean };
 

@@ -38,7 +38,7 @@ export type ProductDetailRouteParams = {
   relatedProductIndex?: number;
   product?: ProductSummary;
   dataSource?: EDataSource;
-  /** The department word of a link, French words included. */
+  /** The department in a link, also by its French name. */
   gender?: string;
   brand?: string;
   localization?: string;

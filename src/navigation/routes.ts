@@ -62,7 +62,7 @@ export type ERoute = (typeof ERoute)[keyof typeof ERoute];
 /** The scheme of the app's own links, without "://". */
 export const DEEPLINK_SCHEMA = 'korvel';
 
-/** A whole department word of the website's paths, English or French. */
+/** A department's whole name in the website's paths, English or French. */
 export const GENDER_PATHS = /^(?:men|hommes|women|femmes|everything-else|divers)$/;
 
 /** Where a destination named by a home widget leads. */

@@ -16,7 +16,7 @@ const closesSheet = (): boolean => {
 
 /**
  * The browser's back button stands in for the phone's: it closes the open sheet or screen, and the page
- * only from the first screen. One entry above the page's own catches it, so the address never tells what is open.
+ * only from the first screen. One entry above the page's own catches it, so the address never shows what is open.
  */
 export const useBrowserBack = (): void => {
   useEffect(() => {

@@ -4,13 +4,22 @@ import { useRef } from 'react';
 import { ELogsPhase } from '../base/logs/logNames';
 import { logDDError } from '../base/logs/logs';
 import { QuentaModule } from '../base/quenta/quentaModule';
+import { openPush } from '../features/onboarding/openPush';
+import { PushModule } from '../features/onboarding/pushModule';
 import { monitoring } from '../platform/monitoring';
 import { appAnalytics } from '../telemetry/analytics/appAnalytics';
+import { EventType } from '../telemetry/analytics/events';
 import { getActiveRouteName } from './getActiveRouteName';
 import { navigationRef } from './navigationRef';
 import { useNavigatorStatus } from './navigatorStatus';
-import { openStartPush } from './openStartPush';
 import type { Launch } from './useLaunch';
+
+/** Records the notification that started the app, and opens its link. */
+const openStartPush = async (): Promise<void> =>
+  openPush(await PushModule.getInitialDeeplink().catch(() => null), {
+    action: 'Open push notification on cold start',
+    event: EventType.BrazeCampaignNotificationAppStart,
+  });
 
 /** What the navigation container reports, and what becomes of it. */
 export const useNavigator = ({ isFirst }: Launch) => {

@@ -3,7 +3,7 @@ import type { PressableProps, TextProps } from 'react-native';
 /** Phones answer a touch at once, and their keyboards press whatever has the focus. */
 export const browserPress: PressableProps = {};
 
-/** Tells when a finger touches a text and when it leaves. */
+/** Reports when a finger touches a text and when it leaves. */
 export const textPress = (setIsPressed: (isPressed: boolean) => void): TextProps => ({
   onPressIn: () => setIsPressed(true),
   onPressOut: () => setIsPressed(false),

@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 /** The ways up or down that are a finger's pull, and no scroll of what lies under it. */
 export type Pullable = 'none' | 'down' | 'both';
 
-/** Phones tell a pull from a scroll by themselves. */
+/** Phones distinguish a pull from a scroll by themselves. */
 export const usePullSurface = (
   _surface: RefObject<View | null>,
   _getPullable: () => Pullable,

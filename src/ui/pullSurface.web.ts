@@ -40,7 +40,7 @@ export const usePullSurface = (
       const pulled = start.pullable === 'both' ? Math.abs(down) : down;
       if (pulled <= Math.abs(touch.clientX - start.x)) return;
       event.preventDefault();
-      // What the finger began on isn't pressed any more. A scroll, which would tell it, never comes.
+      // What the finger began on isn't pressed any more. A scroll, which would say so, never comes.
       if (pulled > SLOP) node.dispatchEvent(new Event('scroll'));
     });
     listen('dragstart', (event) => event.preventDefault());

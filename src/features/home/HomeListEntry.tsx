@@ -1,12 +1,13 @@
-import { memo } from 'react';
+import { Component, memo, type PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
+import { logFailure } from '../../base/logs/logFailure';
+import { ELogsPhase } from '../../base/logs/logNames';
 import type { HomeWidget as Widget } from '../../base/quenta/homePageResponse';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { determineItemProperties } from './homeListLayout';
 import { HomeWidget } from './widgets/HomeWidget';
-import { HomeWidgetBoundary } from './widgets/HomeWidgetBoundary';
 
 type HomeListEntryProps = {
   widget: Widget;
@@ -47,6 +48,33 @@ export const HomeListEntry = memo(function HomeListEntry({
     </View>
   );
 });
+
+type BoundaryProps = PropsWithChildren<{ widget: Widget }>;
+type BoundaryState = { widget?: Widget; hasFailed: boolean };
+
+/** A widget that can't be drawn leaves its place empty, and the rest of the page as it is. */
+class HomeWidgetBoundary extends Component<BoundaryProps, BoundaryState> {
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  /** The next home page gets a new chance. */
+  static getDerivedStateFromProps = (
+    { widget }: BoundaryProps,
+    state: BoundaryState,
+  ): BoundaryState | null => (widget === state.widget ? null : { widget, hasFailed: false });
+
+  override state: BoundaryState = { hasFailed: false };
+
+  override componentDidCatch(error: Error) {
+    logFailure('Home widget could not be drawn', error, {
+      phase: ELogsPhase.INITIALIZATION,
+      extra: { widgetId: this.props.widget.widgetId },
+    });
+  }
+
+  override render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}
 
 const styles = createStyles({
   entry: { marginBottom: '$unit * 6' },

@@ -1,23 +1,75 @@
-import { useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
+import Animated, {
+  type SharedValue,
+  useAnimatedProps,
+  useSharedValue,
+} from 'react-native-reanimated';
 
-import { Position } from '../../base/toast';
+import type { HomeWidget } from '../../base/quenta/homePageResponse';
+import { Position, Variant } from '../../base/toast';
 import { useConnection } from '../../base/useConnection';
+import { useTranslation } from '../../i18n/useTranslation';
 import { ERoute } from '../../navigation/routes';
+import { StatusBarView } from '../../platform/statusBarView';
+import type { StatusBarViewProps } from '../../platform/statusBarView/contract';
+import { useCustomer } from '../../state/customer';
+import { useSalesInfo } from '../../state/salesInfo';
+import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
+import { EventType } from '../../telemetry/analytics/events';
 import { useAppStartUpTimeMetric } from '../../telemetry/launchMetric';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { HomeHeader } from './HomeHeader';
 import { startsWithHero } from './homePage';
-import { HomeStatusBar } from './HomeStatusBar';
 import { HomeWidgetsList } from './HomeWidgetsList';
 import { useHomePage } from './useHomePage';
-import { useHomePageView } from './useHomePageView';
-import { useOfflineToast } from './useOfflineToast';
+
+/** Says that there is no connection, once for each loss, until it is back. */
+const useOfflineToast = (isConnected: boolean | undefined): void => {
+  const { t } = useTranslation();
+  const { addNotification, dismissNotification } = useNotification();
+  const toast = useRef<number>(undefined);
+
+  useEffect(() => {
+    if (isConnected === false && toast.current === undefined) {
+      toast.current = addNotification(NotificationsKey.HOME, {
+        message: t('error.noInternetConnection'),
+        ctaTitle: t('toast.dismiss'),
+        variant: Variant.ERROR,
+        position: Position.TOP,
+      });
+    } else if (isConnected && toast.current !== undefined) {
+      dismissNotification(NotificationsKey.HOME, toast.current);
+      toast.current = undefined;
+    }
+  }, [isConnected, t, addNotification, dismissNotification]);
+};
+
+/** Reports a view of the home page each time it comes to the front, and when a sale changes under it. */
+const useHomePageView = (widgets: readonly HomeWidget[] | undefined): void => {
+  const isFocused = useIsFocused();
+  const { customerPrivateSaleTags } = useCustomer();
+  const isSale = useSalesInfo().isCurrenlyInSalesPeriod === true;
+  const isPrivateSale = customerPrivateSaleTags.length > 0;
+
+  const report = useEffectEvent(() =>
+    appAnalytics.logEvent(EventType.HomePageViewed, {
+      extend_session: true,
+      ...(widgets && { listed_widgets: widgets.map(({ widgetId }) => widgetId).join() }),
+      is_sale: isSale ? 1 : 0,
+      is_private_sale: isPrivateSale ? 1 : 0,
+    }),
+  );
+  useEffect(() => {
+    if (isFocused) void report();
+  }, [isFocused, isSale, isPrivateSale]);
+};
 
 export const HomeScreen = () => {
   const isConnected = useConnection();
@@ -56,6 +108,22 @@ export const HomeScreen = () => {
       )}
     </View>
   );
+};
+
+const AnimatedStatusBarView = Animated.createAnimatedComponent(StatusBarView);
+
+/** Light signs over the hero, dark ones over everything else. */
+const HomeStatusBar = ({ animatedInverted }: { animatedInverted: SharedValue<number> }) => {
+  const animatedProps = useAnimatedProps<StatusBarViewProps>(() => ({
+    barStyle: animatedInverted.get() > 0.5 ? 'light-content' : 'dark-content',
+  }));
+  return useIsFocused() ? (
+    <AnimatedStatusBarView
+      translucent
+      backgroundColor="transparent"
+      animatedProps={animatedProps}
+    />
+  ) : null;
 };
 
 const styles = createStyles({

@@ -1,29 +1,57 @@
 import { useScrollToTop } from '@react-navigation/native';
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   type SharedValue,
+  useAnimatedReaction,
   useAnimatedScrollHandler,
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import type { HomeWidget as Widget } from '../../base/quenta/homePageResponse';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { usePullSurface } from '../../ui/pullSurface';
-import { EmptyHomePage } from './EmptyHomePage';
+import { Typography } from '../../ui/Typography';
 import { useHomeBanners } from './homeBanners';
 import { HomeListEntry } from './HomeListEntry';
-import { findFirstContent, getEntryKeys, getEntryLayouts } from './homeListLayout';
-import { getHeaderInversion, getPullDistances } from './pullMotion';
+import {
+  findFirstContent,
+  getEntryKeys,
+  getEntryLayouts,
+  getHeaderInversion,
+  getPullDistances,
+} from './homeListLayout';
 import { PullToRefreshSign } from './PullToRefreshSign';
 import { useAfterFirstPicture } from './useAfterFirstPicture';
 import { usePullToRefresh } from './usePullToRefresh';
-import { useReach } from './useReach';
+
+const nowhere = { index: 0, length: 0, offset: 0 };
+
+const STEPS_PER_SCREEN = 4;
+
+/**
+ * How far down the products are drawn: what is in sight comes first, then a screen more than the
+ * customer has scrolled. A long page would cost the start, and each return to it, for rows that nobody sees.
+ */
+const useReach = (scrollY: SharedValue<number>, isSightComplete: boolean): number => {
+  const { height } = useSafeAreaFrame();
+  const [steps, setSteps] = useState(0);
+  const reachFor = (step: number) => setSteps((furthest) => Math.max(furthest, step));
+
+  useAnimatedReaction(
+    () => Math.ceil((scrollY.get() / height) * STEPS_PER_SCREEN),
+    (step, lastStep) => {
+      if (step !== lastStep) scheduleOnRN(reachFor, step);
+    },
+  );
+  return height * ((isSightComplete ? 2 : 1) + steps / STEPS_PER_SCREEN);
+};
 
 type HomeWidgetsListProps = {
   widgets: readonly Widget[];
@@ -33,8 +61,6 @@ type HomeWidgetsListProps = {
   endedRefreshes: number;
   refresh: () => void;
 };
-
-const nowhere = { index: 0, length: 0, offset: 0 };
 
 export const HomeWidgetsList = ({
   widgets,
@@ -130,9 +156,22 @@ export const HomeWidgetsList = ({
   );
 };
 
+const EmptyHomePage = ({ message }: { message: string }) => (
+  <Typography size="sm" uppercase style={styles.emptyPage} testID="noResults">
+    {message}
+  </Typography>
+);
+
 const styles = createStyles({
   area: { flex: 1, overflow: 'hidden', backgroundColor: '$backgroundColorDefault' },
   inverted: { backgroundColor: '$backgroundColorInverted' },
   pulled: { flex: 1 },
   list: { flex: 1, backgroundColor: '$backgroundColorDefault' },
+  emptyPage: {
+    color: '$textColorPrimary',
+    textAlign: 'center',
+    marginTop: '$unit * 24',
+    paddingHorizontal: '$unit * 6',
+    paddingVertical: '$unit * 20',
+  },
 });

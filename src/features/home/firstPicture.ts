@@ -1,14 +1,14 @@
 const listeners = new Set<() => void>();
 let hasArrived = false;
 
-/** Told by each product picture of the home page; the first one counts. */
+/** Called by each product picture of the home page; the first one counts. */
 export const reportPicture = (): void => {
   if (hasArrived) return;
   hasArrived = true;
-  listeners.forEach((tell) => tell());
+  listeners.forEach((notify) => notify());
 };
 
-/** What can wait until the customer sees something asks here whether that is so. */
+/** Whether the customer sees something yet: whatever can wait begins after that. */
 export const firstPicture = {
   hasArrived: () => hasArrived,
   subscribe(listener: () => void) {

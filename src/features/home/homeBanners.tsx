@@ -1,10 +1,9 @@
-import { useMemo, type PropsWithChildren } from 'react';
+import { type PropsWithChildren, useMemo } from 'react';
 
 import { createContext } from '../../base/createContext';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { useStoredState } from '../../base/storage/storedState';
 import { useStableList } from '../../base/useStableList';
-import { parseHiddenBanners } from './parseHiddenBanners';
 
 export type HomeBannersState = {
   /** Stays the same list until its content changes: the home list is built anew with it. */
@@ -15,6 +14,11 @@ export type HomeBannersState = {
 const { Provider, useContext } = createContext<HomeBannersState>();
 
 export const useHomeBanners = useContext;
+
+/** Earlier versions of the app stored a banner at each of two dismissals. */
+const parseHiddenBanners = (dismissed: readonly string[] | null | undefined): string[] => [
+  ...new Set(dismissed),
+];
 
 export const useHomeBannersState = (): HomeBannersState => {
   const [dismissed, setDismissed] = useStoredState(ELocalStorageKey.DISMISSED_HOME_BANNERS);

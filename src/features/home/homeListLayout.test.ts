@@ -4,9 +4,10 @@ import {
   findFirstContent,
   getEntryKeys,
   getEntryLayouts,
+  getHeaderInversion,
+  getPullDistances,
 } from './homeListLayout';
-import { getHeaderInversion, getPullDistances } from './pullMotion';
-import { readHomeWidgets } from './readHomeWidgets';
+import { readHomeWidgets } from './homePage';
 import { parseItemDimensions } from './widgets/productRowLayout';
 
 const page = (...widgets: object[]): HomeWidget[] =>
@@ -51,7 +52,7 @@ it('places every entry behind those before it', () => {
   expect(layouts.map(({ offset }) => offset)).toEqual([0, 225, 393, 561, 776, 1081, 1225]);
 });
 
-it('tells entries apart, even when the same products come twice', () => {
+it('gives every entry a key of its own, even when the same products come twice', () => {
   const widgets = page(products('M', 1, 23), products('XL', 1, 23), hero, products('M'));
   const keys = getEntryKeys(widgets);
   expect(keys.slice(0, 3)).toEqual(['123', '123/1', 'hero']);

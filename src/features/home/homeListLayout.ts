@@ -1,5 +1,6 @@
 import type { HomeWidget } from '../../base/quenta/homePageResponse';
 import { HEADER_HEIGHT } from '../../ui/headers/HeaderMedium';
+import { styleVariables } from '../../ui/styleVariables';
 import { ITEM_NAME_LINE_HEIGHT, NEXT_LINE_INDENT } from './widgets/brandNameLines';
 import { HERO_HEIGHT } from './widgets/heroHeight';
 import {
@@ -88,3 +89,22 @@ const isContent = ({ __typename }: HomeWidget) =>
 /** The first row of products or designers stands a little lower than those after it. */
 export const findFirstContent = (widgets: readonly HomeWidget[]): number =>
   widgets.findIndex(isContent);
+
+const { $unit } = styleVariables;
+
+/** How far the list can be pulled, and where it rests meanwhile. */
+export const getPullDistances = (headerAndStatusBarHeight: number, hasHeroWidget: boolean) => {
+  const height = $unit * 2 + headerAndStatusBarHeight;
+  return {
+    height,
+    /** From here on, letting go refreshes. */
+    trigger: 1.8 * height,
+    rest: hasHeroWidget ? height + $unit * 4 : headerAndStatusBarHeight + $unit * 2,
+  };
+};
+
+/** 1 while the hero is under the header, 0 once its lower edge has passed it. */
+export const getHeaderInversion = (scrollOffset: number, headerHeight: number): number => {
+  'worklet';
+  return Math.min(1, Math.max(0, (HERO_HEIGHT - scrollOffset) / headerHeight));
+};

@@ -81,3 +81,20 @@ export const startsWithHero = (widgets: readonly HomeWidget[] | undefined): bool
 export const isMaintenanceFailure = (failure: unknown): boolean =>
   Array.isArray(failure) &&
   failure.some((error: { errorType?: unknown } | null) => error?.errorType === 'Maintenance');
+
+const isPresent = <Item>(item: Item | null | undefined): item is Item =>
+  typeof item === 'object' && item !== null;
+
+const entriesOf = <Item>(list: readonly Item[] | null | undefined) =>
+  Array.isArray(list) ? list.filter(isPresent) : [];
+
+/** The home page arrives as text without a schema: what isn't a widget is left out here, for all readers. */
+export const readHomeWidgets = (widgets: readonly (HomeWidget | null)[]): HomeWidget[] =>
+  widgets.filter(isPresent).map((widget) =>
+    Object.assign({}, widget, {
+      brands: entriesOf(widget.brands),
+      categories: entriesOf(widget.categories),
+      collection: entriesOf<unknown>(widget.collection),
+      fullCollectionCount: widget.fullCollectionCount ?? null,
+    }),
+  );

@@ -9,13 +9,13 @@ import { useCustomerChanges } from '../../data/operationFactory';
 import { clock } from '../../platform/clock';
 import {
   createHomePage,
+  type HomePageEvent,
   isMaintenanceFailure,
   isRefreshing,
   nextHomePage,
+  readHomeWidgets,
   widgetsFor,
-  type HomePageEvent,
 } from './homePage';
-import { readHomeWidgets } from './readHomeWidgets';
 
 const LONGEST_WAIT = 15_000;
 
@@ -40,10 +40,10 @@ const toFailure = (failure: unknown): HomePageEvent => ({
 export const useHomePage = (isConnected: boolean | undefined) => {
   const { isMaintenanceActive, triggerMaintenanceCheck } = useMaintenance();
   const customerChanges = useCustomerChanges();
-  const [page, tell] = useReducer(nextHomePage, isMaintenanceActive, createHomePage);
+  const [page, dispatch] = useReducer(nextHomePage, isMaintenanceActive, createHomePage);
 
   const refresh = () => {
-    tell({ type: 'refreshAsked' });
+    dispatch({ type: 'refreshAsked' });
     QuentaModule.refreshHomePage();
   };
 
@@ -51,19 +51,19 @@ export const useHomePage = (isConnected: boolean | undefined) => {
     try {
       const widgets = await QuentaModule.getHomePage();
       // Without one, the shell has no page yet and sends it as soon as it has.
-      if (widgets) tell(toEvent(widgets, customerChanges));
+      if (widgets) dispatch(toEvent(widgets, customerChanges));
     } catch (failure) {
-      tell(toFailure(failure));
+      dispatch(toFailure(failure));
     }
   });
 
   const receive = useEffectEvent((text: string | null | undefined) => {
     QuentaModule.trackLaunchPerformance('HomePageEventRefresh');
     try {
-      tell(toEvent(QuentaModule.parseHomePageResponse(text), customerChanges));
+      dispatch(toEvent(QuentaModule.parseHomePageResponse(text), customerChanges));
     } catch (failure) {
       const event = toFailure(failure);
-      tell(event);
+      dispatch(event);
       if (event.type === 'maintenanceMet') triggerMaintenanceCheck();
     }
   });
@@ -93,7 +93,10 @@ export const useHomePage = (isConnected: boolean | undefined) => {
   const isHopeless = isConnected === false && page.widgets !== undefined;
   useEffect(() => {
     if (!isWaiting) return;
-    const timer = setTimeout(() => tell({ type: 'nothingArrived' }), isHopeless ? 0 : LONGEST_WAIT);
+    const timer = setTimeout(
+      () => dispatch({ type: 'nothingArrived' }),
+      isHopeless ? 0 : LONGEST_WAIT,
+    );
     return () => clearTimeout(timer);
   }, [isWaiting, isHopeless]);
 

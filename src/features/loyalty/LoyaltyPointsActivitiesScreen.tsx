@@ -1,4 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useGetLoyaltyPointsHistoryQuery } from '../../data/commerce/operations';
+import { useLanguage } from '../../i18n/useLanguage';
 import { useTranslation } from '../../i18n/useTranslation';
+import { useCustomer } from '../../state/customer';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
@@ -6,7 +11,35 @@ import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { LoyaltyPointsActivitiesComponent } from './history/LoyaltyPointsActivitiesComponent';
-import { useLoyaltyPointsActivitiesScreen } from './useLoyaltyPointsActivitiesScreen';
+
+const useGetLoyaltyPointsHistory = () => {
+  const customerId = useCustomer().customerId ?? 0;
+  const { languageCode } = useLanguage();
+  const { data, loading, error, refetch } = useGetLoyaltyPointsHistoryQuery({
+    variables: { customerId, languageCode },
+    skip: !customerId,
+    notifyOnNetworkStatusChange: true,
+  });
+  const loyaltyPointsActivities = data?.getLoyaltyPointsHistory ?? undefined;
+  return {
+    loyaltyPointsActivities,
+    isLoading: loading,
+    /** Without a customer nothing is requested, and so nothing has failed. */
+    hasFailed: customerId > 0 && !loading && !loyaltyPointsActivities,
+    error,
+    refetch,
+  };
+};
+
+const useLoyaltyPointsActivitiesScreen = () => {
+  const navigation = useNavigation();
+  const { refetch, ...history } = useGetLoyaltyPointsHistory();
+  return {
+    ...history,
+    retry: () => void refetch().catch(() => {}),
+    handleGoBack: () => navigation.goBack(),
+  };
+};
 
 /** All the orders that have brought points. */
 export const LoyaltyPointsActivitiesScreen = () => {

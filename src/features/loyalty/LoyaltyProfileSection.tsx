@@ -1,13 +1,39 @@
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
+import { ERoute } from '../../navigation/routes';
+import { EventType } from '../../telemetry/analytics/events';
+import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { useBraze } from '../../telemetry/engagement/braze';
+import { BrazeEventName } from '../../telemetry/engagement/brazeNames';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { Container } from '../../ui/layout/Container';
 import { appTestIDs } from '../../ui/testIDs';
 import { ProfileSection } from '../account/ProfileSection';
 import { LoyaltyPointsWidget } from './points/LoyaltyPointsWidget';
-import { useLoyaltyProfileSection } from './useLoyaltyProfileSection';
+import { useLoadTime } from './profile/useLoadTime';
+import { useLoyalty } from './useLoyalty';
+
+const useLoyaltyProfileSection = () => {
+  const navigation = useNavigation();
+  const { sendBrazeEvent } = useBraze();
+  const { loyaltyProfile, translations, isAwaited } = useLoyalty();
+  useLoadTime('profile_loyalty_widget_loaded', isAwaited);
+  return {
+    isAwaited,
+    translations,
+    progressBar: loyaltyProfile?.progressBar,
+    pendingPoints: loyaltyProfile?.points?.pending,
+    points: loyaltyProfile?.points?.active,
+    handleNavigateToLoyaltyDashboard: () => {
+      navigation.navigate(ERoute.LOYALTY_DASHBOARD);
+      void logAppEvent(EventType.KorvelPlusChevronAccountClicked);
+      sendBrazeEvent({ name: BrazeEventName.korvelPlusChevronAccountClicked });
+    },
+  };
+};
 
 /** The profile's way into the programme. */
 export const LoyaltyProfileSection = () => {

@@ -45,7 +45,7 @@ const ofApp = {
   checkoutSectionTitle: 'KORVEL+',
 };
 
-test('a guest is asked about nothing and reads the app’s own words', async () => {
+test('a guest sends no request and reads the app’s own texts', async () => {
   const loyalty = await start();
   expect(loyalty.current).toMatchObject({
     isLoading: false,
@@ -76,7 +76,7 @@ test('the flag decides which generation is asked, also while the app runs', asyn
   );
 });
 
-test('analytics and the engagement platform are told the level, each in its own words', async () => {
+test('analytics and the engagement platform receive the level, each under its own names', async () => {
   const loyalty = await start('noor');
   const { active, pending } = loyalty.current.loyaltyProfile?.points ?? {};
   const points = { korvel_plus_points: active, korvel_plus_points_pending: pending };

@@ -1,10 +1,9 @@
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useCustomer } from '../../state/customer';
-import { readLoyaltyAnswer, type LoyaltyProfile } from './profile/loyaltyProfile';
+import { type LoyaltyProfile, readLoyaltyAnswer } from './profile/loyaltyProfile';
+import { useGetLoyaltyProfile, useGetLoyaltyProfileV2 } from './profile/loyaltyProfileQueries';
 import { getLoyaltyTexts, type LoyaltyTexts } from './profile/loyaltyTexts';
-import { useGetLoyaltyProfile } from './profile/useGetLoyaltyProfile';
-import { useGetLoyaltyProfileV2 } from './profile/useGetLoyaltyProfileV2';
 
 export type LoyaltyState = {
   /** The profile invites guests to the programme. */

@@ -1,9 +1,27 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { useGetLoyaltyStaticContentQuery } from '../../data/commerce/operations';
+import { useLanguage } from '../../i18n/useLanguage';
 import { useTranslation } from '../../i18n/useTranslation';
-import { useGetLoyaltyProfileV2 } from './profile/useGetLoyaltyProfileV2';
-import { useGetLoyaltyStaticContent } from './services/useGetLoyaltyStaticContent';
+import { useCountry } from '../../state/country';
+import { useGetLoyaltyProfileV2 } from './profile/loyaltyProfileQueries';
+
+/** The details of service that are the same for everybody. */
+const useGetLoyaltyStaticContent = (options?: { skip: boolean }) => {
+  const { languageCode } = useLanguage();
+  const { country } = useCountry();
+  const { data, loading, error, refetch } = useGetLoyaltyStaticContentQuery({
+    ...options,
+    variables: { languageCode, countryCode: country },
+  });
+  return {
+    detailsOfService: data?.getStaticContent?.loyalty?.detailsOfService ?? undefined,
+    isLoading: loading,
+    error,
+    refetch,
+  };
+};
 
 export const useLoyaltyServicesScreen = () => {
   const navigation = useNavigation();

@@ -1,15 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
-import { Position } from '../../base/toast';
-import type { ProductSummary } from '../../data/products/productSummary';
+import { Position, Variant } from '../../base/toast';
+import { getLoadFailureKey } from '../../data/errors/lostConnection';
+import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { getCarouselLayout } from './carousel/carouselLayout';
 import { ProductCarousel } from './carousel/ProductCarousel';
@@ -18,7 +20,7 @@ import { useCarouselSelection } from './carousel/useCarouselSelection';
 import { ProductDrawer } from './drawer/ProductDrawer';
 import { ProductGallery } from './gallery/ProductGallery';
 import type { ZoomGesture } from './gallery/useGallery';
-import type { useProductDetailScreen } from './useProductDetailScreen';
+import type { LoadedProductScreen } from './useProductDetailScreen';
 import { useProductReports } from './useProductReports';
 import { useScreenLoadTime } from './useScreenLoadTime';
 
@@ -26,19 +28,34 @@ const { $unit } = styleVariables;
 /** What shows of the closed drawer above the phone's own bar. */
 const DRAWER_HEIGHT = 156;
 
-export type ProductDetailsProps = Omit<
-  ReturnType<typeof useProductDetailScreen>,
-  'product' | 'isDrawn'
-> & { product: ProductSummary };
+/** A page that knows its product from a list looks complete: it says so when the rest could not be loaded. */
+const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
+  const { t } = useTranslation();
+  const { addNotification } = useNotification();
+  const show = useEffectEvent(() =>
+    addNotification(NotificationsKey.PDP, {
+      variant: Variant.ERROR,
+      position: Position.BOTTOM,
+      message: t(getLoadFailureKey(failure)),
+      ctaTitle: t('toast.retry'),
+      onPress: retry,
+    }),
+  );
+  const hasFailed = Boolean(failure);
+  useEffect(() => {
+    if (hasFailed) show();
+  }, [hasFailed]);
+};
 
 /** The picture as large as the phone allows, and under it what the customer needs to buy the piece. */
-export function ProductDetails(props: ProductDetailsProps) {
+export function ProductDetails(props: LoadedProductScreen) {
   const { product, info, images, place, carousel, initialIndex } = props;
   const navigation = useNavigation();
   const { width } = useSafeAreaFrame();
   const { mainNavBarHeight } = useDimensions();
   const drawerHeight = DRAWER_HEIGHT + mainNavBarHeight;
   const reports = useProductReports(product, info);
+  useLoadFailureToast(props.failure, props.retry);
 
   const animatedCarouselIndex = useSharedValue(initialIndex);
   const animatedScrollingCarousel = useSharedValue(false);

@@ -10,7 +10,7 @@ import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
 import { appTestIDs } from '../../ui/testIDs';
 import { Typography } from '../../ui/Typography';
-import { type GuideView, getGuideViews } from './sizeGuide/guideViews';
+import { type GuideView, getGuideViews } from './sizeGuide/sizeGuide';
 import { SizeGuideMeasurements } from './sizeGuide/SizeGuideMeasurements';
 import { SizeGuideTable } from './sizeGuide/SizeGuideTable';
 import { Tabs } from './sizeGuide/Tabs';

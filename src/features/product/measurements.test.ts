@@ -4,7 +4,7 @@ import {
   convertValueToFixedDecimal,
   hasImperialSizes,
   mapSizeNameToTranslation,
-  tellsHeightInFeet,
+  isHeightInFeet,
 } from './measurements';
 
 const { t } = i18n.texts;
@@ -36,14 +36,14 @@ test.each([
   ['us', 'fr', false],
   ['gb', 'en', false],
 ])('heights in feet: %s in %s', (country, language, isInFeet) => {
-  expect(tellsHeightInFeet(country, language)).toBe(isInFeet);
+  expect(isHeightInFeet(country, language)).toBe(isInFeet);
 });
 
 test('the size guide begins in inches wherever heights can be in feet, in any language', () => {
   expect(['us', 'CA', 'fr'].map(hasImperialSizes)).toEqual([true, true, false]);
 });
 
-test('a measurement that the app has no word for has no name', () => {
+test('an unknown measurement has no name', () => {
   expect(['insideLeg', 'toString'].map((name) => mapSizeNameToTranslation(name, t))).toEqual([
     'Inner Leg',
     '',

@@ -55,7 +55,7 @@ const isSizeName = (name: string): name is keyof typeof sizeNames => Object.hasO
 export const mapSizeNameToTranslation = (name: string, t: Translate): string =>
   isSizeName(name) ? t(sizeNames[name]) : '';
 
-/** Where heights are told in feet and inches, and to readers of which languages. */
+/** The countries that write heights in feet and inches, and in which languages. */
 const imperialLanguages: ReadonlyMap<string, readonly string[]> = new Map([
   ['us', ['en']],
   ['ca', ['en', 'fr']],
@@ -64,5 +64,5 @@ const imperialLanguages: ReadonlyMap<string, readonly string[]> = new Map([
 export const hasImperialSizes = (country: string): boolean =>
   imperialLanguages.has(country.toLowerCase());
 
-export const tellsHeightInFeet = (country: string, language: string): boolean =>
+export const isHeightInFeet = (country: string, language: string): boolean =>
   imperialLanguages.get(country.toLowerCase())?.includes(language) ?? false;

@@ -6,7 +6,7 @@ import type { Length } from './measurements';
 
 export type ShippingDuties = NonNullable<GetProductShippingDutiesQuery['getProductDetail']>;
 
-/** All that the page tells of the shown product, in the interface language. */
+/** All that the page shows of the product, in the interface language. */
 export type ProductInfo = {
   id: string;
   productCode: string;

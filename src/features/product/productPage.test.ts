@@ -207,15 +207,15 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, object | und
     { answers: answers(1, widgets) },
     { type: 'reportView', gender: '' },
   ],
-])('what follows %s', (_answer, place, facts, errand) => {
-  const { errand: found } = next(place, facts);
-  if (errand) expect(found).toMatchObject(errand);
+])('what follows %s', (_answer, place, facts, effect) => {
+  const { effect: found } = next(place, facts);
+  if (effect) expect(found).toMatchObject(effect);
   else expect(found).toBeUndefined();
 });
 
-test('an errand keeps its key while more answers come, and every product has its own', () => {
+test('an effect keeps its key while more answers come, and every product has its own', () => {
   const keyAt = (place: ProductPlace, id: number) =>
-    next(place, { answers: answers(id, widgets) }).errand?.key;
+    next(place, { answers: answers(id, widgets) }).effect?.key;
   expect(keyAt(opened, 1)).toBe(keyAt(opened, 1));
   expect(keyAt(movedOn, 2)).not.toBe(keyAt(opened, 1));
 });

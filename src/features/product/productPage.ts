@@ -14,13 +14,13 @@ export type ProductPlace = {
   routeId: string;
   /** The product that is read and bagged. */
   id: string;
-  /** What whoever led here knew of it. */
+  /** The product as the screen before knew it. */
   product?: ProductSummary;
   /** Whose pictures are shown. The carousel brings them before the rest of the page follows. */
   gallery: { id: string; images: readonly string[] };
 };
 
-/** What the servers have said of the product with this id. */
+/** The servers' answers about the product with this id. */
 export type ProductAnswers = Pick<
   ProductInfoSources,
   'sizeChart' | 'shippingDuties' | 'language' | 'localizeHeight'
@@ -41,21 +41,23 @@ export type ProductFacts = {
   answers: ProductAnswers | undefined;
 };
 
-/** What is to be done once about the product: its key tells it from the last one. */
-export type ProductErrand = { key: string } &
-  /** There is nothing to come back to: the listing takes the page's place. */
-  (
-    | { type: 'giveWay'; gender: Gender; brand?: FilterItem }
-    | { type: 'giveWay'; gender: Gender; brand: FilterItem }
-    | { type: 'reportView'; product: ProductFullDetailsFragment; gender: string; language: string }
-  );
+/** What is to be done for the product, once for each key. */
+export type ProductEffect = { key: string } & (
+  | {
+      /** There is nothing to come back to: the listing takes the page's place. */
+      type: 'giveWay';
+      gender: Gender;
+      brand?: FilterItem;
+    }
+  | { type: 'reportView'; product: ProductFullDetailsFragment; gender: string; language: string }
+);
 
 export type ProductPage = {
   place: ProductPlace;
   product?: ProductSummary;
   images: readonly string[];
   info?: ProductInfo;
-  errand?: ProductErrand;
+  effect?: ProductEffect;
 };
 
 const startAt = ({ id, product }: ProductDetailRouteParams): ProductPlace => ({
@@ -65,7 +67,7 @@ const startAt = ({ id, product }: ProductDetailRouteParams): ProductPlace => ({
   gallery: { id, images: product?.images ?? [] },
 });
 
-/** A link's department in the app's own word. */
+/** A link's department, as the app names it. */
 export const departmentOf = ({ gender }: ProductDetailRouteParams): Gender | undefined =>
   mapGenderStringToENGender[gender ?? ''];
 
@@ -75,10 +77,10 @@ export const toBrandFilter = (id: number, name = ''): FilterItem => ({
   type: EFilterType.BRANDS,
 });
 
-const findErrand = (
+const findEffect = (
   place: ProductPlace,
   { params, linkedBrand, answers }: ProductFacts & { answers: ProductAnswers },
-): ProductErrand | undefined => {
+): ProductEffect | undefined => {
   const { id, product, stock } = answers;
   const gender = departmentOf(params);
   const isOfRoute = id === place.routeId;
@@ -122,13 +124,13 @@ export const nextProductPage = (
 ): ProductPage => {
   const { params } = facts;
   const place = previous?.routeId === params.id ? previous : startAt(params);
-  // Answers to what was asked for another product are of no use.
+  // Late answers about another product are left out.
   const answers = facts.answers?.id === place.id ? facts.answers : undefined;
   const details = answers?.product ?? undefined;
   const product = readProduct(place.product, answers);
   const images = findImages(place, details);
   return {
-    // A link names a product that nobody knew yet. Once known it stays while a login has it asked anew.
+    // The product of a link is known from the first answer on, and stays while a login has it fetched anew.
     place:
       place.product || !product
         ? place
@@ -136,7 +138,7 @@ export const nextProductPage = (
     product,
     images,
     info: answers && details && toProductInfo({ ...answers, product: details }),
-    errand: answers && findErrand(place, { ...facts, answers }),
+    effect: answers && findEffect(place, { ...facts, answers }),
   };
 };
 

@@ -26,13 +26,13 @@ const size: SizeDetail = {
 };
 
 async function openProduct() {
-  const told: unknown[] = [];
+  const outcomes: unknown[] = [];
   const { result } = renderHook(
     () => ({
       ...useCart(),
       ...useAddItemsToCart({
-        onSuccess: () => told.push('added'),
-        onError: (error) => told.push(error),
+        onSuccess: () => outcomes.push('added'),
+        onError: (error) => outcomes.push(error),
       }),
     }),
     { wrapper: TestBag },
@@ -40,13 +40,13 @@ async function openProduct() {
   await waitFor(() => expect(result.current?.cart).toBeDefined());
   /** Presses as often as it says at once, and waits for the outcome. */
   const add = async (presses = 1) => {
-    const before = told.length;
+    const before = outcomes.length;
     act(() => {
       for (let press = 0; press < presses; press += 1) result.current.addItemsToCart(size);
     });
-    await waitFor(() => expect(told).toHaveLength(before + 1));
+    await waitFor(() => expect(outcomes).toHaveLength(before + 1));
     await waitFor(() => expect(result.current.loadingCart).toBe(false));
-    return told.at(-1);
+    return outcomes.at(-1);
   };
   return { result, add };
 }
@@ -81,7 +81,7 @@ test('a bag that the shop has forgotten is asked for anew, and takes the size th
   expect(await add()).toBe('added');
 });
 
-test('without an answer, the bag itself tells whether the size is in it', async () => {
+test('without an answer, the bag itself shows whether the size is in it', async () => {
   const { result, add } = await openProduct();
   await shop.answerNext({ operation: 'addItemsToCart', noAnswer: true });
   expect(await add()).toBeInstanceOf(Error);

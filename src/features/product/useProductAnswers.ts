@@ -16,8 +16,13 @@ import { monitoring } from '../../platform/monitoring';
 import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
+import {
+  convertInchesToFeet,
+  convertValueToFixedDecimal,
+  isHeightInFeet,
+  type Length,
+} from './measurements';
 import type { ProductAnswers } from './productPage';
-import { useLocalizedMeasurement } from './useLocalizedMeasurement';
 import { getOthersHaveViewedProducts, getStyledWithProducts } from './widgets/productWidgets';
 
 type ProductQuestion = {
@@ -28,6 +33,17 @@ type ProductQuestion = {
   skip: boolean;
   /** What lies further down is asked for afterwards. */
   hasOpened: boolean;
+};
+
+/** Writes a person's height in the unit that the customer is used to. */
+const useLocalizedMeasurement = () => {
+  const { t } = useTranslation();
+  const { language } = useLanguage();
+  const { country } = useCountry();
+  const isInFeet = isHeightInFeet(country, language);
+  const localizeHeight = ({ cm, inch }: Length): string | undefined =>
+    isInFeet ? convertInchesToFeet(inch, t) : convertValueToFixedDecimal(cm, t);
+  return { localizeHeight };
 };
 
 /** Asks both servers about one product. What is known from earlier shows at once, and is asked for anew. */
@@ -89,7 +105,7 @@ export const useProductAnswers = ({
     variables: { ...place, productId },
   });
 
-  // Every product has a size: an empty list tells nothing of them.
+  // Every product has a size: an empty list says nothing about them.
   const stockBySize = stock.data?.getProductStock?.stockBySize;
   useAskedAgain(details);
   useAskedAgain(stock);

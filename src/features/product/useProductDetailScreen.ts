@@ -29,8 +29,8 @@ import {
   stopAt,
   toBrandFilter,
 } from './productPage';
-import { useErrand } from './useErrand';
 import { useProductAnswers } from './useProductAnswers';
+import { useProductEffect } from './useProductEffect';
 
 const nothing: readonly ProductSummary[] = [];
 
@@ -98,7 +98,7 @@ export const useProductDetailScreen = () => {
     skip: !isDrawn,
   });
 
-  useErrand(page.errand);
+  useProductEffect(page.effect);
   // A link may name what is no product at all.
   const viewedId = product?.id;
   const countView = useEffectEvent(addViewedProduct);
@@ -141,3 +141,9 @@ export const useProductDetailScreen = () => {
     },
   };
 };
+
+/** The screen once its product is known, from the list before it or from the catalogue. */
+export type LoadedProductScreen = Omit<
+  ReturnType<typeof useProductDetailScreen>,
+  'product' | 'isDrawn'
+> & { product: ProductSummary };

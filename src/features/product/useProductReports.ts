@@ -20,7 +20,7 @@ const engagementEvents: { readonly [Event in AddEvent]?: BrazeEventName } = {
   [EventType.AddToWishlist]: BrazeEventName.addToWishlist,
 };
 
-/** How events name a product, before and after the catalogue has told all of it. */
+/** How events name a product, before and after the catalogue has answered. */
 const getNames = (product: ProductSummary | undefined, info: ProductInfo | undefined) => {
   const source = info ?? product;
   return {
@@ -35,7 +35,7 @@ const getNames = (product: ProductSummary | undefined, info: ProductInfo | undef
   };
 };
 
-/** Tells analytics and the engagement platform what the customer does with the shown product. */
+/** Reports to analytics and the engagement platform what the customer does with the shown product. */
 export const useProductReports = (
   product: ProductSummary | undefined,
   info: ProductInfo | undefined,

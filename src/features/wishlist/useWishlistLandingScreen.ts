@@ -69,7 +69,7 @@ export const useWishlistLandingScreen = () => {
   };
 
   const outcome = useRef<Outcome>(undefined);
-  const tellOutcome = useEffectEvent(() => {
+  const showOutcome = useEffectEvent(() => {
     const ended = outcome.current;
     outcome.current = undefined;
     if (!ended) return;
@@ -88,7 +88,7 @@ export const useWishlistLandingScreen = () => {
   });
   const isBusy = isWishlistLoading || isLoading;
   useEffect(() => {
-    if (!isBusy) tellOutcome();
+    if (!isBusy) showOutcome();
   }, [isBusy]);
 
   const handleSuccess = (items: readonly LineItem[], action: EWishlistAction) => {
@@ -119,7 +119,7 @@ export const useWishlistLandingScreen = () => {
   return {
     cartCount,
     products,
-    /** Whether the shop has told what is on the list. */
+    /** Whether the shop has answered what is on the list. */
     isKnown: data !== undefined,
     error,
     retry: () => void refetch().catch(() => {}),

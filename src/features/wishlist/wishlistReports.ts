@@ -17,7 +17,7 @@ const brazeEvents = {
   [EWishlistAction.MOVE_TO_CART]: BrazeEventName.movedToBag,
 } as const;
 
-/** What analytics and the engagement platform hear of the wishlist. */
+/** What analytics and the engagement platform receive about the wishlist. */
 export const useWishlistReports = (currency: string | undefined) => {
   const { sendBrazeEvent } = useBraze();
 

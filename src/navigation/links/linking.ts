@@ -49,7 +49,7 @@ const shopPaths = {
     [ERoute.PRODUCT_LISTING]: {
       path: ':domain?/:localization/:gender/products',
       parse: {
-        gender: (word: string) => mapGenderStringToENGender[word],
+        gender: (department: string) => mapGenderStringToENGender[department],
         // With its time, the same sort linked twice is still a change.
         sort: (attribute: string) => ({ attribute, timestamp: Date.now() }),
         brands: splitList,

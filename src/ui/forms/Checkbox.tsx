@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createStyles } from '../createStyles';
@@ -5,7 +6,34 @@ import { Touchable } from '../Touchable';
 import { TOUCH_MARGIN } from '../TouchMargin';
 import { Typography } from '../Typography';
 import { CheckboxMark } from './CheckboxMark';
-import { type CheckboxState, useCheckbox } from './useCheckbox';
+
+type CheckboxState = {
+  /** Absent leaves the box to itself. */
+  checked?: boolean;
+  onChange?: (isChecked: boolean) => void;
+  disabled?: boolean;
+};
+
+/** The box turns over by itself; its owner's value counts again whenever that changes. */
+const useCheckbox = ({ checked, onChange, disabled = false }: CheckboxState) => {
+  const [isChecked, setIsChecked] = useState(checked ?? false);
+  const [lastChecked, setLastChecked] = useState(checked);
+  if (checked !== lastChecked) {
+    setLastChecked(checked);
+    if (checked !== undefined) {
+      setIsChecked(checked);
+    }
+  }
+
+  const handlePress = () => {
+    if (!disabled) {
+      setIsChecked(!isChecked);
+      onChange?.(!isChecked);
+    }
+  };
+
+  return { handlePress, isChecked };
+};
 
 export type CheckboxProps = CheckboxState & {
   label?: string;

@@ -32,7 +32,7 @@ export type TextFieldOwnProps = TextInputProps & {
 
 const cutsPlaceholders = Platform.OS === 'android';
 const ROOM_FOR_ACTION = styleVariables.$unit * 9;
-/** The button brings more space before its word than the text needs. */
+/** The button brings more space before its title than the text needs. */
 const SPARE_ACTION_SPACE = styleVariables.$unit;
 
 function TextInputField({
@@ -114,7 +114,7 @@ function TextInputField({
         style={[
           typography.regular,
           styles.input,
-          // The word on the button is longer in some languages than the room that is kept for it.
+          // The button's title is longer in some languages than the space that is kept for it.
           hasAction && {
             paddingRight: Math.max(ROOM_FOR_ACTION, actionWidth - SPARE_ACTION_SPACE),
           },

@@ -18,7 +18,7 @@ import { EAddCreditCardStripeErrors } from './fieldNames';
 type Lookup = (key: MessageKey) => string;
 
 // A field shows its first failing rule, so the order of the rules decides the message.
-// What is optional may be null as well: the library would refuse that in words of its own, in English.
+// What is optional may be null as well: the library would refuse that with a message of its own, in English.
 
 const emailField = (t: Lookup) =>
   string()

@@ -9,9 +9,10 @@ import {
 import { type AccessibilityRole, View } from 'react-native';
 
 import { createStyles } from '../createStyles';
-import { FormFieldDescription } from './FormFieldDescription';
+import { Typography } from '../Typography';
 import { FormValidationError } from './FormValidationError';
 import { useEnclosingForm } from './useEnclosingForm';
+import { useFormError } from './useFormError';
 
 type NamedParts = { label?: string; labelTestID?: string; checkboxTestID?: string };
 
@@ -67,4 +68,22 @@ export const withFormField = <Props extends object>(
     );
   };
 
-const styles = createStyles({ bottomArea: { minHeight: '$unit * 6', paddingTop: '$unit' } });
+type FormFieldDescriptionProps = { name: string; text?: string };
+
+/** Gives way to the field's error. */
+function FormFieldDescription({ name, text }: FormFieldDescriptionProps) {
+  const { error } = useFormError(name);
+  if (error || !text) {
+    return null;
+  }
+  return (
+    <Typography size="sm" style={styles.description}>
+      {text}
+    </Typography>
+  );
+}
+
+const styles = createStyles({
+  bottomArea: { minHeight: '$unit * 6', paddingTop: '$unit' },
+  description: { color: '$textColorDisabled' },
+});

@@ -30,7 +30,7 @@ const showPicture = (onError = () => {}) => {
   return screen.findByTestId('picture');
 };
 
-test('tells monitoring where a picture was asked, and that it failed', async () => {
+test('reports to monitoring which address was asked for a picture, and that it failed', async () => {
   const onError = jest.fn();
   const picture = await showPicture(onError);
   fireEvent(picture, 'loadStart');

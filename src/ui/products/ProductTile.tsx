@@ -3,11 +3,11 @@ import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 're
 
 import { createStyles } from '../createStyles';
 import { CloudinaryImage } from '../images/CloudinaryImage';
+import type { ImagePriority } from '../images/imageContract';
 import { EImageVariant, imageRatios } from '../images/imageVariants';
 import { styleVariables } from '../styleVariables';
 import { appTestIDs } from '../testIDs';
 import { Typography } from '../Typography';
-import { createGetImagePriority } from './createGetImagePriority';
 import { Price, type PriceProps } from './Price';
 
 export type ProductTileProps = {
@@ -24,7 +24,7 @@ export type ProductTileProps = {
   /** The picture alone. */
   hideDetail?: boolean;
   widgetIndex?: number;
-  /** In points. A tile that isn't told measures itself, which costs a second drawing. */
+  /** In points. Without it the tile measures itself, which costs a second drawing. */
   width?: number;
   style?: StyleProp<ViewStyle>;
   detailStyle?: StyleProp<ViewStyle>;
@@ -32,6 +32,12 @@ export type ProductTileProps = {
 };
 
 type ProductTileState = { imageHeight: number };
+
+/** The first pictures of a list are what the customer looks at: they load before the others. */
+const createGetImagePriority =
+  (count: number) =>
+  (index?: number): ImagePriority =>
+    index !== undefined && index < count ? 'high' : 'normal';
 
 const getImagePriority = createGetImagePriority(4);
 

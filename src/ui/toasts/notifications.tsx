@@ -1,9 +1,28 @@
-import { useState, type Dispatch, type ReactNode, type SetStateAction } from 'react';
+import { type Dispatch, type ReactNode, type SetStateAction, useState } from 'react';
 
 import { createContext } from '../../base/createContext';
-import type { ToastNotification } from '../../base/toast';
+import type { PendingToast, ToastNotification } from '../../base/toast';
 import type { NotificationsKey } from './notificationChannels';
-import { addToast, removeChannel, removeToast, type ToastQueues } from './toastQueue';
+
+/** The toasts that wait on each channel, oldest first. */
+type ToastQueues = { readonly [Channel in NotificationsKey]?: readonly PendingToast[] };
+
+const addToast = (
+  queues: ToastQueues,
+  channel: NotificationsKey,
+  toast: PendingToast,
+): ToastQueues => ({ ...queues, [channel]: [...(queues[channel] ?? []), toast] });
+
+const removeToast = (queues: ToastQueues, channel: NotificationsKey, id: number): ToastQueues => ({
+  ...queues,
+  [channel]: (queues[channel] ?? []).filter((toast) => toast.id !== id),
+});
+
+const removeChannel = (queues: ToastQueues, channel: NotificationsKey): ToastQueues => {
+  const { [channel]: removed, ...others } = queues;
+  // A host that leaves without toasts must not draw everybody else again.
+  return removed ? others : queues;
+};
 
 export type NotificationState = {
   notifications: ToastQueues;

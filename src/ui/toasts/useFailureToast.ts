@@ -5,7 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import type { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
 
-/** Why a change came to nothing. The next try takes the word away. */
+/** Why a change came to nothing. The next try takes the message away. */
 export const useFailureToast = (channel: NotificationsKey) => {
   const { t } = useTranslation();
   const { addNotification, dismissNotification } = useNotification();

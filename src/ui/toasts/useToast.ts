@@ -26,12 +26,12 @@ export const useToast = ({
   const opacity = useSharedValue(0);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const hasToldDismissal = useRef(false);
+  const isDismissalReported = useRef(false);
 
   /** Once, also when its button is pressed again while it fades, or before its time is over. */
-  const tellDismissal = () => {
-    if (hasToldDismissal.current) return;
-    hasToldDismissal.current = true;
+  const reportDismissal = () => {
+    if (isDismissalReported.current) return;
+    isDismissalReported.current = true;
     onDismissed?.();
   };
 
@@ -46,13 +46,13 @@ export const useToast = ({
         }
       }),
     );
-    tellDismissal();
+    reportDismissal();
   };
 
   const pressButton = () => {
     if (onPress) {
       onPress();
-      tellDismissal();
+      reportDismissal();
     } else {
       leave();
     }

@@ -1,10 +1,17 @@
+import { View } from 'react-native';
+
 import type { HomeWidget as Widget } from '../../../base/quenta/homePageResponse';
+import { useGetWishListQuery } from '../../../data/commerce/operations';
+import { useLanguage } from '../../../i18n/useLanguage';
+import { useCountry } from '../../../state/country';
+import { useCustomer } from '../../../state/customer';
 import { useSalesInfo } from '../../../state/salesInfo';
+import { createStyles } from '../../../ui/createStyles';
+import { HomeSection, type HomeSectionHeader } from './HomeSection';
 import { HomeWidgetBanner } from './HomeWidgetBanner';
 import { HomeWidgetBrand } from './HomeWidgetBrand';
 import { HomeWidgetHero } from './HomeWidgetHero';
-import { HomeWidgetProduct } from './HomeWidgetProduct';
-import { HomeWishlistWidgetContainer } from './HomeWishlistWidgetContainer';
+import { HomeWidgetProductList, type HomeWidgetProductListProps } from './HomeWidgetProductList';
 import { hasDestination, openWidget, reportWidgetPress } from './openWidget';
 
 const LARGEST_COUNT = 999;
@@ -94,3 +101,42 @@ export const HomeWidget = ({ widget, index, isNear }: HomeWidgetProps) => {
       return null;
   }
 };
+
+/** The wishlist as the app holds it; until then, and for guests, the home page's own copy. */
+const HomeWishlistWidgetContainer = ({ widget }: { widget: HomeWidgetProductProps }) => {
+  const { languageCode } = useLanguage();
+  const { country } = useCountry();
+  const { customerId } = useCustomer();
+  const { data, loading, error } = useGetWishListQuery({
+    variables: { languageCode, country, customerId: customerId ?? 0 },
+    fetchPolicy: 'cache-only',
+    skip: !customerId,
+  });
+  if (loading || error || !data) return <HomeWidgetProduct {...widget} />;
+
+  const wishes = (data.getWishList?.items ?? []).filter((wish) => wish !== null);
+  return (
+    <HomeWidgetProduct
+      {...widget}
+      products={wishes}
+      header={{ ...widget.header, number: wishes.length }}
+    />
+  );
+};
+
+type HomeWidgetProductProps = HomeWidgetProductListProps & {
+  header: HomeSectionHeader;
+  testID?: string;
+};
+
+const HomeWidgetProduct = ({ header, testID, ...list }: HomeWidgetProductProps) =>
+  list.products.length > 0 ? (
+    <HomeSection header={header} testID={testID}>
+      <View style={styles.spacer} />
+      <HomeWidgetProductList {...list} />
+    </HomeSection>
+  ) : null;
+
+const styles = createStyles({
+  spacer: { height: '$unit * 2' },
+});

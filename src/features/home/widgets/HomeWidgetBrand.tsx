@@ -1,3 +1,5 @@
+import { memo } from 'react';
+
 import { EFilterType } from '../../../base/enums';
 import type { SaleType } from '../../../data/commerce/generated';
 import { mapGenderStringtoGender } from '../../../data/products/genders';
@@ -5,8 +7,9 @@ import { openListing } from '../../../navigation/openListing';
 import { useSalesInfo } from '../../../state/salesInfo';
 import { Container } from '../../../ui/layout/Container';
 import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { BrandName } from './BrandName';
 import { HomeSection, type HomeSectionHeader } from './HomeSection';
-import { HomeWidgetBrandItem } from './HomeWidgetBrandItem';
 import { getSaleFilters } from './parseShopArgs';
 
 type HomeWidgetBrandProps = {
@@ -58,3 +61,23 @@ export const HomeWidgetBrand = ({
     </HomeSection>
   );
 };
+
+type HomeWidgetBrandItemProps = {
+  id: number;
+  name: string;
+  onPress: (id: number, name: string) => void;
+  testID: string;
+};
+
+const HomeWidgetBrandItem = memo(function HomeWidgetBrandItem({
+  id,
+  name,
+  onPress,
+  testID,
+}: HomeWidgetBrandItemProps) {
+  return (
+    <Touchable accessibilityLabel={name} onPress={() => onPress(id, name)} testID={testID}>
+      <BrandName name={name} />
+    </Touchable>
+  );
+});

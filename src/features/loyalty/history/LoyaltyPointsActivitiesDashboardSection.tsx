@@ -1,10 +1,25 @@
+import { useNavigation } from '@react-navigation/native';
+
 import type { LoyaltyPointsHistoryFragment } from '../../../data/commerce/generated';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { ERoute } from '../../../navigation/routes';
 import { createStyles } from '../../../ui/createStyles';
 import { Container } from '../../../ui/layout/Container';
 import { LoyaltyPointsActivitiesComponent } from './LoyaltyPointsActivitiesComponent';
 import { LoyaltyPointsActivitiesDashboardHeader } from './LoyaltyPointsActivitiesDashboardHeader';
-import { useLoyaltyPointsActivitiesDashboardSection } from './useLoyaltyPointsActivitiesDashboardSection';
+
+/** The profile brings at most so many entries; then there may be more. */
+const FULL_SECTION = 10;
+
+const useLoyaltyPointsActivitiesDashboardSection = ({ history }: LoyaltyPointsHistoryFragment) => {
+  const navigation = useNavigation();
+  const count = history?.length ?? 0;
+  const openFullScreen = () => navigation.navigate(ERoute.LOYALTY_POINT_ACTIVITY_SCREEN);
+  return {
+    hasEntries: count > 0,
+    openFullScreen: count >= FULL_SECTION ? openFullScreen : undefined,
+  };
+};
 
 type LoyaltyPointsActivitiesDashboardSectionProps = {
   pointsActivities: LoyaltyPointsHistoryFragment;

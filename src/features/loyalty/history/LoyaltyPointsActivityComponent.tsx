@@ -1,10 +1,28 @@
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import type { OrderLoyaltyPointsFragment } from '../../../data/commerce/generated';
+import {
+  type OrderLoyaltyPointsFragment,
+  PointsHistoryOrderType,
+} from '../../../data/commerce/generated';
+import { ERoute } from '../../../navigation/routes';
 import { createStyles } from '../../../ui/createStyles';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
-import { useLoyaltyPointsActivityComponent } from './useLoyaltyPointsActivityComponent';
+
+const useLoyaltyPointsActivityComponent = ({ id, isPending, type }: OrderLoyaltyPointsFragment) => {
+  const navigation = useNavigation();
+  return {
+    isPending,
+    isInStore: type === PointsHistoryOrderType.Store,
+    handleOpenOrderDetails: () =>
+      navigation.navigate(ERoute.ORDER_DETAILS, {
+        orderId: Number(id),
+        returnAuthorization: null,
+        hasOrderConfirmationReferrer: false,
+      }),
+  };
+};
 
 type LoyaltyPointsActivityComponentProps = { pointsActivity: OrderLoyaltyPointsFragment };
 

@@ -1,6 +1,12 @@
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
+import { ERoute } from '../../../navigation/routes';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useBraze } from '../../../telemetry/engagement/braze';
+import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
 import { BulletList } from '../../../ui/BulletList';
 import { createStyles } from '../../../ui/createStyles';
 import { Container } from '../../../ui/layout/Container';
@@ -9,10 +15,25 @@ import { GridRow } from '../../../ui/layout/GridRow';
 import { SectionActionItem } from '../../../ui/SectionActionItem';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
-import type { PerksGrid } from './levelComparison';
+import { compareLevels, type PerksGrid } from './levelComparison';
 import { LoyaltyComparisonTableHeaderRow } from './LoyaltyComparisonTableHeaderRow';
 import { LoyaltyComparisonTablePerkRow } from './LoyaltyComparisonTablePerkRow';
-import { useLoyaltyComparisonTable } from './useLoyaltyComparisonTable';
+
+const ids = appTestIDs.LoyaltyComparisonTable;
+
+const useLoyaltyComparisonTable = (comparison: Parameters<typeof compareLevels>[0]) => {
+  const navigation = useNavigation();
+  const { sendBrazeEvent } = useBraze();
+  const handleGoToDetailsOfService = () => {
+    navigation.navigate(ERoute.LOYALTY_DETAILS_OF_SERVICE);
+    void logAppEvent(EventType.KorvelPlusDetailsOfServiceClicked);
+    sendBrazeEvent({
+      name: BrazeEventName.korvelPlusDetailsOfServiceClicked,
+      properties: { [BrazePropertyKeys.PageLocation]: ERoute.LOYALTY_DETAILS_OF_SERVICE },
+    });
+  };
+  return { ...compareLevels(comparison), handleGoToDetailsOfService };
+};
 
 type LoyaltyComparisonTableProps = {
   availablePerks: PerksGrid;
@@ -22,8 +43,6 @@ type LoyaltyComparisonTableProps = {
   programType: string;
   levelId: string;
 };
-
-const ids = appTestIDs.LoyaltyComparisonTable;
 
 /** The programme's levels side by side, and what each of them brings. */
 export function LoyaltyComparisonTable({

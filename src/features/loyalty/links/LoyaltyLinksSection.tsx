@@ -1,16 +1,48 @@
+import { useTranslation } from '../../../i18n/useTranslation';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useBraze } from '../../../telemetry/engagement/braze';
+import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
+import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
-import { ListItem } from './list/ListItem';
-import { ListLinkItem } from './ListLinkItem';
-import { useLoyaltyLinksSection } from './useLoyaltyLinksSection';
+import { useLocalizeLink } from '../../website/useLocalizeLink';
+import { ELinks } from '../../website/websiteLinks';
+import { ListItem as LinkList } from './list/ListItem';
+import { ListItem as LinkRow } from './row/ListItem';
 
 const ids = appTestIDs.LoyaltyLinksSection;
+
+const useLoyaltyLinksSection = () => {
+  const { t } = useTranslation();
+  const { sendBrazeEvent } = useBraze();
+  const reportPage = (name: BrazeEventName, link: ELinks) =>
+    sendBrazeEvent({ name, properties: { [BrazePropertyKeys.PageLocation]: link } });
+  return {
+    t,
+    programInfoLink: ELinks.LOYALTY_INFO,
+    programFAQLink: ELinks.LOYALTY_FAQ,
+    programTermsLink: ELinks.TERMS_CONDITIONS,
+    handleSelectProgramInfo: () => {
+      void logAppEvent(EventType.KorvelPlusProgramInfoClicked, ELinks.LOYALTY_INFO);
+      reportPage(BrazeEventName.korvelPlusProgramInfoClicked, ELinks.LOYALTY_INFO);
+    },
+    handleSelectFAQ: () => {
+      void logAppEvent(EventType.KorvelPlusFAQClicked, ELinks.LOYALTY_FAQ);
+      reportPage(BrazeEventName.korvelPlusFAQClicked, ELinks.LOYALTY_FAQ);
+    },
+    handleSelectTerms: () => {
+      void logAppEvent(EventType.KorvelPlusTermsClicked, ELinks.TERMS_CONDITIONS);
+      reportPage(BrazeEventName.korvelPlusTermsClicked, ELinks.TERMS_CONDITIONS);
+    },
+  };
+};
 
 /** The website's pages about the programme, for a profile without links of its own. */
 export function LoyaltyLinksSection() {
   const section = useLoyaltyLinksSection();
   const { t } = section;
   return (
-    <ListItem title={t('loyaltyLinksSection.learnMore')}>
+    <LinkList title={t('loyaltyLinksSection.learnMore')}>
       <ListLinkItem
         label={t('loyaltyLinksSection.programInformation')}
         link={section.programInfoLink}
@@ -29,6 +61,23 @@ export function LoyaltyLinksSection() {
         testId={ids.termsConditionsLink}
         onSelect={section.handleSelectTerms}
       />
-    </ListItem>
+    </LinkList>
   );
+}
+
+type Link = { link: ELinks; onSelect?: () => void };
+
+const useListLinkItem = ({ link, onSelect }: Link) => {
+  const { navigateToLocalizeLink } = useLocalizeLink();
+  const handlePress = () => {
+    navigateToLocalizeLink(link);
+    onSelect?.();
+  };
+  return { handlePress };
+};
+
+/** Opens a page of the website. */
+function ListLinkItem({ label, link, testId, onSelect }: Link & { label: string; testId: string }) {
+  const { handlePress } = useListLinkItem({ link, onSelect });
+  return <LinkRow text={label} iconSvg={ESvg.WEBLINK} onPress={handlePress} testID={testId} />;
 }

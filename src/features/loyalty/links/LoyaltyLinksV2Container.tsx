@@ -1,8 +1,52 @@
 import { useTranslation } from '../../../i18n/useTranslation';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useBraze } from '../../../telemetry/engagement/braze';
+import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
 import { ESvg } from '../../../ui/icons/svgNames';
+import { useGetLoyaltyProfileV2 } from '../profile/loyaltyProfileQueries';
 import { ListItem as LinkList } from './list/ListItem';
-import { ListItem } from './row/ListItem';
-import { useLoyaltyLinksV2 } from './useLoyaltyLinksV2';
+import { ListItem as LinkRow } from './row/ListItem';
+
+/** The server's links that are reported. */
+const LinkId = {
+  TermsAndConditions: 'terms-and-conditions',
+  LoyaltyFAQ: 'loyalty-korvel-plus-faq',
+  LoyaltyPsFAQ: 'loyalty-ps-faq',
+  LoyaltyProgramInfo: 'loyalty-korvel-plus-program-info',
+  LoyaltyPsProgramInfo: 'loyalty-ps-program-info',
+} as const;
+
+const terms = [EventType.KorvelPlusTermsClicked, BrazeEventName.korvelPlusTermsClicked] as const;
+const faq = [EventType.KorvelPlusFAQClicked, BrazeEventName.korvelPlusFAQClicked] as const;
+const programInfo = [
+  EventType.KorvelPlusProgramInfoClicked,
+  BrazeEventName.korvelPlusProgramInfoClicked,
+] as const;
+
+type LinkEvents = typeof terms | typeof faq | typeof programInfo;
+
+/** What analytics and the engagement platform call a press on each of them. */
+const linkEvents: ReadonlyMap<string, LinkEvents> = new Map<string, LinkEvents>([
+  [LinkId.TermsAndConditions, terms],
+  [LinkId.LoyaltyFAQ, faq],
+  [LinkId.LoyaltyPsFAQ, faq],
+  [LinkId.LoyaltyProgramInfo, programInfo],
+  [LinkId.LoyaltyPsProgramInfo, programInfo],
+]);
+
+const useLoyaltyLinksV2 = () => {
+  const { loyaltyProfile } = useGetLoyaltyProfileV2();
+  const { sendBrazeEvent } = useBraze();
+  return {
+    links: loyaltyProfile?.links ?? [],
+    reportPress: ({ id, url }: { id: string; url: string }) => {
+      const [event, name] = linkEvents.get(id) ?? [];
+      if (event) void logAppEvent(event, url);
+      if (name) sendBrazeEvent({ name, properties: { [BrazePropertyKeys.PageLocation]: id } });
+    },
+  };
+};
 
 type LoyaltyLinksV2ContainerProps = { openWebview: (url: string) => void };
 
@@ -13,7 +57,7 @@ export function LoyaltyLinksV2Container({ openWebview }: LoyaltyLinksV2Container
   return (
     <LinkList title={t('loyaltyLinksSection.learnMore')}>
       {links.map((link) => (
-        <ListItem
+        <LinkRow
           key={link.id}
           text={link.text}
           iconSvg={ESvg.WEBLINK}

@@ -1,12 +1,24 @@
-import { View } from 'react-native';
+import { useState } from 'react';
+import { LayoutAnimation, View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { Typography } from '../../../ui/Typography';
-import type { Perk } from './activePerks';
+import { type Perk, splitPerks } from './activePerks';
 import { LoyaltyPerkWidget } from './LoyaltyPerkWidget';
-import { useLoyaltyActiveRewards } from './useLoyaltyActiveRewards';
+
+const useLoyaltyActiveRewards = (perks: readonly Perk[]) => {
+  const [isExpanded, setIsExpanded] = useState(false);
+  return {
+    ...splitPerks(perks),
+    isExpanded,
+    toggleExpandCollapseHandler: (isWanted: boolean) => {
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      setIsExpanded(isWanted);
+    },
+  };
+};
 
 type LoyaltyActiveRewardsProps = { title: string; perks: readonly Perk[] };
 

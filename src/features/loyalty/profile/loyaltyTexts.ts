@@ -20,7 +20,7 @@ export type LoyaltyTexts = {
   checkoutSectionTitle: string;
 };
 
-/** The server's own words about the programme, and the app's where it says nothing. */
+/** The server's texts about the programme, and the app's own where it has none. */
 export const getLoyaltyTexts = (
   server: ServerTexts | null | undefined,
   t: Translate,

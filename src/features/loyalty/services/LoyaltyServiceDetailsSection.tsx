@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import type { GetLoyaltyStaticContentQuery } from '../../../data/commerce/generated';
 import { createStyles } from '../../../ui/createStyles';
 import { Typography } from '../../../ui/Typography';
-import { LoyaltyServiceDetailsSectionParagraph } from './LoyaltyServiceDetailsSectionParagraph';
 
 type StaticContent = NonNullable<GetLoyaltyStaticContentQuery['getStaticContent']>;
 type Services = NonNullable<NonNullable<StaticContent['loyalty']>['detailsOfService']>;
@@ -29,7 +28,23 @@ export const LoyaltyServiceDetailsSection = ({
   </View>
 );
 
+type LoyaltyServiceDetailsSectionParagraphProps = { title: string | null; content: string | null };
+
+const LoyaltyServiceDetailsSectionParagraph = ({
+  title,
+  content,
+}: LoyaltyServiceDetailsSectionParagraphProps) => (
+  <View style={styles.paragraph}>
+    <Typography bold style={styles.text}>
+      {title}
+    </Typography>
+    <Typography style={styles.text}>{content}</Typography>
+  </View>
+);
+
 const styles = createStyles({
   section: { marginTop: '$unit * 4' },
   header: { marginBottom: '$unit * 3', color: '$textColorPrimary' },
+  paragraph: { marginBottom: '$unit * 3' },
+  text: { color: '$textColorPrimary' },
 });

@@ -3,7 +3,7 @@ import type { ScrollViewProps, ViewStyle } from 'react-native';
 type Snapping = {
   list: Pick<ScrollViewProps, 'snapToInterval' | 'decelerationRate' | 'style'>;
   itemStyle?: ViewStyle;
-  /** Tells when a finger takes hold of the list, and when it leaves. */
+  /** Reports when a finger takes hold of the list, and when it leaves. */
   watchFinger: (begin: () => void, end: () => void) => Partial<ScrollViewProps>;
 };
 

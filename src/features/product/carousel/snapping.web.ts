@@ -4,7 +4,7 @@ import type { getSnapping as forPhones } from './snapping';
 const listStyle = { scrollSnapType: 'x mandatory' } as object;
 const itemStyle = { scrollSnapAlign: 'center' } as object;
 
-/** Browsers tell of fingers, not of drags. */
+/** Browsers report fingers, not drags. */
 export const getSnapping: typeof forPhones = () => ({
   list: { style: listStyle },
   itemStyle,

@@ -7,7 +7,7 @@ import { monitoring } from '../../../platform/monitoring';
 import { timings } from '../../../ui/timings';
 import { useFlagState } from '../../../ui/useFlagState';
 
-/** Several reports of one stop. */
+/** One stop of the carousel is reported several times within so many milliseconds. */
 const BURST = 50;
 
 type Selection = {
@@ -83,9 +83,7 @@ export const useCarouselSelection = ({
   });
 
   return {
-    /**
-     * Has the page follow at once: what is bought is what the customer sees. Tells whether it was behind.
-     */
+    /** Has the page follow at once, and returns whether it was behind: what is bought is what is seen. */
     catchUp: (): boolean => {
       const product = products[animatedCarouselIndex.get()];
       if (!product || String(product.id) === shownId) return false;

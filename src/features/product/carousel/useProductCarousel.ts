@@ -69,7 +69,7 @@ export const useProductCarousel = ({
     onChangeProduct(product, index);
   });
 
-  /** Neither phones nor browsers tell the end of every scroll; after a while without news it is there. */
+  /** Neither phones nor browsers report the end of every scroll: after this time without an event it has ended. */
   const awaitRest = () => {
     clearTimeout(restTimer.current);
     if (dragStart.current === undefined) {

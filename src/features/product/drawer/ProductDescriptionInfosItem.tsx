@@ -19,7 +19,7 @@ type ProductDescriptionInfosItemProps = {
   isSale?: boolean;
 };
 
-/** One thing told about the product. */
+/** One fact about the product, with or without a title. */
 export function ProductDescriptionInfosItem({
   title = '',
   content = '',

@@ -18,7 +18,7 @@ type ProductDescriptionsProps = {
   products: readonly ProductSummary[];
   /** Where the first of them stands in the carousel. */
   firstIndex: number;
-  /** The one whose page this is: nobody knows more of it. */
+  /** The product whose page this is: its record is the most complete. */
   shown: ProductSummary;
   /** Given the product on show, which the page may not have reached yet. */
   onPressBrand: (product: ProductSummary) => void;

@@ -15,8 +15,8 @@ import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { styleVariables } from '../../../ui/styleVariables';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { Notifications } from '../../../ui/toasts/NotificationsHost';
-import type { ProductDetailsProps } from '../ProductDetails';
 import { ProductHeader } from '../ProductHeader';
+import type { LoadedProductScreen } from '../useProductDetailScreen';
 import type { ProductReports } from '../useProductReports';
 import { ProductWidgets } from '../widgets/ProductWidgets';
 import { BuyButtons } from './BuyButtons';
@@ -27,17 +27,16 @@ import { ProductSizeOverlay } from './ProductSizeOverlay';
 import { getSizesInStock } from './sizeStock';
 import { useBuying } from './useBuying';
 import { useDrawerMotion } from './useDrawerMotion';
-import { useFailureToast } from './useFailureToast';
 
 const { $unit } = styleVariables;
 
-type ProductDrawerProps = ProductDetailsProps & {
+type ProductDrawerProps = LoadedProductScreen & {
   /** Of the closed drawer. */
   height: number;
   reports: ProductReports;
   disabled: boolean;
   onPanStatusChange: (isPulled: boolean) => void;
-  /** Has the page follow the carousel at once; tells whether it was behind. */
+  /** Has the page follow the carousel at once, and returns whether it was behind. */
   catchUp: () => boolean;
   animatedCarouselIndex: SharedValue<number>;
   animatedHiddenValue: SharedValue<number>;
@@ -77,8 +76,6 @@ export function ProductDrawer({
   useEffect(() => {
     if (motion.isOpen) reportDetails();
   }, [motion.isOpen, viewed]);
-
-  useFailureToast(failure, retry);
 
   // The same for every product of the carousel, whose names and prices must not all be drawn anew.
   const pressBrand = useStableFunction((seen: ProductSummary) => {

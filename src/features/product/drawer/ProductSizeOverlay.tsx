@@ -8,7 +8,7 @@ import { styleVariables } from '../../../ui/styleVariables';
 import type { SizeInStock } from './sizeStock';
 
 const HEIGHT = styleVariables.$unit * 58;
-/** So few pieces are worth a word. */
+/** Up to here the customer sees how many pieces are left. */
 const FEW = 2;
 
 type ProductSizeOverlayProps = {

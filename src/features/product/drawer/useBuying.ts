@@ -13,10 +13,9 @@ import { useThrottleCallback } from '../../../ui/forms/useThrottleCallback';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import type { ProductInfo } from '../productInfo';
+import { type ToastPlace, useAddToBagWithToast } from '../useAddItemsToCart';
+import { useAddToWishlistWithToast } from '../useAddItemsToWishlist';
 import type { ProductReports } from '../useProductReports';
-import type { ToastPlace } from './useAddingToBag';
-import { useAddingToBag } from './useAddingToBag';
-import { useAddingToWishlist } from './useAddingToWishlist';
 import type { DrawerMotion } from './useDrawerMotion';
 
 /** What becomes of a size that is picked in the sheet. */
@@ -25,6 +24,17 @@ export enum ESizeSheetMode {
   WISHLIST = 'wishlist',
 }
 
+const events = {
+  [ESizeSheetMode.BAG]: {
+    button: EventType.ProductDetailsPageAddtocartbuttonClicked,
+    sizeGuide: EventType.ProductDetailsPageSizeguidemodalAtcClicked,
+  },
+  [ESizeSheetMode.WISHLIST]: {
+    button: EventType.ProductDetailsPageAddtowishlistbuttonClicked,
+    sizeGuide: EventType.ProductDetailsPageSizeguidemodalAtwClicked,
+  },
+} as const;
+
 const overDrawer: ToastPlace = { channel: NotificationsKey.PDP_DRAWER, position: Position.TOP };
 const overGallery: ToastPlace = { channel: NotificationsKey.PDP, position: Position.BOTTOM };
 
@@ -32,7 +42,7 @@ type Buying = {
   info: ProductInfo | undefined;
   motion: Pick<DrawerMotion, 'isOpen' | 'animationValue'>;
   reports: ProductReports;
-  /** The carousel may be ahead of the page; tells whether it was. */
+  /** Has the page follow the carousel at once, and returns whether it was behind. */
   catchUp: () => boolean;
 };
 
@@ -48,12 +58,12 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
   const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
   const log = reports.logAddToBagOrWishlistEvent;
 
-  const { addItemsToCart, isCartLoading } = useAddingToBag({
+  const { addItemsToCart, isCartLoading } = useAddToBagWithToast({
     isOneSize: Boolean(oneSize),
     toastPlace: motion.isOpen ? overDrawer : overGallery,
     log,
   });
-  const { addItemsToWishlist, isWishlistLoading } = useAddingToWishlist({
+  const { addItemsToWishlist, isWishlistLoading } = useAddToWishlistWithToast({
     isOneSize: Boolean(oneSize),
     findToastPlace: () => (motion.animationValue.get() === 0 ? overGallery : overDrawer),
     log,
@@ -82,8 +92,15 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
     timings.time500,
   );
 
-  const toggleSheet = (nextMode: ESizeSheetMode) => {
-    setMode(nextMode);
+  const press = (pressed: ESizeSheetMode, addOneSize: (size: SizeDetail) => void) => {
+    // The page has just moved on to another product, whose sizes appear in the sheet.
+    const wasBehind = catchUp();
+    if (!wasBehind) log(events[pressed].button);
+    if (oneSize && !wasBehind) {
+      addOneSize(oneSize);
+      return;
+    }
+    setMode(pressed);
     setIsSheetOpen((isOpen) => !isOpen);
   };
 
@@ -93,31 +110,10 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
     isSheetOpen,
     closeSheet: () => setIsSheetOpen(false),
 
-    handlePressAddToBag: () => {
-      if (catchUp()) {
-        toggleSheet(ESizeSheetMode.BAG);
-        return;
-      }
-      log(EventType.ProductDetailsPageAddtocartbuttonClicked);
-      if (oneSize) addOneSizeToCart(oneSize);
-      else toggleSheet(ESizeSheetMode.BAG);
-    },
-    handlePressAddToWishlist: () => {
-      if (catchUp()) {
-        toggleSheet(ESizeSheetMode.WISHLIST);
-        return;
-      }
-      log(EventType.ProductDetailsPageAddtowishlistbuttonClicked);
-      if (oneSize) addOneSizeToWishlist(oneSize);
-      else toggleSheet(ESizeSheetMode.WISHLIST);
-    },
+    handlePressAddToBag: () => press(ESizeSheetMode.BAG, addOneSizeToCart),
+    handlePressAddToWishlist: () => press(ESizeSheetMode.WISHLIST, addOneSizeToWishlist),
     handleSizePress: (size: SizeDetail) =>
       mode === ESizeSheetMode.BAG ? addItemsToCart(size) : addToWishlist(size),
-    logSizeGuideFromSheet: () =>
-      void logAppEvent(
-        mode === ESizeSheetMode.BAG
-          ? EventType.ProductDetailsPageSizeguidemodalAtcClicked
-          : EventType.ProductDetailsPageSizeguidemodalAtwClicked,
-      ),
+    logSizeGuideFromSheet: () => void logAppEvent(events[mode].sizeGuide),
   };
 };

@@ -20,7 +20,7 @@ type DrawerMotionInput = {
   /** Of the closed drawer. */
   height: number;
   disabled: boolean;
-  /** Told whether a finger moves the drawer. */
+  /** Called when a finger begins to move the drawer, and when it lets go. */
   onPanStatusChange: (isPanning: boolean) => void;
 };
 
@@ -52,7 +52,7 @@ export const useDrawerMotion = ({ height, disabled, onPanStatusChange }: DrawerM
     .activeOffsetY([-10, 10])
     .failOffsetX([-20, 20])
     .onStart(() => {
-      // Further down, the finger reads.
+      // In a text that is scrolled, the finger scrolls on.
       isPulled.set(animationValue.get() < 1 || scrollY.get() <= 0);
       start.set(animationValue.get());
       if (isPulled.get()) scheduleOnRN(onPanStatusChange, true);

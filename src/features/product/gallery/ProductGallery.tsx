@@ -18,7 +18,7 @@ import { useGalleryKeys } from './useGalleryKeys';
 type ProductGalleryProps = GalleryInput & {
   /** The product's name. */
   label: string;
-  /** Told the source of the first picture once it is there, or can't be had. */
+  /** Called with the source of the first picture once it has loaded or failed. */
   onFirstGalleryImageLoaded: (source: string) => void;
 };
 

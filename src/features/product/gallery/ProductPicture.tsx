@@ -20,7 +20,7 @@ type ProductPictureProps = {
   height: number;
   /** A size in which the phone has the picture already: it stands in until the fine one is there. */
   sketch?: EImageVariant;
-  /** Tells that more is to come. */
+  /** Shows that more is to come. */
   hasIndicator?: boolean;
   /** Until then the fine picture isn't worth its bytes. */
   isWanted?: boolean;

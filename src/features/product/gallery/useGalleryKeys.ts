@@ -3,5 +3,5 @@ import type { View } from 'react-native';
 
 export type GalleryKeys = { next: () => void; previous: () => void };
 
-/** Phones have fingers. */
+/** On phones, touches alone move the gallery. */
 export const useGalleryKeys = (_stage: RefObject<View | null>, _keys: GalleryKeys): void => {};

@@ -11,7 +11,7 @@ import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import { type EUnits, formatLength } from '../measurements';
-import { getMarkPosition, type PictureSize } from './markPosition';
+import { getMarkPosition, type PictureSize } from './sizeGuide';
 
 const { $unit } = styleVariables;
 

@@ -10,7 +10,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
-import { getConversionTable } from './conversionTable';
+import { getConversionTable } from './sizeGuide';
 
 const { $unit } = styleVariables;
 const CELL_WIDTH = $unit * 15;

@@ -13,7 +13,7 @@ type SizeGuideToggleProps<Value extends string> = {
   onSelect: (value: Value) => void;
 };
 
-/** One of a few short words, in lines of four. */
+/** A choice among a few short names, in lines of four. */
 export function SizeGuideToggle<Value extends string>({
   items,
   selectedValue,

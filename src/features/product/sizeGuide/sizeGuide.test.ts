@@ -1,7 +1,5 @@
 import type { SizeChart, SizeMatch } from '../../../data/sizes/sizeChart';
-import { getConversionTable } from './conversionTable';
-import { getGuideViews } from './guideViews';
-import { getMarkPosition } from './markPosition';
+import { getConversionTable, getGuideViews, getMarkPosition } from './sizeGuide';
 
 const match = (name: string, ...values: (string | null)[]): SizeMatch => ({
   name,

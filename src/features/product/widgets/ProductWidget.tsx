@@ -10,13 +10,25 @@ import { accessibilityLabels } from '../../../ui/accessibilityLabels';
 import { createStyles } from '../../../ui/createStyles';
 import { Icon } from '../../../ui/Icon';
 import { ESvg } from '../../../ui/icons/svgNames';
-import { EImageVariant } from '../../../ui/images/imageVariants';
+import { EImageVariant, PORTRAIT_RATIO } from '../../../ui/images/imageVariants';
 import { Container } from '../../../ui/layout/Container';
 import { ProductTile } from '../../../ui/products/ProductTile';
+import { styleVariables } from '../../../ui/styleVariables';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import type { ProductWidgetRecord } from './productWidgets';
-import { getWidgetLayout } from './widgetLayout';
+
+const { $unit, $containerPadding } = styleVariables;
+const VISIBLE_PRODUCTS = 3.5;
+
+/** Three whole products and half of a fourth, which says that there are more. */
+const getWidgetLayout = (windowWidth: number) => {
+  const imageWidth = (windowWidth - $unit * 3 - $containerPadding) / VISIBLE_PRODUCTS;
+  return {
+    imageWidth,
+    minHeight: Math.ceil(imageWidth * PORTRAIT_RATIO) + $unit * 6,
+  };
+};
 
 type ProductWidgetProps = {
   widget: ProductWidgetRecord;

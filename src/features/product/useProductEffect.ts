@@ -1,0 +1,64 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { openListing } from '../../navigation/openListing';
+import { useSalesInfo } from '../../state/salesInfo';
+import { type BrazeProperties, useBraze } from '../../telemetry/engagement/braze';
+import { BrazeEventName, BrazePropertyKeys as Key } from '../../telemetry/engagement/brazeNames';
+import type { ProductEffect } from './productPage';
+
+type View = Extract<ProductEffect, { type: 'reportView' }>;
+
+/** What the engagement platform receives about a product that was looked at. */
+const getViewProperties = (
+  { product, gender, language }: View,
+  { isSale, isPrivateSale }: { isSale: boolean; isPrivateSale: boolean },
+): BrazeProperties => {
+  const textOf = (texts: Record<string, string> | null | undefined) => texts?.[language] ?? '';
+  const { brand, category } = product;
+  const price = product.price?.[0];
+  return {
+    [Key.IsSale]: isSale,
+    [Key.IsPrivateSale]: isPrivateSale,
+    [Key.Gender]: gender,
+    [Key.ItemId]: product.id,
+    [Key.ItemName]: textOf(product.name),
+    [Key.ItemCategoryId]: String(category?.id ?? ''),
+    [Key.ItemCategoryName]: textOf(category?.name),
+    [Key.ItemBrandId]: String(brand?.id ?? ''),
+    [Key.ItemBrandName]: textOf(brand?.name),
+    [Key.Currency]: price?.currency ?? '',
+    [Key.Price]: price?.lowestPrice?.amount ?? 0,
+  };
+};
+
+/** Carries out what follows from the page's answers, once. */
+export const useProductEffect = (effect: ProductEffect | undefined): void => {
+  const isFocused = useIsFocused();
+  const { isCurrenlyInSalesPeriod, isCurrenlyInPrivateSalesPeriod } = useSalesInfo();
+  const { sendBrazeEvent } = useBraze();
+
+  const doneKey = useRef<string>(undefined);
+  const carryOut = useEffectEvent(() => {
+    // The same effect comes with every answer, under the same key.
+    if (!effect || effect.key === doneKey.current) return;
+    doneKey.current = effect.key;
+    if (effect.type === 'giveWay') {
+      const { gender, brand } = effect;
+      openListing({ gender, ...(brand && { filters: { brands: [brand] } }) });
+      return;
+    }
+    sendBrazeEvent({
+      name: BrazeEventName.pdpViewed,
+      properties: getViewProperties(effect, {
+        isSale: Boolean(isCurrenlyInSalesPeriod),
+        isPrivateSale: Boolean(isCurrenlyInPrivateSalesPeriod),
+      }),
+    });
+  });
+  const key = effect?.key;
+  useEffect(() => {
+    // What lies over the page stays open.
+    if (isFocused) carryOut();
+  }, [key, isFocused]);
+};
