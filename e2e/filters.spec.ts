@@ -13,7 +13,7 @@ const womenswear = createShop().products.filter(
 );
 type Product = (typeof womenswear)[number];
 
-/** One that the test can't do without. */
+/** The first product of that kind; the test can't run without one. */
 const find = (isWanted: (product: Product) => boolean): Product => {
   const found = womenswear.find(isWanted);
   if (!found) throw new Error('The shop lacks a product for this journey');
@@ -42,7 +42,7 @@ test.beforeEach(async ({ page }) => {
   await expect(listed(page).first()).toBeVisible();
 });
 
-test('what the sheet has chosen is what is listed, and cancelling changes nothing', async ({
+test('the listing shows what was chosen in the filter sheet, and cancelling changes nothing', async ({
   page,
 }) => {
   const wanted = find(
@@ -91,7 +91,7 @@ test('what the sheet has chosen is what is listed, and cancelling changes nothin
   await expect(listed(page)).toHaveCount(matching.length);
 });
 
-test('a choice that leaves nothing can be taken back', async ({ page }) => {
+test('a filter that leaves no products can be removed again', async ({ page }) => {
   const colorsOf = (product: Product) =>
     womenswear.filter(({ brand }) => brand === product.brand).map(({ color }) => color.key);
   const first = find(() => true);
@@ -116,7 +116,7 @@ test('a choice that leaves nothing can be taken back', async ({ page }) => {
   await expect(listed(page).first()).toContainText(other.brand.name);
 });
 
-test('a choice counts at once, however quick the thumb', async ({ page }) => {
+test('a filter counts even when the results are opened right after it', async ({ page }) => {
   await openFilters(page);
   await tab(page, 'Colors').click();
   const black = page.getByRole('checkbox', { name: 'Black', exact: true });
@@ -129,7 +129,7 @@ test('a choice counts at once, however quick the thumb', async ({ page }) => {
   await expect(chosenTag(page, 'Black')).toBeVisible();
 });
 
-test('ten sizes are the most, however quick the thumb', async ({ page }) => {
+test('no more than ten sizes can be chosen, even by quick taps', async ({ page }) => {
   await openFilters(page);
   await tab(page, 'Categories').click();
   await choose(page, 'Trousers');
@@ -145,7 +145,7 @@ test('ten sizes are the most, however quick the thumb', async ({ page }) => {
   await expect(tab(page, 'Sizes')).toHaveText(/^10/);
 });
 
-test('a finger on the letters leads through the designers', async ({ page }) => {
+test('dragging along the letters scrolls through the designers', async ({ page }) => {
   await openFilters(page);
   const letters = await page.getByTestId('scrollbar').boundingBox();
   if (!letters) throw new Error('No letters are shown');

@@ -137,7 +137,7 @@ test('a member gets recommendations of their own, page after page', async ({ pag
   await scrollToSecondPage(page);
 });
 
-test('tags go one by one, and many of them all at once', async ({ page }) => {
+test('filters are removed one by one, and many of them all at once', async ({ page }) => {
   await follow(page, 'korvel:///en-ca/women/products?colors=Black,Navy&sizes=m');
   await expect(tags(page)).toHaveText(['Black', 'Navy', 'm']);
   await tags(page).nth(1).click();
@@ -155,18 +155,18 @@ test('tags go one by one, and many of them all at once', async ({ page }) => {
   await expect(saleBox(page)).not.toBeChecked();
 });
 
-test.describe('a link with everything', () => {
+test.describe('a link with filters, sale and sort', () => {
   const link =
     'korvel:///fr-ca/women/products?brands=dagny-holt&categories=chaussures&colors=black,brown&sizes=38&sale=1&sort=price-desc';
   const names = ['Dagny Holt', 'Shoes', 'black', 'brown', '38'];
 
-  test('is followed whole', async ({ page }) => {
+  test('opens the listing with all of them', async ({ page }) => {
     await follow(page, link);
     await expect(tags(page)).toHaveText(names);
     await expect(saleBox(page)).toBeChecked();
   });
 
-  test('gets its names later when the catalogue is late', async ({ page }) => {
+  test('shows its brands and categories when a late catalogue arrives', async ({ page }) => {
     let release = () => {};
     const late = new Promise<void>((resolve) => {
       release = resolve;
@@ -185,14 +185,14 @@ test.describe('a link with everything', () => {
   });
 });
 
-test('another list shows its top, however far down the last one was', async ({ page }) => {
+test('another list starts at its top, however far down the last one was', async ({ page }) => {
   await scrollToSecondPage(page);
   await follow(page, 'korvel:///en-ca/women/products?colors=Black');
   await expect(tags(page)).toHaveText('Black');
   await expect(cell(page, 0)).toBeInViewport();
 });
 
-test('a list that begins anew in another language shows its header', async ({ page }) => {
+test('a list that is loaded again in another language shows its header', async ({ page }) => {
   const departments = page.getByTestId('plpWomenswearButton');
   await scrollToSecondPage(page);
   await expect(departments).not.toBeInViewport();
@@ -253,7 +253,9 @@ test('a page that failed at the very end comes when the customer scrolls on ther
   await expect.poll(() => scrollTo(page, 100_000)).toBeGreaterThan(end);
 });
 
-test('cells stand in the document as they are read, also after a long way', async ({ page }) => {
+test('products stay in reading order for screen readers, also after much scrolling', async ({
+  page,
+}) => {
   await scrollToSecondPage(page);
   await scrollTo(page, SECOND_PAGE / 2);
   const order = () =>

@@ -11,7 +11,7 @@ const openSearch = async (page: Page) => {
   await expect(field(page)).toBeFocused();
 };
 
-test('the search has loaded before anybody presses it', async ({ page }) => {
+test('the search screen is loaded before anybody opens it', async ({ page }) => {
   const loading = page.waitForResponse(/SearchScreen/);
   await start(page, { stored: returningCustomer });
   await (await loading).finished();
@@ -28,7 +28,7 @@ test('a designer is found while typing, and the listing shows nobody else', asyn
   await expect(filterTags(page)).toHaveText(['Calder Wick']);
 });
 
-test('a search in vain leads to where there is something', async ({ page }) => {
+test('a search without results leads to a department that has some', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await openSearch(page);
   await field(page).fill('aldervine');
@@ -49,7 +49,7 @@ test('a search in vain leads to where there is something', async ({ page }) => {
   );
 });
 
-test('a search longer than the screen can be taken away', async ({ page }) => {
+test('a search text longer than the screen can be removed', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await openSearch(page);
   await field(page).fill('a long black dress with pockets for a winter wedding');

@@ -10,12 +10,7 @@ export type FilterItem = {
   data?: FilterItem[];
 };
 
-export type ProductListingFilters = {
-  brands?: FilterItem[];
-  categories?: FilterItem[];
-  colors?: FilterItem[];
-  sizes?: FilterItem[];
-  tags?: FilterItem[];
+export type ProductListingFilters = Partial<Record<`${EFilterType}`, FilterItem[]>> & {
   salesOnly?: boolean;
   privateSalesOnly?: boolean;
   /** When present it decides both sale states, and the two booleans are ignored. */
@@ -30,8 +25,11 @@ export type ProductOrderBy = {
 
 export type RelatedBrand = { id: number | string; name: string };
 
+/** The values that a link names, as it writes them; the listing turns them into filters. */
+type LinkTexts = Record<`${EFilterType}`, string[]>;
+
 /** What a listing shows: its route holds it, and searches remember it. */
-export type ProductListingParams = {
+export type ProductListingParams = Partial<LinkTexts> & {
   gender?: Gender;
   filters?: ProductListingFilters;
   query?: string;
@@ -39,14 +37,10 @@ export type ProductListingParams = {
   orderBy?: ProductOrderBy;
   isSearching?: boolean;
   nested?: boolean;
-  // What follows comes from links, as their texts; the listing turns it into filters.
+  // What follows comes from links, too.
   q?: string;
   sort?: { attribute: string; timestamp: number };
   localization?: string;
   sale?: string;
   'private-sale'?: string;
-  brands?: string[];
-  categories?: string[];
-  colors?: string[];
-  sizes?: string[];
 };

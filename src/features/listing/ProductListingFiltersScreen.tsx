@@ -16,12 +16,12 @@ import { useGetFilters } from './filters/useGetFilters';
 
 const noFilters = {};
 
-/** Tells once for each opening how long the customer waited for the choices. */
+/** Reports once for each opening how long the customer waited for the choices. */
 const useProductListingFiltersScreen = (isFiltersLoading: boolean) => {
-  const isTold = useRef(false);
+  const isReported = useRef(false);
   useEffect(() => {
-    if (!isFiltersLoading && !isTold.current) {
-      isTold.current = true;
+    if (!isFiltersLoading && !isReported.current) {
+      isReported.current = true;
       monitoring.addTiming('screen_load_time');
     }
   }, [isFiltersLoading]);

@@ -1,4 +1,5 @@
 import { EFilterType, type Gender } from '../../base/enums';
+import { allKinds, filterKinds, linkedKinds } from '../../data/catalogue/filterKinds';
 import type {
   FilterItem,
   ProductListingFilters,
@@ -15,14 +16,14 @@ export type ListingChange =
   | { type: 'removeSearch' }
   | { type: 'removeAll' };
 
-/** Categories, sizes and tags of one department mean nothing in another. */
-const filtersOfAnyDepartment = ({
-  categories: _categories,
-  sizes: _sizes,
-  tags: _tags,
-  ...filters
-}: ProductListingFilters): ProductListingFilters =>
-  Object.fromEntries(Object.entries(filters).filter(([, value]) => Boolean(value)));
+const listsOfDepartment: readonly string[] = allKinds.filter(
+  (kind) => filterKinds[kind].isOfDepartment,
+);
+
+const filtersOfAnyDepartment = (filters: ProductListingFilters): ProductListingFilters =>
+  Object.fromEntries(
+    Object.entries(filters).filter(([name, value]) => value && !listsOfDepartment.includes(name)),
+  );
 
 const withoutFilter = (
   filters: ProductListingFilters,
@@ -43,10 +44,7 @@ const withoutSearch = { query: undefined, q: undefined, relatedBrands: undefined
 
 /** What a link asked for would come back as soon as the filters are gone. */
 const withoutLinkFilters = {
-  brands: undefined,
-  categories: undefined,
-  colors: undefined,
-  sizes: undefined,
+  ...Object.fromEntries(linkedKinds.map((kind) => [kind, undefined])),
   sale: undefined,
   'private-sale': undefined,
 };

@@ -9,29 +9,29 @@ import {
   getCategoryByName,
 } from './filters/catalogueNames';
 
-type LinkWords = readonly string[] | undefined;
+type LinkTexts = readonly string[] | undefined;
 type Named = { id: number; name: string } | undefined;
 
-const isId = (word: string) => word.trim() !== '' && !Number.isNaN(Number(word));
+const isId = (text: string) => text.trim() !== '' && !Number.isNaN(Number(text));
 
 /** What can't be found, or has no name to show, is no filter. */
 const toItems = (
-  words: LinkWords,
+  texts: LinkTexts,
   type: EFilterType,
   find: { byId: (id: number) => Named; byKeyword: (keyword: string) => Named },
 ): FilterItem[] =>
-  (words ?? []).flatMap((word) => {
-    const found = isId(word) ? find.byId(Number(word)) : find.byKeyword(word);
+  (texts ?? []).flatMap((text) => {
+    const found = isId(text) ? find.byId(Number(text)) : find.byKeyword(text);
     return found?.name ? [{ id: found.id, title: found.name, type }] : [];
   });
 
-/** The brands and categories that a link names by their ids or by their words of that language. */
+/** The brands and categories that a link names, by id or by their names in links of that language. */
 export const getCategoryAndBrandFilters = (
   catalogue: AllCategoriesAndBrands | undefined,
   link: {
     gender: Gender;
-    brandsParam: LinkWords;
-    categoriesParam: LinkWords;
+    brandsParam: LinkTexts;
+    categoriesParam: LinkTexts;
     languageCode: string;
   },
 ): { brandFilters: FilterItem[]; categoryFilters: FilterItem[] } => {
@@ -44,11 +44,11 @@ export const getCategoryAndBrandFilters = (
   return {
     brandFilters: toItems(brandsParam, EFilterType.BRANDS, {
       byId: (id) => getBrandById(brands, id),
-      byKeyword: (word) => getBrandByName(word, brands[department], languageCode),
+      byKeyword: (text) => getBrandByName(text, brands[department], languageCode),
     }),
     categoryFilters: toItems(categoriesParam, EFilterType.CATEGORIES, {
       byId: (id) => getCategoryById(categories, id),
-      byKeyword: (word) => getCategoryByName(word, categories[department], languageCode),
+      byKeyword: (text) => getCategoryByName(text, categories[department], languageCode),
     }),
   };
 };

@@ -164,7 +164,7 @@ describe('a link', () => {
         colors,
         sizes,
         tags: link.filters.tags,
-        // The French word of the brand is unknown.
+        // French links have no name for the brand.
         brands: [item(BRANDS, 12, 'Calder Wick')],
         categories: [item(CATEGORIES, 31, 'Bottes')],
       },
@@ -173,7 +173,7 @@ describe('a link', () => {
     expect(nextListing(late.sort, late.params, guest).missingInRoute).toBeUndefined();
   });
 
-  it('keeps words that nobody knows without asking for ever', () => {
+  it('keeps names that the catalogue lacks, without changing the route for ever', () => {
     const listing = nextListing(undefined, { brands: ['nobody', ''] }, guest);
     expect(listing.missingInRoute).toBeUndefined();
   });
@@ -196,7 +196,7 @@ describe('the sort', () => {
     ['by relevance in a search from a link', [{ q: 'boots' }], relevance],
     ['newest first in related brands', [{ query: 'boots', relatedBrands }], byPosition],
     [
-      'a link with an unknown word',
+      'a link with an unknown sort',
       [{ sort: { attribute: 'colour-asc', timestamp: 1 } }],
       byPosition,
     ],

@@ -1,6 +1,6 @@
-import { EFilterType, Gender } from '../../base/enums';
+import { Gender } from '../../base/enums';
+import { filterKinds, linkedKinds } from '../../data/catalogue/filterKinds';
 import type {
-  FilterItem,
   ProductListingFilters,
   ProductListingParams,
   ProductOrderBy,
@@ -40,13 +40,7 @@ export type Listing = {
   sort: ListingSort;
 };
 
-const toItems = (
-  words: readonly string[] | undefined,
-  type: EFilterType,
-  toId: (word: string) => string,
-): FilterItem[] => (words ?? []).map((word) => ({ id: toId(word), title: word, type }));
-
-/** The words that have become filters, and those filters. Others wait for the catalogue's names. */
+/** The filters that a link asks for, and which of its lists are done. Others wait for the catalogue. */
 const readLinkLists = (
   params: ProductListingParams,
   gender: Gender,
@@ -58,15 +52,17 @@ const readLinkLists = (
     categoriesParam: params.categories,
     languageCode: getSEOLanguageCodeFromLocalization(params.localization),
   });
-  const items = {
-    brands: brandFilters,
-    categories: categoryFilters,
-    colors: toItems(params.colors, EFilterType.COLORS, (word) => word.toLowerCase()),
-    sizes: toItems(params.sizes, EFilterType.SIZES, (word) => word.toUpperCase()),
-  };
-  const found = Object.entries(items).filter(([, list]) => list.length > 0);
+  const named: ProductListingFilters = { brands: brandFilters, categories: categoryFilters };
+  const found = linkedKinds.flatMap((kind) => {
+    const { fromLink } = filterKinds[kind];
+    const items =
+      typeof fromLink === 'function'
+        ? params[kind]?.map((text) => ({ id: fromLink(text), title: text, type: kind }))
+        : named[kind];
+    return items?.length ? [[kind, items] as const] : [];
+  });
   return {
-    words: Object.fromEntries(found.map(([kind]) => [kind, undefined])),
+    readLists: Object.fromEntries(found.map(([kind]) => [kind, undefined])),
     filters: Object.fromEntries(found),
   };
 };
@@ -93,7 +89,7 @@ export const nextListing = (
   facts: ListingFacts,
 ): Listing => {
   const gender = routeParams.gender ?? facts.preferredGender ?? Gender.Women;
-  const { words, filters } = readLinkLists(routeParams, gender, facts.catalogue);
+  const { readLists, filters } = readLinkLists(routeParams, gender, facts.catalogue);
   const opensPrivateSale =
     Boolean(routeParams['private-sale']) &&
     (facts.isLoggedIn ||
@@ -106,7 +102,7 @@ export const nextListing = (
   const missingInRoute =
     Object.keys(changedFilters).length > 0
       ? {
-          ...words,
+          ...readLists,
           ...(opensPrivateSale && { 'private-sale': undefined }),
           filters: { ...routeParams.filters, ...changedFilters },
         }

@@ -79,7 +79,7 @@ describe('the catalogue is asked', () => {
   });
 });
 
-it('recommendations are asked for the customer, in the words of the commerce API', () => {
+it('recommendations are requested for the customer, in the form of the commerce API', () => {
   const question = {
     gender: Gender.EverythingElse,
     filters: getFilters({ colors, saleType: SaleType.All }),

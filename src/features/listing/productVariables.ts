@@ -1,4 +1,5 @@
 import { Gender } from '../../base/enums';
+import { filterKinds, wordKinds } from '../../data/catalogue/filterKinds';
 import type { GetProductsQueryVariables, ProductFilterInput } from '../../data/catalogue/generated';
 import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import type { GetProductsQueryVariables as PersonalizedVariables } from '../../data/commerce/generated';
@@ -6,7 +7,7 @@ import { SaleType } from '../../data/commerce/generated';
 import { genderToString } from '../../data/products/genders';
 import { getPrivateSaleFilter } from '../../data/products/getPrivateSaleFilter';
 import { getProductStockFilters } from '../../data/products/getProductStockFilters';
-import { getFilterIds, getTagFilterIds, type QueryFilters } from './filters/filterQuery';
+import { getFilterIds, getTagFilterIds, type QueryFilters, toClauses } from './filters/filterQuery';
 
 const PAGE_SIZE = 54;
 
@@ -36,11 +37,13 @@ export const parseFilters = (
 ): ProductFilterInput => {
   const { saleType, salesOnly, privateSalesOnly } = filters;
   const clauses: ProductFilterInput = {
-    brandId: getFilterIds(filters.brands),
-    allCategoryIds: getFilterIds(filters.categories),
-    tagIds: getTagFilterIds(filters.tags.map(({ id }) => id)),
-    primaryColor: getFilterIds(filters.colors.map((colour) => colour.toLowerCase())),
-    size: getFilterIds(filters.sizes),
+    ...toClauses((kind) => {
+      const ids = filters[kind].map((value) =>
+        String(typeof value === 'object' ? value.id : value),
+      );
+      const wanted = wordKinds.includes(kind) ? ids.map((id) => id.toLowerCase()) : ids;
+      return filterKinds[kind].matchesAll ? getTagFilterIds(wanted) : getFilterIds(wanted);
+    }),
     ...((saleType === SaleType.All || saleType === SaleType.Markdown || salesOnly) && {
       salePrice: { gt: 0 },
     }),

@@ -11,7 +11,7 @@ type Period = Pick<SalesPeriodInfo, 'isCurrenlyInSalesPeriod' | 'isUserEligibleF
 
 /**
  * What of the boxes counts now: neither a sale that has ended nor a private one of others. As long as
- * nobody knows the sales, a link into one is taken at its word.
+ * nobody knows the sales, a link into one counts.
  */
 export const getCountingSales = (
   { sale, privateSale }: SaleBoxes,

@@ -1,18 +1,19 @@
 import { type PropsWithChildren, type RefObject, useRef } from 'react';
 
 import { createContext } from '../../base/createContext';
-import type { Gender } from '../../base/enums';
+import { EFilterType, type Gender } from '../../base/enums';
 import { logFailure } from '../../base/logs/logFailure';
 import { ELogsAction, ELogsPhase } from '../../base/logs/logNames';
+import { logDDInfo } from '../../base/logs/logs';
+import { QuentaModule } from '../../base/quenta/quentaModule';
 import { useDevFeatureFlag, useFeatureFlag } from '../../base/settings/featureFlags';
 import { persistStoredKey } from '../../base/storage/storedState';
 import type { FilterItem } from '../../data/catalogue/listingParams';
 import { useLanguage } from '../../i18n/useLanguage';
 import { clock } from '../../platform/clock';
+import { keyValueStore } from '../../platform/keyValueStore';
 import { monitoring } from '../../platform/monitoring';
 import { useCustomer } from '../../state/customer';
-import { getTopBrandFilters } from './savedFilters/getTopBrandFilters';
-import { moveSavedFilters } from './savedFilters/moveSavedFilters';
 import {
   addFilterToSavedFilterSet,
   getSavedFiltersCustomerKey,
@@ -22,6 +23,39 @@ import {
   type SavedFilterSets,
 } from './savedFilters/savedFilterSets';
 import { useStoredFilterSets } from './savedFilters/useStoredFilterSets';
+
+/** The designers that the home page recommends; none when it has no such row. */
+const getTopBrandFilters = async (): Promise<FilterItem[]> => {
+  try {
+    const brands = await QuentaModule.getTopBrands();
+    if (!brands?.length) {
+      logDDInfo('Failed to retrieve topBrands', { phase: ELogsPhase.PLP_FILTERS });
+    }
+    return (brands ?? []).map(({ id, name }) => ({ id, type: EFilterType.BRANDS, title: name }));
+  } catch (error) {
+    logFailure('Error retrieving topBrands', error, { phase: ELogsPhase.PLP_FILTERS });
+    return [];
+  }
+};
+
+/**
+ * Takes a guest's sets along into an account that has none yet; says whether the account was empty.
+ * It works on the store itself, where a failed read is not an empty key: a guest's sets are given up
+ * only once the account has them.
+ */
+const moveSavedFilters = async (customerId: number): Promise<boolean> => {
+  const accountKey = getSavedFiltersCustomerKey(customerId);
+  if ((await keyValueStore.getItem(accountKey)) !== null) {
+    return false;
+  }
+  const guestKey = getSavedFiltersCustomerKey();
+  const guestSets = await keyValueStore.getItem(guestKey);
+  if (guestSets !== null) {
+    await keyValueStore.setItem(accountKey, guestSets);
+    await keyValueStore.setItem(guestKey, JSON.stringify(INITIAL_SAVED_FILTERS));
+  }
+  return true;
+};
 
 export type SavedFiltersState = {
   /** Undefined until they have been read, null while the customer has none. */
@@ -37,7 +71,7 @@ export type SavedFiltersState = {
   handleSavedFiltersMigration: (customerId: number) => Promise<void>;
   /** Keeps the next guest on this phone from getting a first set again. */
   resetDefaultFiltersIfLoggedIn: () => void;
-  /** The customer has been told, in this run of the app, that some sets are hidden. */
+  /** The customer has been notified, in this run of the app, that some sets are hidden. */
   hasShownSanitizedToastRef: RefObject<boolean>;
 };
 

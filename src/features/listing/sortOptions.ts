@@ -94,7 +94,7 @@ export const mapOrderByOptionToOrderOption = ({
     ? { field, direction: direction.toUpperCase() === Desc ? Desc : Asc, version }
     : undefined;
 
-const fieldsByWord = new Map([
+const fieldsByName = new Map([
   ['trending', OrderByField.Trending],
   ['popularity', OrderByField.Trending],
   ['position', OrderByField.Position],
@@ -109,7 +109,7 @@ export const mapSortToOrderBy = (text?: string | null) => {
   return {
     sort,
     direction,
-    orderByField: fieldsByWord.get(sort ?? ''),
+    orderByField: fieldsByName.get(sort ?? ''),
     orderByDirection: direction === 'asc' ? Asc : Desc,
   };
 };

@@ -7,13 +7,14 @@ import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import { catalogueOptions } from '../../data/operationFactory';
 import { answerNext } from '../../platform/standIn.web';
 import { TestHolders } from '../../state/testHolders';
+import { getFilters } from './filters/filterQuery';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 
 const shop = openTestShop();
 
 const question = {
   gender: Gender.Women,
-  filters: { brands: [], categories: [], colors: [], sizes: [], tags: [] },
+  filters: getFilters({}),
   relatedBrands: [],
   isConnected: true,
 };
@@ -72,19 +73,19 @@ test('a page that comes after the customer has chosen another order is asked for
   expect(result.current.products).toHaveLength(108);
 });
 
-test('a page that was on its way tells of the listing as it is by then', async () => {
-  const told: string[] = [];
+test('a late page is reported with the listing as it is by then', async () => {
+  const reported: string[] = [];
   const { result, rerender } = renderHook(
     (moment: string) =>
-      useGetProductsByFilters({ ...question, onCompleted: () => told.push(moment) }),
+      useGetProductsByFilters({ ...question, onCompleted: () => reported.push(moment) }),
     { wrapper: TestHolders, initialProps: 'when it was asked for' },
   );
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
-  told.length = 0;
+  reported.length = 0;
   const { fetchMoreProducts } = result.current;
   rerender('when it came');
   await act(fetchMoreProducts);
-  expect(told).toEqual(['when it came']);
+  expect(reported).toEqual(['when it came']);
 });
 
 test('however long a list grows, the client keeps its first page alone', async () => {

@@ -2,8 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 
 import { EDataSource } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import type { ProductDetailsFragment } from '../../data/catalogue/generated';
-import { OrderByField } from '../../data/catalogue/generated';
+import { OrderByField, type ProductDetailsFragment } from '../../data/catalogue/generated';
 import { useGetProductsQuery } from '../../data/catalogue/operations';
 import type { ProductFragment } from '../../data/commerce/generated';
 import { useGetProductsQuery as useGetPersonalizedProductsQuery } from '../../data/commerce/operations';
@@ -20,8 +19,17 @@ import {
   buildProductVariables,
   type ProductQuestion,
 } from './productVariables';
-import { rememberEach } from './rememberEach';
 import { useProductPages } from './useProductPages';
+
+/** The same function, which works out each object's result only once. */
+const rememberEach = <Input extends object, Result>(work: (input: Input) => Result) => {
+  const results = new WeakMap<Input, { result: Result }>();
+  return (input: Input): Result => {
+    const known = results.get(input) ?? { result: work(input) };
+    results.set(input, known);
+    return known.result;
+  };
+};
 
 type Input = ProductQuestion & {
   isConnected: boolean | undefined;
@@ -125,7 +133,7 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
 
   return {
     products,
-    /** Tells one list of products from another, however many of its pages are there. */
+    /** The same for all pages of one list of products, and another for each other list. */
     listKey: JSON.stringify(isPersonalized ? personalizedVariables : catalogueVariables),
     isLoading: loading && !products,
     productsIsLoading: loading,

@@ -1,4 +1,9 @@
-import type { FilterItem, ProductOrderBy } from '../../data/catalogue/listingParams';
+import { allKinds, mapKinds } from '../../data/catalogue/filterKinds';
+import type {
+  FilterItem,
+  ProductListingFilters,
+  ProductOrderBy,
+} from '../../data/catalogue/listingParams';
 import { Language } from '../../i18n/languages';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useRecentSearch } from '../../state/recentSearches';
@@ -7,7 +12,7 @@ import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../telemetry/engagement/brazeNames';
 import { areFiltersAppliedForAnalytics } from './filters/filterAnalytics';
-import { getAnalyticsLists, getReportedQuery } from './listingAnalytics';
+import { filterTabs } from './filters/filterTabs';
 import { getOrderByOptionWithLabel } from './sortOptions';
 import type { OpenListing } from './useListing';
 
@@ -17,14 +22,29 @@ type Reported = {
   matchingSavedFilters: object | undefined;
 };
 
-/** Tells analytics, the engagement platform and the search's memory what happens in a listing. */
+const join = (items: readonly FilterItem[] = [], member: 'id' | 'title') =>
+  items.map((item) => item[member]).join(',');
+
+const getEngagementLists = (filters: ProductListingFilters): Record<string, string> =>
+  Object.fromEntries(
+    allKinds.flatMap((kind) =>
+      Object.entries(filterTabs[kind].engagement).map(([name, member]) => [
+        name,
+        join(filters[kind], member),
+      ]),
+    ),
+  );
+
+/** Reports what happens in a listing to analytics and engagement, and remembers its searches. */
 export const useListingReports = ({ listing, filterTags, matchingSavedFilters }: Reported) => {
   const { t } = useTranslation();
   const { sendBrazeEvent } = useBraze();
   const { addRecentSearch } = useRecentSearch();
   const { params, gender, orderBy, markdownSort } = listing;
-  const lists = getAnalyticsLists(params);
-  const query = getReportedQuery(params);
+  const { filters = {} } = params;
+  const lists = mapKinds((kind) => join(filters[kind], 'id'));
+  // Only what was typed into the search counts as a search.
+  const query = (params.isSearching && params.query) || '';
 
   const getOption = (sort: ProductOrderBy | undefined, latestArrivals?: ProductOrderBy) =>
     sort && getOrderByOptionWithLabel(sort, t, Language.en, latestArrivals);
@@ -54,13 +74,7 @@ export const useListingReports = ({ listing, filterTags, matchingSavedFilters }:
         properties: {
           [BrazePropertyKeys.HasProducts]: hasProducts,
           [BrazePropertyKeys.Gender]: gender,
-          [BrazePropertyKeys.BrandIds]: lists.brands,
-          [BrazePropertyKeys.BrandNames]: lists.brandNames,
-          [BrazePropertyKeys.CategoryIds]: lists.categories,
-          [BrazePropertyKeys.CategoryNames]: lists.categoryNames,
-          [BrazePropertyKeys.Sizes]: lists.sizes,
-          [BrazePropertyKeys.Colors]: lists.colors,
-          [BrazePropertyKeys.Tags]: lists.tags,
+          ...getEngagementLists(filters),
           [BrazePropertyKeys.Sort]: sort,
           [BrazePropertyKeys.Query]: query,
         },

@@ -44,7 +44,7 @@ type FirstImages = {
   onVisibleImagesLoadEnded: () => void;
 };
 
-/** Tells after each load when the pictures of the first screen are there. */
+/** Reports after each load when the pictures of the first screen are there. */
 export const useFirstImages = ({
   isTwoColumnEnabled,
   productsIsLoading,

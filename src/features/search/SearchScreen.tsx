@@ -11,11 +11,17 @@ import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
 import { GenderMenu } from '../listing/GenderMenu';
 import { ProductListingSaleCheckboxes } from '../listing/ProductListingSaleCheckboxes';
-import { SearchContainer } from './components/SearchContainer';
-import { SearchProvider } from './search';
+import { SearchInputState } from './components/SearchInputState';
+import { SearchZeroState } from './components/SearchZeroState';
+import { SearchProvider, useSearch } from './search';
 import { SearchScreenContextProvider } from './searchScreenContext';
 import { SearchTextField } from './SearchTextField';
-import { useSearchScreen, type SearchScreenProps } from './useSearchScreen';
+import { type SearchScreenProps, useSearchScreen } from './useSearchScreen';
+
+function SearchContainer() {
+  const { shouldDisplayZeroState } = useSearch();
+  return shouldDisplayZeroState ? <SearchZeroState /> : <SearchInputState />;
+}
 
 const { $unit } = styleVariables;
 

@@ -1,13 +1,55 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 
 import { createContext } from '../../base/createContext';
 import { useRecentSearch } from '../../state/recentSearches';
 import { useGetRecentViewedProducts } from '../../state/useGetRecentViewedProducts';
 import { timings } from '../../ui/timings';
-import { useAlternatives } from './useAlternatives';
-import { useAutosuggestion, type SearchInput } from './useAutosuggestion';
-import { useDebounce } from './useDebounce';
+import { type SearchInput, useAutosuggestion } from './useAutosuggestion';
+import { useBrandsAdjacencies } from './useBrandsAdjacencies';
 import { useGetSearchSuggestion } from './useGetSearchSuggestion';
+import { useSearchCategoryRedirect } from './useSearchCategoryRedirect';
+
+/** The value once it has stayed the same for the whole delay; with `debounceFirst` the first one waits too. */
+const useDebounce = <Value,>(
+  value: Value,
+  delay: number,
+  debounceFirst: boolean,
+): Value | undefined => {
+  const [settled, setSettled] = useState(debounceFirst ? undefined : value);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(value), delay);
+    return () => clearTimeout(timer);
+  }, [value, delay]);
+  return settled;
+};
+
+/** What was found for the last question stays until the answer to the next one is whole. */
+const useLastAnswer = <Answer,>(question: string, answer: Answer, isLoading: boolean): Answer => {
+  const [last, setLast] = useState({ question, answer });
+  if (!isLoading && question !== last.question) {
+    setLast({ question, answer });
+  }
+  return isLoading ? last.answer : answer;
+};
+
+/** Other departments and designers, for a text that the chosen department has nothing for. */
+const useAlternatives = (search: SearchInput) => {
+  const { query, gender, sales } = search;
+  const { loadingRedirects, ...redirects } = useSearchCategoryRedirect(search);
+  const { relatedBrandsListItems, relatedBrandsProducts, loadingProducts } = useBrandsAdjacencies({
+    gender,
+    query: query ?? '',
+    sales,
+  });
+  const areAlternativesLoading = loadingRedirects || loadingProducts;
+  const alternatives = useLastAnswer(
+    JSON.stringify(search),
+    // The texts around them speak of the search that they answer, not of the next one.
+    { unmatched: { query, gender }, ...redirects, relatedBrandsListItems, relatedBrandsProducts },
+    areAlternativesLoading,
+  );
+  return { alternatives, areAlternativesLoading };
+};
 
 /** Everything that is known about the text, 200 ms after the customer stopped typing. */
 export const useSearchState = (typed: SearchInput) => {

@@ -1,25 +1,18 @@
+import { linkedKinds } from '../../data/catalogue/filterKinds';
 import { ERoute } from '../routes';
+
+/** Parameters that hold several values. */
+const LISTS: readonly string[] = linkedKinds;
 
 /**
  * The parameters that a link's query may set. A link comes from anybody: the other parameters of these
  * routes, such as what runs after a login, are only for the app's own screens.
  */
 const OWN_PARAMETERS: { readonly [Route in ERoute]?: readonly string[] } = {
-  [ERoute.PRODUCT_LISTING]: [
-    'sale',
-    'private-sale',
-    'brands',
-    'categories',
-    'colors',
-    'sizes',
-    'sort',
-    'q',
-  ],
+  [ERoute.PRODUCT_LISTING]: ['sale', 'private-sale', ...LISTS, 'sort', 'q'],
   [ERoute.LOGIN_REGISTER]: ['token', 'login_redirect', 'type'],
   [ERoute.ORDER_HISTORY]: ['tab'],
 };
-
-const LISTS = ['brands', 'categories', 'colors', 'sizes'];
 
 const isLinkedRoute = (name: string): name is keyof typeof OWN_PARAMETERS => name in OWN_PARAMETERS;
 

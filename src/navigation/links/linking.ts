@@ -8,6 +8,7 @@ import {
 import { ELogsPhase } from '../../base/logs/logNames';
 import { logDDInfo } from '../../base/logs/logs';
 import { maskText } from '../../base/logs/masking';
+import { linkedKinds } from '../../data/catalogue/filterKinds';
 import { mapGenderStringToENGender } from '../../data/products/genders';
 import { isPaymentUnread } from '../../features/checkout/paymentUnderWay';
 import { openUrl } from '../../platform/openUrl';
@@ -52,10 +53,7 @@ const shopPaths = {
         gender: (department: string) => mapGenderStringToENGender[department],
         // With its time, the same sort linked twice is still a change.
         sort: (attribute: string) => ({ attribute, timestamp: Date.now() }),
-        brands: splitList,
-        categories: splitList,
-        colors: splitList,
-        sizes: splitList,
+        ...Object.fromEntries(linkedKinds.map((kind) => [kind, splitList])),
       },
     },
     [ERoute.PRODUCT_DETAIL]: ':domain?/:localization/:gender/product/:brand/:id',

@@ -1,9 +1,10 @@
 import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 
+import type { EFilterType } from '../../../base/enums';
 import { Position } from '../../../base/toast';
+import { allKinds } from '../../../data/catalogue/filterKinds';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
-import { sortSizes } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
@@ -18,19 +19,14 @@ import { Notifications } from '../../../ui/toasts/NotificationsHost';
 import { SavedFiltersList } from '../savedFilters/SavedFiltersList';
 import { FilterHeader } from './FilterHeader';
 import { FilterListContainer } from './FilterListContainer';
-import { byTitle, type FiltersByType } from './filterLists';
-import { EFilterTabs } from './filterTabs';
+import type { FiltersByType } from './filterLists';
+import { filterTabs } from './filterTabs';
 import { type FilterOverlayProps, useFilterOverlay } from './useFilterOverlay';
 
 const toastPosition = { [Position.TOP]: { top: 0 } };
 
-/** The most that can be chosen of a kind; of the others there is no end. */
-const limits = { brands: 50, categories: 30, sizes: 10 };
-
-const isFull = ({ brands, categories, sizes }: FiltersByType): boolean =>
-  brands.length >= limits.brands ||
-  categories.length >= limits.categories ||
-  sizes.length >= limits.sizes;
+const isFull = (selection: FiltersByType): boolean =>
+  allKinds.some((kind) => selection[kind].length >= filterTabs[kind].list.maxSelection);
 
 /** Everything that a listing can be filtered by. Nothing reaches the listing until it is submitted. */
 export function FilterOverlay(props: FilterOverlayProps) {
@@ -47,74 +43,17 @@ export function FilterOverlay(props: FilterOverlayProps) {
   const handlePress = (filter: FilterItem, isActive: boolean) =>
     isActive ? addSelectedFilter(filter) : removeSelectedFilter(filter);
 
-  const drawList = () => {
-    switch (overlay.activeTab) {
-      case EFilterTabs.DESIGNERS:
-        return (
-          <FilterListContainer
-            key="designers"
-            type="section"
-            data={filters.brands}
-            selectedFilters={selectedFilters.brands}
-            onPress={handlePress}
-            maxSelection={limits.brands}
-            isSticky
-            hasSidebar
-          />
-        );
-      case EFilterTabs.CATEGORIES:
-        return (
-          <FilterListContainer
-            key="categories"
-            type="section"
-            data={filters.categories}
-            selectedFilters={selectedFilters.categories}
-            onPress={handlePress}
-            maxSelection={limits.categories}
-          />
-        );
-      case EFilterTabs.COLORS:
-        return (
-          <FilterListContainer
-            key="colors"
-            type="list"
-            data={[...filters.colors].sort(byTitle)}
-            selectedFilters={selectedFilters.colors}
-            onPress={handlePress}
-          />
-        );
-      case EFilterTabs.SIZES:
-        return (
-          <FilterListContainer
-            key="sizes"
-            type="list"
-            data={sortSizes(filters.sizes)}
-            selectedFilters={selectedFilters.sizes}
-            onPress={handlePress}
-            maxSelection={limits.sizes}
-          />
-        );
-      case EFilterTabs.MORE_FILTERS:
-        return (
-          <FilterListContainer
-            key="tags"
-            type="section"
-            data={filters.tags}
-            selectedFilters={selectedFilters.tags}
-            onPress={handlePress}
-            isSticky
-          />
-        );
-      case EFilterTabs.SAVED:
-        return (
-          <SavedFiltersList
-            savedFilters={overlay.savedFiltersByGender}
-            initializing={overlay.initializingSavedFilters}
-            onPress={overlay.handlePressSavedFilter}
-            onPressDelete={overlay.deleteSavedFilter}
-          />
-        );
-    }
+  const drawList = (kind: EFilterType) => {
+    const { list, sort } = filterTabs[kind];
+    return (
+      <FilterListContainer
+        key={kind}
+        {...list}
+        data={sort ? sort(filters[kind]) : filters[kind]}
+        selectedFilters={selectedFilters[kind]}
+        onPress={handlePress}
+      />
+    );
   };
 
   return (
@@ -156,7 +95,16 @@ export function FilterOverlay(props: FilterOverlayProps) {
               />
             </GridColumn>
             <GridColumn size={9} style={styles.list}>
-              {drawList()}
+              {overlay.activeKind ? (
+                drawList(overlay.activeKind)
+              ) : (
+                <SavedFiltersList
+                  savedFilters={overlay.savedFiltersByGender}
+                  initializing={overlay.initializingSavedFilters}
+                  onPress={overlay.handlePressSavedFilter}
+                  onPressDelete={overlay.deleteSavedFilter}
+                />
+              )}
             </GridColumn>
           </GridRow>
         </Container>

@@ -50,7 +50,7 @@ export const getCategoryById = (
     (category) => category.id === id,
   )?.category;
 
-/** By the word that stands for the brand in links of that language. */
+/** By the name that links of that language use. */
 export const getBrandByName = (
   name: string,
   brands: Brands,

@@ -1,4 +1,5 @@
 import { EFilterType } from '../../../base/enums';
+import { wordKinds } from '../../../data/catalogue/filterKinds';
 import type {
   BrandMetadataFragment,
   MetadataFragment,
@@ -81,19 +82,17 @@ export const getCategoryFiltersByFacets = (
     return [{ id, title: name, type: EFilterType.CATEGORIES, level, data }];
   });
 
-type KeyType = EFilterType.COLORS | EFilterType.SIZES;
-
 const relevantKeys =
-  (type: KeyType) =>
+  (type: EFilterType) =>
   ({ key }: Pick<MetadataFragment, 'key'>): boolean =>
     key !== '' && !(type === EFilterType.SIZES && key === UNI_SIZE);
 
-/** Colours come in any spelling, and are written like a sentence; sizes are names of their own. */
+/** Words come in any spelling, and are written like a sentence; sizes are names of their own. */
 export const getFilterName = (key: string, type: EFilterType): string =>
-  type === EFilterType.COLORS ? key.charAt(0).toUpperCase() + key.slice(1).toLowerCase() : key;
+  wordKinds.includes(type) ? key.charAt(0).toUpperCase() + key.slice(1).toLowerCase() : key;
 
 export const getFiltersByFacets = (
-  type: KeyType,
+  type: EFilterType,
   facets: List<Pick<MetadataFragment, 'key'>>,
 ): FilterItem[] =>
   (facets ?? [])

@@ -1,9 +1,10 @@
-import { EFilterType, type Gender } from '../../../base/enums';
+import type { Gender } from '../../../base/enums';
+import { filterKinds } from '../../../data/catalogue/filterKinds';
 import type { GetFacetsQueryVariables } from '../../../data/catalogue/generated';
 import type { FilterItem, ProductListingFilters } from '../../../data/catalogue/listingParams';
 import { getPrivateSaleFilter } from '../../../data/products/getPrivateSaleFilter';
 import { getProductStockFilters } from '../../../data/products/getProductStockFilters';
-import { getSelectedFilterIds, getSelectedTagFilterIds } from './filterQuery';
+import { getSelectedFilterIds, getSelectedTagFilterIds, toClauses } from './filterQuery';
 
 type FacetQuestion = {
   selection: readonly FilterItem[];
@@ -31,11 +32,11 @@ export const buildFacetVariables = (question: FacetQuestion): GetFacetsQueryVari
   return {
     where: {
       ...getProductStockFilters(country, gender),
-      brandId: getSelectedFilterIds(EFilterType.BRANDS, selection),
-      allCategoryIds: getSelectedFilterIds(EFilterType.CATEGORIES, selection),
-      primaryColor: getSelectedFilterIds(EFilterType.COLORS, selection),
-      size: getSelectedFilterIds(EFilterType.SIZES, selection),
-      tagIds: getSelectedTagFilterIds(EFilterType.TAGS, selection),
+      ...toClauses((kind) =>
+        filterKinds[kind].matchesAll
+          ? getSelectedTagFilterIds(kind, selection)
+          : getSelectedFilterIds(kind, selection),
+      ),
       ...saleClauses(question),
     },
     with: { country, lang: language, query },

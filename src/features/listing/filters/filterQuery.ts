@@ -1,38 +1,22 @@
 import type { EFilterType } from '../../../base/enums';
+import { allKinds, filterKinds, mapKinds } from '../../../data/catalogue/filterKinds';
+import type { ProductFilterInput, TextConditionInput } from '../../../data/catalogue/generated';
 import type { FilterItem, ProductListingFilters } from '../../../data/catalogue/listingParams';
 
 type Id = FilterItem['id'];
 
+type IdLists = { [Kind in EFilterType]: ReturnType<(typeof filterKinds)[Kind]['toId']>[] };
+
 /** The filters of a listing as the servers ask for them. */
-export type QueryFilters = Omit<
-  ProductListingFilters,
-  'brands' | 'categories' | 'colors' | 'sizes' | 'tags'
-> & {
-  brands: number[];
-  categories: number[];
-  colors: string[];
-  sizes: string[];
-  tags: { id: Id; name: string }[];
-};
+export type QueryFilters = Omit<ProductListingFilters, `${EFilterType}`> &
+  Omit<IdLists, 'tags'> & { tags: { id: Id; name: string }[] };
 
-const numbersOf = (items: readonly FilterItem[] = []) => items.map(({ id }) => Number(id));
-const textsOf = (items: readonly FilterItem[] = []) => items.map(({ id }) => String(id));
+const idsOf = (items: readonly FilterItem[] = []) => items.map(({ id }) => id);
 
-export const getFilters = ({
-  brands,
-  categories,
-  colors,
-  sizes,
-  tags = [],
-  saleType,
-  ...others
-}: ProductListingFilters): QueryFilters => ({
-  brands: numbersOf(brands),
-  categories: numbersOf(categories),
-  colors: textsOf(colors),
-  sizes: textsOf(sizes),
-  tags: tags.map(({ id, title }) => ({ id, name: title })),
-  ...others,
+export const getFilters = ({ saleType, ...filters }: ProductListingFilters): QueryFilters => ({
+  ...filters,
+  ...(mapKinds((kind) => idsOf(filters[kind]).map(filterKinds[kind].toId)) as IdLists),
+  tags: (filters.tags ?? []).map(({ id, title }) => ({ id, name: title })),
   ...(saleType ? { saleType } : {}),
 });
 
@@ -45,10 +29,18 @@ export const getTagFilterIds = (ids: readonly Id[]): { andIn: string[] } | undef
   ids.length > 0 ? { andIn: ids.map(String) } : undefined;
 
 const idsOfType = (type: EFilterType, selection: readonly FilterItem[] = []) =>
-  selection.filter((item) => item.type === type).map(({ id }) => id);
+  idsOf(selection.filter((item) => item.type === type));
 
 export const getSelectedFilterIds = (type: EFilterType, selection?: readonly FilterItem[]) =>
   getFilterIds(idsOfType(type, selection)) ?? {};
 
 export const getSelectedTagFilterIds = (type: EFilterType, selection?: readonly FilterItem[]) =>
   getTagFilterIds(idsOfType(type, selection)) ?? {};
+
+type FilterClauses = Pick<ProductFilterInput, (typeof filterKinds)[EFilterType]['clause']>;
+
+/** The catalogue's condition for each kind. */
+export const toClauses = (
+  toCondition: (kind: EFilterType) => TextConditionInput | undefined,
+): FilterClauses =>
+  Object.fromEntries(allKinds.map((kind) => [filterKinds[kind].clause, toCondition(kind)]));

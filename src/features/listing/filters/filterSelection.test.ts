@@ -46,7 +46,7 @@ test.each<[string, FilterItem[], SelectionChange, FilterItem[]]>([
   expect(changeSelection({ items, waiting }, change)).toEqual({ items: expected, waiting });
 });
 
-test('words of a link become choices once, and clearing forgets them', () => {
+test('the names in a link become filters once, and clearing forgets them', () => {
   const before = { items: [brand], waiting: { brands: ['acme'], categories: ['shoes'] } };
   const named = changeSelection(before, {
     type: 'name',

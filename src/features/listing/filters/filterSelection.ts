@@ -1,4 +1,5 @@
 import { EFilterType } from '../../../base/enums';
+import { allKinds, filterKinds } from '../../../data/catalogue/filterKinds';
 import type {
   FilterItem,
   ProductListingFilters,
@@ -8,7 +9,7 @@ import type { BrandRecord, CategoryRecord } from '../../../platform/catalogueMet
 import { findCategoryNameAndLevelById } from './catalogueNames';
 import { isSameFilter } from './filterLists';
 
-/** Words of a link that can't be chosen filters yet, because the catalogue's names are missing. */
+/** Names in a link that can't be chosen filters yet, because the catalogue hasn't arrived. */
 export type WaitingLinks = Pick<ProductListingParams, 'localization' | 'brands' | 'categories'>;
 
 /** What the filter sheet has chosen, in the order of choosing. */
@@ -18,13 +19,13 @@ export type SelectionChange =
   | { type: 'add'; items: readonly FilterItem[] }
   | { type: 'remove'; item: FilterItem }
   | { type: 'clear' }
-  /** The names have come: the words are chosen filters from now on. */
+  /** The catalogue has arrived: what the link names is chosen from now on. */
   | { type: 'name'; kind: 'brands' | 'categories'; items: readonly FilterItem[] };
 
 /** Tags belong to the products of one category of this level. */
 export const TAGGED_CATEGORY_LEVEL = 4;
 
-/** What lies below a choice is the list's affair, and too much for a route or a saved set. */
+/** Only the list needs what lies below a choice; a route or a saved set would grow too large. */
 const withoutChildren = ({ data: _data, ...item }: FilterItem): FilterItem => item;
 
 const remove = (items: FilterItem[], item: FilterItem): FilterItem[] => {
@@ -66,19 +67,20 @@ export type DepartmentNames = {
  * its own title: what the customer came with is never dropped.
  */
 export const seedSelection = (
-  { brands = [], categories = [], colors = [], sizes = [], tags = [] }: ProductListingFilters,
+  filters: ProductListingFilters,
   names: DepartmentNames,
-): FilterItem[] => [
-  ...brands.map(({ id: givenId, title, type }) => {
-    const id = Number(givenId);
-    return { id, title: names.brands?.find((brand) => brand.id === id)?.name || title, type };
-  }),
-  ...categories.map(({ id: givenId, title, type, level: givenLevel }) => {
-    const id = Number(givenId);
-    const known = findCategoryNameAndLevelById(id, names.categories);
-    const level = known?.level ?? givenLevel;
-    return { id, title: known?.name || title, type, ...(level ? { level } : {}) };
-  }),
-  ...[...colors, ...sizes].map(({ id, title, type }) => ({ id: String(id), title, type })),
-  ...tags.map(({ id, title, type }) => ({ id, title, type })),
-];
+): FilterItem[] =>
+  allKinds.flatMap((kind) =>
+    (filters[kind] ?? []).map(({ id: givenId, title, type, level: givenLevel }) => {
+      const id = filterKinds[kind].toId(givenId);
+      if (kind === EFilterType.BRANDS) {
+        return { id, title: names.brands?.find((brand) => brand.id === id)?.name || title, type };
+      }
+      if (kind === EFilterType.CATEGORIES) {
+        const known = findCategoryNameAndLevelById(id, names.categories);
+        const level = known?.level ?? givenLevel;
+        return { id, title: known?.name || title, type, ...(level ? { level } : {}) };
+      }
+      return { id, title, type };
+    }),
+  );

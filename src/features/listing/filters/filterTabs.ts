@@ -1,4 +1,12 @@
+import { EFilterType } from '../../../base/enums';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
+import { sortSizes } from '../../../data/sizes/sortSizes';
+import type { MessageKey } from '../../../i18n/messageKeys';
+import { EventType } from '../../../telemetry/analytics/events';
+import { BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
+import { appTestIDs } from '../../../ui/testIDs';
+import type { FilterListContainerProps } from './FilterListContainer';
+import { byTitle } from './filterLists';
 
 export enum EFilterTabs {
   DESIGNERS = 'designers',
@@ -9,11 +17,74 @@ export enum EFilterTabs {
   SAVED = 'saved',
 }
 
-/** Tags are kept for one kind of product: a second category beside it would make them meaningless. */
-export const isMoreFiltersDisabled = (
-  categories: readonly Pick<FilterItem, 'level'>[],
-  lowestLevel: number,
-): boolean => {
-  const tagged = categories.filter(({ level = 0 }) => level >= lowestLevel).length;
-  return tagged > 0 && categories.length > 1;
+type FilterTab = {
+  readonly value: EFilterTabs;
+  readonly title: MessageKey;
+  readonly testID: string;
+  /** The tab leaves the menu while there is nothing to choose. */
+  readonly isHiddenWhenEmpty: boolean;
+  readonly list: Pick<FilterListContainerProps, 'type' | 'isSticky' | 'hasSidebar'> & {
+    /** The most that can be chosen. */
+    readonly maxSelection: number;
+  };
+  /** Missing for values that come in their order. */
+  readonly sort?: (options: readonly FilterItem[]) => FilterItem[];
+  readonly pressEvent?:
+    | typeof EventType.ProductListPageFiltersCategoriesClicked
+    | typeof EventType.ProductListPageFiltersMoreFiltersClicked;
+  /** What the engagement platform receives of the chosen values, by its names. */
+  readonly engagement: { readonly [Key in BrazePropertyKeys]?: 'id' | 'title' };
+};
+
+const { Filters } = appTestIDs;
+
+/** How each kind of filter is chosen and reported; `filterKinds` has what servers and links need. */
+export const filterTabs: { readonly [Kind in EFilterType]: FilterTab } = {
+  [EFilterType.BRANDS]: {
+    value: EFilterTabs.DESIGNERS,
+    title: 'filters.designer',
+    testID: Filters.designersOption,
+    isHiddenWhenEmpty: false,
+    list: { type: 'section', isSticky: true, hasSidebar: true, maxSelection: 50 },
+    engagement: { [BrazePropertyKeys.BrandIds]: 'id', [BrazePropertyKeys.BrandNames]: 'title' },
+  },
+  [EFilterType.CATEGORIES]: {
+    value: EFilterTabs.CATEGORIES,
+    title: 'filters.category',
+    testID: Filters.categoriesOption,
+    isHiddenWhenEmpty: false,
+    list: { type: 'section', maxSelection: 30 },
+    pressEvent: EventType.ProductListPageFiltersCategoriesClicked,
+    engagement: {
+      [BrazePropertyKeys.CategoryIds]: 'id',
+      [BrazePropertyKeys.CategoryNames]: 'title',
+    },
+  },
+  [EFilterType.COLORS]: {
+    value: EFilterTabs.COLORS,
+    title: 'filters.colors',
+    testID: Filters.colorsOption,
+    isHiddenWhenEmpty: false,
+    list: { type: 'list', maxSelection: Infinity },
+    sort: (options) => [...options].sort(byTitle),
+    engagement: { [BrazePropertyKeys.Colors]: 'id' },
+  },
+  [EFilterType.SIZES]: {
+    value: EFilterTabs.SIZES,
+    title: 'filters.sizes',
+    testID: Filters.sizesOption,
+    isHiddenWhenEmpty: true,
+    list: { type: 'list', maxSelection: 10 },
+    sort: sortSizes,
+    engagement: { [BrazePropertyKeys.Sizes]: 'id' },
+  },
+  [EFilterType.TAGS]: {
+    value: EFilterTabs.MORE_FILTERS,
+    title: 'filters.moreFilters',
+    testID: Filters.moreFiltersOption,
+    isHiddenWhenEmpty: true,
+    list: { type: 'section', isSticky: true, maxSelection: Infinity },
+    pressEvent: EventType.ProductListPageFiltersMoreFiltersClicked,
+    engagement: { [BrazePropertyKeys.Tags]: 'id' },
+  },
 };

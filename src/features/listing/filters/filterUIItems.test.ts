@@ -17,24 +17,24 @@ const shoes = category(2, category(21));
 const data = [clothing, shoes];
 
 const open = (chosen: FilterItem[], maxSelection?: number, isSticky = false) => {
-  const told: [number | string, boolean][] = [];
+  const reported: [number | string, boolean][] = [];
   const sections = mapDataToUISectionList({
     data,
     selectedFilters: chosen,
     maxSelection,
     isSticky,
-    onPress: ({ id }, isActive) => told.push([id, isActive]),
+    onPress: ({ id }, isActive) => reported.push([id, isActive]),
   });
   const { rows } = layOutSections(sections);
   const rowOf = ({ title }: FilterItem) => rows.find(({ item }) => item.title === title)?.item;
-  return { sections, rows, rowOf, told };
+  return { sections, rows, rowOf, reported };
 };
 
 test.each<[string, FilterItem, (list: ReturnType<typeof open>) => unknown, unknown]>([
   [
     'a row clears its section and what lies below it',
     tops,
-    ({ rowOf, told }) => (rowOf(jackets)?.onPress(true), told),
+    ({ rowOf, reported }) => (rowOf(jackets)?.onPress(true), reported),
     [
       [11, true],
       [1, false],
@@ -45,7 +45,7 @@ test.each<[string, FilterItem, (list: ReturnType<typeof open>) => unknown, unkno
   [
     'a row below another clears that one alone',
     jackets,
-    ({ rowOf, told }) => (rowOf(coats)?.onPress(true), told),
+    ({ rowOf, reported }) => (rowOf(coats)?.onPress(true), reported),
     [
       [111, true],
       [11, false],
@@ -54,7 +54,7 @@ test.each<[string, FilterItem, (list: ReturnType<typeof open>) => unknown, unkno
   [
     'a section clears two levels',
     tops,
-    ({ sections, told }) => (sections[0]?.onPress?.(true), told),
+    ({ sections, reported }) => (sections[0]?.onPress?.(true), reported),
     [
       [1, true],
       [11, false],
@@ -66,7 +66,7 @@ test.each<[string, FilterItem, (list: ReturnType<typeof open>) => unknown, unkno
   [
     'taking a choice back concerns nothing else',
     jackets,
-    ({ rowOf, told }) => (rowOf(jackets)?.onPress(false), told),
+    ({ rowOf, reported }) => (rowOf(jackets)?.onPress(false), reported),
     [[11, false]],
   ],
 ])('%s', (_case, chosen, press, expected) => {

@@ -1,12 +1,15 @@
 import { useState } from 'react';
 
+import { EFilterType } from '../../../base/enums';
 import { padSingleDigit } from '../../../base/numbers';
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
+import { allKinds } from '../../../data/catalogue/filterKinds';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import type { MenuItem } from '../../../ui/Menu';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
@@ -15,15 +18,26 @@ import { useSavedFiltersOnFilterOverlay } from '../savedFilters/useSavedFiltersO
 import { getFilterIDsForAnalytics } from './filterAnalytics';
 import { convertFiltersToFiltersByType, type FiltersByType } from './filterLists';
 import type { WaitingLinks } from './filterSelection';
-import { EFilterTabs, isMoreFiltersDisabled } from './filterTabs';
+import { EFilterTabs, filterTabs } from './filterTabs';
 import type { FilterModel } from './useGetFilters';
 
-const { DESIGNERS, CATEGORIES, COLORS, SIZES, MORE_FILTERS, SAVED } = EFilterTabs;
+const { DESIGNERS, SAVED } = EFilterTabs;
 const hitSlop = styleVariables.$unit * 2;
+
+const kindOfTab = (tab: EFilterTabs) => allKinds.find((kind) => filterTabs[kind].value === tab);
+
+/** Tags are kept for one kind of product: a second category beside it would make them meaningless. */
+const isMoreFiltersDisabled = (
+  categories: readonly Pick<FilterItem, 'level'>[],
+  lowestLevel: number,
+): boolean => {
+  const tagged = categories.filter(({ level = 0 }) => level >= lowestLevel).length;
+  return tagged > 0 && categories.length > 1;
+};
 
 export type FilterOverlayProps = FilterModel & {
   onCancel: () => void;
-  /** Link words that still wait for their names go along with what was chosen beside them. */
+  /** Names in a link that still wait for the catalogue go along with what was chosen beside them. */
   onSubmit: (filters: FiltersByType, waiting?: WaitingLinks) => void;
 };
 
@@ -42,61 +56,38 @@ export const useFilterOverlay = ({
   const { savedFilters, isSavedFiltersEnabled, ...saved } = useSavedFiltersOnFilterOverlay(gender);
   const [chosenTab, setChosenTab] = useState(DESIGNERS);
 
-  const countOf = (items: readonly FilterItem[]) => padSingleDigit(items.length);
-  const tabItems = [
+  const offeredKinds = allKinds.filter(
+    (kind) => kind !== EFilterType.TAGS || isMobilePIMFiltersEnabled,
+  );
+  const tabItems: MenuItem<EFilterTabs>[] = [
     ...(isSavedFiltersEnabled
       ? [{ value: SAVED, title: t('filters.saved'), testID: appTestIDs.Filters.savedFiltersOption }]
       : []),
-    {
-      value: DESIGNERS,
-      title: t('filters.designer'),
-      testID: appTestIDs.Filters.designersOption,
-      count: countOf(selectedFilters.brands),
-    },
-    {
-      value: CATEGORIES,
-      title: t('filters.category'),
-      testID: appTestIDs.Filters.categoriesOption,
-      count: countOf(selectedFilters.categories),
-    },
-    {
-      value: COLORS,
-      title: t('filters.colors'),
-      testID: appTestIDs.Filters.colorsOption,
-      count: countOf(selectedFilters.colors),
-    },
-    {
-      value: SIZES,
-      title: t('filters.sizes'),
-      testID: appTestIDs.Filters.sizesOption,
-      count: countOf(selectedFilters.sizes),
-      isHidden: filters.sizes.length === 0,
-    },
-    ...(isMobilePIMFiltersEnabled
-      ? [
-          {
-            value: MORE_FILTERS,
-            title: t('filters.moreFilters'),
-            testID: appTestIDs.Filters.moreFiltersOption,
-            count: countOf(selectedFilters.tags),
-            isHidden: filters.tags.length === 0,
-            isDisabled: isMoreFiltersDisabled(
-              selectedFilters.categories,
-              filtersIncludeTagsForCategoryLevel,
-            ),
-          },
-        ]
-      : []),
+    ...offeredKinds.map((kind) => {
+      const { value, title, testID, isHiddenWhenEmpty } = filterTabs[kind];
+      return {
+        value,
+        title: t(title),
+        testID,
+        count: padSingleDigit(selectedFilters[kind].length),
+        isHidden: isHiddenWhenEmpty && filters[kind].length === 0,
+        isDisabled:
+          kind === EFilterType.TAGS &&
+          isMoreFiltersDisabled(selectedFilters.categories, filtersIncludeTagsForCategoryLevel),
+      };
+    }),
   ].map((item) => ({ ...item, hitSlop }));
 
   const isTabGone = tabItems.some((item) => item.value === chosenTab && item.isHidden);
   if (isTabGone) setChosenTab(DESIGNERS);
+  const activeTab = isTabGone ? DESIGNERS : chosenTab;
 
   const handlePressItem = (tab: EFilterTabs) => {
     setChosenTab(tab);
     dismissAllNotifications(NotificationsKey.PLP_FILTERS);
-    if (tab === CATEGORIES) void logAppEvent(EventType.ProductListPageFiltersCategoriesClicked);
-    if (tab === MORE_FILTERS) void logAppEvent(EventType.ProductListPageFiltersMoreFiltersClicked);
+    const kind = kindOfTab(tab);
+    const event = kind && filterTabs[kind].pressEvent;
+    if (event) void logAppEvent(event);
     if (tab === SAVED) {
       if (savedFilters) saved.runSavedTabSelectedSideEffects();
       else if (gender && gender === preferredGender) void saved.onboardToSavedFilters(gender);
@@ -123,7 +114,9 @@ export const useFilterOverlay = ({
 
   return {
     tabItems,
-    activeTab: isTabGone ? DESIGNERS : chosenTab,
+    activeTab,
+    /** Missing for the saved sets. */
+    activeKind: kindOfTab(activeTab),
     handlePressItem,
     handlePressSavedFilter,
     handleViewResults,

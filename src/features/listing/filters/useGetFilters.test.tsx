@@ -47,7 +47,7 @@ const open = async (allCategoriesAndBrands?: AllCategoriesAndBrands) => {
   return shown;
 };
 
-test('words of a link wait for the names of the catalogue, and are choices from then on', async () => {
+test('the names in a link wait for the catalogue, and are chosen filters from then on', async () => {
   await shop.answerNext({ ...answer(none), times: 0 });
   const { result, rerender } = await open();
   expect(result.current.allSelectedFilters).toEqual([]);

@@ -127,7 +127,7 @@ export const useGetFilters = ({
     addSelectedFilter: (item: FilterItem) => change({ type: 'add', items: [item] }),
     removeSelectedFilter: (item: FilterItem) => change({ type: 'remove', item }),
     clearFilters: () => change({ type: 'clear' }),
-    /** Words of a link that must go back to the listing as they came. */
+    /** Names in a link that must go back to the listing as they came. */
     waiting,
     loading,
     gender,

@@ -6,7 +6,7 @@ export type SavedFilter = {
   filters: FilterItem[];
   /** Missing for a set that the customer didn't name. */
   name?: string;
-  /** The interface language when it was saved: colours are known by their words. */
+  /** The interface language when it was saved: colours are stored as its words. */
   language: string;
   uuid: string;
 };

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
-import { EFilterType, type Gender } from '../../../base/enums';
+import type { Gender } from '../../../base/enums';
 import { Position, Variant } from '../../../base/toast';
+import { wordKinds } from '../../../data/catalogue/filterKinds';
 import type { Language } from '../../../i18n/languages';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -15,11 +16,10 @@ import { useNotification } from '../../../ui/toasts/notifications';
 import { useSavedFilters } from '../savedFilters';
 import type { SavedFilter } from './savedFilterSets';
 
-/** Colours are saved by their words, which mean nothing in another language. */
 const isReadableIn =
   (language: Language) =>
   ({ filters, language: savedIn }: SavedFilter): boolean =>
-    savedIn === language || filters.every(({ type }) => type !== EFilterType.COLORS);
+    savedIn === language || !filters.some(({ type }) => wordKinds.includes(type));
 
 /** The saved sets of a department as the filter sheet offers them. */
 export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {

@@ -11,8 +11,23 @@ import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { getFilterIDsForAnalytics } from '../filters/filterAnalytics';
 import { useSavedFilters } from '../savedFilters';
-import { findMatchingSet } from './findMatchingSet';
 import { generateSavedFiltersName } from './savedFilterNames';
+import type { SavedFilter } from './savedFilterSets';
+
+/** Equal for two lists that hold the same filters, whatever their order, titles and levels. */
+const canonicalForm = (filters: readonly FilterItem[]): string =>
+  filters
+    .map(({ id, type }) => JSON.stringify([type, id]))
+    .sort()
+    .join();
+
+const findMatchingSet = (
+  sets: readonly SavedFilter[],
+  filters: readonly FilterItem[],
+): SavedFilter | undefined => {
+  const wanted = canonicalForm(filters);
+  return sets.find((set) => canonicalForm(set.filters) === wanted);
+};
 
 const MAX_SETS_PER_DEPARTMENT = 20;
 

@@ -1,9 +1,55 @@
+import { genderToLabel } from '../../../data/products/genders';
+import { RichText } from '../../../i18n/RichText';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Touchable } from '../../../ui/Touchable';
+import { Typography } from '../../../ui/Typography';
 import { useSearch } from '../search';
+import { useSearchScreenContext } from '../searchScreenContext';
 import { SearchAutocompleteResults } from './SearchAutocompleteResults';
 import { SearchCategoryRedirect } from './SearchCategoryRedirect';
-import { SearchHardSearch } from './SearchHardSearch';
-import { SearchNoMatch } from './SearchNoMatch';
 import { SearchRelatedBrands } from './SearchRelatedBrands';
+
+/** Searches for the text as it was typed. */
+function SearchHardSearch() {
+  const { query = '' } = useSearch();
+  const { handleSearch } = useSearchScreenContext();
+  return (
+    <Touchable
+      onPress={handleSearch}
+      testID={appTestIDs.Search.hardSearchLink}
+      style={styles.hardSearch}
+    >
+      <Typography uppercase>
+        <RichText
+          messageKey="search.searchForPrompt"
+          values={{ value: query }}
+          components={{ strong: <Typography bold uppercase /> }}
+        />
+      </Typography>
+    </Touchable>
+  );
+}
+
+function SearchNoMatch() {
+  const { t } = useTranslation();
+  const {
+    unmatched: { gender, query = '' },
+  } = useSearch();
+  return (
+    <Typography size="sm" style={styles.noMatch}>
+      <RichText
+        messageKey="search.noMatch"
+        values={{
+          department: genderToLabel(gender, t).toLocaleUpperCase(),
+          valueQuery: query.toLocaleUpperCase(),
+        }}
+        components={{ strong: <Typography size="sm" bold /> }}
+      />
+    </Typography>
+  );
+}
 
 /** The best that there is for the typed text: the first of these that applies. */
 export function SearchInputState() {
@@ -33,3 +79,8 @@ export function SearchInputState() {
     </>
   );
 }
+
+const styles = createStyles({
+  hardSearch: { minHeight: '$unit * 6', justifyContent: 'center' },
+  noMatch: { color: '$textColorPrimary', paddingVertical: '$unit * 2', marginBottom: '$unit * 2' },
+});

@@ -1,11 +1,58 @@
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { SearchWidgetId } from '../../../telemetry/analytics/events/home';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
+import { recentSearchOption } from '../recentSearchOption';
 import { useSearch } from '../search';
-import { SearchRecentlyViewed } from './SearchRecentlyViewed';
-import { SearchRecentSearches } from './SearchRecentSearches';
-import { SearchSuggestions } from './SearchSuggestions';
+import { SearchOptionsWithTitle } from './SearchOptionsWithTitle';
+import { SearchProductsWidget } from './SearchProductsWidget';
 import { SearchTrendingProducts } from './SearchTrendingProducts';
+import type { SearchWidgetProps } from './widgetProps';
+
+function SearchRecentSearches({ widgetOrderOfAppearence }: SearchWidgetProps) {
+  const { t } = useTranslation();
+  const { recentSearches } = useSearch();
+  return recentSearches?.length ? (
+    <SearchOptionsWithTitle
+      title={t('search.recentSearches')}
+      items={recentSearches.map((search) => recentSearchOption(search, t))}
+      uppercase={false}
+      widgetSearchAnalyticsParams={{
+        search_widget_id: SearchWidgetId.RECENT,
+        order_of_widget: widgetOrderOfAppearence,
+      }}
+    />
+  ) : null;
+}
+
+function SearchRecentlyViewed({ widgetOrderOfAppearence }: SearchWidgetProps) {
+  const { recentlyViewedData } = useSearch();
+  return recentlyViewedData?.products.length ? (
+    <SearchProductsWidget
+      title={recentlyViewedData.title}
+      products={recentlyViewedData.products}
+      widgetSearchAnalyticsParams={{
+        search_widget_id: SearchWidgetId.RECENT,
+        order_of_widget: widgetOrderOfAppearence,
+      }}
+    />
+  ) : null;
+}
+
+function SearchSuggestions({ widgetOrderOfAppearence }: SearchWidgetProps) {
+  const { t } = useTranslation();
+  const { suggestions } = useSearch();
+  return suggestions?.length ? (
+    <SearchOptionsWithTitle
+      title={t('search.suggestedSearch')}
+      items={suggestions}
+      widgetSearchAnalyticsParams={{
+        search_widget_id: SearchWidgetId.SUGGESTED,
+        order_of_widget: widgetOrderOfAppearence,
+      }}
+    />
+  ) : null;
+}
 
 /** Before anything is typed: what this customer looked for and at, or else what others do. */
 export function SearchZeroState() {

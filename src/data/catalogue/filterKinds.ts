@@ -1,0 +1,83 @@
+import { EFilterType } from '../../base/enums';
+import type { ProductFilterInput } from './generated';
+
+type Id = number | string;
+
+type FilterKind = {
+  /** Its member in the catalogue's conditions. */
+  readonly clause: keyof ProductFilterInput;
+  /** A product must have all of the chosen values instead of one of them. */
+  readonly matchesAll: boolean;
+  /** An id as the servers know it. Stored filters and widgets may hold another form. */
+  readonly toId: (id: Id) => Id;
+  /** The ids are words of the customer's language instead of numbers or names. */
+  readonly hasWordsAsIds: boolean;
+  /** The values of one department mean nothing in another. */
+  readonly isOfDepartment: boolean;
+  /**
+   * How the text of a link becomes an id: through the catalogue's names, or by itself. Without it,
+   * links can't choose such a filter.
+   */
+  readonly fromLink: 'names' | ((text: string) => string) | undefined;
+};
+
+const keepId = (id: Id) => id;
+
+/**
+ * What the servers and links need to know of each kind of filter. `filterTabs` has what is drawn and
+ * reported, `useGetFilters` the values to choose from.
+ */
+export const filterKinds = {
+  [EFilterType.BRANDS]: {
+    clause: 'brandId',
+    matchesAll: false,
+    toId: Number,
+    hasWordsAsIds: false,
+    isOfDepartment: false,
+    fromLink: 'names',
+  },
+  [EFilterType.CATEGORIES]: {
+    clause: 'allCategoryIds',
+    matchesAll: false,
+    toId: Number,
+    hasWordsAsIds: false,
+    isOfDepartment: true,
+    fromLink: 'names',
+  },
+  [EFilterType.COLORS]: {
+    clause: 'primaryColor',
+    matchesAll: false,
+    toId: String,
+    hasWordsAsIds: true,
+    isOfDepartment: false,
+    fromLink: (text) => text.toLowerCase(),
+  },
+  [EFilterType.SIZES]: {
+    clause: 'size',
+    matchesAll: false,
+    toId: String,
+    hasWordsAsIds: false,
+    isOfDepartment: true,
+    fromLink: (text) => text.toUpperCase(),
+  },
+  [EFilterType.TAGS]: {
+    clause: 'tagIds',
+    matchesAll: true,
+    toId: keepId,
+    hasWordsAsIds: false,
+    isOfDepartment: true,
+    fromLink: undefined,
+  },
+} satisfies Record<EFilterType, FilterKind>;
+
+/** In the order in which a listing names its filters. */
+export const allKinds = Object.values(EFilterType);
+
+export const linkedKinds = allKinds.filter((kind) => filterKinds[kind].fromLink);
+
+/** Their values are words of the customer's language, in any spelling, and mean nothing in another. */
+export const wordKinds = allKinds.filter((kind) => filterKinds[kind].hasWordsAsIds);
+
+/** A value for each kind. */
+export const mapKinds = <Value>(work: (kind: EFilterType) => Value) =>
+  Object.fromEntries(allKinds.map((kind) => [kind, work(kind)])) as Record<EFilterType, Value>;
