@@ -7,6 +7,7 @@ import {
   fillBag,
   follow,
   mina,
+  openBag,
   returningCustomer,
   start,
   test,
@@ -19,7 +20,7 @@ const field = (page: Page, name: string) => page.getByTestId(`${name}Inputbox`);
 async function logIn(page: Page, password = mina.password) {
   await field(page, 'loginEmail').fill(mina.email);
   await field(page, 'loginPassword').fill(password);
-  await page.getByRole('button', { name: 'Login', exact: true }).last().click();
+  await field(page, 'loginPassword').press('Enter');
 }
 
 for (const cartTokenAtLogin of [undefined, 'changed']) {
@@ -30,7 +31,7 @@ for (const cartTokenAtLogin of [undefined, 'changed']) {
     const cartToken = await fillBag(request, listSellableSkus().slice(0, 3));
     await start(page, { stored: { ...guest, cartToken } });
     await page.evaluate((change) => korvel?.server.set(change), { cartTokenAtLogin });
-    await page.getByTestId('homeBagButton').click();
+    await openBag(page);
     await page.getByTestId('shoppingBagGoToCheckoutButton').click();
     await expectScreen(page, 'LoginRegister');
 

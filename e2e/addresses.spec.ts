@@ -3,7 +3,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
-import { accountOfMina, fillBag, returningCustomer, start, test } from './phone';
+import { accountOfMina, fillBag, openBag, returningCustomer, start, test } from './phone';
 
 /** Has no address yet. */
 const accountOfTheo = () => ({
@@ -29,7 +29,7 @@ async function openAddresses(
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 2));
   const stored = { ...returningCustomer, ...account, country: 'ca', cartToken };
   await start(page, { stored, switches: { flags } });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await expect(total(page)).toContainText('$');
   await shipping(page).click();

@@ -2,7 +2,17 @@ import { expect, type Locator, type Page } from '@playwright/test';
 
 import { createShop } from '../local/data/createShop';
 import { listSellableSkus } from '../local/data/sellableSkus';
-import { accountOfMina, fillBag, follow, mina, pay, returningCustomer, start, test } from './phone';
+import {
+  accountOfMina,
+  fillBag,
+  follow,
+  mina,
+  openBag,
+  pay,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const bagLink = 'https://www.korvel.example/en-ca/shopping-bag';
 
@@ -106,7 +116,7 @@ test("what can't go to the chosen country leaves the bag, and the rest is ordere
   const cartToken = await fillBag(request, [restricted?.sku ?? '', ...rest]);
   const stored = { ...returningCustomer, ...account, country: 'ca', cartToken };
   await start(page, { stored: { ...stored, lastUsedPaymentMethod: 'paypal' } });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   await expect(rows(page)).toHaveCount(3);
 
   await button(page, 'GoToCheckoutButton').click();

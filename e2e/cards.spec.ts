@@ -8,6 +8,7 @@ import {
   expectScreen,
   fillBag,
   mina,
+  openBag,
   pay,
   returningCustomer,
   start,
@@ -33,7 +34,7 @@ async function choosePayment(
     stored: { ...returningCustomer, ...accountOfMina(), country: 'ca', cartToken, ...stored },
     switches: { flags },
   });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await page.getByTestId('checkoutSelectPaymentOption').click();
   await expect(page.getByTestId('paymentCreditCard')).toBeVisible();

@@ -3,7 +3,16 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
-import { accountOfMina, fillBag, mina, pay, returningCustomer, start, test } from './phone';
+import {
+  accountOfMina,
+  fillBag,
+  mina,
+  openBag,
+  pay,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const skus = listSellableSkus().slice(0, 3);
 
@@ -27,7 +36,7 @@ async function goToCheckout(page: Page, request: APIRequestContext, flags: Switc
     lastUsedPaymentMethod: 'credit',
   };
   await start(page, { stored, switches: { flags } });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await expect(total(page)).toBeVisible();
 }

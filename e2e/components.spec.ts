@@ -183,11 +183,12 @@ test('a field far down comes into sight, clear of the bar', async ({ page }) => 
   await expect(page.getByTestId('Item 1')).toBeInViewport();
 });
 
-test('what can be pressed answers the finger at once, also in a list, and the keys too', async ({
+test('what can be pressed answers the finger at once, also in a row, and the keys too', async ({
   page,
 }) => {
-  await open(page, 'productGrid');
+  await open(page, 'products');
   const tile = page.getByTestId('productGridItem_0');
+  await tile.scrollIntoViewIfNeeded();
   const box = await tile.boundingBox();
   const browser = await page.context().newCDPSession(page);
   const touchPoints = [{ x: (box?.x ?? NaN) + 20, y: (box?.y ?? NaN) + 20 }];
@@ -201,4 +202,33 @@ test('what can be pressed answers the finger at once, also in a list, and the ke
   await saleBox.focus();
   await page.keyboard.press('Space');
   await expect(saleBox).toBeChecked();
+});
+
+test('blocks fade into cards, and change at once under reduced motion', async ({ page }) => {
+  // The page's time stands still but for the steps below, however slow the machine is.
+  await page.clock.install();
+  const opacityAfter = async (milliseconds: number) => {
+    await page.clock.runFor(milliseconds);
+    const copy = page.getByTestId('widget').locator('[aria-hidden="true"][style*="opacity"]');
+    return Number(await copy.first().evaluate((element) => getComputedStyle(element).opacity));
+  };
+  const load = async () => {
+    const button = page.getByRole('button', { name: 'Loaded' });
+    await expect(button).toBeVisible();
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+    await button.tap();
+  };
+
+  await open(page, 'cards');
+  await load();
+  const early = await opacityAfter(100);
+  expect(early).toBeLessThan(1);
+  expect(early).toBeGreaterThan(0);
+  expect(await opacityAfter(2000)).toBe(0);
+
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.clock.resume();
+  await page.reload();
+  await load();
+  expect(await opacityAfter(100)).toBe(0);
 });

@@ -38,7 +38,11 @@ test('a sale begins while the app is open, though its dates had to be asked for 
     .toBeGreaterThan(0);
 });
 
-test('a screen that fails leaves the others alone, and can be tried again', async ({ page }) => {
+test('a screen that fails leaves the others alone, and can be tried again', async ({
+  page,
+  expectError,
+}) => {
+  expectError('ProductListingScreen');
   const module = /ProductListingScreen-.*\.js/;
   await page.route(module, (route) => route.abort());
   await start(page, { stored: returningCustomer });

@@ -136,7 +136,8 @@ test('a start without a connection is made good as soon as there is one', async 
   await expect(page.getByTestId('productGridItem_0')).toHaveText(/\$.*\$/);
 });
 
-test('malformed widgets stay away from the others', async ({ page }) => {
+test('malformed widgets stay away from the others', async ({ page, expectError }) => {
+  expectError('Cannot read properties');
   await open(
     page,
     onWidgets((widgets) => [

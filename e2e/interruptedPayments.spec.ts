@@ -4,7 +4,7 @@ import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
-import { fillBag, pay, returningCustomer, start, test } from './phone';
+import { fillBag, openBag, pay, returningCustomer, start, test } from './phone';
 
 const [sku = ''] = listSellableSkus();
 const mina = { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' };
@@ -35,7 +35,7 @@ async function goToCheckout(
   const cartToken = await fillBag(request, [sku]);
   const stored = { ...returningCustomer, ...customer, userToken, cartToken, lastUsedPaymentMethod };
   await start(page, { stored, switches });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await expect(part(page, 'PlaceOrderButton')).toBeVisible();
   if (lastUsedPaymentMethod !== 'credit') return;

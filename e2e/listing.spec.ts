@@ -1,5 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
+import { createShop } from '../local/data/createShop';
 import { accountOfMina, expectScreen, follow, returningCustomer, start, test } from './phone';
 
 const cells = (page: Page) => page.getByTestId(/^productGridItem_/);
@@ -266,4 +267,49 @@ test('products stay in reading order for screen readers, also after much scrolli
     const drawn = await order();
     expect(drawn).toEqual([...drawn].sort((a, b) => a - b));
   }).toPass();
+});
+
+test('every product keeps its own picture while 500 of them fly past', async ({ page }) => {
+  const { products, faults } = await cell(page, 0).evaluate(async (first) => {
+    let list = first;
+    while (!/auto|scroll/.test(getComputedStyle(list).overflowY) && list.parentElement) {
+      list = list.parentElement;
+    }
+    const products: { id?: string; text: string }[] = [];
+    const faults = new Set<string>();
+    const shown = new Map<HTMLImageElement, string>();
+    const lookAround = () => {
+      for (const tile of document.querySelectorAll('[data-testid^="productGridItem_"]')) {
+        const position = Number(tile.getAttribute('data-testid')?.split('_')[1]);
+        const picture = tile.querySelector('img');
+        if (!picture) continue;
+        const id = /\/products\/(\d+)\//.exec(picture.src)?.[1];
+        const text = tile.textContent ?? '';
+        const known = (products[position] ??= { id, text });
+        // An element that gets another address shows the old picture until the new one is there.
+        const before = shown.get(picture) ?? picture.src;
+        shown.set(picture, picture.src);
+        if (before !== picture.src || known.id !== id || known.text !== text) {
+          faults.add(`${position}: ${before}, ${picture.src}, ${text}`);
+        }
+      }
+    };
+    const scroll = async (step: number, isThere: () => boolean) => {
+      while (!isThere()) {
+        list.scrollTop += step;
+        await new Promise(requestAnimationFrame);
+        lookAround();
+      }
+    };
+    // Down as the pages come, and quicker than anything loads back to the top.
+    await scroll(160, () => products.length > 500);
+    await scroll(-800, () => list.scrollTop === 0);
+    return { products, faults: [...faults] };
+  });
+  expect(faults).toEqual([]);
+  const { productById } = createShop();
+  for (const { id, text } of products) {
+    expect(text).toContain(productById.get(Number(id))?.brand.name);
+  }
+  expect(new Set(products.map(({ id }) => id)).size).toBe(products.length);
 });

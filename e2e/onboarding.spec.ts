@@ -36,7 +36,8 @@ test('the film and the questions come once', async ({ page }) => {
   await expect(page.getByTestId('departmentHeader')).toHaveCount(0);
 });
 
-test('a film that cannot be shown holds nobody up', async ({ page }) => {
+test('a film that cannot be shown holds nobody up', async ({ page, expectError }) => {
+  expectError('.mp4');
   await page.route('**/*.mp4', (route) => route.abort());
   await start(page, {});
   await expect(page.getByTestId('departmentHeader')).toBeInViewport();

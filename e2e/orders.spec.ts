@@ -8,6 +8,7 @@ import {
   fillBag,
   follow,
   mina,
+  openBag,
   pay,
   returningCustomer,
   start,
@@ -31,7 +32,7 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
   await start(page, {
     stored: { ...stored, ...accountOfMina(), cartToken, lastUsedPaymentMethod: 'credit' },
   });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await page.getByTestId('checkoutReverifyCVVOption').click();
   await cardFields(page).getByLabel('CVV').fill('123');
@@ -95,7 +96,7 @@ test('a link to the returns finds them after the login that it asks for', async 
   await follow(page, `${history}?tab=Returns`);
   await page.getByTestId('loginEmailInputbox').fill(mina.email);
   await page.getByTestId('loginPasswordInputbox').fill(mina.password);
-  await page.getByRole('button', { name: 'Login', exact: true }).last().click();
+  await page.getByTestId('loginPasswordInputbox').press('Enter');
   await tile(page, /^orderTile-RA/).tap();
   await expect(status(page).first()).toHaveText('Return processed');
   await back(page);

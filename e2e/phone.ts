@@ -3,8 +3,14 @@ import { type APIRequestContext, expect, type Page, test as journey } from '@pla
 import { createSessionToken } from '../local/commerce/sessionToken';
 import type { Switches } from '../src/platform/switches.web';
 
-/** Each journey finds the shop as it opens, and fails by an error that nobody has caught. */
-export const test = journey.extend<{ openedShop: void }>({
+type Surroundings = {
+  openedShop: void;
+  /** Names an error that the journey causes on purpose by a part of its text or address. */
+  expectError: (part: string) => void;
+};
+
+/** Each journey finds the shop as it opens, and fails by an error that it doesn't expect. */
+export const test = journey.extend<Surroundings>({
   openedShop: [
     async ({ request }, run) => {
       await request.post('/control/reset');
@@ -12,12 +18,29 @@ export const test = journey.extend<{ openedShop: void }>({
     },
     { auto: true },
   ],
-  page: async ({ page }, run) => {
-    const uncaught: string[] = [];
-    page.on('pageerror', (error) => uncaught.push(error.stack ?? error.message));
-    await run(page);
-    expect(uncaught).toEqual([]);
-  },
+  expectError: [
+    async ({ context }, run) => {
+      const errors: string[] = [];
+      const expected: string[] = [];
+      context.on('weberror', (thrown) => {
+        const error = thrown.error();
+        errors.push(error.stack ?? error.message);
+      });
+      context.on('console', (message) => {
+        const { url } = message.location();
+        // The browser notes each answer of the shop that fails. What comes of it is for the app to say.
+        if (message.type() === 'error' && !url.includes('/graphql/')) {
+          errors.push(`${message.text()} (${url})`);
+        }
+      });
+      await run((part) => void expected.push(part));
+      const isExpected = (error: string) => expected.some((part) => error.includes(part));
+      expect(errors.filter((error) => !isExpected(error))).toEqual([]);
+      const hasCome = (part: string) => errors.some((error) => error.includes(part));
+      expect(expected.filter((part) => !hasCome(part))).toEqual([]);
+    },
+    { auto: true },
+  ],
 });
 
 export type Phone = {
@@ -75,6 +98,15 @@ export async function answerFirstQuestions(page: Page) {
   await page.getByTestId('notificationYesEnableNotificationsButton').click();
   await page.getByTestId('locationYesEnableLocationServiceButton').click();
   await page.getByTestId('onboardingAccountCloseButton').click();
+}
+
+/** Opens the bag, which is then read anew: a cover that comes meanwhile would take half of a press. */
+export async function openBag(page: Page, button = 'homeBagButton') {
+  const reading = page.waitForResponse(
+    (response) => response.request().postData()?.includes('GetCart') ?? false,
+  );
+  await page.getByTestId(button).click();
+  await reading;
 }
 
 /** Presses the button that orders by key: a tap right after one at the same place would count for nothing. */

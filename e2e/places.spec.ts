@@ -8,6 +8,7 @@ import {
   fillBag,
   follow,
   mina,
+  openBag,
   type Phone,
   returningCustomer as customer,
   start,
@@ -99,7 +100,8 @@ test('a product that is open already takes nothing away when it is opened from e
   await expectScreen(page, 'ProductListing');
   const firstProducts = page.getByTestId('productGridItem_0');
   await expect(firstProducts).toHaveCount(2);
-  await firstProducts.last().click();
+  // By key: a tap this soon after one at the same place counts as the second half of a double tap.
+  await firstProducts.last().press('Enter');
   await expectScreen(page, 'ProductDetail');
   await expectWayBack(page, 'ProductListing', 'ProductDetail', 'ProductListing', 'Home');
 
@@ -117,8 +119,12 @@ test('a listing over a product leads back to it, and so do its filtered results'
   await expectScreen(page, 'ProductDetail');
   await follow(page, `${site}/women/sale`);
   await expectScreen(page, 'ProductListing');
-  await page.getByTestId('plpFiltersButton').last().click();
-  await page.getByRole('checkbox').first().click();
+  // By its role: the listing beneath has such a button too, which may be the only one for a moment.
+  await page.getByRole('button', { name: 'Filters', exact: true }).click();
+  await page
+    .getByTestId(/^filterOption_/)
+    .first()
+    .click();
   await page.getByTestId('filterViewResultsButton').click();
   await expectScreen(page, 'ProductListing');
   await page.getByTestId('plpBackButton').click();
@@ -134,12 +140,12 @@ test("a piece of the bag leads to its page, which is open already under the page
 }) => {
   const cartToken = await fillBag(request, [piece]);
   await openApp(page, { stored: { ...customer, country: 'ca', cartToken } });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   const inBag = page.getByTestId(/^shoppingBagGoToDetails_/);
   await inBag.click();
   await expectScreen(page, 'ProductDetail');
 
-  await page.getByTestId('pdpShoppingBagLink').click();
+  await openBag(page, 'pdpShoppingBagLink');
   await expectScreen(page, 'Bag');
   await inBag.click();
   await expectScreen(page, 'ProductDetail');
@@ -169,7 +175,7 @@ for (const isInRoot of [true, false]) {
     test("the bag's button leads there", async ({ page, request }) => {
       const cartToken = await fillBag(request, [piece ?? '']);
       await openApp(page, { stored: { ...account, country: 'ca', cartToken }, switches });
-      await page.getByTestId('homeBagButton').click();
+      await openBag(page);
       await page.getByTestId('shoppingBagGoToCheckoutButton').click();
       await expectScreen(page, 'StartCheckout');
       await expectWayBack(page, 'Bag', 'Home');

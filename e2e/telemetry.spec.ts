@@ -7,6 +7,7 @@ import {
   fillBag,
   follow,
   mina,
+  openBag,
   pay,
   returningCustomer,
   start,
@@ -53,7 +54,10 @@ test('a walk through the shop is told step by step, and nobody learns more than 
 
   await page.getByTestId('plpFiltersButton').click();
   await expectEvent(page, 'plp_filters_clicked', { gender: 'women' });
-  await page.getByRole('checkbox').first().click();
+  await page
+    .getByTestId(/^filterOption_/)
+    .first()
+    .click();
   await page.getByTestId('filterViewResultsButton').click();
   await expectEvent(page, 'plp_filters_view_results_clicked', {
     brands: expect.stringMatching(/^\d+$/),
@@ -152,7 +156,7 @@ test('an order is reported with the time in the checkout alone, and before the r
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
   const customer = { ...returningCustomer, ...accountOfMina(), country: 'ca' };
   await start(page, { stored: { ...customer, cartToken, lastUsedPaymentMethod: 'klarna' } });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await expect(page.getByTestId('checkoutPlaceOrderButton')).toBeEnabled();
   const minutesLater = (minutes: number) =>

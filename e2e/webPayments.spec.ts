@@ -2,7 +2,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
 import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
-import { fillBag, follow, pay, returningCustomer, start, test } from './phone';
+import { fillBag, follow, openBag, pay, returningCustomer, start, test } from './phone';
 
 const customers = {
   paypal: { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' },
@@ -25,7 +25,7 @@ async function goToCheckout(page: Page, request: APIRequestContext, method: Meth
   const cartToken = await fillBag(request, skus);
   const stored = { ...returningCustomer, ...customer, userToken, cartToken };
   await start(page, { stored: { ...stored, lastUsedPaymentMethod: method } });
-  await page.getByTestId('homeBagButton').click();
+  await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await expect(payButton(page)).toBeEnabled();
 }
@@ -102,7 +102,7 @@ test('a link takes the payment’s page away, and the checkout can be used again
   await expect(page.locator('iframe')).toHaveCount(0);
 
   await follow(page, 'https://www.korvel.example/en-ca/shopping-bag');
-  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await page.getByTestId('shoppingBagGoToCheckoutButton').press('Enter');
   await pay(page);
   await webPage(page).getByText('Pay now').click();
   await expect(thanks(page)).toBeVisible();

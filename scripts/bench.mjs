@@ -22,10 +22,6 @@ function stop(sentence) {
   process.exit(1);
 }
 
-const executablePath = findChromium();
-if (!executablePath) {
-  stop('The benchmark needs Chromium or Chrome; CHROMIUM=/path/to/chrome names it.');
-}
 for (const folder of folders) {
   if (!existsSync(path.join(folder, 'index.html'))) {
     stop(`${folder} holds no finished build; a copy of dist/web is one.`);
@@ -38,7 +34,7 @@ const shops = [await serve({ port: 0 })];
 for (const folder of folders) {
   shops.push(await serve({ port: 0, distFolder: path.resolve(folder) }));
 }
-const { browser, profile } = await openBrowser(executablePath);
+const { browser, profile } = await openBrowser(findChromium());
 
 async function start(address, keptIn) {
   const moments = ['content', 'picture'];

@@ -1,5 +1,43 @@
-import { existsSync } from 'node:fs';
+import { execFileSync } from 'node:child_process';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { brotliDecompressSync } from 'node:zlib';
+
+const root = path.join(import.meta.dirname, '..');
+const library = path.join(root, 'node_modules', '@sparticuz', 'chromium');
+
+/** Libraries and letters of the package go along: the machine needs none of its own. */
+const launcher = `#!/bin/sh
+here="\${0%/*}"
+export LD_LIBRARY_PATH="$here/lib" FONTCONFIG_FILE="$here/fonts.conf" XDG_CACHE_HOME="$here"
+exec "$here/chromium" "$@"
+`;
+const fontSettings = `<?xml version="1.0"?>
+<!DOCTYPE fontconfig SYSTEM "fonts.dtd">
+<fontconfig>
+  <dir prefix="relative">fonts</dir>
+  <cachedir prefix="xdg">fontconfig</cachedir>
+</fontconfig>
+`;
+
+/** Unpacks the npm package's browser at the first call. */
+function unpackChromium() {
+  const { version } = JSON.parse(readFileSync(path.join(library, 'package.json'), 'utf8'));
+  const folder = path.join(root, '.cache', `chromium-${version}`);
+  const launch = path.join(folder, 'launch');
+  if (!existsSync(launch)) {
+    const read = (file) => brotliDecompressSync(readFileSync(path.join(library, 'bin', file)));
+    mkdirSync(folder, { recursive: true });
+    for (const archive of ['al2023.tar.br', 'fonts.tar.br']) {
+      execFileSync('tar', ['-xf', '-'], { cwd: folder, input: read(archive) });
+    }
+    writeFileSync(path.join(folder, 'chromium'), read('chromium.br'), { mode: 0o755 });
+    writeFileSync(path.join(folder, 'fonts.conf'), fontSettings);
+    // The last one, so that an interrupted start is made up for by the next.
+    writeFileSync(launch, launcher, { mode: 0o755 });
+  }
+  return launch;
+}
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 const usualPlaces = [
@@ -8,10 +46,24 @@ const usualPlaces = [
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
 ];
 
-/** The machine's own browser: CHROMIUM names it, or it stands on the PATH. */
-export function findChromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+function findInstalled() {
   const folders = (process.env.PATH ?? '').split(path.delimiter);
   const candidates = folders.flatMap((folder) => names.map((name) => path.join(folder, name)));
-  return [...candidates, ...usualPlaces].find((candidate) => existsSync(candidate));
+  const found = [...candidates, ...usualPlaces].find((candidate) => existsSync(candidate));
+  if (!found) {
+    throw new Error(
+      'The browser journeys need Chromium or Chrome on this machine: install one, or name it with CHROMIUM=/path/to/chrome',
+    );
+  }
+  return found;
+}
+
+/**
+ * The browser of journeys and benchmark: the one that CHROMIUM names, or else the npm package's, which is
+ * the same for everybody and quicker than a whole Chromium. The package serves Linux on x64 alone.
+ */
+export function findChromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const isServed = process.platform === 'linux' && process.arch === 'x64';
+  return isServed ? unpackChromium() : findInstalled();
 }

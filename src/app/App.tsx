@@ -3,7 +3,6 @@ import { Navigator } from '../navigation/Navigator';
 import { StorageProvider } from '../state/storage';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { PortalProvider } from 'react-native-teleport';
 
 import { toFields } from '../base/logs/fields';
 import { maskText, maskValues } from '../base/logs/masking';
@@ -49,18 +48,16 @@ const Shop = () => {
               <SessionRenewalProvider>
                 <Contexts>
                   <SafeAreaProvider>
-                    <PortalProvider>
-                      <StatusBarView
-                        barStyle="dark-content"
-                        backgroundColor="transparent"
-                        translucent
-                      />
-                      <NotificationsGlobal />
-                      <PushNotificationsHandler />
-                      {areFontsReady ? <Navigator /> : null}
-                      <Prefetch />
-                      <GridOverlay />
-                    </PortalProvider>
+                    <StatusBarView
+                      barStyle="dark-content"
+                      backgroundColor="transparent"
+                      translucent
+                    />
+                    <NotificationsGlobal />
+                    <PushNotificationsHandler />
+                    {areFontsReady ? <Navigator /> : null}
+                    <Prefetch />
+                    <GridOverlay />
                   </SafeAreaProvider>
                 </Contexts>
               </SessionRenewalProvider>

@@ -5,7 +5,6 @@ import { Forms } from './Forms';
 import { FullForm } from './FullForm';
 import { HeadersAndIcons } from './HeadersAndIcons';
 import { Lists } from './Lists';
-import { ProductGrid } from './ProductGrid';
 import { Products } from './Products';
 import { Sheets } from './Sheets';
 import { TextsAndButtons } from './TextsAndButtons';
@@ -30,5 +29,4 @@ export const screens: Partial<Record<string, ComponentType>> = {
   grid: GridScreen,
   sectionList: SectionsScreen,
   formScreen: FormScreen,
-  productGrid: ProductGrid,
 };

@@ -2,6 +2,8 @@ import { availableParallelism } from 'node:os';
 
 import { defineConfig } from '@playwright/test';
 
+import { findChromium } from './scripts/findChromium.mjs';
+
 const port = Number(process.env.E2E_PORT ?? 4601);
 
 export default defineConfig({
@@ -26,7 +28,7 @@ export default defineConfig({
     // A recording of everything makes each journey a third slower: `--trace on` brings one.
     screenshot: 'only-on-failure',
     launchOptions: {
-      executablePath: process.env.CHROMIUM,
+      executablePath: findChromium(),
       args: [
         '--disable-quic',
         '--disable-background-networking',
