@@ -35,8 +35,6 @@ export function openTestShop() {
   const reset = () => control('POST', 'reset');
 
   beforeAll(async () => {
-    // Answers arrive when the shop sends them, not when a test says so.
-    Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
     ({ address, close } = await createLocalShop({ port: 0 }));
     settings.appSyncApiUrl = `${address}/graphql/commerce`;
     settings.halcyraApiUrl = `${address}/graphql/catalogue`;

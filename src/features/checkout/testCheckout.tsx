@@ -22,9 +22,6 @@ import type { CheckoutState } from './checkoutState';
 import { CheckoutTimeProvider } from './checkoutTime';
 import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './draftOrder';
 
-// Answers arrive when the shop sends them, not when a test says so.
-Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
-
 /** The order in progress among the holders that it reads, some of them only once its rules have loaded. */
 export const TestCheckout = ({ children }: { children: ReactNode }) => (
   <CrashlyticsProvider>
