@@ -23,6 +23,7 @@ module.exports = {
   preset: 'jest-expo',
   transform,
   resolver: '<rootDir>/scripts/jestResolver.js',
+  testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
   setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.js'],
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/local/**/*.test.ts'],
   // The first test of a cold start compiles what it imports.

@@ -35,7 +35,7 @@ async function openAddresses(
   await shipping(page).click();
 }
 
-/** The checkout tells of another currency over the place where its address stands. */
+/** The checkout announces another currency over the place where its address stands. */
 const reopenAddresses = async (page: Page) => {
   await page.getByRole('button', { name: 'Dismiss' }).click();
   await shipping(page).click();
@@ -76,7 +76,7 @@ test('a predicted street brings its town, and never keeps the state of another',
   await expect(total(page)).toContainText('£');
 });
 
-test("a typed address keeps its words in another country's form, whether or not the shop has one", async ({
+test("a typed address keeps its texts in another country's form, whether or not the shop has one", async ({
   page,
   request,
 }) => {

@@ -73,12 +73,13 @@ test('recent searches outlive a restart, and end with the session on every open 
   const recent = option(page, '"SILK" / Womenswear');
   await expect(recent).toBeVisible();
 
-  await page.evaluate(() =>
-    korvel?.server.answerNext({
+  await page.evaluate(async () => {
+    await korvel?.server.endSessions();
+    await korvel?.server.answerNext({
       operation: 'getSearchSuggestion',
       refusal: { message: 'Session not found' },
-    }),
-  );
+    });
+  });
   // Asks the shop, which has ended the session meanwhile.
   await page.getByTestId('plpMenswearButton').click();
   await expect(recent).toHaveCount(0);

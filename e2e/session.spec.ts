@@ -154,13 +154,13 @@ for (const [credentials, logins] of [
   });
 }
 
-test('a session that cannot be renewed ends with a word about it', async ({ page }) => {
+test('a session that cannot be renewed ends with a message about it', async ({ page }) => {
   await startAgain(page, { loggedIn: day, credentials: changedPassword });
   await endSession(page);
-  const word = page.getByRole('alert').filter({ hasText: 'session' });
-  await expect(word).toBeInViewport();
-  await word.locator('..').getByRole('button').click();
-  await expect(word).toBeHidden();
+  const message = page.getByRole('alert').filter({ hasText: 'session' });
+  await expect(message).toBeInViewport();
+  await message.locator('..').getByRole('button').click();
+  await expect(message).toBeHidden();
   await follow(page, wishlist);
   await expectScreen(page, 'LoginRegister');
 });
@@ -215,7 +215,7 @@ const passPatience = async (page: Page) => {
   await page.clock.fastForward(10_000);
 };
 
-test('what a store can not tell at start is neither lost nor replaced', async ({ page }) => {
+test('what a store can not read at start is neither lost nor replaced', async ({ page }) => {
   await page.clock.install();
   await start(page, {
     stored: { ...returningCustomer, country: 'jp', cartToken: bag },

@@ -22,7 +22,7 @@ const expectEvent = (page: Page, name: string, parameters: Record<string, unknow
         (wanted) =>
           korvel?.record
             .of('firebaseAnalytics.logEvent')
-            .filter(([told]) => told === wanted)
+            .filter(([event]) => event === wanted)
             .at(-1)?.[1],
         name,
       ),
@@ -32,7 +32,7 @@ const expectEvent = (page: Page, name: string, parameters: Record<string, unknow
 const reviewRequests = (page: Page) =>
   page.evaluate(() => korvel?.record.of('storeReview.request').length);
 
-test('a walk through the shop is told step by step, and nobody learns more than they must', async ({
+test('a walk through the shop is reported step by step, and nobody learns more than they must', async ({
   page,
 }) => {
   const account = accountOfMina();
@@ -80,8 +80,8 @@ test('a walk through the shop is told step by step, and nobody learns more than 
   });
 
   const record = await page.evaluate(() => korvel?.record.all() ?? []);
-  const tellingOfEmail = record.filter((entry) => JSON.stringify(entry).includes(mina.email));
-  expect(new Set(tellingOfEmail.map(({ operation }) => operation))).toEqual(
+  const entriesWithEmail = record.filter((entry) => JSON.stringify(entry).includes(mina.email));
+  expect(new Set(entriesWithEmail.map(({ operation }) => operation))).toEqual(
     new Set(['engagementPlatform.setEmail']),
   );
   expect(JSON.stringify(record)).not.toContain(account.userToken);
@@ -172,14 +172,14 @@ test('an order is reported with the time in the checkout alone, and before the r
   await pay(page);
   await expect.poll(() => reviewRequests(page)).toBe(1);
 
-  const told = await page.evaluate(() => korvel?.record.all().map(({ values }) => values) ?? []);
+  const calls = await page.evaluate(() => korvel?.record.all().map(({ values }) => values) ?? []);
   const operations = await page.evaluate(() =>
     korvel?.record.all().map((entry) => entry.operation),
   );
-  const placeOf = (name: string) => told.findIndex(([event]) => event === name);
+  const placeOf = (name: string) => calls.findIndex(([event]) => event === name);
   expect(placeOf('purchase')).toBeGreaterThan(0);
   expect(operations?.indexOf('storeReview.request')).toBeGreaterThan(placeOf('purchase'));
-  const times = told[placeOf('checkout_timespent_success')]?.[1] as Record<string, number>;
+  const times = calls[placeOf('checkout_timespent_success')]?.[1] as Record<string, number>;
   const inMinutes = (name: string) => Math.floor((times[name] ?? 0) / 60_000);
   expect([inMinutes('time_app_in_background'), inMinutes('time_checkout')]).toEqual([55, 10]);
 });

@@ -58,7 +58,7 @@ it('asks nothing while nobody speaks of maintenance', async () => {
   expect(questions).toBe(0);
 });
 
-it('begins with an error of the server, asks at its interval, and ends with its word', async () => {
+it('begins with an error of the server, asks at its interval, and ends with its answer', async () => {
   atStart({});
   const { result } = renderHook(useMaintenance, { wrapper: Shop });
   await seconds(0);

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { useGetMaintenanceStatusQuery } from '../data/commerce/operations';
 
-/** Seconds between two questions: a slip of the pen must neither flood the server nor forget the customer. */
+/** Seconds between two requests: a wrong setting must neither flood the server nor keep customers out for long. */
 const SHORTEST_INTERVAL = 5;
 const LONGEST_INTERVAL = 300;
 
@@ -11,7 +11,7 @@ const inBounds = (seconds: number) =>
   Math.min(Math.max(seconds, SHORTEST_INTERVAL), LONGEST_INTERVAL);
 
 /**
- * Maintenance begins with the first flags of a start or with the server's word, and only the server
+ * Maintenance begins with the first flags of a start or with the server's answer, and only the server
  * ends it. The flags may come a moment after the first screen: stored values are read faster.
  * The query asks nothing by itself: it watches the status that answers and errors leave in the cache.
  */
@@ -26,16 +26,16 @@ export function useMaintenance() {
   const [isFlagRead, setIsFlagRead] = useState(areFlagsDelivered);
 
   // Kept, not worked out: a rebuilt client has an empty cache, and maintenance goes on all the same.
-  const toldByServer = data && data.getMaintenanceStatus?.status === true;
+  const reportedByServer = data && data.getMaintenanceStatus?.status === true;
   if (areFlagsDelivered && !isFlagRead) {
     setIsFlagRead(true);
     setIsMaintenanceActive(isMaintenanceActive || isAnnounced);
-  } else if (toldByServer !== undefined && toldByServer !== isMaintenanceActive) {
-    setIsMaintenanceActive(toldByServer);
+  } else if (reportedByServer !== undefined && reportedByServer !== isMaintenanceActive) {
+    setIsMaintenanceActive(reportedByServer);
   }
 
   const triggerMaintenanceCheck = () => {
-    // A failed question changes nothing; the next one is on its way.
+    // A failed request changes nothing; the next one follows at the interval.
     refetch().catch(() => {});
   };
   const ask = useEffectEvent(triggerMaintenanceCheck);

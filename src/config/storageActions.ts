@@ -6,7 +6,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 
 export type StorageAction = {
   title: string;
-  /** Changes the stores past the running app: its next start meets the change. */
+  /** Changes stored values behind the running app: they count from its next start. */
   run: () => Promise<void>;
   /** The toast that follows, unless the action failed. */
   message: string;

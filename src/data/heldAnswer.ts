@@ -1,12 +1,12 @@
 import type { ApolloClient } from '@apollo/client';
 
-/** What a query has been told, and by whom. */
+/** A query's answer, and the client that gave it. */
 type Answer<Data> = {
   data: Data | undefined;
   variables: object | undefined;
   client: ApolloClient;
   /** Another one begins with each customer. */
-  era: number;
+  cacheGeneration: number;
   /** The cache alone answers: what was removed there is gone. */
   isOfCache: boolean;
 };
@@ -30,7 +30,9 @@ export function holdAnswer<Data>(
 ): HeldAnswer<Data> | undefined {
   const { data, client, isOfCache } = answer;
   const isSameQuestion =
-    held && held.era === answer.era && isSame(held.variables, answer.variables);
+    held &&
+    held.cacheGeneration === answer.cacheGeneration &&
+    isSame(held.variables, answer.variables);
   const known = isSameQuestion ? held : undefined;
   if (!data) return isOfCache && known?.client === client ? undefined : known;
   if (known?.received === data) return known;

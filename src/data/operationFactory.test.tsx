@@ -30,39 +30,39 @@ function connect(answer: (customerId: number) => object, change = new Subject<ob
 type Props = { customerId: number; skip?: boolean };
 
 function open(initialProps: Props) {
-  const told: string[] = [];
+  const received: string[] = [];
   const view = renderHook(
     ({ customerId, skip }: Props) =>
       useGetCustomerQuery({
         variables: { customerId },
         skip,
-        onCompleted: ({ getCustomer }) => told.push(getCustomer?.email ?? 'nobody'),
-        onError: ({ message }) => told.push(message),
+        onCompleted: ({ getCustomer }) => received.push(getCustomer?.email ?? 'nobody'),
+        onError: ({ message }) => received.push(message),
       }),
     { initialProps },
   );
-  return { ...view, told };
+  return { ...view, received: received };
 }
 
-it('tells every answer once: the first, a repeated, a cached one and a refusal', async () => {
+it('reports every answer once: the first, a repeated, a cached one and a refusal', async () => {
   const asked = connect((id) =>
     id === 3 ? { errors: [{ message: 'refused' }] } : customer(`${id}@korvel.test`),
   );
-  const { result, rerender, told } = open({ customerId: 1 });
-  await waitFor(() => expect(told).toEqual(['1@korvel.test']));
+  const { result, rerender, received: received } = open({ customerId: 1 });
+  await waitFor(() => expect(received).toEqual(['1@korvel.test']));
 
   await act(() => result.current.refetch());
-  expect(told).toEqual(['1@korvel.test', '1@korvel.test']);
+  expect(received).toEqual(['1@korvel.test', '1@korvel.test']);
 
   rerender({ customerId: 2 });
-  await waitFor(() => expect(told.at(-1)).toBe('2@korvel.test'));
+  await waitFor(() => expect(received.at(-1)).toBe('2@korvel.test'));
   rerender({ customerId: 1 });
-  await waitFor(() => expect(told.at(-1)).toBe('1@korvel.test'));
+  await waitFor(() => expect(received.at(-1)).toBe('1@korvel.test'));
   rerender({ customerId: 3 });
-  await waitFor(() => expect(told.at(-1)).toBe('refused'));
+  await waitFor(() => expect(received.at(-1)).toBe('refused'));
 
   expect(asked).toEqual([1, 1, 2, 3]);
-  expect(told).toHaveLength(5);
+  expect(received).toHaveLength(5);
 });
 
 it('forgets the data of a customer who has left', async () => {
@@ -93,7 +93,7 @@ describe('when the client is replaced', () => {
     expect(view.result.current).toMatchObject({ data: known, loading: false });
 
     const asked = connect(() => customer('ada@korvel.test'));
-    await waitFor(() => expect(view.told).toHaveLength(3));
+    await waitFor(() => expect(view.received).toHaveLength(3));
     expect(asked).toEqual([1]);
     expect(view.result.current.error).toBeUndefined();
     expect(view.result.current.data).toBe(known);
@@ -126,7 +126,7 @@ describe('when the client is replaced', () => {
     act(() => void change({ variables: { token: 'ada' } }));
 
     const asked = connect(() => customer(email));
-    await waitFor(() => expect(view.told).toHaveLength(2));
+    await waitFor(() => expect(view.received).toHaveLength(2));
     email = 'new@korvel.test';
     act(() => {
       answerToChange.next({ data: { doLogout: true } });
@@ -144,7 +144,7 @@ describe('when the client is replaced', () => {
     connect(() => {
       throw new Error('Network request failed');
     });
-    commerceOptions.beginEra();
+    commerceOptions.beginCacheGeneration();
     await waitFor(() => expect(view.result.current.error).toBeDefined());
     expect(view.result.current.data).toBeUndefined();
   });

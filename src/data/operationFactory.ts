@@ -17,10 +17,11 @@ import {
 } from 'react';
 import { asapScheduler, map, observeOn } from 'rxjs';
 
+import { createListeners } from '../base/listeners';
 import { holdAnswer, type HeldAnswer } from './heldAnswer';
 
 type Callbacks<Data> = {
-  /** Told each answer, also a cached one and the answer to a refetch. */
+  /** Receives each answer, also a cached one and the answer to a refetch. */
   onCompleted?: (data: Data) => void;
   onError?: (error: ErrorLike) => void;
 };
@@ -36,19 +37,19 @@ export type OperationDefaults = ReturnType<typeof createDefaults>;
 type Endpoint = {
   client: ApolloClient | undefined;
   /** Another one begins with each customer: nothing that was answered before is shown in it. */
-  era: number;
+  cacheGeneration: number;
 };
 
 /** What every operation of an endpoint starts from. Open queries follow a client that is replaced. */
 function createDefaults() {
-  let current: Endpoint = { client: undefined, era: 0 };
+  let current: Endpoint = { client: undefined, cacheGeneration: 0 };
   let build: () => ApolloClient | undefined = () => current.client;
-  const listeners = new Set<() => void>();
+  const { subscribe, notify } = createListeners();
 
   function change(next: Endpoint) {
     current = next;
     // A provider may build its client while it draws; readers are drawn again only afterwards.
-    queueMicrotask(() => listeners.forEach((listener) => listener()));
+    queueMicrotask(notify);
   }
 
   return {
@@ -66,17 +67,13 @@ function createDefaults() {
     /** Has everything that is shown asked anew, and trusts nothing that was answered before. */
     renew: () => change({ ...current, client: build() }),
     /**
-     * For a change of customer: nothing that the server has told the earlier one stays, neither in the
+     * For a change of customer: nothing that the server has answered to the earlier one stays, neither in the
      * cache nor on an open screen, whether or not new flags follow.
      */
-    beginEra: () => change({ client: build(), era: current.era + 1 }),
+    beginCacheGeneration: () =>
+      change({ client: build(), cacheGeneration: current.cacheGeneration + 1 }),
     endpoint: () => current,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe,
   };
 }
 
@@ -84,7 +81,7 @@ export const commerceOptions = createDefaults();
 export const catalogueOptions = createDefaults();
 
 /** How often the customer has changed in this run. */
-export const useCustomerChanges = (): number => useEndpoint(commerceOptions).era;
+export const useCustomerChanges = (): number => useEndpoint(commerceOptions).cacheGeneration;
 
 const useEndpoint = ({ subscribe, endpoint }: OperationDefaults) =>
   useSyncExternalStore(subscribe, endpoint, endpoint);
@@ -95,13 +92,13 @@ function useAnswers<Data, Variables extends OperationVariables>(
   { onCompleted, onError }: Callbacks<Data>,
   { active, pages }: { active: boolean; pages: boolean },
 ) {
-  const tell = useEffectEvent(({ data, error }: ObservableQuery.Result<Data>) => {
+  const report = useEffectEvent(({ data, error }: ObservableQuery.Result<Data>) => {
     if (error) onError?.(error);
     else if (data) onCompleted?.(data as Data);
   });
   useEffect(() => {
     if (!active) return;
-    let told: string | undefined;
+    let reported: string | undefined;
     const answers = observable.pipe(
       map((result) => ({ result, asked: JSON.stringify(observable.variables ?? {}) })),
       // A cached answer arrives while the view draws, too early for what callbacks do.
@@ -109,10 +106,10 @@ function useAnswers<Data, Variables extends OperationVariables>(
     );
     const subscription = answers.subscribe(({ result, asked }) => {
       if (result.loading) {
-        if (pages || result.networkStatus !== NetworkStatus.fetchMore) told = undefined;
-      } else if (told !== asked) {
-        told = asked;
-        tell(result);
+        if (pages || result.networkStatus !== NetworkStatus.fetchMore) reported = undefined;
+      } else if (reported !== asked) {
+        reported = asked;
+        report(result);
       }
     });
     return () => subscription.unsubscribe();
@@ -127,7 +124,7 @@ const useAnyQuery = useQuery as <Data, Variables extends OperationVariables>(
 
 /**
  * The same function for as long as the view is shown. A question whose client is replaced before its answer
- * arrives is put to the new one: nobody would see what the old client was told.
+ * arrives is put to the new one: nobody would see what the old client receives.
  */
 function useRefetch<Data, Variables extends OperationVariables>(
   open: ObservableQuery<Data, Variables>,
@@ -165,7 +162,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
 ) {
   /** `data` stays while the same question is asked anew, also beside the `error` of the last try. */
   return function useOperation(...[options]: QueryArguments<Data, Variables>) {
-    const { client, era } = useEndpoint(defaults);
+    const { client, cacheGeneration: cacheGeneration } = useEndpoint(defaults);
     const { onCompleted, onError, ...given } = options ?? ({} as QueryOptions<Data, Variables>);
     const { skip = false, notifyOnNetworkStatusChange: showsRefetches = false } = given;
     const active = !skip && Boolean(onCompleted ?? onError);
@@ -174,7 +171,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
     const { previousData: _, ...result } = useAnyQuery(document, {
       client,
       ...given,
-      // Without it, an answer that changes nothing would go by untold, and so would a try after a failure.
+      // Without it, an answer that changes nothing would go by unreported, and so would a try after a failure.
       notifyOnNetworkStatusChange: showsRefetches || active || !held,
     });
     useAnswers(result.observable, { onCompleted, onError }, { active, pages: showsRefetches });
@@ -186,7 +183,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
           data: result.data as Data | undefined,
           variables: result.variables,
           client: result.client,
-          era,
+          cacheGeneration: cacheGeneration,
           isOfCache: given.fetchPolicy === 'cache-only',
         });
     if (kept !== held) setHeld(kept);
@@ -211,7 +208,7 @@ export function createLazyQuery<Data, Variables extends OperationVariables>(
 
 /**
  * A refused mutation rejects its promise, also where `onError` is given. When the client was replaced
- * before the answer arrived, the new one may have been told how things stood before: it asks again.
+ * before the answer arrived, the new one may have received how things stood before: it asks again.
  */
 export function createMutation<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,

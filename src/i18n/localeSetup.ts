@@ -1,3 +1,4 @@
+import { createListeners } from '../base/listeners';
 import { settings } from '../base/settings/settings';
 import { locales } from '../platform/locales';
 import { type Language } from './languages';
@@ -43,7 +44,7 @@ const textsIn = (language: string): Texts => ({
 });
 
 let texts = textsIn(locale);
-const listeners = new Set<() => void>();
+const { subscribe, notify } = createListeners();
 
 /** The one holder of the interface language; views read it through `useTranslation`. */
 export const i18n = {
@@ -58,11 +59,8 @@ export const i18n = {
   changeLanguage: (language: string): void => {
     if (language !== texts.language) {
       texts = textsIn(language);
-      listeners.forEach((listener) => listener());
+      notify();
     }
   },
-  subscribe: (listener: () => void): (() => void) => {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  subscribe,
 };

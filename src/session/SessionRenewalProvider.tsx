@@ -1,8 +1,15 @@
-import type { ReactNode } from 'react';
+import { useEffect, useSyncExternalStore, type ReactNode } from 'react';
 
 import { LoadingOverlay } from '../ui/feedback/LoadingOverlay';
-import { ERenewalStatus } from './renewalStatus';
-import { useSessionRenewal } from './useSessionRenewal';
+import { session } from './session';
+import { ERenewalStatus } from './sessionMachine';
+
+/** Judges the stored session when the app starts. */
+function useSessionRenewal() {
+  const renewalStatus = useSyncExternalStore(session.subscribe, session.startStatus);
+  useEffect(() => void session.start(), []);
+  return { renewalStatus };
+}
 
 /** Holds the app back until it is known who the customer is. */
 export function SessionRenewalProvider({ children }: { children: ReactNode }) {

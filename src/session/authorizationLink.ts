@@ -42,7 +42,7 @@ const isCustomersOwn = ({ query }: ApolloLink.Operation) =>
       ),
   );
 
-/** Tells the session what the server thinks of the token that a request carried. */
+/** Reports to the session whether the server took the token that a request carried. */
 const sessionWatcher = new ApolloLink((operation, forward) => {
   const sentAt = clock.now();
   return forward(operation).pipe(
@@ -60,7 +60,7 @@ const sessionWatcher = new ApolloLink((operation, forward) => {
 
 /**
  * What a screen asks for is asked once more when it was refused only because the session was over. Whoever
- * sends a request by hand is told, and decides.
+ * sends a request by hand gets the refusal, and decides.
  */
 const sessionRepeater = new ApolloLink((operation, forward) =>
   forward(operation).pipe(

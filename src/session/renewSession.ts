@@ -1,20 +1,27 @@
 import { ApolloLink } from '@apollo/client';
 
 import { settings } from '../base/settings/settings';
-import type { UserCredentials } from '../base/storage/credentials';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { readStoredKeyInTime } from '../base/storage/storedState';
 import { createCache, createClient } from '../data/clients/createClient';
 import { LoginDocument } from '../data/commerce/generated';
 import { commerceErrorLink } from '../data/links/errorLink';
 import { createHttpLink } from '../data/links/httpLink';
 import { createMetadataLink } from '../data/links/metadataLink';
 import { loginOutcome } from './loginOutcome';
+import type { RenewalOutcome } from './sessionMachine';
 
 /**
- * The silent login after a lost session. It goes out on a client of its own: the commerce client
- * would send the lost token along, and take a refusal for another lost session.
+ * The silent login with what the customer typed last time. It goes out on a client of its own: the commerce
+ * client would send the lost token along, and take a refusal for another lost session.
  */
 export const RenewSession = {
-  renewSession(credentials: UserCredentials) {
+  async renewSession(): Promise<RenewalOutcome> {
+    const credentials = await readStoredKeyInTime(ELocalStorageKey.USER_CREDENTIALS);
+    if (credentials === null) return { kind: 'noCredentials' };
+    if (!credentials) {
+      return { kind: 'unanswered', error: new Error('The credentials could not be read') };
+    }
     const { appSyncApiUrl } = settings;
     const link = ApolloLink.from([
       createMetadataLink(appSyncApiUrl),

@@ -57,7 +57,7 @@ test.each<[string, Outcome, unknown, string[]]>([
     '1 found',
     ['change', 'question'],
   ],
-  ['done without a word', { isDone: true, answer: null }, '1 found', ['change', 'question']],
+  ['done without an answer', { isDone: true, answer: null }, '1 found', ['change', 'question']],
   [
     'lost on the way',
     { isDone: false, answer: lostConnection },

@@ -2,6 +2,7 @@ import { createGrowingWaits } from '../base/growingWaits';
 import { logFailure } from '../base/logs/logFailure';
 import { ELogsPhase } from '../base/logs/logNames';
 import { logDDInfo } from '../base/logs/logs';
+import { createMachine } from '../base/machine';
 import { ENativeEvent } from '../base/nativeEventNames';
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
@@ -16,14 +17,14 @@ import { clock } from '../platform/clock';
 import { nativeEvents } from '../platform/nativeEvents';
 import { quietly } from '../platform/quietly';
 import { forgetCustomer } from '../state/forgetCustomer';
-import { ERenewalStatus } from './renewalStatus';
+import { isTokenRefused } from './isTokenRefused';
 import { RenewSession } from './renewSession';
 import {
+  ERenewalStatus,
   initialSessionState,
-  renewalStatus,
+  startStatus,
   stepSession,
   type AnsweredRequest,
-  type RenewalOutcome,
   type SessionEffect,
   type SessionEvent,
 } from './sessionMachine';
@@ -32,44 +33,24 @@ import { isJustRenewed } from './tokenStanding';
 /** A connection can be dead without failing. The app then opens as it does without one. */
 const START_PATIENCE = 10_000;
 
-/** A silent login takes no longer, or the customer is better told. */
+/** When a silent login takes longer, the customer had better read that something went wrong. */
 const LOGIN_PATIENCE = 5000;
-
-/** Logs in again with what the customer typed last time. */
-async function loginAgain(): Promise<RenewalOutcome> {
-  const credentials = await readStoredKeyInTime(ELocalStorageKey.USER_CREDENTIALS);
-  if (credentials) return RenewSession.renewSession(credentials);
-  return credentials === null
-    ? { kind: 'noCredentials' }
-    : { kind: 'unanswered', error: new Error('The credentials could not be read') };
-}
 
 /** The one owner of the session token: whoever needs, gets or loses it goes through here. */
 function createSession() {
-  let state = initialSessionState;
   let hasBegun = false;
   const waits = createGrowingWaits();
-  const listeners = new Set<() => void>();
-
-  function subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  }
-
-  function dispatch(event: SessionEvent) {
-    const now = clock.now();
-    const { state: next, effects } = stepSession(state, event, now);
-    if (next === state && effects.length === 0) return;
-    state = next;
+  const { state, dispatch, subscribe, until } = createMachine(
+    initialSessionState,
+    (before, event: SessionEvent) => stepSession(before, event, clock.now()),
+    run,
+  );
+  subscribe(() => {
     // A renewed token that is soon refused is one more failure.
-    if (!state.renewal && !isJustRenewed(state.standing, now)) waits.stop();
-    effects.forEach(run);
-    listeners.forEach((listener) => listener());
-  }
+    if (!state().renewal && !isJustRenewed(state().standing, clock.now())) waits.stop();
+  });
 
-  function run(effect: SessionEffect) {
+  function run(effect: SessionEffect): void {
     switch (effect.type) {
       case 'storeToken':
         void persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, effect.token);
@@ -79,6 +60,11 @@ function createSession() {
         break;
       case 'renewLater':
         waits.again(() => dispatch({ type: 'renewalDue', attempt: effect.attempt }));
+        break;
+      case 'checkToken':
+        void isTokenRefused().then((isRefused) =>
+          dispatch({ type: 'tokenChecked', attempt: effect.attempt, isRefused }),
+        );
         break;
       case 'announceRenewal':
         nativeEvents.emit(ENativeEvent.SESSION_RENEW);
@@ -111,7 +97,7 @@ function createSession() {
     isTokenExpired,
   }: Extract<SessionEffect, { type: 'renew' }>) {
     const tokenBefore = await readStoredKeyInTime(ELocalStorageKey.CUSTOMER_TOKEN);
-    const outcome = await loginAgain();
+    const outcome = await RenewSession.renewSession();
     if (reason === 'start' && 'error' in outcome) {
       logFailure('Session renewal at app start failed', outcome.error, {
         level: 'info',
@@ -127,11 +113,11 @@ function createSession() {
 
   return {
     /** The token in force, null for a guest. */
-    currentToken: () => state.token,
+    currentToken: () => state().token,
 
     /** What a request carries. A request that goes out before the start reads the store itself. */
     async requestToken(): Promise<string | null> {
-      if (state.hasStarted) return state.token;
+      if (state().hasStarted) return state().token;
       return (await loadStoredKey(ELocalStorageKey.CUSTOMER_TOKEN)) || null;
     },
 
@@ -145,17 +131,19 @@ function createSession() {
       const token = await reading;
       const mayHaveCredentials = (await credentials) !== null;
       dispatch({ type: 'tokenRead', token, mayHaveCredentials });
-      if (renewalStatus(state) === ERenewalStatus.WAITING_AUTHENTICATION) {
-        setTimeout(() => dispatch({ type: 'patienceEnded' }), START_PATIENCE);
-      }
+      await until(
+        () => startStatus(state()) !== ERenewalStatus.WAITING_AUTHENTICATION,
+        START_PATIENCE,
+      );
+      dispatch({ type: 'patienceEnded' });
     },
 
     /** After a login or a registration. */
     login: (token: string) => dispatch({ type: 'loggedIn', token }),
 
-    /** Forgets the token on this device and gives it back, so that the server can be told. */
+    /** Forgets the token on this device and gives it back, so that the server can end it, too. */
     logout(): string | null {
-      const { token } = state;
+      const { token } = state();
       dispatch({ type: 'loggedOut' });
       return token;
     },
@@ -167,23 +155,12 @@ function createSession() {
       dispatch({ type: 'requestRefused', ...request }),
 
     /** Whether another token has taken the place of a refused one. Waits for a login that is under way. */
-    isReplaced: (token: string | null) =>
-      new Promise<boolean>((resolve) => {
-        const end = () => {
-          unsubscribe();
-          clearTimeout(timer);
-          resolve(state.token !== null && state.token !== token);
-        };
-        const check = () => {
-          if (state.token !== token || !state.renewal) end();
-        };
-        const unsubscribe = subscribe(check);
-        const timer = setTimeout(end, LOGIN_PATIENCE);
-        check();
-      }),
+    async isReplaced(token: string | null): Promise<boolean> {
+      await until(() => state().token !== token || !state().renewal, LOGIN_PATIENCE);
+      return state().token !== null && state().token !== token;
+    },
 
-    renewalStatus: () => renewalStatus(state),
-
+    startStatus: () => startStatus(state()),
     subscribe,
   };
 }

@@ -1,8 +1,8 @@
-import { ERenewalStatus } from './renewalStatus';
 import {
+  ERenewalStatus,
   initialSessionState,
   RENEWAL_MARGIN,
-  renewalStatus,
+  startStatus,
   stepSession,
   type RenewalOutcome,
   type SessionEvent,
@@ -33,7 +33,7 @@ function play(...events: Play[]) {
       if (effect.type !== 'log') done.push(effect.type);
     });
   }
-  return { token: state.token, status: renewalStatus(state), done };
+  return { token: state.token, status: startStatus(state), done };
 }
 
 const tokenRead = (token: string | null, mayHaveCredentials = true): SessionEvent => ({
@@ -62,6 +62,11 @@ const refusal: RenewalOutcome = { kind: 'refused', error: new Error('No such acc
 const noCredentials: RenewalOutcome = { kind: 'noCredentials' };
 const patienceEnded: SessionEvent = { type: 'patienceEnded' };
 const due = (attempt: number): SessionEvent => ({ type: 'renewalDue', attempt });
+const checked = (attempt: number, isRefused = true): SessionEvent => ({
+  type: 'tokenChecked',
+  attempt,
+  isRefused,
+});
 const accepted = (token: string, request = 'orders', isCustomersOwn = true): SessionEvent => ({
   type: 'requestAccepted',
   token,
@@ -118,10 +123,10 @@ test.each<[string, Play[], ERenewalStatus, string | null, string[]]>([
   ],
   [
     'an expired token whose renewal is refused after the first screen',
-    [tokenRead(expired), patienceEnded, ended(refusal), due(2)],
+    [tokenRead(expired), patienceEnded, ended(refusal), checked(2)],
     DONE,
     expired,
-    ['renew', 'renewLater', 'announceExpiry'],
+    ['renew', 'checkToken', 'announceExpiry'],
   ],
   ['a store that does not answer', [patienceEnded], DONE, null, []],
   ['a refusal meanwhile', [patienceEnded, refused(null)], DONE, null, []],
@@ -133,7 +138,7 @@ test.each<[string, Play[], ERenewalStatus, string | null, string[]]>([
     ['announceRenewal'],
   ],
   [
-    'a store that tells an expired token late',
+    'a store that gives an expired token late',
     [patienceEnded, tokenRead(expired), ended(renewed)],
     DONE,
     'new',
@@ -167,15 +172,27 @@ test.each<[string, Play[], string | null, string[]]>([
   ],
   [
     'a refused login',
-    [refused(fresh), ended(refusal), due(2)],
+    [refused(fresh), ended(refusal), checked(2)],
     fresh,
-    ['renew', 'renewLater', 'announceExpiry'],
+    ['renew', 'checkToken', 'announceExpiry'],
   ],
   [
     'no credentials',
-    [refused(fresh), ended(noCredentials), due(2)],
+    [refused(fresh), ended(noCredentials), checked(2)],
     fresh,
-    ['renew', 'renewLater', 'announceExpiry'],
+    ['renew', 'checkToken', 'announceExpiry'],
+  ],
+  [
+    'no credentials, and a connection that is lost for a while',
+    [refused(fresh), ended(noCredentials), checked(2, false), due(3), checked(4)],
+    fresh,
+    ['renew', 'checkToken', 'renewLater', 'checkToken', 'announceExpiry'],
+  ],
+  [
+    'another customer while the token of the last one is checked',
+    [refused(fresh), ended(noCredentials), { type: 'loggedIn', token: 'grace' }, checked(2)],
+    'grace',
+    ['renew', 'checkToken', 'storeToken'],
   ],
   [
     'a login that got no answer, and further refusals until the next one',
@@ -270,8 +287,13 @@ test.each<[string, Play[], string[]]>([
   ],
   [
     'one with wrong credentials, before the others are answered',
-    [refused(fresh), ended(refusal), accepted(fresh), due(2)],
-    ['renew', 'renewLater', 'removeCredentials'],
+    [refused(fresh), ended(refusal), accepted(fresh), checked(2)],
+    ['renew', 'checkToken', 'removeCredentials'],
+  ],
+  [
+    'one without credentials, where only the check is answered',
+    [refused(fresh), ended(noCredentials), accepted(fresh), checked(2, false), refused(fresh)],
+    ['renew', 'checkToken', 'removeCredentials'],
   ],
 ])('a forbidden request costs no session: %s', (_, events, done) => {
   expect(play(tokenRead(fresh), ...events).done).toEqual(done);

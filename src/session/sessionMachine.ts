@@ -1,5 +1,5 @@
+import { only, type Step as StepOf } from '../base/machine';
 import type { LoginOutcome } from './loginOutcome';
-import { ERenewalStatus } from './renewalStatus';
 import { tokenExpiry } from './tokenExpiry';
 import {
   afterAnswer,
@@ -22,9 +22,19 @@ type Renewal = {
   holdsAppBack: boolean;
   /** What is answered from then on shows that the token holds all the same. */
   doubtedSince: number;
-  /** Why there will be no login. Only the shop's other answers can still save the session. */
-  hopeless?: string;
+  /** There will be no login. The session is over then, unless the shop still takes the token. */
+  isHopeless?: boolean;
 };
+
+/** How far the decision about the stored session has come at start. */
+export enum ERenewalStatus {
+  /** The app is shown. */
+  DONE,
+  /** The stored values are being read and judged. */
+  EVALUATING,
+  /** The token has expired and the login is under way. */
+  WAITING_AUTHENTICATION,
+}
 
 export type SessionState = {
   hasStarted: boolean;
@@ -45,7 +55,7 @@ export type RenewalOutcome = LoginOutcome | { kind: 'noCredentials' };
 export type AnsweredRequest = { request: string; token: string | null };
 
 export type SessionEvent =
-  /** The store has told the token, at start or late. */
+  /** The store has answered, at start or late. */
   | { type: 'tokenRead'; token: string | null; mayHaveCredentials: boolean }
   /** The store, or the login at start, has kept the first screen waiting for long enough. */
   | { type: 'patienceEnded' }
@@ -60,14 +70,18 @@ export type SessionEvent =
       outcome: RenewalOutcome;
       /** The stored token is no longer the one that the attempt began with. */
       isStoredTokenReplaced: boolean;
-    };
+    }
+  /** Refused means that the shop was asked for something of the customer's own, and refused it all. */
+  | { type: 'tokenChecked'; attempt: number; isRefused: boolean };
 
 export type SessionEffect =
   | { type: 'storeToken'; token: string | null }
   /** Log in with the saved credentials and report the outcome of this attempt. */
   | ({ type: 'renew' } & Renewal)
-  /** Say after a pause that this attempt is due. */
-  | { type: 'renewLater'; attempt: number }
+  /** Report after a pause that this attempt is due. */
+  | ({ type: 'renewLater' } & Renewal)
+  /** Ask the shop for something that only the customer may, and report what it thinks of the token. */
+  | ({ type: 'checkToken' } & Renewal)
   | { type: 'announceRenewal' }
   | { type: 'announceExpiry'; token: string | null }
   | { type: 'refreshHomePage'; token: string }
@@ -75,7 +89,7 @@ export type SessionEffect =
   | { type: 'removeCredentials' }
   | { type: 'log'; reason: Renewal['reason']; message: string; extra?: Record<string, unknown> };
 
-type Step = { state: SessionState; effects: readonly SessionEffect[] };
+type Step = StepOf<SessionState, SessionEffect>;
 
 export const initialSessionState: SessionState = {
   hasStarted: false,
@@ -86,7 +100,7 @@ export const initialSessionState: SessionState = {
   attempts: 0,
 };
 
-export function renewalStatus({ hasStarted, renewal }: SessionState): ERenewalStatus {
+export function startStatus({ hasStarted, renewal }: SessionState): ERenewalStatus {
   if (!hasStarted) return ERenewalStatus.EVALUATING;
   return renewal?.holdsAppBack ? ERenewalStatus.WAITING_AUTHENTICATION : ERenewalStatus.DONE;
 }
@@ -95,7 +109,7 @@ export function renewalStatus({ hasStarted, renewal }: SessionState): ERenewalSt
 export function stepSession(state: SessionState, event: SessionEvent, now: number): Step {
   switch (event.type) {
     case 'tokenRead':
-      return state.isTokenKnown ? unchanged(state) : takeStoredToken(state, event, now);
+      return state.isTokenKnown ? only(state) : takeStoredToken(state, event, now);
     case 'patienceEnded':
       return openApp(state);
     case 'loggedIn':
@@ -104,20 +118,26 @@ export function stepSession(state: SessionState, event: SessionEvent, now: numbe
       return replaceToken(state, null);
     case 'requestAccepted':
       return event.token === state.token
-        ? unchanged({ ...state, standing: afterAnswer(state.standing, event, now) })
-        : unchanged(state);
+        ? only({ ...state, standing: afterAnswer(state.standing, event, now) })
+        : only(state);
     case 'requestRefused':
       return refuse(state, event, now);
     case 'renewalDue':
       return state.renewal?.attempt === event.attempt
         ? resumeRenewal(state, state.renewal)
-        : unchanged(state);
+        : only(state);
     case 'renewalEnded':
       return endRenewal(state, event, now);
+    case 'tokenChecked':
+      return endCheck(state, event);
   }
 }
 
-const unchanged = (state: SessionState): Step => ({ state, effects: [] });
+const log = (
+  reason: Renewal['reason'],
+  message: string,
+  extra?: Record<string, unknown>,
+): SessionEffect => ({ type: 'log', reason, message, extra });
 
 type EventOf<Type extends SessionEvent['type']> = Extract<SessionEvent, { type: Type }>;
 
@@ -129,29 +149,30 @@ const replaceToken = (state: SessionState, token: string | null): Step => ({
 
 const openApp = (state: SessionState): Step => {
   const renewal = state.renewal && { ...state.renewal, holdsAppBack: false };
-  return renewalStatus(state) === ERenewalStatus.DONE
-    ? unchanged(state)
+  return startStatus(state) === ERenewalStatus.DONE
+    ? only(state)
     : { state: { ...state, hasStarted: true, renewal }, effects: [] };
 };
 
 type Reason = Omit<Renewal, 'attempt'>;
 
-function beginRenewal(state: SessionState, reason: Reason, ...logs: SessionEffect[]): Step {
+/** The answer to an earlier attempt is dropped. */
+function attempt(
+  state: SessionState,
+  type: 'renew' | 'renewLater' | 'checkToken',
+  reason: Reason,
+  ...logs: SessionEffect[]
+): Step {
   const renewal = { ...reason, attempt: state.attempts + 1 };
   return {
     state: { ...state, renewal, attempts: renewal.attempt },
-    effects: [...logs, { type: 'renew', ...renewal }],
+    effects: [...logs, { type, ...renewal }],
   };
 }
 
 /** Nobody has said that the credentials are wrong: token, credentials and bag stay. */
-function renewLater(state: SessionState, reason: Reason): Step {
-  const renewal = { ...reason, attempt: state.attempts + 1, holdsAppBack: false };
-  return {
-    state: { ...state, renewal, attempts: renewal.attempt },
-    effects: [{ type: 'renewLater', attempt: renewal.attempt }],
-  };
-}
+const renewLater = (state: SessionState, reason: Reason): Step =>
+  attempt(state, 'renewLater', { ...reason, holdsAppBack: false });
 
 function takeStoredToken(state: SessionState, event: EventOf<'tokenRead'>, now: number): Step {
   const isLate = state.hasStarted;
@@ -168,22 +189,22 @@ function judgeStoredToken(
   isLate: boolean,
   now: number,
 ): Step {
-  if (!state.token) return unchanged(state);
+  if (!state.token) return only(state);
   const expiry = tokenExpiry(state.token);
   if (expiry === 'unreadable') {
     const message = 'Session renewal at app start failed: error decoding the token';
-    return { state, effects: [{ type: 'log', reason: 'start', message }] };
+    return { state, effects: [log('start', message)] };
   }
   // Without credentials the server decides: a phone's clock may be wrong.
   if (expiry === null || expiry - now >= RENEWAL_MARGIN || !mayHaveCredentials) {
-    return unchanged(state);
+    return only(state);
   }
   const isTokenExpired = expiry < now;
-  const message = 'Session renewal at app start initiated';
-  return beginRenewal(
+  return attempt(
     state,
+    'renew',
     { reason: 'start', isTokenExpired, holdsAppBack: isTokenExpired && !isLate, doubtedSince: 0 },
-    { type: 'log', reason: 'start', message, extra: { isTokenExpired } },
+    log('start', 'Session renewal at app start initiated', { isTokenExpired }),
   );
 }
 
@@ -194,12 +215,12 @@ function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: numb
     ...state,
     standing: { ...state.standing, ...standing },
   });
-  if (!state.isTokenKnown || refused.includes(request)) return unchanged(state);
-  if (token !== state.token) return unchanged(know({ refusedBefore: [...refusedBefore, request] }));
+  if (!state.isTokenKnown || refused.includes(request)) return only(state);
+  if (token !== state.token) return only(know({ refusedBefore: [...refusedBefore, request] }));
 
   const next = know({ refused: [...refused, request] });
   // One login answers for all requests that the same token lost, however late they come back.
-  if (state.renewal) return unchanged(next);
+  if (state.renewal) return only(next);
   const reason: Reason = {
     reason: 'refusal',
     isTokenExpired: true,
@@ -207,36 +228,45 @@ function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: numb
     doubtedSince: sentAt,
   };
   if (isJustRenewed(state.standing, now)) {
-    return areOnlyRequestsRefused(next.standing) ? unchanged(next) : renewLater(next, reason);
+    return areOnlyRequestsRefused(next.standing) ? only(next) : renewLater(next, reason);
   }
-  return beginRenewal(know({ refused: [request], refusedBefore: [] }), reason, {
-    type: 'log',
-    reason: 'refusal',
-    message: 'Session not found, trying to reauthenticate',
-  });
+  return attempt(
+    know({ refused: [request], refusedBefore: [] }),
+    'renew',
+    reason,
+    log('refusal', 'Session not found, trying to reauthenticate'),
+  );
 }
 
 function resumeRenewal(state: SessionState, renewal: Renewal): Step {
   const ended: SessionState = { ...state, renewal: null };
-  if (renewal.hopeless) return giveUp(ended, renewal, renewal.hopeless);
+  if (renewal.isHopeless) return checkToken(ended, renewal);
   return renewal.reason === 'refusal' && areOnlyRequestsRefused(state.standing)
-    ? unchanged(ended)
-    : beginRenewal(state, renewal);
+    ? only(ended)
+    : attempt(state, 'renew', renewal);
 }
 
-/** Without a login the session is over, unless the shop goes on answering: then it never was. */
-function giveUp(state: SessionState, renewal: Renewal, why: string): Step {
-  if (isAnsweredSince(state.standing, renewal.doubtedSince)) {
-    return { state, effects: [{ type: 'removeCredentials' }] };
-  }
-  // The answers to what was sent beside the refused request may still be on their way.
-  if (!renewal.hopeless) return renewLater(state, { ...renewal, hopeless: why });
+/** The shop still takes the token, so the refusal was about that one request. */
+const keepSession = (state: SessionState): Step => ({
+  state: { ...state, renewal: null },
+  effects: [{ type: 'removeCredentials' }],
+});
+
+/** Without a login the session is over, unless the shop still takes the token: then it never was. */
+const checkToken = (state: SessionState, reason: Reason, ...why: SessionEffect[]): Step =>
+  isAnsweredSince(state.standing, reason.doubtedSince)
+    ? keepSession(state)
+    : attempt(state, 'checkToken', { ...reason, isHopeless: true }, ...why);
+
+function endCheck(state: SessionState, event: EventOf<'tokenChecked'>): Step {
+  const { renewal } = state;
+  if (renewal?.attempt !== event.attempt) return only(state);
+  if (isAnsweredSince(state.standing, renewal.doubtedSince)) return keepSession(state);
+  if (!event.isRefused) return renewLater(state, renewal);
   return {
-    state,
+    state: { ...state, renewal: null },
     effects: [
-      ...[why, 'Session has expired'].map(
-        (message) => ({ type: 'log', reason: 'refusal', message }) as const,
-      ),
+      log('refusal', 'Session has expired'),
       { type: 'announceExpiry', token: state.token },
     ],
   };
@@ -244,9 +274,9 @@ function giveUp(state: SessionState, renewal: Renewal, why: string): Step {
 
 function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>, now: number): Step {
   const { renewal } = state;
-  if (renewal?.attempt !== event.attempt) return unchanged(state);
+  if (renewal?.attempt !== event.attempt) return only(state);
   const ended: SessionState = { ...state, renewal: null };
-  if (event.isStoredTokenReplaced) return unchanged({ ...ended, standing: unknownStanding });
+  if (event.isStoredTokenReplaced) return only({ ...ended, standing: unknownStanding });
   switch (event.outcome.kind) {
     case 'renewed':
       return takeNewToken(ended, event.outcome.token, renewal, now);
@@ -257,15 +287,19 @@ function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>, now: nu
       // The token still holds; only the next loss of the session will end it.
       if (!renewal.isTokenExpired)
         return { state: ended, effects: [{ type: 'removeCredentials' }] };
-      return giveUp(ended, renewal, 'Failed to login again');
+      return checkToken(ended, renewal, log('refusal', 'Failed to login again'));
     case 'noCredentials':
       return renewal.reason === 'start'
-        ? unchanged(ended)
-        : giveUp(ended, renewal, 'Failed to retrieve credentials from local storage');
+        ? only(ended)
+        : checkToken(
+            ended,
+            renewal,
+            log('refusal', 'Failed to retrieve credentials from local storage'),
+          );
   }
 }
 
-/** Before the first screen there is nobody to tell. */
+/** Before the first screen no message can be shown. */
 const clearCustomer = (state: SessionState): Step => ({
   state: { ...state, token: null, standing: unknownStanding },
   effects: [{ type: 'storeToken', token: null }, { type: 'clearCustomer' }],
@@ -273,15 +307,6 @@ const clearCustomer = (state: SessionState): Step => ({
 
 function takeNewToken(state: SessionState, token: string, renewal: Renewal, now: number): Step {
   const { reason, isTokenExpired, holdsAppBack } = renewal;
-  const log: SessionEffect =
-    reason === 'start'
-      ? {
-          type: 'log',
-          reason,
-          message: 'Session renewal at app start successful',
-          extra: { isTokenExpired },
-        }
-      : { type: 'log', reason, message: 'Successfully logged again' };
   return {
     state: {
       ...state,
@@ -290,7 +315,9 @@ function takeNewToken(state: SessionState, token: string, renewal: Renewal, now:
     },
     effects: [
       { type: 'storeToken', token },
-      log,
+      reason === 'start'
+        ? log(reason, 'Session renewal at app start successful', { isTokenExpired })
+        : log(reason, 'Successfully logged again'),
       ...(reason === 'start' ? [{ type: 'refreshHomePage', token } as const] : []),
       // What the old token was refused is asked for anew.
       ...(isTokenExpired && !holdsAppBack ? [{ type: 'announceRenewal' } as const] : []),

@@ -1,4 +1,4 @@
-/** What the server's answers tell of the token that is in force. */
+/** What the server's answers say about the token that is in force. */
 export type TokenStanding = {
   /** When a silent login brought the token; null when the customer did. */
   renewedAt: number | null;
@@ -46,7 +46,7 @@ export const afterAnswer = (
   now: number,
 ): TokenStanding => ({
   ...standing,
-  // What guests are told, too, is answered without a look at the token.
+  // What guests may ask, too, is answered without a look at the token.
   answeredAt: isCustomersOwn ? now : standing.answeredAt,
   refused: without(standing.refused, request),
   refusedBefore: without(standing.refusedBefore, request),

@@ -29,7 +29,7 @@ const start = () =>
     </FeatureFlagsProvider>,
   );
 
-const countriesTold = () =>
+const reportedCountries = () =>
   record
     .of('firebaseAnalytics.setUserProperty')
     .flatMap(([name, value]) => (name === 'country' ? [value] : []));
@@ -53,7 +53,7 @@ test.each([
   expect(await loadStoredKey(ELocalStorageKey.COUNTRY)).toBe(stored);
   expect(record.of('quentaBridge.updateIdentity')).toEqual([[undefined, browsingCountry]]);
   expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(1);
-  expect(countriesTold()).toEqual([null, country.toUpperCase()]);
+  expect(reportedCountries()).toEqual([null, country.toUpperCase()]);
 });
 
 test.each([
@@ -116,5 +116,5 @@ test('a later start waits for no answer, and the country can be changed', async 
   await waitFor(() => expect(screen.getByText('jp')).toBeOnTheScreen());
   await act(async () => state.changeCountry('DE'));
   expect(state.country).toBe('de');
-  expect(countriesTold().at(-1)).toBe('DE');
+  expect(reportedCountries().at(-1)).toBe('DE');
 });

@@ -41,15 +41,15 @@ export const useCountryState = (): Omit<CountryState, 'country'> & { country: st
   const isMissing = isCountryHydrated && !knownCountry(storedCountry);
   const country = isMissing && isAssumed ? DEFAULT_COUNTRY : knownCountry(storedCountry);
 
-  const toldCountry = useRef<string>(undefined);
-  const tellCountry = (code: string) => {
-    toldCountry.current = code.toLowerCase();
+  const reportedCountry = useRef<string>(undefined);
+  const reportCountry = (code: string) => {
+    reportedCountry.current = code.toLowerCase();
     updateIdentity(undefined, code);
     QuentaModule.refreshHomePage();
   };
   const changeCountry = (code: string) => {
     setCountry(code.toLowerCase());
-    tellCountry(code);
+    reportCountry(code);
   };
 
   useEffect(() => {
@@ -85,11 +85,11 @@ export const useCountryState = (): Omit<CountryState, 'country'> & { country: st
 
   const begin = useEffectEvent(() => {
     if (isAssumed) {
-      tellCountry(DEFAULT_COUNTRY);
+      reportCountry(DEFAULT_COUNTRY);
     } else if (browsingCountry) {
       // The choice of an earlier start may only be unreadable at the moment.
       setCountry((stored) => knownCountry(stored) ?? browsingCountry.toLowerCase());
-      tellCountry(browsingCountry);
+      reportCountry(browsingCountry);
     }
   });
   const canBegin = isMissing && browsingCountry !== null;
@@ -97,9 +97,9 @@ export const useCountryState = (): Omit<CountryState, 'country'> & { country: st
     if (canBegin) begin();
   }, [canBegin]);
 
-  // Whoever was told where the start began has to hear of a stored country that was read only later.
+  // Whoever received the country that the start began with needs a stored country that was read only later.
   const correct = useEffectEvent((code: string) => {
-    if (toldCountry.current && toldCountry.current !== code) tellCountry(code);
+    if (reportedCountry.current && reportedCountry.current !== code) reportCountry(code);
   });
   useEffect(() => {
     if (country) correct(country);

@@ -51,7 +51,7 @@ const property = (wanted: string) =>
     .flatMap(([name, value]) => (name === wanted ? [value] : []));
 const refreshes = () => record.of('quentaBridge.refreshHomePage').length;
 
-test('a login is remembered and told, and a logout takes all of it back', async () => {
+test('a login is remembered and reported, and a logout takes all of it back', async () => {
   await shop.answerNext(customerAnswer(['vip', 'early']));
   const state = await start();
   expect(state.current.isLoggedIn).toBe(false);

@@ -10,7 +10,7 @@ let close = () => {};
 
 afterEach(() => close());
 
-async function startApp(daysLeft: number, credentials = mina) {
+async function startApp(daysLeft: number, credentials: typeof mina | null = mina) {
   const lifetime = 30;
   const loggedInAt = Date.now() + (daysLeft - lifetime) * 24 * 60 * 60 * 1000;
   const { token } = createSessionToken(customerId, mina.email, loggedInAt);
@@ -69,7 +69,7 @@ describe('a stored token', () => {
 });
 
 describe('a session that the server has ended', () => {
-  async function loseSession(credentials = mina) {
+  async function loseSession(credentials?: typeof mina | null) {
     const app = await startApp(20, credentials);
     await app.waitFor(() => expect(app.state()?.listAddress).toBeDefined());
     await endSessions();
@@ -134,6 +134,48 @@ describe('a session that the server has ended', () => {
     await expect(ask()).rejects.toThrow('Session not found');
     await waitFor(() => expect(state()).toMatchObject(loggedOut));
     expect(await storedToken()).toBeNull();
+    expect(state().notifications).toMatchObject({ global: [{ variant: 'error' }] });
+  });
+});
+
+describe('without stored credentials', () => {
+  async function refuseOne() {
+    const app = await startApp(20, null);
+    await app.waitFor(() => expect(app.state()?.listAddress).toBeDefined());
+    await shop.answerNext({
+      operation: 'getCustomer',
+      refusal: { message: 'Forbidden request' },
+      times: 0,
+    });
+    return app;
+  }
+  const questions = async () => (await shop.requests('GetSavedCards')).length;
+
+  test('one request that stays forbidden costs no session, though nothing else is asked', async () => {
+    const { waitFor, state, ask, storedToken, token } = await refuseOne();
+    await expect(ask()).rejects.toThrow('Forbidden request');
+    await waitFor(async () => expect(await questions()).toBe(1));
+    await expect(ask()).rejects.toThrow('Forbidden request');
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    expect(state()).toMatchObject({ ...loggedIn, notifications: {} });
+    expect(await storedToken()).toBe(token);
+    expect(await questions()).toBe(1);
+  });
+
+  test('a lost connection is no refusal', async () => {
+    const { waitFor, state, ask } = await refuseOne();
+    await shop.answerNext({ operation: 'GetSavedCards', noAnswer: true, times: 2 });
+    await expect(ask()).rejects.toThrow('Forbidden request');
+    await waitFor(async () => expect(await questions()).toBe(3));
+    expect(state()).toMatchObject(loggedIn);
+  });
+
+  test('a session that the server has ended is over soon', async () => {
+    const { waitFor, state, ask } = await startApp(20, null);
+    await waitFor(() => expect(state()?.listAddress).toBeDefined());
+    await shop.endSessions();
+    await expect(ask()).rejects.toThrow('Session not found');
+    await waitFor(() => expect(state()).toMatchObject(loggedOut), { timeout: 2000 });
     expect(state().notifications).toMatchObject({ global: [{ variant: 'error' }] });
   });
 });

@@ -20,5 +20,5 @@ const CUSTOMER_KEYS = [
 export const forgetCustomer = (): void => {
   CUSTOMER_KEYS.forEach(removeStoredKey);
   resetRecentSearch();
-  commerceOptions.beginEra();
+  commerceOptions.beginCacheGeneration();
 };

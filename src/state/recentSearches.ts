@@ -1,5 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react';
 
+import { createListeners } from '../base/listeners';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { storedSource } from '../base/storage/storedState';
 import { createStoredValue, type StoredPair } from '../base/storage/storedValue';
@@ -24,22 +25,20 @@ const { open, set } = createStoredValue<RecentSearch[]>(
 
 // One list for the whole app: a logout must empty it for every screen that is open.
 let current: RecentSearches = { recentSearches: [], recentSearchesHydrated: false };
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 const read = () => current;
 
 const publish = ({ hydrated, value }: StoredPair<RecentSearch[]>) => {
   if (value !== current.recentSearches || hydrated !== current.recentSearchesHydrated) {
     current = { recentSearches: value, recentSearchesHydrated: hydrated };
-    listeners.forEach((tell) => tell());
+    listeners.notify();
   }
 };
 
 const subscribe = (listener: () => void) => {
-  listeners.add(listener);
+  const unsubscribe = listeners.subscribe(listener);
   open(publish);
-  return () => {
-    listeners.delete(listener);
-  };
+  return unsubscribe;
 };
 
 /** The list with this search in front, once. */

@@ -20,7 +20,7 @@ beforeEach(() => persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, [
 test.each([
   ['the public sale', running, coming, true, false],
   ['the private sale', coming, running, false, true],
-])('%s of the flags is told to screens and to analytics', async (_, ...sale) => {
+])('%s of the flags reaches screens and analytics', async (_, ...sale) => {
   const [publicDates, privateDates, isSale, isPrivateSale] = sale;
   answerNext('quentaBridge.getFeatureFlags', {
     isDeprecateGetSaleInfoEnabled: true,
@@ -49,7 +49,7 @@ test('a sale begins and ends while the app is open', async () => {
   answerNext('quentaBridge.getFeatureFlags', {
     isDeprecateGetSaleInfoEnabled: true,
     multivariatePublicSaleDates: coming,
-    // Nobody can read this date, and nobody has to wait for it.
+    // A date that can't be parsed holds nothing up.
     multivariatePrivateSaleDates: JSON.stringify({ startDate: 20260101, endDate: inDays(1) }),
   });
   const { result } = renderHook(useSalesInfo, { wrapper: TestHolders });

@@ -33,7 +33,7 @@ export const useSalesInfo = useContext;
 const usePeriod = (readPeriod: () => SalesPeriodInfo, dates: readonly Date[]): SalesPeriodInfo => {
   const moments = dates.map(Number).join();
   const watch = useMemo(
-    () => (tell: () => void) => watchMoments(moments.split(',').map(Number), tell),
+    () => (notify: () => void) => watchMoments(moments.split(',').map(Number), notify),
     [moments],
   );
   // As text, because all readers are drawn again when the record is another one.

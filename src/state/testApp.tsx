@@ -21,7 +21,7 @@ import { StorageProvider, useStorage } from './storage';
 // This module is loaded anew for each test, and with it the library, without its settings.
 configure({ asyncUtilTimeout: 10_000 });
 
-type Stored = { token: string; customerId: number; credentials: UserCredentials };
+type Stored = { token: string; customerId: number; credentials: UserCredentials | null };
 
 const holders = ({ children }: { children: ReactNode }) => (
   <StorageProvider>

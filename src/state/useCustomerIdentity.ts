@@ -13,17 +13,17 @@ type Identity = {
   preferredGender: Gender | null;
 };
 
-/** Keeps analytics and the engagement platform told who the customer is. */
+/** Reports to analytics and the engagement platform who the customer is. */
 export const useCustomerIdentity = (
   { customerId, email, preferredGender }: Identity,
   braze: ReturnType<typeof useBraze>,
 ): void => {
   const { country } = useCountry();
   const { isApplePaySupported } = useStripePlatformPay();
-  // The platform hears nothing before its flag has come, which may be after all of this is known.
+  // Nothing is sent to the platform before its flag has come, which may be after all of this is known.
   const { isBrazeEnabled } = useFeatureFlag();
-  const tellCountry = useEffectEvent(braze.setBrazeCountry);
-  const tellUser = useEffectEvent(braze.setBrazeUser);
+  const reportCountry = useEffectEvent(braze.setBrazeCountry);
+  const reportUser = useEffectEvent(braze.setBrazeUser);
 
   useEffect(() => {
     void appAnalytics.setUserProperty('shopping_preference', preferredGender);
@@ -34,7 +34,7 @@ export const useCustomerIdentity = (
   }, [customerId]);
 
   useEffect(() => {
-    tellCountry(country);
+    reportCountry(country);
   }, [country, isBrazeEnabled]);
 
   useEffect(() => {
@@ -43,7 +43,7 @@ export const useCustomerIdentity = (
 
   useEffect(() => {
     if (customerId) {
-      tellUser(String(customerId), email ?? '');
+      reportUser(String(customerId), email ?? '');
     }
   }, [customerId, email, isBrazeEnabled]);
 };

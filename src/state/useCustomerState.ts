@@ -12,10 +12,13 @@ import { Variant } from '../base/toast';
 import { useAskedAgain } from '../base/useAskedAgain';
 import { useNativeEvent } from '../base/useNativeEvent';
 import type { GetCustomerQuery } from '../data/commerce/generated';
-import { useGetCustomerQuery } from '../data/commerce/operations';
+import { useGetCustomerQuery, useLogoutMutation } from '../data/commerce/operations';
 import { commerceOptions } from '../data/operationFactory';
 import { useTranslation } from '../i18n/useTranslation';
+import { quietly } from '../platform/quietly';
+import { AuthenticationModule } from '../session/authenticationModule';
 import { session } from '../session/session';
+import { useAuthentication } from '../session/useAuthentication';
 import { appAnalytics } from '../telemetry/analytics/appAnalytics';
 import { useBraze } from '../telemetry/engagement/braze';
 import { BrazeAttributeKey } from '../telemetry/engagement/brazeNames';
@@ -24,7 +27,6 @@ import { useNotification } from '../ui/toasts/notifications';
 import { forgetCustomer } from './forgetCustomer';
 import { useCustomerIdentity } from './useCustomerIdentity';
 import { usePrivateSaleTags } from './usePrivateSaleTags';
-import { useServerLogout } from './useServerLogout';
 
 export type CustomerState = {
   /** 0 for a guest, null after a logout. */
@@ -49,6 +51,20 @@ export type CustomerState = {
 
 const setUserCredentials = (credentials: UserCredentials | null) =>
   void persistStoredKey(ELocalStorageKey.USER_CREDENTIALS, credentials);
+
+/** Ends the session at the service that began it. The customer is logged out already, whether or not it fails. */
+const useServerLogout = () => {
+  const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();
+  const [logout] = useLogoutMutation();
+
+  return (token: string): Promise<void> =>
+    quietly(async () => {
+      if (isAuthV2Enabled && isAuthMigrationV2Enabled) void quietly(AuthenticationModule.logout);
+      await (isAuthV2Enabled && !isAuthMigrationV2Enabled
+        ? AuthenticationModule.logout()
+        : logout({ variables: { token } }));
+    });
+};
 
 export const useCustomerState = (): CustomerState => {
   const { t } = useTranslation();
@@ -103,7 +119,7 @@ export const useCustomerState = (): CustomerState => {
     setCustomerId(id);
     setEmail(loginData.email);
     session.login(loginData.token);
-    commerceOptions.beginEra();
+    commerceOptions.beginCacheGeneration();
     updateIdentity(String(id));
     void appAnalytics.setUserId(String(id));
     void appAnalytics.setUserProperty('logged_in', 'true');

@@ -19,11 +19,11 @@ export const usePrivateSaleTags = (): [Tags, (tags: Tags | null | undefined) => 
   const heldTags = storedTags ?? NO_TAGS;
 
   const updateTags = (tags: Tags | null | undefined) => {
-    // The server's word also counts against stored tags that are read only later.
-    const told = tags ?? NO_TAGS;
+    // The server's answer also counts against stored tags that are read only later.
+    const received = tags ?? NO_TAGS;
     setTags((stored) => {
-      const isKnown = areSame(told, stored ?? NO_TAGS);
-      return isKnown ? stored : [...told];
+      const isKnown = areSame(received, stored ?? NO_TAGS);
+      return isKnown ? stored : [...received];
     });
     if (tags && areSame(tags, heldTags)) {
       return;

@@ -16,7 +16,7 @@ type CommissionIds = {
 
 const store = (text: string) => writeText(ELocalStorageKey.COMMISSIONING_IDS, text);
 
-/** Remembers whom the next orders are owed to, in place of anybody before. */
+/** Stores the affiliate that the next orders are credited to, in place of an earlier one. */
 export function setCommissionIds(
   affiliate: { partnerize: string } | { rakuten: string },
 ): Promise<void> {
@@ -53,7 +53,7 @@ function parseIds(text: string | null): CommissionIds {
 /** The affiliate still remembered. What has expired or makes no sense is forgotten. */
 export async function getCommissionIds(): Promise<CommissionIds> {
   const text = await inStoreTime(readText(ELocalStorageKey.COMMISSIONING_IDS));
-  // Without an answer this order names nobody; a later one may.
+  // When the store can't be read, this order names no affiliate; a later one may.
   if (!text) return {};
   const ids = parseIds(text);
   if (clock.now() <= Date.parse(ids.expiry ?? '')) return ids;

@@ -15,7 +15,7 @@ const mailHost = BRAZE_LINK_PREFIX.slice('https://'.length);
 const fetchPage = jest.spyOn(globalThis, 'fetch');
 
 function nextPage(status: number, body: object = {}, url = '') {
-  const page = new Response(JSON.stringify(body), { status, statusText: 'Told' });
+  const page = new Response(JSON.stringify(body), { status, statusText: 'Answered' });
   Object.defineProperty(page, 'url', { value: url });
   fetchPage.mockResolvedValueOnce(page);
 }
@@ -84,7 +84,7 @@ test('the network may name the campaign; without a native answer the destination
 test('a click that the network does not know', async () => {
   nextPage(404);
   await expect(getPartnerizeClickData('/click/camref:1')).rejects.toThrow(
-    `Not able to fetch Partnerize Click Data (Error 404 Told), with url ${PARTNERIZE_PREFIX}/click/type:mobile/mode:json/camref:1 from /click/camref:1.`,
+    `Not able to fetch Partnerize Click Data (Error 404 Answered), with url ${PARTNERIZE_PREFIX}/click/type:mobile/mode:json/camref:1 from /click/camref:1.`,
   );
   await expect(getPartnerizeClickData('https://evil.example/click/camref:1')).rejects.toThrow(
     'Not able to fetch Partnerize Click Data',

@@ -46,7 +46,7 @@ async function overwriteCampaign(destination: string, answer: Fields) {
   }
 }
 
-/** Asks the affiliate network where a click leads and whom it is owed to. */
+/** Asks the affiliate network where a click leads and which affiliate is credited. */
 export async function getPartnerizeClickData(link: string): Promise<PartnerizeClickData> {
   const url = buildPartnerizeFetchUrl(link);
   const refuse = (reason: string) =>

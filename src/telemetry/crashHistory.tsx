@@ -32,7 +32,7 @@ export function useCrashlyticsState() {
     }
   }, [hydrated, hasCrashed, isListed, setCrashedAppVersions]);
 
-  // Without an answer the worst is assumed: nobody is asked to praise an app that may have crashed.
+  // Without an answer a crash is assumed: nobody is asked to review an app that may have crashed.
   return {
     didCrashOnPreviousExecution: hasCrashed ?? true,
     didCrashOnCurrentVersion: !hydrated || (hasCrashed ?? true) || isListed,

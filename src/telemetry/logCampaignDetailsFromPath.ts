@@ -8,8 +8,8 @@ export type CampaignAttribution = Omit<CampaignDetails, 'cp1'>;
 const UNKNOWN = 'N/A';
 
 /**
- * Records whom a link's visit is owed to; the default campaign counts only when the link names none. An
- * affiliate that has been credited with its click isn't recorded again.
+ * Records which campaign brought a link's visit; the default campaign counts only when the link names none.
+ * An affiliate that has been credited with its click isn't recorded again.
  */
 export async function logCampaignDetailsFromPath(
   link: string,

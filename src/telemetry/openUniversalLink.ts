@@ -21,7 +21,7 @@ const ACTION = 'openUniversalLink';
 /** A click may lead to another one, and the last of them back to the first. */
 const MOST_CLICKS = 5;
 
-/** Where a link leads. Whom its visit is owed to is recorded on the way, once. */
+/** Where a link leads. The campaign or affiliate of the visit is recorded on the way, once. */
 async function resolve(link: string, campaign?: CampaignAttribution): Promise<string> {
   let url = link;
   let campaignLink = link;
@@ -84,7 +84,7 @@ export async function openUniversalLink(
   try {
     url = await resolve(link, campaign);
     url = sanitize(url).replace(/^https(?=:)/i, DEEPLINK_SCHEMA);
-    // Anything else would leave the app, or start another one, at a stranger's wish.
+    // Any other address could leave the app or start another one, and comes from outside.
     const isOurs = url.startsWith(`${DEEPLINK_SCHEMA}:`) && (await openUrl.canOpen(url));
     if (!isAwaited() || !isOurs) {
       report('warning');

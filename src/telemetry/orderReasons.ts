@@ -1,4 +1,4 @@
-/** What analytics and the engagement platform are told for a reason of cancelling or editing an order. */
+/** What analytics and the engagement platform receive for a reason of cancelling or editing an order. */
 export const OrderAnalyticsReason: Readonly<Partial<Record<string, string>>> = {
   '2': 'Edit Shipping Address',
   '3': 'Add or Remove Items',

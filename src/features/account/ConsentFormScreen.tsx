@@ -1,16 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
+import { ENativeEvent } from '../../base/nativeEventNames';
 import { useTranslation } from '../../i18n/useTranslation';
+import { monitoring } from '../../platform/monitoring';
+import { nativeEvents } from '../../platform/nativeEvents';
 import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { appTestIDs } from '../../ui/testIDs';
+import { useLocalizeLink } from '../website/useLocalizeLink';
+import { ELinks } from '../website/websiteLinks';
 import { ConsentFormContent } from './consent/ConsentFormContent';
+import type { ConsentTarget } from './consent/consentItems';
 import { useConsentFormContainer } from './consent/useConsentFormContainer';
-import { useConsentFormScreen } from './consent/useConsentFormScreen';
 import { PrivacyPolicy } from './register/PrivacyPolicy';
 
 const ids = appTestIDs.ConsentForm;
+
+const useConsentFormScreen = () => {
+  const navigation = useNavigation();
+  const { navigateToLocalizeLink } = useLocalizeLink();
+  return {
+    handleBack: () => navigation.goBack(),
+    /** The registration form stays open beneath, with its values. */
+    handleSubmit: () => {
+      monitoring.addAction('Consent Form Accepted');
+      nativeEvents.emit(ENativeEvent.ACCEPT_CONSENT_FORM);
+      navigation.goBack();
+    },
+    openPage: ({ url, anchor }: ConsentTarget = { url: ELinks.PRIVACY_POLICY }) =>
+      navigateToLocalizeLink(url, anchor && `#${anchor}`),
+  };
+};
 
 /** Where the law asks for explicit consent, an account begins here. */
 export const ConsentFormScreen = () => {

@@ -24,7 +24,7 @@ export const ForgotPasswordScreen = () => {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.FORGOT_PASSWORD>>();
   const { handleSubmit, loading } = useResetPassword(({ email }) =>
-    // The login that waits beneath keeps what it was opened for.
+    // The login screen beneath keeps its route parameters.
     navigation.navigate(ERoute.LOGIN_REGISTER, { email }, { pop: true, merge: true }),
   );
 

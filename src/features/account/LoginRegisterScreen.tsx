@@ -15,7 +15,7 @@ import { useLoginRegisterScreen } from './useLoginRegisterScreen';
 
 type LoginRegisterScreenProps = { navigateBack?: boolean; banner?: string };
 
-/** The one door into an account, old or new. */
+/** Login and registration, each under its own tab. */
 export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScreenProps) => {
   const { t } = useTranslation();
   const screen = useLoginRegisterScreen({ banner });

@@ -3,9 +3,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { ELoginRedirectType, EMenuLoginRegister } from '../../base/enums';
 import { Variant } from '../../base/toast';
+import { useLanguage } from '../../i18n/useLanguage';
 import { useTranslation } from '../../i18n/useTranslation';
+import { openPath } from '../../navigation/openPath';
 import type { RootStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
+import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
 import { EventType } from '../../telemetry/analytics/events';
@@ -14,16 +17,41 @@ import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useLocalizeLink } from '../website/useLocalizeLink';
 import { ELinks } from '../website/websiteLinks';
-import { useLinkToLoginRedirect } from './login/useLinkToLoginRedirect';
+import { type LoginRedirect, loginRedirectPath } from './login/loginRedirectPath';
 
 const noParams: NonNullable<RootStackParams[typeof ERoute.LOGIN_REGISTER]> = {};
 
-/** Whether the customer was logged in when the screen opened; unknown until the store has told. */
+/** Whether the customer was logged in when the screen opened; unknown until the store has been read. */
 const useWasLoggedIn = () => {
   const { isLoggedIn, isCustomerIdHydrated } = useCustomer();
   const [wasLoggedIn, setWasLoggedIn] = useState<boolean>();
   if (wasLoggedIn === undefined && isCustomerIdHydrated) setWasLoggedIn(isLoggedIn);
   return wasLoggedIn;
+};
+
+const MAX_RETRIES = 3;
+const RETRY_DELAY = 100;
+
+/** Not at once: the login screen may still be closing. */
+const follow = (path: string, numberOfRetries: number, delay = 0) => {
+  setTimeout(() => {
+    if (!openPath(path) && numberOfRetries < MAX_RETRIES) {
+      follow(path, numberOfRetries + 1, RETRY_DELAY);
+    }
+  }, delay);
+};
+
+/** Leads to the place that a login was asked for. */
+const useLinkToLoginRedirect = () => {
+  const { languageCode } = useLanguage();
+  const { country } = useCountry();
+  return {
+    navigateToLink: ({
+      numberOfRetries = 0,
+      ...redirect
+    }: LoginRedirect & { numberOfRetries?: number }) =>
+      follow(loginRedirectPath(redirect, languageCode, country), numberOfRetries),
+  };
 };
 
 /** What openers and links ask for around a login. Its steps run in the order in which they stand. */

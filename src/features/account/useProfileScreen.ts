@@ -2,14 +2,62 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { settings } from '../../base/settings/settings';
+import { Language } from '../../i18n/languages';
 import { useLanguage } from '../../i18n/useLanguage';
 import { ERoute } from '../../navigation/routes';
 import { deviceInfo } from '../../platform/deviceInfo';
+import { permissions } from '../../platform/permissions';
+import { quietly } from '../../platform/quietly';
 import { useLoyalty } from '../loyalty/useLoyalty';
-import { deleteAccountLink } from './profile/deleteAccountLinks';
-import { handleLocationService, handleNotificationService } from './profile/permissionRows';
+import {
+  getPermission,
+  LocationPermission,
+  requestPermission,
+} from '../onboarding/locationPermission';
+import { PushModule } from '../onboarding/pushModule';
+import { registerDevice } from '../onboarding/registerDevice';
 
 const isTestBuild = settings.qaDebug === 'true' || deviceInfo.installer === 'TestFlight';
+
+const DeleteAccountLinkByLanguage: Readonly<Record<Language, string>> = {
+  [Language.en]: settings.deleteAccountOneTrustEn,
+  [Language.fr]: settings.deleteAccountOneTrustFr,
+  [Language.ja]: settings.deleteAccountOneTrustJa,
+  [Language.ko]: settings.deleteAccountOneTrustKo,
+  [Language.zh]: settings.deleteAccountOneTrustZh,
+};
+
+/** The form that ends an account, in English where there is none in this language; empty without any. */
+const deleteAccountLink = (language: Language): string =>
+  DeleteAccountLinkByLanguage[language] || DeleteAccountLinkByLanguage[Language.en];
+
+const AUTHORIZED = 1;
+const isAndroid = () => deviceInfo.platform === 'android';
+
+/** The system asks a customer only once; afterwards its own settings decide. */
+const handleNotificationService = () =>
+  quietly(async () => {
+    if (isAndroid()) {
+      await permissions.openSettings();
+      return;
+    }
+    const isDecided =
+      (await PushModule.hasPermission()) === AUTHORIZED ||
+      !(await PushModule.requestPushNotificationsPermission());
+    if (isDecided) await permissions.openSettings();
+    await registerDevice();
+  });
+
+const handleLocationService = () =>
+  quietly(async () => {
+    const permission = await getPermission();
+    const isDecided =
+      permission === LocationPermission.GRANTED ||
+      permission === LocationPermission.BLOCKED ||
+      (permission === LocationPermission.DENIED && isAndroid());
+    if (isDecided) await permissions.openSettings();
+    else await requestPermission();
+  });
 
 export const useProfileScreen = () => {
   const navigation = useNavigation();
@@ -18,7 +66,7 @@ export const useProfileScreen = () => {
 
   const hasBeenShown = useRef(false);
   const refreshLoyalty = useEffectEvent(() => {
-    // The first showing asks by itself.
+    // When it is shown first, the query starts by itself.
     if (hasBeenShown.current && isLoyaltyEnabledForCustomer) refetchLoyaltyProfile();
     hasBeenShown.current = true;
   });

@@ -15,10 +15,10 @@ export const useRedirectionToLoginRegisterScreen = (
 ): void => {
   const navigation = useNavigation();
   const { isLoggedIn, isCustomerIdHydrated } = useCustomer();
-  // Callers write the record anew at each drawing; only its content counts.
+  // Callers pass a new object at each render; only its content counts.
   const parameters = JSON.stringify(loginParameters);
 
-  // Only the open screen: one that lies beneath would tear the customer out of another.
+  // Only the focused screen: one beneath it would pull the customer out of another.
   useFocusEffect(
     useCallback(() => {
       if (!isCustomerIdHydrated || isLoggedIn) {

@@ -1,6 +1,50 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { BackHandler } from 'react-native';
+
 import { useTranslation } from '../../i18n/useTranslation';
+import { openCheckoutStep } from '../../navigation/openCheckoutStep';
+import { ERoute } from '../../navigation/routes';
+import { useCheckout } from '../checkout/draftOrder';
+import { toAddressDisplay } from './addressDisplay';
+import type { AddressListItem } from './addressListItem';
+import { type Address, useGetAddresses } from './savedAddresses';
 import { SelectAddressModal } from './SelectAddressModal';
-import { useSelectBillingAddressScreenV2 } from './useSelectBillingAddressScreenV2';
+import { useGetCountries } from './useGetCountries';
+
+const useSelectBillingAddressScreenV2 = () => {
+  const navigation = useNavigation();
+  const { addresses } = useGetAddresses();
+  const { values, setBillingAddress } = useCheckout();
+  const { getCountryNameByCode } = useGetCountries();
+  const selectedId = values.billingAddress?.id ?? values.shippingAddress?.id;
+
+  // The card screens beneath handle Android's back button, too, and would act first.
+  useFocusEffect(
+    useCallback(() => {
+      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+        navigation.goBack();
+        return true;
+      });
+      return () => subscription.remove();
+    }, [navigation]),
+  );
+
+  const toItem = (address: Address): AddressListItem => ({
+    address: toAddressDisplay(address, getCountryNameByCode),
+    isSelected: address.id === selectedId,
+    isDefault: Boolean(address.defaultBilling),
+    onPress() {
+      setBillingAddress(address);
+      navigation.goBack();
+    },
+  });
+  return {
+    items: addresses?.map(toItem) ?? [],
+    handleBack: () => navigation.goBack(),
+    handleAddAddress: () => openCheckoutStep(ERoute.NEW_BILLING_ADDRESS),
+  };
+};
 
 export const SelectBillingAddressScreenV2 = () => {
   const { t } = useTranslation();

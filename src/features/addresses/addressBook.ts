@@ -2,10 +2,10 @@ import { getClients } from '../../data/clients/getClients';
 import { type AddressInput, GetCustomerDocument } from '../../data/commerce/generated';
 import { type Address, isAddress } from './savedAddresses';
 
-/** The address book is part of the customer's record, which every reader of the book follows. */
+/** The address book is part of the customer's record, which every reader of the addresses follows. */
 export const refetchQueries = ['getCustomer'];
 
-/** The book as the shop holds it now. */
+/** The saved addresses as the shop holds them now. */
 export async function readBook(customerId: number): Promise<readonly Address[]> {
   const client = getClients().appSyncClient;
   if (!client) throw new Error('The address book was asked for before there is a client');
@@ -21,9 +21,9 @@ export async function readBook(customerId: number): Promise<readonly Address[]> 
     void client.refetchQueries({ include: refetchQueries });
     throw error;
   });
-  const book = answer.data?.getCustomer?.listAddress?.collection;
-  if (!book) throw new Error('The shop has answered without an address book');
-  return book.filter(isAddress);
+  const addresses = answer.data?.getCustomer?.listAddress?.collection;
+  if (!addresses) throw new Error('The shop has answered without an address book');
+  return addresses.filter(isAddress);
 }
 
 const texts = [

@@ -19,7 +19,7 @@ const home = {
 };
 
 type Changed = Address | number;
-type Book = ReturnType<typeof useGetAddresses> &
+type AddressBook = ReturnType<typeof useGetAddresses> &
   ReturnType<typeof useCreateAddress> &
   ReturnType<typeof useUpdateAddressV2> &
   ReturnType<typeof useDeleteAddressV2>;
@@ -34,11 +34,16 @@ async function openBook() {
   const changed: Changed[] = [];
   const onSuccess = (change: Changed) => void changed.push(change);
   const { result, unmount } = renderHook(
-    () => ({
-      ...{ ...useCustomer(), ...useNotification(), ...useGetAddresses() },
-      ...{ ...useCreateAddress({ onSuccess }), ...useUpdateAddressV2({ onSuccess }) },
-      ...useDeleteAddressV2({ onSuccess }),
-    }),
+    () => {
+      const creating = useCreateAddress({ onSuccess });
+      const updating = useUpdateAddressV2({ onSuccess });
+      const deleting = useDeleteAddressV2({ onSuccess });
+      return {
+        ...{ ...useCustomer(), ...useNotification(), ...useGetAddresses() },
+        ...{ ...creating, ...updating, ...deleting },
+        isLoading: creating.isLoading || updating.isLoading || deleting.isLoading,
+      };
+    },
     { wrapper: TestHolders },
   );
   await waitFor(() => expect(result.current?.addresses).toHaveLength(3));
@@ -56,7 +61,7 @@ test('the address book follows each change, and a refused one says why', async (
   await waitFor(() => expect(result.current.defaultAddress).toEqual(created));
   expect(before?.id).not.toBe(created.id);
 
-  // For this reader alone, until the book changes.
+  // For this reader alone, until the saved addresses change.
   result.current.setDefaultAddress();
   await waitFor(() => expect(result.current.defaultAddress).toBeUndefined());
   updateAddress(created.id, { ...created, city: 'Laval' });
@@ -88,10 +93,10 @@ test('the address book follows each change, and a refused one says why', async (
 const others = (addresses: Address[]): Address[] =>
   addresses.map((address) => ({ ...address, defaultShipping: false }));
 
-/** What is pressed, and the book that it leaves behind. */
+/** What is pressed, and the addresses that it leaves behind. */
 const changes = {
   createAddress: {
-    press: ({ addAddress }: Book) =>
+    press: ({ addAddress }: AddressBook) =>
       void addAddress({ ...home, defaultShipping: true }).catch(() => {}),
     expected: (before: Address[]) => [
       ...others(before),
@@ -99,13 +104,14 @@ const changes = {
     ],
   },
   updateAddress: {
-    press: ({ updateAddress, addresses: [, second] = [] }: Book) =>
+    press: ({ updateAddress, addresses: [, second] = [] }: AddressBook) =>
       second && updateAddress(second.id, { ...second, city: 'Laval', defaultShipping: true }),
     expected: (before: Address[]) =>
       others(before).with(1, { ...before[1], city: 'Laval', defaultShipping: true } as Address),
   },
   deleteAddress: {
-    press: ({ deleteAddress, addresses: [first] = [] }: Book) => first && deleteAddress(first.id),
+    press: ({ deleteAddress, addresses: [first] = [] }: AddressBook) =>
+      first && deleteAddress(first.id),
     expected: (before: Address[]) => before.slice(1),
   },
 };
@@ -134,6 +140,8 @@ test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operati
     if (!isDone) {
       await waitFor(() => expect(Object.values(result.current.notifications)).toHaveLength(1));
       expect(changed).toEqual([]);
+      // Until then the loading overlay takes every press.
+      await waitFor(() => expect(result.current.isLoading).toBe(false));
       press(result.current);
     }
     await waitFor(() => expect(changed).toHaveLength(1));
@@ -153,7 +161,7 @@ test('a change that could not even be asked about is looked up at the next press
   await expect(result.current.addAddress(home)).rejects.toBe('No Internet connection.');
   await result.current.addAddress(home);
   expect(changed).toMatchObject([home]);
-  // The word on the last try goes with it.
+  // The last try's message goes with it.
   await waitFor(() => expect(result.current.notifications.newShippingAddress).toEqual([]));
   expect(await held()).toHaveLength(4);
   unmount();

@@ -28,7 +28,7 @@ export const readCountries = (
 const compareTitles = (left: SelectOption, right: SelectOption) =>
   left.title < right.title ? -1 : Number(left.title > right.title);
 
-/** Countries to choose from, by name. One without a name could not be told from the others. */
+/** Countries to choose from, by name. One without a name could not be recognised. */
 export const formattedCountryOptions = (countries: readonly Country[]): SelectOption[] =>
   countries
     .flatMap(({ code, name }) => (code && name ? [{ id: code, title: name }] : []))

@@ -1,6 +1,6 @@
 import { createErrorParamString } from './createErrorParamString';
 
-test('errors are told by field and kind, up to 100 characters', () => {
+test('errors are reported by field and kind, up to 100 characters', () => {
   const required = { type: 'required' };
   expect(createErrorParamString({})).toBe('');
   expect(createErrorParamString({ city: { type: 'optionality' } })).toBe('city:required');

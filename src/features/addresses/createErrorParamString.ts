@@ -2,7 +2,7 @@ import type { FieldErrors } from 'react-hook-form';
 
 const LONGEST_PARAMETER = 100;
 
-/** The schema's word for a value that was never there; analytics knows it as missing, like an empty one. */
+/** The schema's name for a value that was never there; analytics knows it as missing, like an empty one. */
 const NEVER_GIVEN = 'optionality';
 
 /** Which fields were wrong and how, as analytics takes it. */

@@ -12,7 +12,7 @@ export const useGetCountryStates = () => {
   const { languageCode } = useLanguage();
   const query = useGetCountryStatesQuery({ variables: { country, languageCode } });
   useAskedAgain(query);
-  // Nobody has to wait for what is asked again and again.
+  // A failed request is repeated in the background; the screen stops waiting for it.
   const [hasFailed, setHasFailed] = useState(false);
   if (query.error && !hasFailed) setHasFailed(true);
 

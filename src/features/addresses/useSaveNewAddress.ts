@@ -1,9 +1,18 @@
 import { Keyboard } from 'react-native';
 
+import { useCountry } from '../../state/country';
+import type { SelectOption } from '../../ui/forms/optionSearch';
 import { useCreateAddress } from './addressChanges';
 import type { Address } from './savedAddresses';
 import { type AddressFormValues, useAddressSelection } from './useAddressSelection';
-import { useDefaultCountryOption } from './useDefaultCountryOption';
+import { useGetCountries } from './useGetCountries';
+
+/** The country that the customer shops in, once its name is known: most parcels go there. */
+const useDefaultCountryOption = (): { defaultCountryOption?: SelectOption } => {
+  const { country } = useCountry();
+  const name = useGetCountries().getCountryNameByCode(country);
+  return { defaultCountryOption: name ? { id: country, title: name } : undefined };
+};
 
 /** What the screens for a new address have in common. */
 export const useSaveNewAddress = (onSaved: (address: Address) => void) => {
@@ -14,12 +23,12 @@ export const useSaveNewAddress = (onSaved: (address: Address) => void) => {
     save(values: AddressFormValues) {
       Keyboard.dismiss();
       const address = { ...values, countryCode: country?.id ?? '', stateCode: state?.id };
-      // The customer has been told of a failure.
+      // The customer already sees why it failed.
       addAddress(address).catch(() => {});
     },
     isLoading,
     validationSchema,
-    /** Where the address is, as far as events tell. */
+    /** Where the address is, as events report it. */
     countryCode: country?.id ?? defaultCountryOption?.id,
     placeProps: { defaultCountryOption, countryStateSelectionCallback: handleSelectionCallback },
   };

@@ -65,12 +65,12 @@ export const useSelectShippingAddressScreen = () => {
   });
 
   const hasReported = useRef(false);
-  const report = useEffectEvent((book: readonly Address[]) => {
+  const report = useEffectEvent((savedAddresses: readonly Address[]) => {
     if (hasReported.current) return;
     hasReported.current = true;
-    const countries = book.map(({ countryCode }) => countryCode).join(';');
+    const countries = savedAddresses.map(({ countryCode }) => countryCode).join(';');
     void logAppEvent(EventType.CheckoutSelectShippingAddressViewed, {
-      savedAddressesCount: book.length,
+      savedAddressesCount: savedAddresses.length,
       savedAddressesCountries: countries.slice(0, LONGEST_PARAMETER),
     });
   });

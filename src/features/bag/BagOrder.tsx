@@ -19,7 +19,7 @@ type BagOrderProps = RowActions &
   > & {
     items: readonly LineItem[];
     showActions?: boolean;
-    /** Told the address of a row's picture, also when it can't be loaded. */
+    /** Gets the address of a row's picture, also when it can't be loaded. */
     onBagImageLoaded?: (image: string) => void;
     promoMessage?: PromoMessageProps;
   };

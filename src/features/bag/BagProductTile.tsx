@@ -24,7 +24,7 @@ type BagProductTileProps = {
   onDeleteItem?: (item: ProductWithSizeFragment) => void;
   onMoveToWishlist?: (item: ProductWithSizeFragment) => void;
   showActions?: boolean;
-  /** Told the picture's address, also when it can't be loaded. */
+  /** Gets the picture's address, also when it can't be loaded. */
   onImageLoadedOrError?: (image: string) => void;
 };
 

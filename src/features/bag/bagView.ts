@@ -6,7 +6,7 @@ export enum EmptyCartExperimentVariants {
 }
 
 type BagFacts = {
-  /** Undefined until the shop has told what is in the bag. */
+  /** Undefined until the shop has answered what is in the bag. */
   pieces: number | undefined;
   error: unknown;
   isMobileEmptyCartFeatureEnabled: boolean;

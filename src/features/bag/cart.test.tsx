@@ -86,7 +86,7 @@ test('a removal and its undo happen once, however often and fast they are presse
   await act(() => result.current.undoDeleteItemsFromCart(piece));
   expect(result.current.cartCount).toBe(2);
 
-  // The shop may have acted before the connection broke: the bag tells, and nothing is sent again.
+  // The shop may have acted before the connection broke: the bag shows it, and nothing is sent again.
   await shop.answerNext({ operation: 'deleteItemsFromCart', noAnswer: true });
   const onError = jest.fn();
   const asked = (await shop.requests('GetCart')).length;

@@ -43,7 +43,7 @@ export const useCartState = () => {
       ),
     ),
   );
-  const record = useSyncExternalStore(holder.subscribe, holder.record, holder.record);
+  const record = useSyncExternalStore(holder.subscribe, holder.state, holder.state);
   const { cart, customerId: cartCustomerId, isAsking: loadingCart, error, sanitizedItems } = record;
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
@@ -51,7 +51,7 @@ export const useCartState = () => {
   // Before the next answer can arrive: it may bring another token.
   useLayoutEffect(() => {
     if (isReady) {
-      holder.tellFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });
+      holder.setFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });
     }
   }, [holder, isReady, cartToken, customerId, country, languageCode]);
 
@@ -70,7 +70,7 @@ export const useCartState = () => {
 
   return useMemo(
     () => ({
-      /** As the shop last told it; missing until it has. */
+      /** The shop's last answer; missing until there is one. */
       cart,
       /** The customer for whom it was last read; 0 for a guest, also right after a login. */
       cartCustomerId,

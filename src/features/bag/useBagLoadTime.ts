@@ -6,27 +6,27 @@ import type { LineItem } from './lineItems';
 /** The rows that a phone shows at once. */
 const FIRST_ROWS = 4;
 
-/** Tells monitoring once when the bag has been read and its first pictures are there. */
+/** Reports to monitoring once when the bag has been read and its first pictures are there. */
 export const useBagLoadTime = (items: readonly LineItem[], loadingCart: boolean) => {
   const ended = useRef(new Set<string>());
-  const progress = useRef<'before' | 'reading' | 'read' | 'told'>('before');
+  const progress = useRef<'before' | 'reading' | 'read' | 'reported'>('before');
 
-  const tell = () => {
+  const report = () => {
     const pictures = items.slice(0, FIRST_ROWS).flatMap(({ images: [first] }) => first ?? []);
     if (progress.current !== 'read' || !pictures.every((one) => ended.current.has(one))) return;
-    progress.current = 'told';
+    progress.current = 'reported';
     monitoring.addTiming('screen_load_time');
   };
 
   const follow = useEffectEvent(() => {
     if (loadingCart && progress.current === 'before') progress.current = 'reading';
     if (!loadingCart && progress.current === 'reading') progress.current = 'read';
-    tell();
+    report();
   });
   useEffect(() => follow(), [loadingCart, items]);
 
   return (image: string) => {
     ended.current.add(image);
-    tell();
+    report();
   };
 };

@@ -9,7 +9,7 @@ import { BrazeEventName, BrazePropertyKeys } from '../../telemetry/engagement/br
 import { useCart } from './cart';
 import { priceOf, withoutGaps } from './lineItems';
 
-/** Tells what the customer sees in the bag: analytics at each change, the engagement platform once. */
+/** Reports what the customer sees in the bag: to analytics at each change, to the engagement platform once. */
 export const useBagViewReports = () => {
   const { cart, cartCount } = useCart();
   const { sendBrazeEvent } = useBraze();

@@ -5,7 +5,7 @@ import { serverErrorsOf } from '../../data/errors/serverErrors';
 import { Language } from '../../i18n/languages';
 import { useTranslation } from '../../i18n/useTranslation';
 
-/** What customers read about a refused change of their bag or wishlist, and what analytics is told. */
+/** What customers read about a refused change of their bag or wishlist, and what analytics records. */
 export const useFailureMessage = (path: EErrorPath) => {
   const { t } = useTranslation();
   return (error: unknown) => {

@@ -129,7 +129,7 @@ it('fills an empty page when the connection returns, and leaves a full one alone
 it('leaves out the wishes of a customer who has left, until there is a newer page', async () => {
   const home = await open(page('a', 'wishes of Ada'));
   expect(home.shown()).toEqual(['a', 'wishes of Ada']);
-  act(() => commerceOptions.beginEra());
+  act(() => commerceOptions.beginCacheGeneration());
   await later();
   expect(home.shown()).toEqual(['a']);
 

@@ -1,7 +1,18 @@
 import { useTranslation } from '../../i18n/useTranslation';
+import { ERoute } from '../../navigation/routes';
 import { appTestIDs } from '../../ui/testIDs';
+import { requestPermission } from './locationPermission';
 import { OnboardingScreen } from './OnboardingScreen';
-import { useEnableLocationServicesScreen } from './useEnableLocationServicesScreen';
+import { useOnboardingPage } from './useOnboardingPage';
+
+const useEnableLocationServicesScreen = () => {
+  const { pageCount, goOnAfter } = useOnboardingPage(ERoute.ENABLE_LOCATION_SERVICES);
+  const handleContinue = () =>
+    goOnAfter(async () => {
+      await requestPermission();
+    });
+  return { handleContinue, pageCount };
+};
 
 export const EnableLocationServicesScreen = () => {
   const { t } = useTranslation();

@@ -1,10 +1,33 @@
+import { useEffect } from 'react';
+
 import { Gender } from '../../base/enums';
 import { useTranslation } from '../../i18n/useTranslation';
+import { ERoute } from '../../navigation/routes';
+import { splashModule } from '../../platform/splashModule';
+import { useCustomer } from '../../state/customer';
 import { appTestIDs } from '../../ui/testIDs';
 import { OnboardingScreen } from './OnboardingScreen';
-import { useGenderPreferenceScreen } from './useGenderPreferenceScreen';
+import { useOnboardingPage } from './useOnboardingPage';
+import { useSetGender } from './useSetGender';
 
 const testIDs = appTestIDs.GenderPreference;
+
+const useGenderPreferenceScreen = () => {
+  const { preferredGenderHydrated } = useCustomer();
+  const { pageCount, goOn } = useOnboardingPage(ERoute.GENDER_PREFERENCE);
+  const setGender = useSetGender();
+
+  // The launch screen still stands when no video came before, or one that never showed.
+  useEffect(() => {
+    if (preferredGenderHydrated) splashModule.hideSplash();
+  }, [preferredGenderHydrated]);
+
+  const handleSetGender = (gender: Gender) => {
+    setGender(gender);
+    goOn();
+  };
+  return { handleSetGender, pageCount };
+};
 
 export const GenderPreferenceScreen = () => {
   const { t } = useTranslation();

@@ -1,9 +1,31 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { EMenuLoginRegister } from '../../base/enums';
 import { useTranslation } from '../../i18n/useTranslation';
+import { ERoute } from '../../navigation/routes';
 import { appTestIDs } from '../../ui/testIDs';
 import { OnboardingScreen } from './OnboardingScreen';
-import { useOnboardingAccountScreen } from './useOnboardingAccountScreen';
+import { useOnboardingPage } from './useOnboardingPage';
 
 const testIDs = appTestIDs.OnboardingAccount;
+
+const useOnboardingAccountScreen = () => {
+  const navigation = useNavigation();
+  const { pageCount, goOn } = useOnboardingPage(ERoute.ONBOARDING_ACCOUNT);
+
+  const openAccount = (activeTab: EMenuLoginRegister) => () =>
+    navigation.navigate(ERoute.LOGIN_REGISTER, {
+      activeTab,
+      referringScreen: 'ONBOARDING_ACCOUNT',
+      onLoginRegisterSuccess: goOn,
+    });
+  return {
+    handleLogin: openAccount(EMenuLoginRegister.LOGIN),
+    handleRegister: openAccount(EMenuLoginRegister.REGISTER),
+    handleClose: goOn,
+    pageCount,
+  };
+};
 
 export const OnboardingAccountScreen = () => {
   const { t } = useTranslation();

@@ -1,14 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { Gender } from '../../base/enums';
 import { useTranslation } from '../../i18n/useTranslation';
+import { useCustomer } from '../../state/customer';
 import { createStyles } from '../../ui/createStyles';
 import { RadioGroup } from '../../ui/forms/RadioGroup';
 import { Header } from '../../ui/headers/Header';
 import { Typography } from '../../ui/Typography';
-import { useShopPreferenceScreen } from './useShopPreferenceScreen';
+import { useSetGender } from './useSetGender';
 
 const look = { reverse: true, fullWidth: true, labelSize: 'md' } as const;
+
+const findGender = (value: string | null | undefined): Gender | undefined =>
+  Object.values(Gender).find((gender) => gender === value);
+
+const useShopPreferenceScreen = () => {
+  const navigation = useNavigation();
+  const { preferredGender } = useCustomer();
+  const setGender = useSetGender();
+  const [selection, setSelection] = useState(findGender(preferredGender));
+
+  const handleDone = () => {
+    if (!selection) return;
+    setGender(selection);
+    navigation.goBack();
+  };
+  return {
+    selection,
+    setSelection: (value: string) => setSelection(findGender(value)),
+    handleDone,
+  };
+};
 
 /** The department that the shop opens with. */
 export const ShopPreferenceScreen = () => {

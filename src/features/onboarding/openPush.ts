@@ -7,10 +7,10 @@ import type { PushDeeplink } from '../../platform/pushNotificationBridge/contrac
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 
-type PushRoad = {
+type PushReport = {
   /** Monitoring's name for this way into the app. */
   action: string;
-  /** What analytics is told; nothing when it doesn't count this notification. */
+  /** Analytics' event; missing when it doesn't count this notification. */
   event?:
     typeof EventType.BrazeCampaignNotification | typeof EventType.BrazeCampaignNotificationAppStart;
 };
@@ -18,7 +18,7 @@ type PushRoad = {
 /** Records a tapped notification, and opens its link. */
 export const openPush = (
   push: PushDeeplink | null | undefined,
-  { action, event }: PushRoad,
+  { action, event }: PushReport,
 ): void => {
   const attributes = { phase: ELogsPhase.BRAZE, device_id: deviceInfo.uniqueId };
   if (!push?.uri) {

@@ -1,7 +1,7 @@
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
 import { PushModule } from './pushModule';
 
-/** Tells analytics whether this device may show notifications; never fails. */
+/** Reports to analytics whether this device may show notifications; never fails. */
 export const registerDevice = async (): Promise<void> => {
   const status = await PushModule.hasPermission().then(PushModule.analyticsStatus, () =>
     PushModule.analyticsStatus(-1),

@@ -6,8 +6,8 @@ import { Container } from '../../ui/layout/Container';
 import { appTestIDs } from '../../ui/testIDs';
 import { ReasonExplanation } from './change/ReasonExplanation';
 import { useOrderCancellationScreen } from './change/useOrderCancellationScreen';
-import { getOrderKey } from './getOrderKey';
 import { OrderTileContainer } from './OrderTileContainer';
+import { getOrderKey } from './returnOrOrder';
 
 const ids = appTestIDs.OrderCancellationScreen;
 

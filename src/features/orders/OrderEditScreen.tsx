@@ -10,8 +10,8 @@ import { appTestIDs } from '../../ui/testIDs';
 import { Typography } from '../../ui/Typography';
 import { ReasonExplanation } from './change/ReasonExplanation';
 import { explanationField, useOrderEditScreen } from './change/useOrderEditScreen';
-import { getOrderKey } from './getOrderKey';
 import { OrderTileContainer } from './OrderTileContainer';
+import { getOrderKey } from './returnOrOrder';
 
 const ids = appTestIDs.OrderEditScreen;
 

@@ -8,11 +8,10 @@ import { GridWithTitle } from '../../ui/headers/GridWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { Menu } from '../../ui/Menu';
 import { Typography } from '../../ui/Typography';
-import { getOrderKey } from './getOrderKey';
 import { useOrderHistoryScreen } from './history/useOrderHistoryScreen';
 import { EOrderHistoryTab } from './orderEnumerations';
 import { OrderTileContainer } from './OrderTileContainer';
-import type { OrderTileItem } from './tile/useOrderTileContainer';
+import { getOrderKey, type OrderTileItem } from './returnOrOrder';
 
 const { ORDERS, RETURNS } = EOrderHistoryTab;
 

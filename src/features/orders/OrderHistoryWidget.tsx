@@ -7,10 +7,23 @@ import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { appTestIDs } from '../../ui/testIDs';
 import { Typography } from '../../ui/Typography';
 import { ProfileSection } from '../account/ProfileSection';
-import { OrderHistoryItems } from './widget/OrderHistoryItems';
+import { OrderTileContainer } from './OrderTileContainer';
+import { getOrderKey, type OrderTileItem } from './returnOrOrder';
+import { useOpenOrderDetails } from './useOpenOrderDetails';
 import { useOrderHistoryWidget } from './widget/useOrderHistoryWidget';
 
 const ids = appTestIDs.Profile;
+
+function OrderHistoryItems({ items }: { items: readonly OrderTileItem[] }) {
+  const handleOpenOrderDetails = useOpenOrderDetails();
+  return (
+    <View style={styles.list}>
+      {items.map((item) => (
+        <OrderTileContainer key={getOrderKey(item)} item={item} onPress={handleOpenOrderDetails} />
+      ))}
+    </View>
+  );
+}
 
 /** The customer's latest orders, in the profile. */
 export const OrderHistoryWidget = () => {
@@ -48,4 +61,7 @@ export const OrderHistoryWidget = () => {
   );
 };
 
-const styles = createStyles({ text: { paddingHorizontal: '$containerPadding' } });
+const styles = createStyles({
+  list: { gap: '$unit * 4' },
+  text: { paddingHorizontal: '$containerPadding' },
+});

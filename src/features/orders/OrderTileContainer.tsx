@@ -1,10 +1,6 @@
-import { isReturn } from './returnOrOrder';
+import { isReturn, type OrderTileItem } from './returnOrOrder';
 import { OrderTile, type OrderTileProps } from './tile/OrderTile';
-import {
-  type OpenEntry,
-  type OrderTileItem,
-  useOrderTileContainer,
-} from './tile/useOrderTileContainer';
+import { type OpenEntry, useOrderTileContainer } from './tile/useOrderTileContainer';
 
 type OrderTileContainerProps = Pick<OrderTileProps, 'scrollViewStyle' | 'onImageLoadEnd'> & {
   item: OrderTileItem;

@@ -2,7 +2,7 @@ import { getOrderDisplayName } from './getOrderDisplayName';
 
 const label = getOrderDisplayName(String);
 
-test('a status is read by its exact word, and a return has words of its own', () => {
+test('a status is read by its exact name, and a return has texts of its own', () => {
   expect(label('Placed')).toBe('orderStatus.orderPlaced');
   expect(label('placed')).toBe('');
   expect(label('received')).toBe('orderStatus.orderPlaced');

@@ -13,6 +13,10 @@ export enum EOrderStatus {
   CANCELLED = 'cancelled',
 }
 
+/** Nothing more happens with these by itself; their status stands out. */
+export const isStopped = (status: string | null | undefined): boolean =>
+  status === EOrderStatus.CANCELLED || status === EOrderStatus.HOLD;
+
 export enum EReturnStatus {
   RETURNED = 'returned',
   RETURN_PROCESSED = 'returnProcessed',

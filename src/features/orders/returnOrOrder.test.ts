@@ -33,6 +33,6 @@ test.each([
   ['refunded', true],
   ['shipped', false],
   [null, false],
-])('for the older service, the status %s tells whether an order came back', (status, cameBack) => {
+])('for the older service, the status %s says whether an order came back', (status, cameBack) => {
   expect(isReturnedOrder(order(status), false)).toBe(cameBack);
 });

@@ -12,11 +12,14 @@ import { RETURN_STATUSES } from './orderEnumerations';
 export type ReturnDetails = NonNullable<GetReturnQuery['getReturn']>;
 
 /** An order as either service lists it, or with its details. */
-export type OrderRecord =
+type OrderRecord =
   OrderSummaryFragment | OrderFragment | OrderDetailsFragment | OrderDetailFragment;
 
+/** What a list of orders or returns shows. */
+export type OrderTileItem = OrderRecord | ReturnFragment;
+
 /**
- * Whether a record is a return of the newer order service. Its statuses don't tell: a return may be
+ * Whether a record is a return of the newer order service. Its statuses don't say: a return may be
  * "received", and so may an order.
  */
 export const isReturn = <Return extends ReturnFragment | ReturnDetails>(
@@ -31,3 +34,7 @@ export const isReturnedOrder = (
   { status }: Pick<OrderRecord, 'status'>,
   isOrdersReturnsV2Enabled: boolean,
 ): boolean => !isOrdersReturnsV2Enabled && RETURN_STATUSES.includes(status ?? '');
+
+/** Identifies an entry of a list. */
+export const getOrderKey = (entry: OrderTileItem): string =>
+  (isReturn(entry) ? entry.returnAuthorizationNumber : entry.invoiceId) ?? '';

@@ -6,7 +6,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 
-/** An order that can't be shown leaves nobody on an empty screen: it says so and goes back. */
+/** Reports that an order can't be shown, and goes back instead of leaving an empty screen. */
 export const useHandleOrderDetailsLoadError = (error: unknown): void => {
   const { t } = useTranslation();
   const navigation = useNavigation();

@@ -38,7 +38,7 @@ test.each([
   });
 });
 
-test('a return is told with the pieces of all of its parts', async () => {
+test('a return is reported with the pieces of all of its parts', async () => {
   const details = open(true, null, 'RA700019');
   await waitFor(() => expect(details.current?.returnDetails?.status).toBe('refundedPartially'));
   const items = details.current.returnDetails?.details?.flatMap((part) => part.items ?? []) ?? [];

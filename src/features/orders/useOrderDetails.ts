@@ -1,13 +1,48 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useFeatureFlag } from '../../base/settings/featureFlags';
+import {
+  useGetOrderDetailsQuery,
+  useGetOrderQuery,
+  useGetReturnQuery,
+} from '../../data/commerce/operations';
 import { useBraze } from '../../telemetry/engagement/braze';
-import { useGetOrder } from './details/useGetOrder';
-import { useGetOrderDetails } from './details/useGetOrderDetails';
-import { useGetReturn } from './details/useGetReturn';
 import { createViewedOrderEvent, createViewedReturnEvent } from './details/viewedEvents';
+import { useOrderInfoParams } from './useOrderInfoParams';
 
 const nothingFound = new Error('No such order or return');
+
+type RequestedRecord = { id: number | string | null; skip: boolean };
+
+/** The cached order may be out of date, so refetches report `loading` until it is confirmed. */
+const useDetailsParams = <Identity extends object>(identity: Identity, skip: boolean) => ({
+  ...useOrderInfoParams(identity, skip),
+  notifyOnNetworkStatusChange: true,
+});
+
+/** One order of the older service. */
+const useGetOrderDetails = ({ id, skip }: RequestedRecord) => {
+  const { data, loading, error } = useGetOrderDetailsQuery(
+    useDetailsParams({ orderId: Number(id) }, skip),
+  );
+  return { data: data?.getOrderDetails, isLoading: loading, error };
+};
+
+/** One order of the newer service. */
+const useGetOrder = ({ id, skip }: RequestedRecord) => {
+  const { data, loading, error } = useGetOrderQuery(
+    useDetailsParams({ orderId: String(id) }, skip),
+  );
+  return { data: data?.getOrder, isLoading: loading, error };
+};
+
+/** One return; only the newer service has them. */
+const useGetReturn = ({ id, skip }: RequestedRecord) => {
+  const { data, loading, error } = useGetReturnQuery(
+    useDetailsParams({ returnAuthorization: String(id) }, skip),
+  );
+  return { data: data?.getReturn, isLoading: loading, error };
+};
 
 /** One order by its id, or one return by its authorization number, from the order service in force. */
 export const useOrderDetails = (
@@ -24,17 +59,17 @@ export const useOrderDetails = (
   const orderDetails = (isNewer ? order.data : earlier.data) ?? null;
   const returnDetails = returned.data ?? null;
   const { sendBrazeEvent } = useBraze();
-  const tell = useEffectEvent(() => {
+  const report = useEffectEvent(() => {
     if (orderDetails) sendBrazeEvent(createViewedOrderEvent(orderDetails));
     if (returnDetails) sendBrazeEvent(createViewedReturnEvent(returnDetails));
   });
-  useEffect(() => tell(), [orderDetails, returnDetails]);
+  useEffect(() => report(), [orderDetails, returnDetails]);
 
   const hasContent = Boolean(orderDetails ?? returnDetails?.details?.length);
   const isAsking = earlier.isLoading || order.isLoading || returned.isLoading;
   const failure = earlier.error ?? order.error ?? returned.error;
 
-  // What has been confirmed once stays on show, whatever becomes of later questions.
+  // What has been confirmed once stays visible, also when a later request fails.
   const asked = `${orderId} ${returnAuthorization}`;
   const [confirmed, setConfirmed] = useState<string>();
   const isConfirmed = confirmed === asked && hasContent;

@@ -1,11 +1,33 @@
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { useConnection, useWhenConnected } from '../../base/useConnection';
+import {
+  useGetOrderHistoryQuery,
+  useGetOrdersQuery,
+  useGetReturnsQuery,
+} from '../../data/commerce/operations';
 import { useCustomer } from '../../state/customer';
-import { useGetOrderHistory } from './history/useGetOrderHistory';
-import { useGetOrders } from './history/useGetOrders';
-import { useGetReturns } from './history/useGetReturns';
+import { useHistoryList } from './history/useHistoryList';
 import { useReturnedOrders } from './history/useReturnedOrders';
 import { EOrderHistoryTab } from './orderEnumerations';
+import { useOrderInfoParams } from './useOrderInfoParams';
+
+/** The older service's list, in which returned orders stand among the others. */
+const useGetOrderHistory = ({ skip }: { skip: boolean }) => {
+  const query = useGetOrderHistoryQuery(useOrderInfoParams({}, skip));
+  return useHistoryList(query, skip, query.data?.getOrderHistory);
+};
+
+/** The newer service's list of orders. */
+const useGetOrders = ({ skip }: { skip: boolean }) => {
+  const query = useGetOrdersQuery(useOrderInfoParams({}, skip));
+  return useHistoryList(query, skip, query.data?.getOrders);
+};
+
+/** The newer service's list of returns. */
+const useGetReturns = ({ skip }: { skip: boolean }) => {
+  const query = useGetReturnsQuery(useOrderInfoParams({}, skip));
+  return useHistoryList(query, skip, query.data?.getReturns);
+};
 
 /** The customer's orders and returns, from whichever of the two order services is in force. */
 export const useOrderHistory = (tab = EOrderHistoryTab.ORDERS) => {

@@ -1,13 +1,15 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import type { ReturnStackParams } from '../../navigation/routeParams';
-import type { ERoute } from '../../navigation/routes';
+import { ERoute } from '../../navigation/routes';
+import { haptics } from '../../platform/haptics';
+import { mailInbox } from '../../platform/mailInbox';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
 import { Confirmation } from '../checkout/Confirmation';
-import { useReturnOrderConfirmationScreen } from './useReturnOrderConfirmationScreen';
 
 const shippingTexts = {
   free: {
@@ -19,6 +21,32 @@ const shippingTexts = {
     instructions: 'returnOrderConfirmationScreen.instructionsDeliveryCustomerCoveredDescription',
   },
 } as const;
+
+const useReturnOrderConfirmationScreen = () => {
+  const navigation = useNavigation();
+  useLayoutEffect(() => haptics.trigger('impactLight'), []);
+
+  const handleClose = () =>
+    navigation.navigate(
+      ERoute.TABS,
+      { screen: ERoute.TAB_PROFILE, params: { screen: ERoute.PROFILE, pop: true } },
+      { pop: true },
+    );
+
+  // No way back leads to a request that the shop has taken, be it a key, a button or a gesture.
+  const close = useEffectEvent(handleClose);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (event.data.action.type !== 'GO_BACK') return;
+        event.preventDefault();
+        close();
+      }),
+    [navigation],
+  );
+
+  return { handleClose, handleOpenMail: () => void mailInbox.open().catch(() => {}) };
+};
 
 /** The shop has taken the request; how the parcel gets there. */
 export const ReturnOrderConfirmationScreen = () => {

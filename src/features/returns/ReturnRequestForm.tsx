@@ -15,7 +15,7 @@ const resolver: Resolver<ReturnFormValues> = (values) => {
 };
 
 /**
- * The form library's view of the request, for the screens inside: it checks it at a press and tells each
+ * The form library's view of the request, for the screens inside: it checks it at a press and gives each
  * section what is missing. It follows the request and never changes it.
  */
 export const ReturnRequestForm = ({ children }: PropsWithChildren) => {

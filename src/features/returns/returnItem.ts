@@ -15,6 +15,6 @@ export const isSameReturnItem = (one: ReturnItemKey, other: ReturnItemKey): bool
 export const canReturn = ({ isReturnable, hasBeenReturned }: ReturnItem): boolean =>
   isReturnable === true && !hasBeenReturned;
 
-/** In percent, without the dust that computing leaves behind the point. */
+/** In percent, without rounding errors. */
 export const getDiscount = ({ discountRate }: Pick<ReturnItem, 'discountRate'>): number =>
   Number((discountRate ?? 0).toFixed(2));

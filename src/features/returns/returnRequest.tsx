@@ -29,11 +29,11 @@ import type { ReturnItemKey } from './returnItem';
 export type ReturnRequestResult = {
   authorizationNumber: string;
   items: readonly { id: number | null; originalId: number | null }[];
-  /** Missing when only the order tells of the return. */
+  /** Missing when the return is known from its order alone. */
   isFreeShipping?: boolean;
 };
 
-/** Open lists that tell how far a piece has got. */
+/** Open lists that show how far a piece has got. */
 const listsOfPieces: readonly (string | undefined)[] = [
   'GetOrderHistory',
   'GetOrders',
@@ -70,7 +70,7 @@ export const useReturnState = () => {
   const { readOrder } = useReadOrder();
   const { run, isLoading: loadingReturnItems } = useOneAtATime();
 
-  // What another customer has left behind is nobody's.
+  // Values that an earlier customer has left are ignored.
   const [held, setHeld] = useState<ReturnFormValues>({});
   const ofCustomer = (values: ReturnFormValues) =>
     values.customerId === customerId ? values : { customerId };

@@ -6,13 +6,33 @@ import {
   useRoute,
 } from '@react-navigation/native';
 
+import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { useGetReturnMethodsQuery } from '../../data/commerce/operations';
+import { useLanguage } from '../../i18n/useLanguage';
 import type { ReturnDetailsStackParams } from '../../navigation/routeParams';
 import type { ERoute } from '../../navigation/routes';
 import { useGetAddresses } from '../addresses/savedAddresses';
-import { useGetReturnMethods } from './details/useGetReturnMethods';
 import { useReturnContext } from './returnRequest';
 
 type DetailsRoute = typeof ERoute.RETURN_ORDER_DETAILS;
+
+type Parcel = {
+  /** Where it is sent from. */
+  countryCode?: string;
+  currencyCode: string;
+  orderDate: string;
+};
+
+/** How a parcel can travel back to the shop. */
+const useGetReturnMethods = ({ countryCode = '', currencyCode, orderDate }: Parcel) => {
+  const { languageCode } = useLanguage();
+  const { isMobileReturnMethodsEnabled } = useFeatureFlag();
+  const { data, loading } = useGetReturnMethodsQuery({
+    variables: { languageCode, countryCode, currencyCode, orderDate },
+    skip: !isMobileReturnMethodsEnabled || !countryCode || !currencyCode || !orderDate,
+  });
+  return { returnMethods: data?.getReturnMethods ?? [], loading };
+};
 
 export const useReturnOrderDetailsScreen = () => {
   const navigation = useNavigation<NavigationProp<ReturnDetailsStackParams, DetailsRoute>>();

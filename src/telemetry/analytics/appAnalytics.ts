@@ -10,7 +10,7 @@ import { quietly } from '../../platform/quietly';
 
 type EventParameters = { readonly [name: string]: AnalyticsValue };
 
-/** Links and the servers' words on a failure may hold what is nobody's business. */
+/** Links and the servers' messages on a failure may hold personal data. */
 const maskTexts = (parameters: EventParameters): EventParameters =>
   Object.fromEntries(
     Object.entries(parameters).map(([name, value]) => [

@@ -3,7 +3,7 @@ import { LoyaltyWidgetID } from './events/accountAndOrders';
 import { SearchWidgetId } from './events/home';
 import { SuccessState } from './parameterValues';
 
-const told = <Name extends EventName>(event: Name, ...details: EventArguments[Name]) =>
+const paramsOf = <Name extends EventName>(event: Name, ...details: EventArguments[Name]) =>
   getParams[event](...details);
 
 const bare = undefined;
@@ -45,7 +45,7 @@ const order = {
   },
 };
 const purchase = (itemPrices: string) =>
-  told(
+  paramsOf(
     Event.Purchase,
     '',
     SuccessState.SUCCESS,
@@ -67,7 +67,7 @@ const purchase = (itemPrices: string) =>
 test.each([
   [
     'the first product of a home widget',
-    told(Event.HomeWidgetProductDetailsPageClicked, 2, 'new-in', 0, 'KV-1001'),
+    paramsOf(Event.HomeWidgetProductDetailsPageClicked, 2, 'new-in', 0, 'KV-1001'),
     {
       entrance: 1,
       exit: 0,
@@ -77,20 +77,20 @@ test.each([
       item_id: 'KV-1001',
     },
   ],
-  ['a banner without a type', told(Event.HeroBannerClicked, ''), bare],
+  ['a banner without a type', paramsOf(Event.HeroBannerClicked, ''), bare],
   [
     'the search as it opens',
-    told(Event.SearchBegin, 'men', 'plp'),
+    paramsOf(Event.SearchBegin, 'men', 'plp'),
     { gender: 'men', screen_type: 'plp', zero_state_viewed: '1' },
   ],
   [
     'another department on the search screen',
-    told(Event.SearchScopeClicked, 'men', 'plp'),
+    paramsOf(Event.SearchScopeClicked, 'men', 'plp'),
     { gender: 'men', screen_type: 'plp', zero_state_viewed: '0' },
   ],
   [
     'a suggestion without a text',
-    told(Event.Search, 'men', '', SearchWidgetId.BRAND, 0, 3),
+    paramsOf(Event.Search, 'men', '', SearchWidgetId.BRAND, 0, 3),
     {
       gender: 'men',
       search_term: '',
@@ -101,7 +101,7 @@ test.each([
   ],
   [
     'a listing without filters',
-    told(Event.ProductListPageViewed, {}, { gender: 'men', sort: '', filters_saved: null }),
+    paramsOf(Event.ProductListPageViewed, {}, { gender: 'men', sort: '', filters_saved: null }),
     {
       ...noPageChange,
       gender: 'men',
@@ -116,12 +116,23 @@ test.each([
   ],
   [
     'a listing without an answer',
-    told(Event.ProductListPageViewed, undefined, { gender: 'men' }),
+    paramsOf(Event.ProductListPageViewed, undefined, { gender: 'men' }),
     bare,
   ],
   [
     'the first product of a listing',
-    told(Event.ProductListPageProductDetailsPageClicked, 'men', '7,9', '', '', '', '', '', 'K1', 0),
+    paramsOf(
+      Event.ProductListPageProductDetailsPageClicked,
+      'men',
+      '7,9',
+      '',
+      '',
+      '',
+      '',
+      '',
+      'K1',
+      0,
+    ),
     {
       ...noPageChange,
       gender: 'men',
@@ -138,7 +149,7 @@ test.each([
   ],
   [
     'a first choice of a sort order',
-    told(Event.SortClicked, ...noFilters, '', '', 'newest'),
+    paramsOf(Event.SortClicked, ...noFilters, '', '', 'newest'),
     {
       ...noPageChange,
       gender: 'men',
@@ -153,22 +164,22 @@ test.each([
   ],
   [
     'a press on the add button',
-    told(Event.ProductDetailsPageAddtocartbuttonClicked, ...coat, '', ...price),
+    paramsOf(Event.ProductDetailsPageAddtocartbuttonClicked, ...coat, '', ...price),
     { ...addedCoat, error_message: undefined },
   ],
   [
     'a failed addition to the wishlist',
-    told(Event.AddToWishlist, ...coat, 'M', ...price, SuccessState.FAIL, 'Sold out'),
+    paramsOf(Event.AddToWishlist, ...coat, 'M', ...price, SuccessState.FAIL, 'Sold out'),
     { ...addedCoat, ProductSize: 'M', success: 0, error_message: 'Sold out' },
   ],
   [
     'an addition without a currency',
-    told(Event.AddToCart, ...coat, 'M', true, true, '', 120, SuccessState.SUCCESS),
+    paramsOf(Event.AddToCart, ...coat, 'M', true, true, '', 120, SuccessState.SUCCESS),
     bare,
   ],
   [
     'a zoom into a product without a brand',
-    told(
+    paramsOf(
       Event.ProductDetailsPageImageZoomed,
       'women',
       undefined,
@@ -183,7 +194,7 @@ test.each([
   ],
   [
     'the first product of a recommendation',
-    told(
+    paramsOf(
       Event.ProductDetailsPageWidgetSuggestionClicked,
       'similar',
       'S1',
@@ -206,7 +217,7 @@ test.each([
   ],
   [
     'an empty bag',
-    told(Event.ShoppingCartViewed, 0, 0, '', '', 'CAD'),
+    paramsOf(Event.ShoppingCartViewed, 0, 0, '', '', 'CAD'),
     {
       ...noPageChange,
       quantity: '0',
@@ -218,7 +229,7 @@ test.each([
   ],
   [
     'a deleted bag line',
-    told(Event.RemoveFromCart, 'Coat', 'S1', 7, 31, 'CAD', 120, 'M', SuccessState.SUCCESS),
+    paramsOf(Event.RemoveFromCart, 'Coat', 'S1', 7, 31, 'CAD', 120, 'M', SuccessState.SUCCESS),
     {
       item_name: 'Coat',
       item_id: 'S1',
@@ -233,27 +244,38 @@ test.each([
   ],
   [
     'a swiped bag line without sale marks, and nothing but its six facts',
-    told(Event.RemoveFromCartSwiped, Object.assign({ id: 5 }, bagLine)),
+    paramsOf(Event.RemoveFromCartSwiped, Object.assign({ id: 5 }, bagLine)),
     bagLine,
   ],
   [
     'wishlist lines moved without a value',
-    told(Event.MovedToBag, 'men', '7', '31', 'S1', 'Coat', 'M', 'CAD', NaN, SuccessState.SUCCESS),
+    paramsOf(
+      Event.MovedToBag,
+      'men',
+      '7',
+      '31',
+      'S1',
+      'Coat',
+      'M',
+      'CAD',
+      NaN,
+      SuccessState.SUCCESS,
+    ),
     bare,
   ],
   [
     'a checkout without a formatted total',
-    told(Event.BeginCheckout, 1, '', '1', '$1', 'CAD', null, '0', 'ca', 'ca'),
+    paramsOf(Event.BeginCheckout, 1, '', '1', '$1', 'CAD', null, '0', 'ca', 'ca'),
     bare,
   ],
   [
     'a question about a free order',
-    told(Event.CheckoutContactClicked, '', 'CA', 1, 'CAD', 0),
+    paramsOf(Event.CheckoutContactClicked, '', 'CA', 1, 'CAD', 0),
     { payment_method: null, shipping_country: 'CA', quantity: 1, currency: 'CAD', value: 0 },
   ],
   [
     'a checkout left for another app',
-    told(Event.CheckoutTimespentCancelled, 1, 2, 3, 4, 5, 6, 7, 'closed_app', 8),
+    paramsOf(Event.CheckoutTimespentCancelled, 1, 2, 3, 4, 5, 6, 7, 'closed_app', 8),
     {
       time_app_in_background: 1,
       time_address: 2,
@@ -292,13 +314,13 @@ test.each([
   ['a purchase without items', purchase(''), bare],
   [
     'a login',
-    told(Event.Login, SuccessState.SUCCESS, '0', ''),
+    paramsOf(Event.Login, SuccessState.SUCCESS, '0', ''),
     { ...noPageChange, success: 1, error_message: '0', location: null, sign_up: undefined },
   ],
-  ['an order history', told(Event.OrderHistoryViewed), {}],
+  ['an order history', paramsOf(Event.OrderHistoryViewed), {}],
   [
     'a cancelled order without a known reason, brands or sizes',
-    told(Event.OrderCancelled, '5000', order),
+    paramsOf(Event.OrderCancelled, '5000', order),
     {
       cancel_reason: undefined,
       transaction_id: 'A-77',
@@ -313,18 +335,18 @@ test.each([
       item_brands: '0,9',
     },
   ],
-  ['an edited order that is not known', told(Event.OrderEdited, '71', undefined), bare],
+  ['an edited order that is not known', paramsOf(Event.OrderEdited, '71', undefined), bare],
   [
     'a loyalty level without a name',
-    told(Event.KorvelPlusUserProperties, 'VIP', 10, 0),
+    paramsOf(Event.KorvelPlusUserProperties, 'VIP', 10, 0),
     { korvel_plus_tier_level: '', korvel_plus_points: 10, korvel_plus_points_pending: 0 },
   ],
   [
     'the first loyalty link',
-    told(Event.KorvelPlusProgramInfoClicked, 'info'),
+    paramsOf(Event.KorvelPlusProgramInfoClicked, 'info'),
     { widget_id: LoyaltyWidgetID.PROGRAM_INFO, page_location: 'info' },
   ],
-])('tells %s', (_title, parameters, expected) => {
+])('describes %s', (_title, parameters, expected) => {
   expect(parameters).toStrictEqual(expected);
 });
 
@@ -334,10 +356,10 @@ test('every event has a name of its own', () => {
 
 test('wrong arguments fail the type check', () => {
   // @ts-expect-error A position is a number.
-  told(Event.HomeWidgetProductListPageClicked, 'first', 'new-in');
+  paramsOf(Event.HomeWidgetProductListPageClicked, 'first', 'new-in');
   // @ts-expect-error A bare event takes nothing.
-  told(Event.SearchCleared, 'men');
+  paramsOf(Event.SearchCleared, 'men');
   // @ts-expect-error The gesture is missing.
-  told(Event.ProductDetailsPageImageZoomed, ...coat, true, false);
-  expect(told(Event.SearchCleared)).toBeUndefined();
+  paramsOf(Event.ProductDetailsPageImageZoomed, ...coat, true, false);
+  expect(paramsOf(Event.SearchCleared)).toBeUndefined();
 });

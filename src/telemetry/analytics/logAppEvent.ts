@@ -22,6 +22,6 @@ export async function logAppEvent<Name extends EventName>(
         : {};
     await appAnalytics.logEvent(event, { ...saleFlags, ...parameters });
   } catch {
-    // An event that can't be told is left out.
+    // An event that can't be described is left out.
   }
 }

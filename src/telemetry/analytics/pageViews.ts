@@ -121,7 +121,7 @@ const returnViewed: Handler = async (clients, { variables }, { data }) => {
 
 const loggedOut: Handler = async () => void appAnalytics.logEvent(EventType.Logout);
 
-/** A view that can't be told is left out: the answer that caused it must reach its screen. */
+/** A view that can't be described is left out: the answer that caused it must reach its screen. */
 const harmless =
   (handle: Handler): Handler =>
   async (clients, operation, response) => {

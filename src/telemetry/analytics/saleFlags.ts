@@ -29,7 +29,7 @@ async function readStored(key: ELocalStorageKey): Promise<unknown> {
   return JSON.parse((await keyValueStore.getItem(key)) || 'null');
 }
 
-/** Whether a sale runs that the customer may see, as every event tells it. Fails on a broken store. */
+/** Whether a sale runs that the customer may see, as every event reports it. Fails on a broken store. */
 export async function getIsSaleInfo(client: ApolloClient | undefined): Promise<SaleFlags> {
   const stored = toFields(await readStored(ELocalStorageKey.ANALYTICS_SALES_PARAMS));
   if (stored.isDeprecateGetSaleInfoEnabled === true) {

@@ -11,7 +11,7 @@ import { answerNext, failNext } from '../../platform/standIn.web';
 import { useBraze } from './braze';
 import { BrazeAttributeKey, BrazeEventName } from './brazeNames';
 
-const told = (operation: string) => record.of(`engagementPlatform.${operation}`);
+const callsOf = (operation: string) => record.of(`engagementPlatform.${operation}`);
 const actions = () => record.of('monitoring.addAction').map(([, attributes]) => attributes);
 const logs = () => record.of('monitoring.log');
 
@@ -58,28 +58,28 @@ test('the customer is known by id and e-mail, reported by id alone', async () =>
   const braze = await open(true);
   braze.setBrazeUser('42', 'a@b.example');
   braze.setBrazeUser('43', '');
-  expect(told('changeUser')).toEqual([['42'], ['43']]);
-  expect(told('setEmail')).toEqual([['a@b.example']]);
+  expect(callsOf('changeUser')).toEqual([['42'], ['43']]);
+  expect(callsOf('setEmail')).toEqual([['a@b.example']]);
   expect(JSON.stringify(actions())).not.toContain('a@b.example');
 });
 
 test('outdated attributes are removed, also when somebody sets them', async () => {
   const braze = await open(true);
-  expect(told('unsetCustomUserAttribute')).toEqual([['is_logged-in'], ['last_purchase']]);
+  expect(callsOf('unsetCustomUserAttribute')).toEqual([['is_logged-in'], ['last_purchase']]);
   braze.setBrazeAttribute({ key: BrazeAttributeKey.isLoggedIn, value: true });
   braze.setBrazeAttribute({ key: BrazeAttributeKey.shoppingPreference, value: 'men' });
-  expect(told('unsetCustomUserAttribute')).toHaveLength(3);
-  expect(told('setCustomUserAttribute')).toEqual([['shopping_preference', 'men']]);
+  expect(callsOf('unsetCustomUserAttribute')).toHaveLength(3);
+  expect(callsOf('setCustomUserAttribute')).toEqual([['shopping_preference', 'men']]);
 });
 
 test('the preferred department of a customer goes to the account, of a guest to the platform', async () => {
   const braze = await open(true);
   braze.setBrazeGender(Gender.EverythingElse);
-  expect(told('setGender')).toEqual([['o']]);
+  expect(callsOf('setGender')).toEqual([['o']]);
   record.clear();
   await act(async () => braze.setBrazeGender(Gender.Women, '42'));
   await waitFor(() => expect(preferences).toEqual([{ gender: 'women' }]));
-  expect(told('setGender')).toEqual([]);
+  expect(callsOf('setGender')).toEqual([]);
   expect(record.of('monitoring.addAction')).toMatchObject([
     ['Successfully set customer preference', { path: 'SetPreferences' }],
   ]);

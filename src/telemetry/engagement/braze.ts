@@ -3,20 +3,23 @@ import { useEffect } from 'react';
 import { Gender } from '../../base/enums';
 import { errorTitle } from '../../base/logs/errorText';
 import { toFields, type Fields } from '../../base/logs/fields';
+import { buildLogContext } from '../../base/logs/logContext';
 import { logFailure } from '../../base/logs/logFailure';
-import { ELogsPhase } from '../../base/logs/logNames';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../base/logs/logNames';
+import { maskText } from '../../base/logs/masking';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { useSetPreferencesMutation } from '../../data/commerce/operations';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { engagementPlatform } from '../../platform/engagementPlatform';
 import type { AttributeValue } from '../../platform/engagementPlatform/contract';
 import { monitoring } from '../../platform/monitoring';
+import { quietly } from '../../platform/quietly';
 import {
   BrazeDeprecatedAttributeKeys,
   type BrazeAttributeKey,
   type BrazeEventName,
   type BrazePropertyKeys,
 } from './brazeNames';
-import { useSetPreferences } from './useSetPreferences';
 
 export type BrazeProperties = {
   readonly [Key in BrazePropertyKeys]?: string | number | boolean | readonly string[] | null;
@@ -57,7 +60,7 @@ function reportFailure(action: OperationName, sent: Fields, error: unknown) {
   });
 }
 
-function tell(action: OperationName, sent: Fields, call: () => void) {
+function send(action: OperationName, sent: Fields, call: () => void) {
   try {
     call();
   } catch (error) {
@@ -67,7 +70,7 @@ function tell(action: OperationName, sent: Fields, call: () => void) {
   reportSuccess(action, sent);
 }
 
-function tellAttribute(attribute: BrazeAttribute) {
+function sendAttribute(attribute: BrazeAttribute) {
   const { key, value } = attribute;
   const isDeprecated = BrazeDeprecatedAttributeKeys.some((deprecated) => deprecated === key);
   const action = isDeprecated ? 'unsetCustomUserAttribute' : 'setCustomUserAttribute';
@@ -83,6 +86,32 @@ function tellAttribute(attribute: BrazeAttribute) {
   }
 }
 
+const origin = {
+  phase: ELogsPhase.GRAPHQL,
+  endpoint: ELogsEndpoint.AG_AP_KORVEL,
+  path: ELogsPath.SetPreferences,
+};
+
+/** Keeps the customer's preferred department on the account. */
+function useSetPreferences() {
+  const [save] = useSetPreferencesMutation({
+    onCompleted: () => {
+      monitoring.addAction('Successfully set customer preference', buildLogContext(origin));
+    },
+    onError: (error) => {
+      const message = maskText(error.message);
+      const context = { ...origin, errorType: error.name };
+      monitoring.addError(message, 'network', message, buildLogContext(context));
+    },
+  });
+
+  const setPreferences = (gender: Gender) => {
+    void quietly(() => save({ variables: { preferences: { gender } } }));
+  };
+
+  return { setPreferences };
+}
+
 /** The one gate to the engagement platform. Nothing passes while its flag is off, and nothing comes back. */
 export function useBraze() {
   const { isBrazeEnabled } = useFeatureFlag();
@@ -90,18 +119,18 @@ export function useBraze() {
 
   const sendBrazeEvent = (event: BrazeEvent) => {
     if (!isBrazeEnabled) return;
-    tell('logCustomEvent', event, () =>
+    send('logCustomEvent', event, () =>
       engagementPlatform.logCustomEvent(event.name, event.properties),
     );
   };
 
   const setBrazeAttribute = (attribute: BrazeAttribute) => {
-    if (isBrazeEnabled) tellAttribute(attribute);
+    if (isBrazeEnabled) sendAttribute(attribute);
   };
 
   const setBrazeUser = (customerId: string, email: string) => {
     if (!isBrazeEnabled) return;
-    tell('changeUser', { customerId }, () => {
+    send('changeUser', { customerId }, () => {
       engagementPlatform.changeUser(customerId);
       if (email) engagementPlatform.setEmail(email);
     });
@@ -109,22 +138,22 @@ export function useBraze() {
 
   const setBrazeCountry = (country: string) => {
     if (!isBrazeEnabled) return;
-    tell('setCountry', { country }, () => engagementPlatform.setCountry(country));
+    send('setCountry', { country }, () => engagementPlatform.setCountry(country));
   };
 
-  /** With a customer the preference goes to the shop, which tells the platform itself. */
+  /** With a customer the preference goes to the shop, which reports it to the platform itself. */
   const setBrazeGender = (gender: Gender, customerId?: string) => {
     if (!isBrazeEnabled) return;
     if (customerId) {
       setPreferences(gender);
       return;
     }
-    tell('setGender', { gender }, () => engagementPlatform.setGender(genderCodes[gender] ?? 'o'));
+    send('setGender', { gender }, () => engagementPlatform.setGender(genderCodes[gender] ?? 'o'));
   };
 
   useEffect(() => {
     if (!isBrazeEnabled) return;
-    BrazeDeprecatedAttributeKeys.forEach((key) => tellAttribute({ key, value: '' }));
+    BrazeDeprecatedAttributeKeys.forEach((key) => sendAttribute({ key, value: '' }));
   }, [isBrazeEnabled]);
 
   return { sendBrazeEvent, setBrazeAttribute, setBrazeUser, setBrazeCountry, setBrazeGender };

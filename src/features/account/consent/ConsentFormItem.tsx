@@ -8,7 +8,7 @@ import { TextLink } from '../../../ui/TextLink';
 import { Typography } from '../../../ui/Typography';
 
 type ConsentFormItemProps = {
-  /** The words of its link stand in the tag "TextLink". */
+  /** The text of its link stands in the tag "TextLink". */
   label: string;
   onPressLink?: () => void;
   checkbox: { checked: boolean; onChange: (isChecked: boolean) => void };

@@ -2,7 +2,7 @@ import { ELinks } from '../../website/websiteLinks';
 
 export type ConsentTarget = { url: ELinks; anchor?: string };
 
-/** Where the words of each of the catalogue's consents lead; the first has nothing to read up on. */
+/** Where the link in each of the catalogue's consents leads; the first has nothing to read up on. */
 export const consentTargets: readonly (ConsentTarget | undefined)[] = [
   undefined,
   { url: ELinks.TERMS_CONDITIONS_KISA },

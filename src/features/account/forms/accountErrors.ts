@@ -1,7 +1,7 @@
 class AccountError extends Error {
   constructor(
     message: string,
-    /** In the words of the commerce API; empty when it said nothing. */
+    /** The commerce API's name for the failure; empty when it gave none. */
     readonly errorType: string,
   ) {
     super(message);

@@ -23,42 +23,47 @@ const open = async <Form extends object>(useForm: () => Form) => {
       form: useForm(),
       isConnected: useConnection(),
       customer: useCustomer(),
-      words: (useNotification().notifications[NotificationsKey.LOGIN_REGISTER_ERRORS] ?? []).map(
+      messages: (useNotification().notifications[NotificationsKey.LOGIN_REGISTER_ERRORS] ?? []).map(
         ({ message }) => message,
       ),
     }),
     { wrapper: Screen },
   );
   await waitFor(() => expect(result.current?.isConnected).toBe(true));
-  const expectWords = (...words: string[]) =>
-    waitFor(() => expect(result.current.words).toEqual(words));
-  return { result, unmount, navigation, onLoginRegisterSuccess, expectWords };
+  const expectMessages = (...messages: string[]) =>
+    waitFor(() => expect(result.current.messages).toEqual(messages));
+  return { result, unmount, navigation, onLoginRegisterSuccess, expectMessages: expectMessages };
 };
 
 const storedCredentials = () => loadStoredKey(ELocalStorageKey.USER_CREDENTIALS);
 const wentWrong = 'Something went wrong. Try again.';
 
 test('a login counts with an account in its answer only, and goes on where it was asked for', async () => {
-  const { result, unmount, expectWords, ...screen } = await open(() => useLoginForm({}));
+  const {
+    result,
+    unmount,
+    expectMessages: expectMessages,
+    ...screen
+  } = await open(() => useLoginForm({}));
   const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
   const logIn = (password = mina.password) =>
     result.current.form.handleSubmit({ ...mina, password });
 
   await shop.answerNext({ operation: 'login', data: { doLogin: null } });
   logIn();
-  await expectWords(wentWrong);
+  await expectMessages(wentWrong);
   logIn('not hers');
-  await expectWords('Email and password entered do not match an existing account.');
+  await expectMessages('Email and password entered do not match an existing account.');
   expect(result.current.customer.isLoggedIn).toBe(false);
   expect(await storedCredentials()).toBeFalsy();
   expect(screen.navigation.goBack).not.toHaveBeenCalled();
 
-  // A second tap is quicker than the cover over the form.
+  // A second tap comes before the loading overlay.
   await shop.answerNext({ operation: 'login', held: 'request' });
   logIn();
   logIn();
-  // What the last attempt was told is over.
-  await expectWords();
+  // The last attempt's message is gone.
+  await expectMessages();
   await shop.release();
   await waitFor(() => expect(screen.onLoginRegisterSuccess).toHaveBeenCalledTimes(1));
   expect(screen.onLoginRegisterSuccess.mock.lastCall).toMatchObject([{ customerId: '1001' }]);
@@ -69,8 +74,13 @@ test('a login counts with an account in its answer only, and goes on where it wa
   unmount();
 });
 
-test('an account is made of what was submitted last, and the same refusal is told once', async () => {
-  const { result, unmount, expectWords, navigation } = await open(() => useRegisterForm({}));
+test('an account is made of what was submitted last, and the same refusal is shown once', async () => {
+  const {
+    result,
+    unmount,
+    expectMessages: expectMessages,
+    navigation,
+  } = await open(() => useRegisterForm({}));
   const first = { email: 'ines@korvel.example', password: 'secret1', gender: 'none' };
   const register = (values = first) => result.current.form.handleSubmit(values);
   const attempts = async () => (await shop.requests('register')).length;
@@ -78,21 +88,21 @@ test('an account is made of what was submitted last, and the same refusal is tol
 
   await shop.answerNext({ operation: 'register', times: 2, refusal: tooMany });
   register();
-  await expectWords(wentWrong);
+  await expectMessages(wentWrong);
   register();
   await waitFor(async () => expect(await attempts()).toBe(2));
   await waitFor(() => expect(result.current.form.loading).toBe(false));
-  await expectWords(wentWrong);
+  await expectMessages(wentWrong);
 
   register({ ...first, email: 'mina@korvel.example' });
-  await expectWords('This email address is already registered.');
+  await expectMessages('This email address is already registered.');
 
   // The consent form has no values of its own.
   const last = { ...first, gender: 'men' };
   await shop.answerNext({ operation: 'register', refusal: tooMany });
   register(last);
-  await expectWords(wentWrong);
-  // The shop makes the account, and its word on it is lost.
+  await expectMessages(wentWrong);
+  // The shop makes the account, and its answer is lost.
   await shop.answerNext({ operation: 'register', done: true, noAnswer: true });
   nativeEvents.emit(ENativeEvent.ACCEPT_CONSENT_FORM);
   await waitFor(() => expect(result.current.customer.isLoggedIn).toBe(true));

@@ -11,7 +11,7 @@ import { ERoute } from '../../../navigation/routes';
 import { TestHolders } from '../../../state/testHolders';
 import { SavedFiltersProvider } from '../../listing/savedFilters';
 
-/** A login screen without its looks, for its forms. Keeps what they do to it. */
+/** A login screen that draws nothing, for tests of its forms. It records their calls. */
 export function createTestScreen(params: LoginRegisterRouteParams) {
   const navigation = { goBack: jest.fn(), navigate: jest.fn(), isFocused: () => true };
   const value = navigation as unknown as NavigationProp<ParamListBase>;

@@ -21,7 +21,7 @@ export const useAttempt = (channel: NotificationsKey) => {
   const isUnderWay = useRef(false);
 
   const showFailure = (message: string) => {
-    // Only the newest word counts: an older one would hide it.
+    // Only the newest message counts: an older one would hide it.
     dismissAllNotifications(channel);
     addNotification(channel, {
       variant: Variant.ERROR,
@@ -31,7 +31,7 @@ export const useAttempt = (channel: NotificationsKey) => {
   };
 
   const attempt = async <Answer>({ send, onSuccess, onFailure }: Attempt<Answer>) => {
-    // The cover over the form comes with the next drawing; a second tap may be quicker.
+    // The loading overlay appears with the next render; a second tap may come before it.
     if (isUnderWay.current) return;
     if (!isConnected) {
       showFailure(t('error.noInternetConnection'));

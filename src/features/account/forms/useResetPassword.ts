@@ -11,7 +11,7 @@ import { useAttempt } from './useAttempt';
 
 type FormData = { email: string };
 
-/** Has the e-mail sent, and tells the login screen of it. */
+/** Has the e-mail sent, which the login screen then confirms. */
 export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
   const { t } = useTranslation();
   const { isAuthV2Enabled } = useAuthentication();

@@ -21,7 +21,7 @@ import { useLogin } from './useLogin';
 
 type LoginFormOptions = { navigateBack?: boolean };
 
-/** From the pressed button to the logged-in customer, or to the word on why not. */
+/** From the pressed button to the logged-in customer, or to the message that says why not. */
 export const useLoginForm = ({ navigateBack = true }: LoginFormOptions) => {
   const { t } = useTranslation();
   const navigation = useNavigation();

@@ -1,13 +1,28 @@
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
+import { EMenuLoginRegister } from '../../../base/enums';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { ERoute } from '../../../navigation/routes';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { Container } from '../../../ui/layout/Container';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
-import { useProfileLoginWidget } from './useProfileLoginWidget';
 
 const ids = appTestIDs.Profile;
+
+const useProfileLoginWidget = () => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const open = (activeTab: EMenuLoginRegister) => () =>
+    navigation.navigate(ERoute.LOGIN_REGISTER, { activeTab, referringScreen: 'PROFILE' });
+  return {
+    t,
+    handleOpenLogin: open(EMenuLoginRegister.LOGIN),
+    handleOpenRegister: open(EMenuLoginRegister.REGISTER),
+  };
+};
 
 /** Invites a guest to log in. */
 export function ProfileLoginWidget({ isLoyaltyEnabled }: { isLoyaltyEnabled: boolean }) {

@@ -2,14 +2,15 @@ import { View } from 'react-native';
 
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { deviceInfo } from '../../../platform/deviceInfo';
 import { createStyles } from '../../../ui/createStyles';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { SectionActionItem } from '../../../ui/SectionActionItem';
 import { appTestIDs } from '../../../ui/testIDs';
+import { Typography } from '../../../ui/Typography';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
 import { ProfileSection } from '../ProfileSection';
-import { AppVersion } from './AppVersion';
 
 const ids = appTestIDs.Profile;
 
@@ -35,6 +36,15 @@ const pages: readonly Page[] = [
     link: ELinks.TERMS_CONDITIONS,
   },
 ];
+
+const AppVersion = () => {
+  const { t } = useTranslation();
+  return (
+    <Typography size="sm" uppercase testID={appTestIDs.Profile.appVersion}>
+      {t('profile.version', { version: deviceInfo.version })}
+    </Typography>
+  );
+};
 
 export function SupportSection() {
   const { t } = useTranslation();

@@ -35,7 +35,7 @@ export function WishlistWidget() {
     visibleItems: VISIBLE_ITEMS,
     windowWidth,
   });
-  // The same before and after they have come: what lies under them may be under a finger already.
+  // The same height before and after they have loaded, so that nothing below moves under a finger.
   const room = { minHeight: height + TEXTS_HEIGHT };
   const items = (data?.items ?? []).flatMap((item) => item ?? []).slice(0, SHOWN_ITEMS);
 

@@ -43,7 +43,7 @@ export const useRegistration = () => {
     return data.createAccount;
   };
 
-  /** A new account opens by its password. */
+  /** After a lost answer: the account exists if its password logs in. */
   const findAccount = async ({ email, password }: RegisterFormValues) => {
     const answer = await login({ variables: { email, password } }).catch((error: unknown) => {
       if (serverErrorsOf(error)[0]?.errorType === EErrorTypes.NOT_FOUND) return undefined;

@@ -11,7 +11,7 @@ const layoutOf = (types: readonly AddressFieldType[]) => ({
 const typesOf = (layout: Parameters<typeof toLayoutFields>[0]) =>
   toLayoutFields(layout, (key) => key).map(({ type }) => type);
 
-test("a country's own order and words are taken only when an address can be saved with them", () => {
+test("a country's own order and labels are taken only when an address can be saved with them", () => {
   expect(toLayoutFields(layoutOf(JAPANESE), (key) => key)[0]).toEqual({
     type: 'lastName',
     label: '[lastName]',

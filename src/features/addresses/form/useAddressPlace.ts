@@ -12,7 +12,7 @@ type Place = { country?: SelectOption; state?: SelectOption };
 export type AddressPlaceOptions = {
   defaultCountryOption?: SelectOption;
   defaultStateOption?: SelectOption;
-  /** Told what is picked, first and at each change: the form itself holds names, not codes. */
+  /** Receives what is picked, first and at each change: the form itself holds names, not codes. */
   countryStateSelectionCallback: (
     country: SelectOption,
     state: SelectOption | undefined,
@@ -39,8 +39,8 @@ export const useAddressPlace = ({
   const stateName = stateCode && (getStateNameByCode(stateCode, countryCode) ?? place.state?.title);
   const { isStateRequired, filteredStates } = filterStateOptionsByCountry(countryName, states);
 
-  const tell = useEffectEvent(() => {
-    // In another language the names have to be asked for anew: until then the last word holds.
+  const report = useEffectEvent(() => {
+    // In another language the names have to be fetched anew: until then the last ones hold.
     if (!countryCode || !countryName) return;
     setValue(EAddressField.COUNTRY_CODE, countryName);
     setValue(EAddressField.STATE_CODE, stateName ?? '');
@@ -50,7 +50,7 @@ export const useAddressPlace = ({
       isStateRequired,
     );
   });
-  useEffect(() => tell(), [countryCode, countryName, stateCode, stateName, isStateRequired]);
+  useEffect(() => report(), [countryCode, countryName, stateCode, stateName, isStateRequired]);
 
   const pick = (next: Place) => {
     setPicked(next);

@@ -21,7 +21,7 @@ export const useGetCheckoutPageLayout = (countryCode = '') => {
     skip: !isWanted,
   });
 
-  // Whoever has begun to type keeps the fields that are there, also when the shop answers at last.
+  // A late answer must not replace fields in which the customer may be typing.
   const [givenUp, setGivenUp] = useState<string>();
   useEffect(() => {
     if (!loading) return undefined;

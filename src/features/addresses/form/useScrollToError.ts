@@ -28,7 +28,7 @@ export const useScrollToError = () => {
     const first = SCROLLED_FIELDS.find((field) => errors[field]);
     if (first) scrollToRef({ current: views.get(first) ?? null });
   });
-  // Not at every change: whoever mends one field must not be carried off to another.
+  // Not at every change: a customer who corrects one field must not be scrolled to another.
   const hasErrors = SCROLLED_FIELDS.some((field) => errors[field]);
   useEffect(() => {
     if (hasErrors) scroll();

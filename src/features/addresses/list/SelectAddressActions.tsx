@@ -12,7 +12,7 @@ type SelectAddressActionsProps = Omit<
   AddressListItem,
   'address' | 'isSelected' | 'onPress' | 'testID'
 > & {
-  /** Tells the buttons of several rows apart for those who only hear them. */
+  /** Names the row, for those who only hear its buttons. */
   of: string;
 };
 

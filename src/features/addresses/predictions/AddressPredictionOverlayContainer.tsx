@@ -1,13 +1,42 @@
+import { FormProvider } from 'react-hook-form';
+import type { TextInputProps } from 'react-native';
+
 import { useTranslation } from '../../../i18n/useTranslation';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { CoveringSheet } from '../../../ui/sheets/CoveringSheet';
 import { appTestIDs } from '../../../ui/testIDs';
-import {
-  AddressPredictionContainer,
-  type AddressPredictionContainerProps,
-} from './AddressPredictionContainer';
+import { AddressPredictionTextInput } from './AddressPredictionTextInput';
 import { googlePlaceModule } from './googlePlaceModule';
+import {
+  type PredictionSearch,
+  useAddressPredictionContainer,
+} from './useAddressPredictionContainer';
+
+type AddressPredictionContainerProps = PredictionSearch & {
+  textInputProps?: Pick<TextInputProps, 'onSubmitEditing'>;
+};
+
+function AddressPredictionContainer({
+  textInputProps,
+  ...search
+}: AddressPredictionContainerProps) {
+  const { t } = useTranslation();
+  const { form, isLatin, predictions, hasNoResult, handlePredictionSelect } =
+    useAddressPredictionContainer(search);
+  return (
+    <FormProvider {...form}>
+      <AddressPredictionTextInput
+        name="street"
+        predictions={predictions}
+        onPredictionSelect={(placeId) => void handlePredictionSelect(placeId)}
+        errorMessage={isLatin ? undefined : t('addressPrediction.charactersNotSupported')}
+        noPredictionMessage={hasNoResult ? t('addressPrediction.noPrediction') : undefined}
+        textInputProps={textInputProps}
+      />
+    </FormProvider>
+  );
+}
 
 type AddressPredictionOverlayContainerProps = AddressPredictionContainerProps & {
   /** Called by the Cancel button, and once the sheet has closed, whatever closed it. */

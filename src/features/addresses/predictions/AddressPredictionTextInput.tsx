@@ -1,14 +1,13 @@
-import type { TextInputProps } from 'react-native';
-import { FlatList, Image, View } from 'react-native';
+import { FlatList, Image, type TextInputProps, View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { PlacePrediction } from '../../../platform/googlePlacesBridge/contract';
+import type { MatchedRange, PlacePrediction } from '../../../platform/googlePlacesBridge/contract';
 import { createStyles } from '../../../ui/createStyles';
 import { TextField } from '../../../ui/forms/TextField';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
-import { Typography } from '../../../ui/Typography';
-import { HighlightTypography } from './HighlightTypography';
+import { Typography, type TypographyProps } from '../../../ui/Typography';
+import { cutAtRanges } from './cutAtRanges';
 
 type AddressPredictionTextInputProps = {
   /** The field of the enclosing form that holds the search text. */
@@ -21,6 +20,22 @@ type AddressPredictionTextInputProps = {
 };
 
 const keyOf = ({ placeId }: PlacePrediction) => placeId;
+
+type HighlightTypographyProps = Omit<TypographyProps, 'children'> & {
+  text: string;
+  highlightRanges: readonly MatchedRange[];
+};
+
+/** A text with its matched parts in bold. */
+const HighlightTypography = ({ text, highlightRanges, ...textProps }: HighlightTypographyProps) => (
+  <Typography {...textProps}>
+    {cutAtRanges(text, highlightRanges).map(({ start, piece, isMatch }) => (
+      <Typography key={start} size={textProps.size} bold={isMatch}>
+        {piece}
+      </Typography>
+    ))}
+  </Typography>
+);
 
 export function AddressPredictionTextInput({
   name,

@@ -16,7 +16,7 @@ export type PredictionSearch = {
   /** Where the place has to be. */
   countries: readonly string[];
   startingText?: string;
-  /** Whatever is answered while the sheet goes down comes too late. */
+  /** Answers that arrive while the sheet closes are ignored. */
   isOpen: boolean;
   onPredictionSelected: (components: readonly AddressComponent[]) => void;
 };

@@ -11,7 +11,7 @@ import { ProductsWidget } from '../../../ui/products/ProductsWidget';
 
 /** What each of the empty bag's widgets takes from the page. */
 export type SuggestionWidgetProps = {
-  /** Told the product and its place among the cards, from 0. */
+  /** Gets the product and its place among the cards, from 0. */
   onProductCardPress?: (product: ProductSummary, index: number) => void;
   /** Shows the loading state, whatever the widget itself has. */
   loading?: boolean;

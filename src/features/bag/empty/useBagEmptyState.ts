@@ -19,7 +19,7 @@ import { canBeBought, withoutGaps } from '../lineItems';
 import type { EmptyBagWidget } from './emptyBagWidgets';
 import { useGetNewArrivalsWidgetProducts } from './useGetNewArrivalsWidgetProducts';
 
-/** A widget and its place on the page, as its events tell it. */
+/** A widget and its place on the page, as its events name it. */
 export type ShownWidget = { name: EmptyBagWidget; order: number; listed: string };
 
 export const useBagEmptyState = () => {

@@ -31,7 +31,7 @@ export const useCartToWishlist = () => {
   };
 
   return {
-    /** Both tell whether the piece has moved. */
+    /** Both give whether the piece has moved. */
     moveItemsFromCartToWishlist: (item: LineItem, onError?: Failed) =>
       move('wishlist', item, onError),
     undoMoveItemsFromCartToWishlist: (item: LineItem, onError?: Failed) =>

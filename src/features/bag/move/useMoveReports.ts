@@ -48,7 +48,7 @@ export const useMoveReports = () => {
         const outcome = [SuccessState.SUCCESS, priceOf(item), currency] as const;
         logAppEvent(EventType.MovedToWishlist, ...describe(item), ...outcome);
       } else {
-        // The name tells of one reason, but it stands for all of them.
+        // The name speaks of one reason, but it stands for all of them.
         logAppEvent(
           EventType.ItemAlreadyExistsInWishlist,
           ...describe(item),

@@ -7,7 +7,7 @@ import {
   MoveItemsFromWishListToCartDocument,
   type CartFragment,
 } from '../../../data/commerce/generated';
-import type { CartFacts } from './cartRecord';
+import type { CartFacts } from './cartMachine';
 
 const commerceClient = () => {
   const { appSyncClient } = getClients();
@@ -37,7 +37,7 @@ export async function readCart({ token, ...facts }: CartFacts): Promise<CartFrag
 
 /** Gives the changed bag, or nothing when the answer lacks it. */
 export async function changeCart(kind: 'add' | 'remove', facts: CartFacts, skus: string[]) {
-  // Told for whom the bag is, as in every question for it: else its prices would be another's.
+  // It says for whom the bag is, like every request for it: else its prices would be another's.
   const { country: countryCode, ...rest } = facts;
   const variables = { ...rest, countryCode, shippingTotal: 0, skus };
   const client = commerceClient();

@@ -1,7 +1,8 @@
+import { createMachine } from '../../../base/machine';
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
 import { sendChange } from '../../../session/sendChange';
 import { isCartForgotten } from '../isCartForgotten';
-import { noCart, stepCart, type CartEffect, type CartEvent, type CartFacts } from './cartRecord';
+import { noCart, stepCart, type CartEffect, type CartFacts } from './cartMachine';
 import { changeCart, movePieces, readCart } from './cartRequests';
 
 export type CartChangeFailed = (item: ProductWithSizeFragment, error: unknown) => void;
@@ -13,22 +14,13 @@ const countPieces = (cart: CartFragment | undefined, skus: readonly string[]) =>
 
 /** The one owner of the bag and of the token that names it: whoever reads or changes it goes through here. */
 export function createCartHolder(storeToken: (token: string | null, replaces?: string) => void) {
-  let state = noCart;
+  const { state, dispatch, subscribe } = createMachine(noCart, stepCart, run);
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
   let lastChange: Promise<unknown> = Promise.resolve();
   /** Sizes on their way out of the bag. */
   const leaving = new Set<string>();
-  const listeners = new Set<() => void>();
 
-  function dispatch(event: CartEvent) {
-    const { state: next, effects } = stepCart(state, event);
-    if (next === state && effects.length === 0) return;
-    state = next;
-    effects.forEach(run);
-    listeners.forEach((listener) => listener());
-  }
-
-  function run(effect: CartEffect) {
+  function run(effect: CartEffect): void {
     if (effect.type === 'storeToken') {
       storeToken(effect.token, effect.replaces);
       return;
@@ -38,7 +30,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       return;
     }
     newestAnswer = ask(effect.request, effect.facts);
-    // Not everybody waits for it, and the record tells of a failure.
+    // Not everybody waits for it, and the state holds the failure.
     newestAnswer.catch(() => {});
   }
 
@@ -47,10 +39,10 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     try {
       const cart = await readCart(facts);
       dispatch({ type: 'answered', request, cart });
-      if (request === state.newest) return cart;
+      if (request === state().newest) return cart;
     } catch (error) {
       dispatch({ type: 'failed', request, error });
-      if (request === state.newest) throw error;
+      if (request === state().newest) throw error;
     }
     return newestAnswer;
   }
@@ -63,8 +55,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Sends a change. When its answer doesn't come, the bag tells: since then it has gained or lost the
-   * pieces, or it hasn't.
+   * Sends a change. When its answer doesn't come, the bag shows whether it was made: it has gained
+   * or lost the pieces since, or it hasn't.
    */
   function sendPieces<Answer>(
     kind: Kind,
@@ -72,20 +64,20 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     send: (facts: CartFacts) => Promise<Answer | null | undefined>,
     toAnswer: (cart: CartFragment) => Answer,
   ): Promise<Answer | undefined> {
-    const { token, facts } = state;
+    const { token, facts } = state();
     if (!token || !facts) return Promise.resolve(undefined);
     const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
-    let before = countPieces(state.cart, skus);
+    let before = countPieces(state().cart, skus);
     return sendChange({
       // Whoever takes a piece out has the bag in sight: with fewer pieces there, it is another change.
       name: `${kind} ${skus.join()}${isLeaving ? ` of ${before}` : ''}`,
       send: () => {
-        before = countPieces(state.cart, skus);
+        before = countPieces(state().cart, skus);
         return send({ ...facts, token });
       },
       lookUp: async () => {
         // A customer who has left took the bag along.
-        if (facts.customerId && facts.customerId !== state.facts?.customerId) return undefined;
+        if (facts.customerId && facts.customerId !== state().facts?.customerId) return undefined;
         dispatch({ type: 'refreshed' });
         const cart = await newestAnswer;
         const gained = countPieces(cart, skus) - before;
@@ -94,7 +86,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     });
   }
 
-  /** Gives the changed bag. A failure means that nothing has happened, as far as anybody can tell. */
+  /** Gives the changed bag. A failure means that nothing has happened, as far as anybody knows. */
   const change = (kind: 'add' | 'remove', skus: string[]) =>
     inTurn(() =>
       sendPieces(
@@ -111,13 +103,13 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
 
   async function move(target: 'wishlist' | 'bag', skus: string[]) {
     // A guest has no wishlist.
-    if (!state.facts?.customerId) return false;
+    if (!state().facts?.customerId) return false;
     const hasMoved = await sendPieces(
       `move to the ${target}`,
       skus,
       async (facts) => {
         if (!(await movePieces(target, facts, skus))) return undefined;
-        // The answer tells of the wishlist alone.
+        // The answer holds the wishlist alone.
         dispatch({ type: 'refreshed' });
         await newestAnswer.catch(() => {});
         return true;
@@ -162,16 +154,10 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   return {
-    record: () => state,
+    state,
+    subscribe,
 
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
-
-    tellFacts: (facts: CartFacts) => dispatch({ type: 'factsTold', facts }),
+    setFacts: (facts: CartFacts) => dispatch({ type: 'factsChanged', facts }),
 
     refetch() {
       dispatch({ type: 'refreshed' });
@@ -196,7 +182,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       changeItem('add', item, onError),
 
     /**
-     * Moves sizes between the bag and the customer's wishlist, and reads the bag anew. Tells whether that
+     * Moves sizes between the bag and the customer's wishlist, and reads the bag anew. Gives whether that
      * was possible: a guest has no wishlist. Fails with the shop's refusal.
      */
     async moveItems(target: 'wishlist' | 'bag', skus: string[]) {

@@ -15,7 +15,7 @@ type SanitizedCart = {
   country: string;
 };
 
-/** Tells the customer once about pieces that the shop has taken out of the bag. */
+/** Notifies the customer once of pieces that the shop has taken out of the bag. */
 export const useSanitizedCartFetch = ({
   sanitizedItems,
   onNotificationDismissed,
@@ -35,10 +35,10 @@ export const useSanitizedCartFetch = ({
     });
     const message = t('bag.sanitizedItems');
     // A checkout that gives way to the bag has said so itself.
-    const isTold = notifications[NotificationsKey.GLOBAL]?.some(
+    const isShown = notifications[NotificationsKey.GLOBAL]?.some(
       (toast) => toast.message === message && !toast.onDismissed,
     );
-    if (isTold) {
+    if (isShown) {
       onNotificationDismissed();
       return;
     }

@@ -30,7 +30,7 @@ export function BagOrderItems({
   const rows = useBagOrderItems(actions);
   const { handleDeleteItem, handleMoveToWishlist, shouldRenderWithSwipeActions } = rows;
 
-  /** A row is one thing for screen readers, so they are told of its links by themselves. */
+  /** A row is one thing for screen readers, so they get its links by themselves. */
   const linksOf = (item: LineItem) => ({
     accessibilityActions: [
       ...(handleMoveToWishlist

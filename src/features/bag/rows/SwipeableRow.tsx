@@ -6,14 +6,14 @@ import ReanimatedSwipeable, {
 import { timings } from '../../../ui/timings';
 import { SwipeableRightActions } from './SwipeableRightActions';
 
-type Told = (row: SwipeableMethods | null) => void;
+type RowListener = (row: SwipeableMethods | null) => void;
 
 type SwipeableRowProps = {
   onMove: () => void;
   onRemove: () => void;
-  onOpenStart: Told;
+  onOpenStart: RowListener;
   onOpen: () => void;
-  onClose: Told;
+  onClose: RowListener;
   children: ReactNode;
 };
 

@@ -17,7 +17,7 @@ import { useDismissFailures } from '../useDismissFailures';
 import { useFailureMessage } from '../useFailureMessage';
 import { useUndoToast } from '../useUndoToast';
 
-/** Takes a piece out of the bag, tells the customer, and offers to put it back. */
+/** Takes a piece out of the bag, notifies the customer, and offers to put it back. */
 export const useRemoval = () => {
   const { t } = useTranslation();
   const { cart, deleteItemsFromCart, undoDeleteItemsFromCart } = useCart();

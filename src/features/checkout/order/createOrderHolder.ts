@@ -1,5 +1,6 @@
 import { ELogsEndpoint, ELogsPhase } from '../../../base/logs/logNames';
 import { logDDInfo, logDDWarn } from '../../../base/logs/logs';
+import { createMachine } from '../../../base/machine';
 import { ENativeEvent } from '../../../base/nativeEventNames';
 import { Position, Variant, type ToastNotification } from '../../../base/toast';
 import { i18n } from '../../../i18n/localeSetup';
@@ -34,7 +35,6 @@ export type Surroundings = { facts: Facts; services: CheckoutServices };
 
 /** The one owner of the order in progress: whoever reads or changes it goes through here. */
 export function createOrderHolder() {
-  let order = noOrder;
   let surroundings: Surroundings | undefined;
   let progress: Progress = {
     canLoadPaymentMethods: false,
@@ -44,25 +44,28 @@ export function createOrderHolder() {
   };
   let toastsShown = 0;
   const orderForm = createOrderForm();
-  const listeners = new Set<() => void>();
-  const tellListeners = () => listeners.forEach((listener) => listener());
+  const {
+    state: order,
+    dispatch,
+    subscribe,
+    notify: notifyReaders,
+    until,
+  } = createMachine(
+    noOrder,
+    (before, event: OrderEvent) => {
+      const { order: state, effects } = nextOrder(before, event, known().facts);
+      return { state, effects };
+    },
+    run,
+  );
+  subscribe(() => orderForm.follow(order().values));
 
   function known(): Surroundings {
     if (!surroundings) throw new Error('Nobody has told for whom the order is');
     return surroundings;
   }
 
-  function dispatch(event: OrderEvent) {
-    const { order: next, effects } = nextOrder(order, event, known().facts);
-    if (next === order && effects.length === 0) return;
-    order = next;
-    if (effects.some(({ type }) => type === 'clearForm')) orderForm.clear(order.values);
-    else orderForm.follow(order.values);
-    effects.forEach(run);
-    tellListeners();
-  }
-
-  function run(effect: OrderEffect) {
+  function run(effect: OrderEffect): void {
     switch (effect.type) {
       case 'requestDraft':
         void requestDraft(effect.request);
@@ -78,6 +81,7 @@ export function createOrderHolder() {
         );
         break;
       case 'clearForm':
+        orderForm.clear(order().values);
         break;
       default:
         report(effect);
@@ -130,25 +134,11 @@ export function createOrderHolder() {
     known().services.addNotification(channel, toast);
   }
 
-  const until = (isSettled: () => boolean, limit?: number) =>
-    new Promise<void>((resolve) => {
-      const end = () => {
-        listeners.delete(look);
-        clearTimeout(timer);
-        resolve();
-      };
-      const look = () => {
-        if (isSettled()) end();
-      };
-      const timer = limit === undefined ? undefined : setTimeout(end, limit);
-      listeners.add(look);
-      look();
-    });
-
   return {
     form: orderForm.form,
     checkForm: orderForm.check,
-    order: () => order,
+    order,
+    subscribe,
     facts: () => known().facts,
     services: () => known().services,
     isOpen: () => surroundings !== undefined,
@@ -169,26 +159,19 @@ export function createOrderHolder() {
       if (isSame) return;
       dispatch({ type: 'factsChanged' });
       // Screens read the facts themselves, too, where the order stays as it is.
-      tellListeners();
+      notifyReaders();
     },
 
     setProgress(changed: Partial<Progress>) {
       progress = { ...progress, ...changed };
-      tellListeners();
+      notifyReaders();
     },
 
     /** Once the newest request and all that followed from it have been answered. */
-    draftSettled: () => until(() => !order.isAwaited),
+    draftSettled: () => until(() => !order().isAwaited),
 
     /** Once the price has been in sight for a second; a screen that was left doesn't report it. */
-    priceSettled: () => until(() => isPriceRead(order), timings.time3000),
-
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    priceSettled: () => until(() => isPriceRead(order()), timings.time3000),
   };
 }
 

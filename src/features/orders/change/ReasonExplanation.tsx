@@ -10,11 +10,11 @@ type ReasonExplanationProps = {
   testID: string;
   /** A hidden field keeps its text. */
   isVisible: boolean;
-  /** Told how far down the page the field stands, for when the keyboard opens. */
+  /** Receives how far down the page the field stands, for when the keyboard opens. */
   onPosition: (y: number) => void;
 };
 
-/** Where the customer tells more about the chosen reason. */
+/** Where the customer writes more about the chosen reason. */
 export function ReasonExplanation({ name, testID, isVisible, onPosition }: ReasonExplanationProps) {
   const { t } = useTranslation();
   const place = useRef<View>(null);

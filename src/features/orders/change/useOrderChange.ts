@@ -1,13 +1,39 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { Position, Variant } from '../../../base/toast';
+import type { MessageKey } from '../../../i18n/messageKeys';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { openOrderDetails } from '../../../navigation/openOrderDetails';
 import type { RootStackParams } from '../../../navigation/routeParams';
 import type { ERoute } from '../../../navigation/routes';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
+import type { EOrderStatus } from '../orderEnumerations';
 import { useHandleOrderDetailsLoadError } from '../useHandleOrderDetailsLoadError';
 import { useOrderDetails } from '../useOrderDetails';
-import { useShowChangedOrder } from './useShowChangedOrder';
 
 type ChangeRoute = typeof ERoute.ORDER_CANCELLATION | typeof ERoute.ORDER_EDIT;
+
+/** Back to the order's details, which show its new status before the shop reports it. */
+const useShowChangedOrder = (orderId: number | string) => {
+  const { t } = useTranslation();
+  const { addNotification } = useNotification();
+  return (status: EOrderStatus, message: MessageKey) => {
+    const isShown = openOrderDetails({
+      orderId,
+      returnAuthorization: null,
+      hasOrderConfirmationReferrer: false,
+      updateOrderStatus: status,
+    });
+    addNotification(isShown ? NotificationsKey.ORDER_DETAIL : NotificationsKey.GLOBAL, {
+      variant: Variant.CONFIRMATION,
+      position: Position.TOP,
+      ctaTitle: t('toast.dismiss'),
+      message: t(message),
+    });
+  };
+};
 
 /** The order that a form changes, and the reason that is chosen in it. */
 export const useOrderChange = () => {

@@ -1,5 +1,39 @@
+import { ReturnStatus } from '../../../data/commerce/generated';
+import { parseReturnDetailsItemAsProductWithSize } from '../../../data/products/parseItemAsProductWithSize';
+import { getOrderDetailsPaymentMethod } from '../paymentMethodDisplay';
+import type { ReturnDetails } from '../returnOrOrder';
 import { OrderDetailsItem, type OrderDetailsItemProps } from './OrderDetailsItem';
-import { type ReturnDetail, toReturnDetailsItem } from './toReturnDetailsItem';
+
+type ReturnDetail = NonNullable<ReturnDetails['details']>[number];
+
+/** One part of a return as its block shows it. Nothing is refunded before the part has been judged. */
+function toReturnDetailsItem(
+  { status, dateProcessed, refundInvoice, items, payment }: ReturnDetail,
+  currency: string,
+) {
+  const total = payment?.totalFormatted ?? undefined;
+  return {
+    status: status ?? '',
+    isOrderAReturn: true,
+    isV2Return: true,
+    returnInvoice: refundInvoice ?? '',
+    refundDate: dateProcessed ?? '',
+    shouldDisplayPaymentInfo: status !== ReturnStatus.Created && status !== ReturnStatus.Processed,
+    paymentMethod: payment ? getOrderDetailsPaymentMethod(payment) : undefined,
+    products: (items ?? []).map((item) => parseReturnDetailsItemAsProductWithSize(item, currency)),
+    currency,
+    taxes: (payment?.tax ?? []).map(({ label, amountFormatted }) => ({
+      label: label ?? '',
+      amountFormatted: amountFormatted ?? '',
+    })),
+    totals: {
+      totalFormatted: total,
+      finalTotalFormatted: total,
+      subtotalFormatted: payment?.subtotalFormatted ?? undefined,
+      returnFeeFormatted: payment?.returnFeeFormatted ?? undefined,
+    },
+  } satisfies Partial<OrderDetailsItemProps>;
+}
 
 type ReturnDetailsContainerProps = Pick<
   OrderDetailsItemProps,

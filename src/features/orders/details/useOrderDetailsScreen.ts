@@ -16,7 +16,7 @@ import { useHandleOrderDetailsLoadError } from '../useHandleOrderDetailsLoadErro
 import { useOrderDetails } from '../useOrderDetails';
 import { useHelpActions } from './useHelpActions';
 
-/** Tells once how long it took until there was something to see. */
+/** Logs once how long it took until there was something to see. */
 const useScreenLoadTime = (isLoaded: boolean) => {
   const isReported = useRef(false);
   useEffect(() => {
@@ -71,7 +71,7 @@ export const useOrderDetailsScreen = () => {
     },
     handleTrackOrderPress: () => {
       const uri = orderDetails?.shipment?.trackingUrl;
-      // The carrier learns nothing of the customer's other visits.
+      // A private page, so that the carrier can't connect it with other visits.
       if (uri) navigation.navigate(ERoute.WEB_VIEW, { uri, incognito: true });
     },
     handleReturnItemsPress: () => {

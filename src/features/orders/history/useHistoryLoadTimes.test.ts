@@ -5,7 +5,7 @@ import { EOrderHistoryTab } from '../orderEnumerations';
 import { useHistoryLoadTimes } from './useHistoryLoadTimes';
 
 const { ORDERS, RETURNS } = EOrderHistoryTab;
-const told = () => record.of('monitoring.log').map(([, message]) => message);
+const loggedMessages = () => record.of('monitoring.log').map(([, message]) => message);
 
 test('the first rows of orders are timed once, and those of returns after them', () => {
   const shown = { ordersCount: 3, returnsCount: 1, isOrdersReturnsV2Enabled: true };
@@ -13,16 +13,16 @@ test('the first rows of orders are timed once, and those of returns after them',
     initialProps: { ...shown, activeTab: RETURNS },
   });
   result.current(0);
-  expect(told()).toEqual([]);
+  expect(loggedMessages()).toEqual([]);
 
   rerender({ ...shown, activeTab: ORDERS });
   [0, 1, 1, 7].forEach((position) => result.current(position));
-  expect(told()).toEqual([]);
+  expect(loggedMessages()).toEqual([]);
   result.current(2);
   result.current(2);
-  expect(told()).toEqual(['order_history_screen_loading_time']);
+  expect(loggedMessages()).toEqual(['order_history_screen_loading_time']);
 
   rerender({ ...shown, activeTab: RETURNS });
   result.current(0);
-  expect(told()).toEqual(['order_history_screen_loading_time', 'returns_loading_time']);
+  expect(loggedMessages()).toEqual(['order_history_screen_loading_time', 'returns_loading_time']);
 });

@@ -14,7 +14,7 @@ type Shown = {
   isOrdersReturnsV2Enabled: boolean;
 };
 
-/** Tells once for the orders, and after that once for the returns, how long their first pictures took. */
+/** Logs once for the orders, and after that once for the returns, how long their first pictures took. */
 export const useHistoryLoadTimes = ({
   activeTab,
   ordersCount,
@@ -28,7 +28,7 @@ export const useHistoryLoadTimes = ({
   const visibleImagesLoaded = useRef(new Set<number>());
 
   useEffect(() => {
-    // Late pictures of the other tab's rows are none of this one's.
+    // Pictures of the other tab that load late don't count for this one.
     visibleImagesLoaded.current.clear();
     if (activeTab === EOrderHistoryTab.RETURNS) returnsStartLoadTime.current = performance.now();
   }, [activeTab]);

@@ -8,8 +8,23 @@ import { useRedirectionToLoginRegisterScreen } from '../../account/useRedirectio
 import { EOrderHistoryTab } from '../orderEnumerations';
 import { useOpenOrderDetails } from '../useOpenOrderDetails';
 import { useOrderHistory } from '../useOrderHistory';
-import { linkToTab, tabOfLink } from './tabOfLink';
 import { useHistoryLoadTimes } from './useHistoryLoadTimes';
+
+/** The tab that a link names, in whatever case; any other value names none. */
+const tabOfLink = (tab: string | undefined): EOrderHistoryTab | undefined => {
+  switch (tab?.toUpperCase()) {
+    case EOrderHistoryTab[EOrderHistoryTab.ORDERS]:
+      return EOrderHistoryTab.ORDERS;
+    case EOrderHistoryTab[EOrderHistoryTab.RETURNS]:
+      return EOrderHistoryTab.RETURNS;
+    default:
+      return undefined;
+  }
+};
+
+/** The link to the history on that tab, for after the login. Nothing else of the first link is handed on. */
+const linkToTab = (tab: EOrderHistoryTab | undefined): string =>
+  `order-history?tab=${tab === undefined ? '' : EOrderHistoryTab[tab].toLowerCase()}`;
 
 export const useOrderHistoryScreen = () => {
   const navigation = useNavigation();

@@ -10,7 +10,7 @@ import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { getOrderDisplayName } from '../getOrderDisplayName';
-import { isStopped } from '../isStopped';
+import { isStopped } from '../orderEnumerations';
 import { getTileSizes } from './getTileSizes';
 
 export type OrderTileProps = {

@@ -1,11 +1,8 @@
-import type { ReturnFragment } from '../../../data/commerce/generated';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { locales } from '../../../platform/locales';
-import { isReturn, type OrderRecord } from '../returnOrOrder';
+import { isReturn, type OrderTileItem } from '../returnOrOrder';
 
-export type OrderTileItem = OrderRecord | ReturnFragment;
-
-/** Told one of the two, and null for the other. */
+/** Receives one of the two, and null for the other. */
 export type OpenEntry = (
   orderId: number | string | null,
   returnAuthorization: string | null,

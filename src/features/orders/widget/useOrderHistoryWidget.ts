@@ -18,22 +18,22 @@ import { useOrderHistory } from '../useOrderHistory';
 const SHOWN_ORDERS = 3;
 const OWN_DOMAIN = WEB_ORIGIN.replace('https://', '');
 
-/** Tells once that the customer has seen orders, whoever logs in afterwards. */
+/** Reports once that the customer has seen orders, whoever logs in afterwards. */
 const useViewedOrders = (hasOrders: boolean, isOrdersReturnsV2Enabled: boolean) => {
   const { email } = useCustomer();
   const { sendBrazeEvent } = useBraze();
   const [isViewed, setIsViewed] = useState(false);
   if (hasOrders && !isViewed) setIsViewed(true);
 
-  const tell = useEffectEvent(() => {
+  const report = useEffectEvent(() => {
     void logAppEvent(EventType.OrderHistoryViewed);
     sendBrazeEvent({ name: BrazeEventName.orderHistoryView });
   });
   useEffect(() => {
-    if (isViewed) tell();
+    if (isViewed) report();
   }, [isViewed]);
 
-  // Colleagues are to see the orders of the newer service.
+  // Accounts of colleagues should always get the newer service, so this is a wrong setting.
   const isOwnAccount = email?.split('@')[1] === OWN_DOMAIN;
   useEffect(() => {
     if (isViewed && isOwnAccount && !isOrdersReturnsV2Enabled) {

@@ -1,17 +1,50 @@
+import { View } from 'react-native';
+
 import type { ReturnMethodFragment } from '../../../data/commerce/generated';
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { Typography } from '../../../ui/Typography';
 import type { ReturnItem } from '../returnItem';
 import { useReturnContext } from '../returnRequest';
 import { ReturnContent } from './ReturnContent';
-import { ReturnMethods } from './ReturnMethods';
-import { ReturnPolicyFooter } from './ReturnPolicyFooter';
 import { ReturnShippingSectionItem } from './ReturnShippingSectionItem';
+
+function ReturnMethods({ returnMethods }: { returnMethods: readonly ReturnMethodFragment[] }) {
+  const { t } = useTranslation();
+  return (
+    <View style={[styles.section, styles.divided]}>
+      <Typography uppercase accessibilityRole="header">
+        {t('returnMethods.title')}
+      </Typography>
+      {returnMethods.map(({ title, description }) => (
+        <View key={title}>
+          <Typography bold>{title}</Typography>
+          <Typography>{description}</Typography>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** In which condition pieces must come back. */
+function ReturnPolicyFooter() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.section}>
+      <Typography uppercase accessibilityRole="header">
+        {t('returnPolicy.headerTitle')}
+      </Typography>
+      <Typography>{t('returnPolicy.termsAndConditionMessage')}</Typography>
+    </View>
+  );
+}
 
 type ReturnFormProps = {
   items: readonly ReturnItem[];
   returnMethods: readonly ReturnMethodFragment[];
 };
 
-/** All that a return needs to be told. While customer care has to look at a piece first, only the reasons. */
+/** All that a return needs to know. While customer care has to look at a piece first, only the reasons. */
 export function ReturnForm({ items, returnMethods }: ReturnFormProps) {
   const { restrictedReasonSelected } = useReturnContext();
   return (
@@ -27,3 +60,12 @@ export function ReturnForm({ items, returnMethods }: ReturnFormProps) {
     </>
   );
 }
+
+const styles = createStyles({
+  section: {
+    paddingVertical: '$unit * 3',
+    paddingHorizontal: '$containerPadding',
+    gap: '$unit * 2',
+  },
+  divided: { borderBottomWidth: 1, borderColor: '$dividerColor' },
+});

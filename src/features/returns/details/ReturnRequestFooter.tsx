@@ -27,7 +27,7 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
   const { requestReturn } = useReturnContext();
 
   const send = async () => {
-    // The customer has been told of a refusal, and everything stays for another try.
+    // The customer already sees the refusal, and everything stays for another try.
     const result = await requestReturn().catch(() => undefined);
     if (!result || openReturnConfirmation(orderId, { ...result, itemsToReturn })) return;
     // Elsewhere, the customer reads of it, and has time to write the number down.
@@ -40,7 +40,7 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
   return { invalid: Boolean(errors.returnPolicy), handleSubmit: handleSubmit(send) };
 };
 
-/** The last word of the customer, and the button that sends the request. */
+/** What the customer confirms last, and the button that sends the request. */
 export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] }) {
   const { t } = useTranslation();
   const { invalid, handleSubmit } = useReturnRequestFooter(items);

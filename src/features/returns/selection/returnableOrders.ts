@@ -28,7 +28,7 @@ export const toggleItem = (chosen: readonly ReturnItem[], item: ReturnItem): Ret
   return others.length < chosen.length ? others : [...others, item];
 };
 
-/** As the list tells of them now: some may have been returned since, or speak another language. */
+/** As the list shows them now: some may have been returned since, or speak another language. */
 export const readChosen = (
   chosen: readonly ReturnItem[],
   sections: readonly ReturnableOrderSection[],

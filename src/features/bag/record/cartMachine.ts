@@ -1,6 +1,7 @@
+import { only, type Step as StepOf } from '../../../base/machine';
 import type { CartFragment } from '../../../data/commerce/generated';
 
-/** What the shop is told when it is asked for the bag. */
+/** What a request for the bag says about the customer. */
 export type CartFacts = {
   /** Names the bag; empty when there is none yet. */
   token: string;
@@ -11,11 +12,11 @@ export type CartFacts = {
 };
 
 export type CartRecord = {
-  /** As they were last told; none before the stored values have been read. */
+  /** None before the stored values have been read. */
   facts: CartFacts | undefined;
   /** The bag's own. The stored one follows it, or ends it. */
   token: string;
-  /** As the shop last told it. A failed request leaves it as it is. */
+  /** The shop's last answer. A failed request leaves it as it is. */
   cart: CartFragment | undefined;
   /** For whom the shop was last asked and has answered; 0 for a guest. */
   customerId: number;
@@ -29,11 +30,11 @@ export type CartRecord = {
   /** What the shop has taken out of the bag, until the customer has read it. */
   sanitizedItems: readonly string[] | undefined;
   /** The same, from answers that came too late to count. The shop says it only once. */
-  overheard: readonly string[];
+  lateItems: readonly string[];
 };
 
 export type CartEvent =
-  | { type: 'factsTold'; facts: CartFacts }
+  | { type: 'factsChanged'; facts: CartFacts }
   | { type: 'refreshed' }
   | { type: 'answered'; request: number; cart: CartFragment }
   | { type: 'failed'; request: number; error: unknown }
@@ -56,7 +57,7 @@ export type CartEffect =
   /** Put these pieces into the bag. */
   | { type: 'bringAlong'; skus: string[] };
 
-type Step = { state: CartRecord; effects: readonly CartEffect[] };
+type Step = StepOf<CartRecord, CartEffect>;
 type EventOf<Type extends CartEvent['type']> = Extract<CartEvent, { type: Type }>;
 
 export const noCart: CartRecord = {
@@ -69,13 +70,13 @@ export const noCart: CartRecord = {
   error: undefined,
   changesUnderWay: 0,
   sanitizedItems: undefined,
-  overheard: [],
+  lateItems: [],
 };
 
 /** What the bag becomes after an event, and what has to be done about it. */
 export function stepCart(state: CartRecord, event: CartEvent): Step {
   switch (event.type) {
-    case 'factsTold':
+    case 'factsChanged':
       return takeFacts(state, event.facts);
     case 'refreshed':
       return ask(state);
@@ -99,8 +100,6 @@ export function stepCart(state: CartRecord, event: CartEvent): Step {
       return only({ ...state, sanitizedItems: event.items });
   }
 }
-
-const only = (state: CartRecord): Step => ({ state, effects: [] });
 
 function ask(state: CartRecord): Step {
   const { facts, token } = state;
@@ -133,7 +132,7 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
     before.country === facts.country &&
     before.languageCode === facts.languageCode;
   if (isKnown) return only(next);
-  // A store that could not be read at start tells of the true bag late. A customer's bags are joined
+  // A store that could not be read at start names the true bag late. A customer's bags are joined
   // by the shop.
   const isLate = token !== '' && next.cart !== state.cart && facts.customerId === 0;
   const skus = isLate ? skusOf(state.cart) : [];
@@ -147,7 +146,7 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
 function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): Step {
   if (request !== state.newest) {
     return cart.token === state.token && cart.sanitizedItems?.length
-      ? only({ ...state, overheard: [...state.overheard, ...cart.sanitizedItems] })
+      ? only({ ...state, lateItems: [...state.lateItems, ...cart.sanitizedItems] })
       : only(state);
   }
   const next = {
@@ -173,11 +172,11 @@ function takeChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
   // What was asked for before the change may not know of it.
   const next = hold(state, cart);
   return isAsking || isOvertaken
-    ? ask({ ...next, sanitizedItems: state.sanitizedItems, overheard: next.sanitizedItems ?? [] })
+    ? ask({ ...next, sanitizedItems: state.sanitizedItems, lateItems: next.sanitizedItems ?? [] })
     : only(next);
 }
 
 function hold(state: CartRecord, cart: CartFragment): CartRecord {
-  const items = [...state.overheard, ...(cart.sanitizedItems ?? [])];
-  return { ...state, cart, sanitizedItems: items.length > 0 ? items : undefined, overheard: [] };
+  const items = [...state.lateItems, ...(cart.sanitizedItems ?? [])];
+  return { ...state, cart, sanitizedItems: items.length > 0 ? items : undefined, lateItems: [] };
 }

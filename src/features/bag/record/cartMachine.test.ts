@@ -1,5 +1,5 @@
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
-import { noCart, stepCart, type CartEvent, type CartFacts } from './cartRecord';
+import { noCart, stepCart, type CartEvent, type CartFacts } from './cartMachine';
 
 const guest: CartFacts = { token: '', customerId: 0, country: 'CA', languageCode: 'en' };
 const known: CartFacts = { ...guest, token: 'a' };
@@ -28,7 +28,7 @@ const piece = (sku: string): ProductWithSizeFragment => ({
   size: { sku, displaySizeName: 'M', stock: 1, isLowStock: false, isOutOfStock: false },
 });
 
-const told = (facts: CartFacts): CartEvent => ({ type: 'factsTold', facts });
+const given = (facts: CartFacts): CartEvent => ({ type: 'factsChanged', facts });
 const answered = (request: number, cart: CartFragment): CartEvent => ({
   type: 'answered',
   request,
@@ -63,55 +63,55 @@ const askKnown = 'ask a 0 CA en';
 
 test.each<[string, CartEvent[], number | undefined, string[]]>([
   ['before the stored values are read', [refreshed], undefined, []],
-  ['a first bag', [told(guest), answered(1, bag('a', 0))], 0, [askGuest, 'store a']],
+  ['a first bag', [given(guest), answered(1, bag('a', 0))], 0, [askGuest, 'store a']],
   [
     'its token, once it is stored, asks for nothing more',
-    [told(guest), answered(1, bag('a', 0)), told(known)],
+    [given(guest), answered(1, bag('a', 0)), given(known)],
     0,
     [askGuest, 'store a'],
   ],
-  ['a known bag', [told(known), answered(1, bag('a', 3))], 3, [askKnown]],
+  ['a known bag', [given(known), answered(1, bag('a', 3))], 3, [askKnown]],
   [
     'another language while the new token is on its way to the store',
-    [told(guest), answered(1, bag('a', 1)), told({ ...guest, languageCode: 'fr' })],
+    [given(guest), answered(1, bag('a', 1)), given({ ...guest, languageCode: 'fr' })],
     1,
     [askGuest, 'store a', 'ask a 0 CA fr'],
   ],
   [
     'a login, which may bring another bag',
-    [told(known), answered(1, bag('a', 1)), told(customer), answered(2, bag('b', 4))],
+    [given(known), answered(1, bag('a', 1)), given(customer), answered(2, bag('b', 4))],
     4,
     [askKnown, 'ask a 7 CA en', 'store b'],
   ],
   [
     'a login, until it is answered',
-    [told(known), answered(1, bag('a', 1)), told(customer)],
+    [given(known), answered(1, bag('a', 1)), given(customer)],
     1,
     [askKnown, 'ask a 7 CA en'],
   ],
   [
     'a logout',
-    [told(customer), answered(1, bag('a', 4)), told(guest)],
+    [given(customer), answered(1, bag('a', 4)), given(guest)],
     undefined,
     ['ask a 7 CA en', askGuest],
   ],
   [
     'an answer for the customer who has left',
-    [told(customer), told(guest), answered(1, bag('a', 4))],
+    [given(customer), given(guest), answered(1, bag('a', 4))],
     undefined,
     ['ask a 7 CA en', askGuest],
   ],
   [
     'a change for the customer who has left',
-    [told(customer), told(guest), changed(bag('a', 4))],
+    [given(customer), given(guest), changed(bag('a', 4))],
     undefined,
     ['ask a 7 CA en', askGuest],
   ],
   [
     'answers that overtake one another after a change of country',
     [
-      told(known),
-      told({ ...known, country: 'FR' }),
+      given(known),
+      given({ ...known, country: 'FR' }),
       answered(2, bag('a', 2)),
       answered(1, bag('a', 1)),
     ],
@@ -120,20 +120,20 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
   ],
   [
     'an answer that was asked for before the last change',
-    [told(known), changed(bag('a', 2)), answered(1, bag('a', 1))],
+    [given(known), changed(bag('a', 2)), answered(1, bag('a', 1))],
     2,
     [askKnown, askKnown],
   ],
   [
     'a change',
-    [told(customer), answered(1, bag('a', 1)), changed(bag('a', 2))],
+    [given(customer), answered(1, bag('a', 1)), changed(bag('a', 2))],
     2,
     ['ask a 7 CA en'],
   ],
   [
     'a change that a later one has overtaken',
     [
-      told(known),
+      given(known),
       answered(1, bag('a', 1)),
       changed(bag('a', 2, { dateUpdated: '2026-06-01T11:59:59Z' })),
     ],
@@ -141,13 +141,13 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
     [askKnown, askKnown],
   ],
   [
-    'a store that tells of the true bag late, after pieces were put into another one',
+    'a store that names the true bag late, after pieces were put into another one',
     [
-      told(guest),
+      given(guest),
       answered(1, bag('b', 0)),
       changed(bag('b', 0, { items: [piece('coat'), null, piece('hat')] })),
-      told({ ...known, token: 'b' }),
-      told(known),
+      given({ ...known, token: 'b' }),
+      given(known),
       answered(2, bag('a', 3)),
     ],
     3,
@@ -156,9 +156,9 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
   [
     'the same for a customer, whose bags the shop joins',
     [
-      told({ ...customer, token: '' }),
+      given({ ...customer, token: '' }),
       answered(1, bag('b', 0, { items: [piece('coat')] })),
-      told(customer),
+      given(customer),
       answered(2, bag('b', 3)),
     ],
     3,
@@ -166,18 +166,18 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
   ],
   [
     'a failed request',
-    [told(known), answered(1, bag('a', 2)), refreshed, failed(2)],
+    [given(known), answered(1, bag('a', 2)), refreshed, failed(2)],
     2,
     [askKnown, askKnown],
   ],
   [
     'an order, whose bag never comes back',
     [
-      told(known),
+      given(known),
       answered(1, bag('a', 2)),
       refreshed,
       left,
-      told(guest),
+      given(guest),
       answered(2, bag('a', 2)),
       answered(3, bag('b', 0)),
     ],
@@ -190,23 +190,23 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
   expect(happened).toEqual(done);
 });
 
-test('only the newest request ends the loading and tells its failure', () => {
-  const late = play([told(known), refreshed, failed(1)]).state;
+test('only the newest request ends the loading and leaves its failure', () => {
+  const late = play([given(known), refreshed, failed(1)]).state;
   expect(late).toMatchObject({ isAsking: true, error: undefined });
-  expect(play([told(known), refreshed, failed(1), failed(2)]).state).toMatchObject({
+  expect(play([given(known), refreshed, failed(1), failed(2)]).state).toMatchObject({
     isAsking: false,
     error: 'offline',
   });
-  expect(play([told(known), failed(1), refreshed, answered(2, bag('a', 1))]).state).toMatchObject({
+  expect(play([given(known), failed(1), refreshed, answered(2, bag('a', 1))]).state).toMatchObject({
     isAsking: false,
     error: undefined,
   });
 });
 
-test('what the shop has taken out is told, also by an answer that came too late', () => {
+test('what the shop has taken out is kept, also from an answer that came too late', () => {
   const gone = (name: string) => ({ sanitizedItems: [name] });
   const { state } = play([
-    told(known),
+    given(known),
     refreshed,
     answered(1, bag('a', 2, gone('Coat'))),
     changed(bag('a', 2, gone('Scarf'))),

@@ -1,0 +1,70 @@
+import type { ComponentProps } from 'react';
+import type { FieldErrors } from 'react-hook-form';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import { createStyles } from '../../ui/createStyles';
+import { Form } from '../../ui/forms/Form';
+import { ModalWrapper } from '../../ui/ModalWrapper';
+import { BaseAddressInputs } from './BaseAddressInputs';
+import type { AddressPlaceOptions } from './form/useAddressPlace';
+import type { AddressFormValues } from './useAddressSelection';
+
+type AddressFormModalProps = Pick<
+  ComponentProps<typeof ModalWrapper>,
+  'title' | 'notificationsKey'
+> &
+  Pick<
+    ComponentProps<typeof Form<AddressFormValues>>,
+    'defaultValues' | 'validationSchema' | 'validateOnLoad' | 'submitTitle' | 'submitTestID'
+  > & {
+    /** Only a shipping address can be made the default here. */
+    kind: 'shipping' | 'billing';
+    placeProps: AddressPlaceOptions;
+    save: (values: AddressFormValues) => void;
+    isLoading: boolean;
+    handleSubmitPress: (errors: FieldErrors) => void;
+    handleCancel: () => void;
+    cancelTestID?: string;
+  };
+
+/** A screen on which an address is filled in. */
+export function AddressFormModal({
+  title,
+  notificationsKey,
+  kind,
+  placeProps,
+  save,
+  isLoading,
+  handleSubmitPress,
+  handleCancel,
+  cancelTestID,
+  ...formProps
+}: AddressFormModalProps) {
+  const { t } = useTranslation();
+  return (
+    <ModalWrapper
+      title={title}
+      headerProps={{
+        leftButton: { label: t('header.cancel'), onPress: handleCancel, testID: cancelTestID },
+      }}
+      notificationsKey={notificationsKey}
+      loading={isLoading}
+    >
+      <Form<AddressFormValues>
+        {...formProps}
+        onSubmit={save}
+        onSubmitButtonPressCallback={handleSubmitPress}
+        avoidKeyboard
+        useKeyboardAvoidingView={false}
+        style={styles[kind]}
+      >
+        <BaseAddressInputs {...placeProps} enableDefaultShipping={kind === 'shipping'} />
+      </Form>
+    </ModalWrapper>
+  );
+}
+
+const styles = createStyles({
+  shipping: { marginTop: '$unit * 4' },
+  billing: { marginTop: '$unit * 2' },
+});
