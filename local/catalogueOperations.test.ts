@@ -9,14 +9,12 @@ import { openTestShop } from './testShop';
 
 // The same products as the server's.
 const shop = createShop();
-let server: Awaited<ReturnType<typeof openTestShop>>;
+openTestShop();
 let catalogue: ReturnType<typeof connect>;
 
-beforeAll(async () => {
-  server = await openTestShop();
-  catalogue = connect('halcyra', server.catalogueUrl);
+beforeAll(() => {
+  catalogue = connect('halcyra');
 });
-afterAll(() => server.close());
 
 const offered = getProductStockFilters('ca', 'women');
 const place = { country: 'ca', lang: 'fr' };

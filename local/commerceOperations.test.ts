@@ -12,25 +12,22 @@ import { openTestShop } from './testShop';
 
 // The same products as the server's.
 const shop = createShop();
-let server: Awaited<ReturnType<typeof openTestShop>>;
+const server = openTestShop();
 let commerce: ReturnType<typeof connect>;
 
-beforeAll(async () => {
-  server = await openTestShop();
-  commerce = connect('appSync', server.commerceUrl);
+beforeAll(() => {
+  commerce = connect('appSync');
 });
-afterAll(() => server.close());
 beforeEach(async () => {
-  await server.reset();
   await commerce.client.clearStore();
   commerce.session.token = '';
 });
 
 // Answered or refused: monitoring never reads who the customer is, lives or pays with.
 afterEach(() => {
-  const told = record.all().filter(({ operation }) => operation.startsWith('monitoring.'));
-  expect(told.length).toBeGreaterThan(0);
-  expect(JSON.stringify(told)).not.toMatch(/mina|okafor|tisserands|new street|new-2026|41111/i);
+  const logged = record.all().filter(({ operation }) => operation.startsWith('monitoring.'));
+  expect(logged.length).toBeGreaterThan(0);
+  expect(JSON.stringify(logged)).not.toMatch(/mina|okafor|tisserands|new street|new-2026|41111/i);
   record.clear();
 });
 
@@ -241,7 +238,7 @@ it('takes an order from its draft to the history, and back into stock when it is
   expect(await stockOf(first)).toBe(first.stock);
 });
 
-it('holds an order once whose answer was lost, and tells answers in another order than it acts', async () => {
+it('keeps one order whose answer was lost, and can answer later requests first', async () => {
   const { ask } = commerce;
   const { languageCode } = await login();
   const { baseParams } = await openDraft([first.sku]);
@@ -269,7 +266,7 @@ it('holds an order once whose answer was lost, and tells answers in another orde
   expect(orders).toMatchObject([{ skus: [first.sku], shippingAddress: { city: 'Québec' } }]);
 });
 
-it('applies a code by itself until the customer has one, and takes orders that it tells little of', async () => {
+it('applies a code by itself until the customer has one, and can leave an order out of its answer', async () => {
   const { ask } = commerce;
   const { languageCode } = await login();
   await server.set({
@@ -295,7 +292,7 @@ it('applies a code by itself until the customer has one, and takes orders that i
     unappliedReason: expect.any(String),
   });
 
-  // The order costs what its draft last said.
+  // The order keeps the price that its draft was last answered with.
   await server.set({ automaticCode: null });
   const input = { baseParams, billingAddress: shippingAddress, creditCard };
   const { placeOrderCredit } = await ask(documents.PlaceOrderCreditDocument, {
@@ -474,7 +471,7 @@ it('opens, expires and ends sessions, and keeps customers apart', async () => {
   expect(await messageOf(customerId)).toBe('accepted');
 });
 
-it('says what is wrong with a request', async () => {
+it('names the mistake in a request', async () => {
   const wrong = { customerId: 'x' as never };
   await expect(commerce.ask(documents.GetCustomerDocument, wrong)).rejects.toThrow('$customerId');
 });

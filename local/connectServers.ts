@@ -8,7 +8,6 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { getOperationAST, OperationTypeNode, type DocumentNode } from 'graphql';
 import { tap } from 'rxjs';
 
-import { settings } from '../src/base/settings/settings';
 import * as catalogueOperations from '../src/data/catalogue/operations';
 import { createCache, createClient } from '../src/data/clients/createClient';
 import * as commerceOperations from '../src/data/commerce/operations';
@@ -27,8 +26,8 @@ const endpoints = {
   appSync: { operations: commerceOperations, defaults: commerceOptions },
 };
 
-/** The app's own way to an endpoint: operation objects, links and cache, with a session that the test chooses. */
-export function connect(endpoint: keyof typeof endpoints, uri: string) {
+/** The app's own client for an endpoint: operation objects, links and cache, with a session that the test chooses. */
+export function connect(endpoint: keyof typeof endpoints) {
   const { operations, defaults } = endpoints[endpoint];
   const objects = new Map(Object.entries(operations) as [string, OperationObject][]);
   const sent = new Set<string>();
@@ -44,12 +43,11 @@ export function connect(endpoint: keyof typeof endpoints, uri: string) {
       }),
     );
   });
-  settings[endpoint === 'appSync' ? 'appSyncApiUrl' : 'halcyraApiUrl'] = uri;
   const links = endpoint === 'appSync' ? commerceLinks([]) : catalogueLinks();
   const client = createClient(createCache(endpoint), ApolloLink.from([notes, links]));
-  defaults.client = client;
 
   async function run(useOperation: OperationObject, variables: OperationVariables) {
+    defaults.client = client;
     const view = renderHook(() => useOperation({ variables, fetchPolicy: 'network-only' }));
     const read = () => view.result.current;
     try {
@@ -75,7 +73,7 @@ export function connect(endpoint: keyof typeof endpoints, uri: string) {
     if (!useOperation) throw new Error(`There is no ${name}`);
     const data = await run(useOperation, variables);
     if (!data) throw new Error('An answer without data');
-    // What a screen reads from the cache is what the server has said.
+    // What a screen reads from the cache is what the server has answered.
     expect(data).toEqual(answered);
     return data as Data;
   };

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 
+import type { GraphQLSchema } from 'graphql';
 import { createSchema, createYoga } from 'graphql-yoga';
 
 import type { LocalServerName } from './control/answers';
@@ -8,16 +9,34 @@ import type { LocalGraphqlHandler } from './data/types';
 
 type Resolvers<Context> = Parameters<typeof createSchema<Context>>[0]['resolvers'];
 
-/** One of the two servers: the app's own schema, answered by these resolvers. */
-export function createGraphqlServer<Context extends object>(
-  name: LocalServerName,
-  resolvers: Resolvers<Context>,
-  contextOf?: (request: Request) => Context,
-): LocalGraphqlHandler {
-  const schema = path.join(__dirname, '..', 'src', 'data', name, 'schema.graphql');
+/** The app's own schema. Reading it takes a while, and shops open often, so they share it. */
+export const readSchema = <Context>(name: LocalServerName, resolvers?: Resolvers<Context>) =>
+  createSchema<Context>({
+    typeDefs: readFileSync(
+      path.join(__dirname, '..', 'src', 'data', name, 'schema.graphql'),
+      'utf8',
+    ),
+    resolvers,
+  });
+
+type GraphqlServer = {
+  schema: GraphQLSchema;
+  /** Answers the root fields, each by its name. */
+  rootValue: object;
+  contextOf: (request: Request) => object;
+};
+
+export function createGraphqlServer({
+  schema,
+  rootValue,
+  contextOf,
+}: GraphqlServer): LocalGraphqlHandler {
   const yoga = createYoga({
-    schema: createSchema<Context>({ typeDefs: readFileSync(schema, 'utf8'), resolvers }),
-    context: ({ request }) => contextOf?.(request),
+    schema,
+    context: ({ request }) => contextOf(request),
+    plugins: [
+      { onExecute: ({ args }: { args: object }) => void Object.assign(args, { rootValue }) },
+    ],
     graphqlEndpoint: '*',
     // Mistakes in a request and in this server are for the developer who reads them.
     maskedErrors: false,

@@ -1,13 +1,12 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
-import { createCatalogueResolvers } from './catalogue/catalogueResolvers';
+import { createCatalogueHandler } from './catalogue/catalogueServer';
 import { createCommerceHandler } from './commerce/commerceServer';
-import { createCommerceState } from './commerce/commerceState';
+import { createCommerceState } from './commerce/createCommerceState';
 import { createNextAnswers } from './control/answers';
 import type { LocalServerName } from './control/answers';
 import { answerControl } from './control/controlHandler';
 import { createRequestLog } from './control/requestLog';
-import { createGraphqlServer } from './createGraphqlServer';
 import { createShop } from './data/createShop';
 import { readFont } from './fonts';
 import { answerGraphql } from './graphqlEndpoint';
@@ -54,7 +53,7 @@ function openShop() {
   return {
     shop,
     customers,
-    catalogue: createGraphqlServer('catalogue', createCatalogueResolvers(shop)),
+    catalogue: createCatalogueHandler(shop),
     commerce: createCommerceHandler(customers),
     nextAnswers: createNextAnswers(),
     log: createRequestLog(),

@@ -1,20 +1,16 @@
+import { settings } from '../src/base/settings/settings';
 import { openTestShop } from './testShop';
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-beforeAll(async () => {
-  shop = await openTestShop();
-});
-afterAll(() => shop.close());
-afterEach(() => shop.reset());
+const shop = openTestShop();
 
 const ask = (query = 'query getAllCountries { getAllCountries { code } }') =>
-  fetch(shop.catalogueUrl, {
+  fetch(settings.halcyraApiUrl, {
     method: 'POST',
     headers: { 'content-type': 'application/json', 'x-request-id': '7' },
     body: JSON.stringify({ query }),
   });
 
-test('switched answers are used up one by one, and every request is on record', async () => {
+test('switched answers are used up one by one, and every request is logged', async () => {
   await shop.answerNext(
     { operation: 'getAllCountries', status: 504, times: 2 },
     {
@@ -47,17 +43,17 @@ test.each([
   ['next-answers', { operation: 'getAllCountries', done: true }, 'done'],
   ['next-answers', { operation: 'getCart', status: 504 }, 'GetCart'],
   ['settings', { automaticCode: 'NOBODY5' }, 'NOBODY5'],
-])('a switch of %s that would do nothing is refused: %j', async (place, content, word) => {
-  await expect(shop.control('POST', place, content)).rejects.toThrow(word);
+])('a switch of %s that would do nothing is refused: %j', async (place, content, mistake) => {
+  await expect(shop.control('POST', place, content)).rejects.toThrow(mistake);
 });
 
-test('a wrong request is told what is wrong', async () => {
+test('the answer to a wrong request names the mistake', async () => {
   const { errors } = await (await ask('{ getAllCountries { capital } }')).json();
   expect(errors[0].message).toContain('capital');
 });
 
 test('a product has a picture in the pixels that a phone asks for', async () => {
-  const address = `${shop.imageUrl}/w_60,h_92/f_auto,dpr_2.0/products/100346/front.jpg`;
+  const address = `${shop.imageUrl()}/w_60,h_92/f_auto,dpr_2.0/products/100346/front.jpg`;
   const picture = Buffer.from(await (await fetch(address)).arrayBuffer());
   // The size stands behind the mark of the frame.
   const frame = picture.indexOf(Buffer.from([0xff, 0xc0]));

@@ -1,12 +1,27 @@
+import { settings } from '../src/base/settings/settings';
+import { ELocalStorageKey } from '../src/base/storage/storageKeys';
+import { persistStoredKey } from '../src/base/storage/storedState';
+import { createCatalogueClient } from '../src/data/clients/catalogueClient';
+import { catalogueOptions } from '../src/data/operationFactory';
+import { keyValueStore } from '../src/platform/keyValueStore';
+import { record } from '../src/platform/record';
+import { forgetNextAnswers } from '../src/platform/standIn.web';
+import { switches } from '../src/platform/switches.web';
 import type { HeldOfCustomer } from './commerce/heldOfCustomer';
+import { sampleCustomers } from './commerce/sampleCustomers';
+import { createSessionToken } from './commerce/sessionToken';
 import type { NextAnswer } from './control/answers';
 import type { LoggedRequest } from './control/requestLog';
 import type { LocalSettings } from './data/types';
 import { createLocalShop } from './server';
 
-/** A local shop of a test's own, with its switches as functions. */
-export async function openTestShop() {
-  const { address, close } = await createLocalShop({ port: 0 });
+/**
+ * A local shop for the tests of one file, with its switches as functions. Each test finds it untouched,
+ * with a phone in Canada that has stored its country and nothing else.
+ */
+export function openTestShop() {
+  let address = '';
+  let close = async () => {};
 
   async function control<Answer>(method: string, place: string, content?: unknown) {
     const response = await fetch(`${address}/control/${place}`, {
@@ -17,12 +32,28 @@ export async function openTestShop() {
     const answer: Answer = await response.json();
     return answer;
   }
+  const reset = () => control('POST', 'reset');
+
+  beforeAll(async () => {
+    ({ address, close } = await createLocalShop({ port: 0 }));
+    settings.appSyncApiUrl = `${address}/graphql/commerce`;
+    settings.halcyraApiUrl = `${address}/graphql/catalogue`;
+  });
+  beforeEach(async () => {
+    switches.reset();
+    switches.set({ country: 'ca' });
+    forgetNextAnswers();
+    catalogueOptions.client = createCatalogueClient();
+    await Promise.all([reset(), keyValueStore.clear()]);
+    await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+    record.clear();
+  });
+  // Also after a failure: an open shop would keep the whole run from ending.
+  afterAll(() => close());
 
   return {
     control,
-    commerceUrl: `${address}/graphql/commerce`,
-    imageUrl: `${address}/images`,
-    catalogueUrl: `${address}/graphql/catalogue`,
+    imageUrl: () => `${address}/images`,
     answerNext: (...answers: NextAnswer[]) => control('POST', 'next-answers', answers),
     /** Lets go of requests and answers that a switch holds. */
     release: (operation?: string) => control('POST', 'release', { operation }),
@@ -36,7 +67,15 @@ export async function openTestShop() {
     customer: (email: string) =>
       control<HeldOfCustomer>('GET', `customer?email=${encodeURIComponent(email)}`),
     setClock: (now: number) => control('POST', 'clock', { now }),
-    reset: () => control('POST', 'reset'),
-    close,
+    reset,
   };
+}
+
+/** The phone remembers the login of this customer. */
+export async function storeLogin(email: string) {
+  const customer = sampleCustomers.find((sample) => sample.email === email);
+  if (!customer) throw new Error(`Nobody logs in as ${email}`);
+  const { token } = createSessionToken(customer.id, email, Date.now());
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, customer.id);
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
 }

@@ -194,7 +194,7 @@ export function createCheckoutFields(state: CommerceState): RootFields {
       ) => {
         const { baseParams, alipayParams } = confirmOrderRequestParam;
         const { uuid, languageCode } = baseParams;
-        // Behind the hosted Alipay page the app can't tell: the page's own word counts.
+        // Behind the hosted Alipay page the app can't know the outcome: the page's own status counts.
         const status = String(alipayParams?.worldpayParams?.paymentStatus);
         const isSuccess = baseParams.isSuccess && !/refused|cancelled|failed/i.test(status);
         const pending = state.pending.get(uuid);

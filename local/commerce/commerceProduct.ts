@@ -25,7 +25,7 @@ export const commerceGender = (department: LocalDepartment) =>
 export const toDepartment = (gender: string): LocalDepartment =>
   gender === 'men' || gender === 'women' ? gender : 'everything-else';
 
-/** A product as the commerce API tells of it, to one customer at this moment. */
+/** A product as the commerce API describes it, to one customer at this moment. */
 export function toCommerceProduct(shop: LocalShop, product: LocalProduct, shopper: Shopper) {
   const country = findCountry(shop, shopper.country);
   const price = priceIn(product, country);

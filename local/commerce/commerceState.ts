@@ -5,7 +5,6 @@ import type {
   SavedCardFragment,
 } from '../../src/data/commerce/generated';
 import type { LocalShop } from '../data/types';
-import { createSampleCustomers } from './createSampleCustomers';
 
 export type Customer = {
   id: number;
@@ -111,18 +110,3 @@ export type CommerceState = {
   /** Numbers for whatever is new: customers, addresses, orders. */
   nextId(): number;
 };
-
-export function createCommerceState(shop: LocalShop): CommerceState {
-  let lastId = 700_000;
-  const nextId = () => (lastId += 1);
-  return {
-    shop,
-    customers: createSampleCustomers(shop, nextId),
-    carts: new Map(),
-    drafts: new Map(),
-    pending: new Map(),
-    usedSessions: new Set(),
-    endedSessions: new Set(),
-    nextId,
-  };
-}

@@ -8,10 +8,10 @@ export function findCustomer(state: CommerceState, email: string) {
   return customer;
 }
 
-/** What the shop holds of a customer: the measure of an app that believes to have ordered once. */
+/** What the shop holds of a customer, to compare with what the app shows. */
 export function heldOfCustomer(state: CommerceState, email: string) {
   const customer = findCustomer(state, email);
-  const tell = ({ lines, delivery, ...order }: Order) => ({
+  const summarize = ({ lines, delivery, ...order }: Order) => ({
     id: order.id,
     uuid: order.uuid,
     status: order.status,
@@ -25,7 +25,7 @@ export function heldOfCustomer(state: CommerceState, email: string) {
   });
   return {
     /** Since the shop was opened or reset, the newest first. */
-    orders: customer.orders.filter(({ isSample }) => !isSample).map(tell),
+    orders: customer.orders.filter(({ isSample }) => !isSample).map(summarize),
     /** Orders whose payment was begun and neither confirmed nor refused. */
     openPayments: [...state.pending.values()]
       .filter((pending) => pending.customer === customer)

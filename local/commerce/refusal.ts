@@ -8,7 +8,7 @@ type ErrorInfo = {
   skus?: string[];
 };
 
-/** An error as the commerce API sends it: its type tells the app what to do. */
+/** An error as the commerce API sends it: the app decides by its type. */
 export const refusal = (errorType: string, message: string, errorInfo?: ErrorInfo) =>
   new GraphQLError(message, { extensions: { errorType, errorMessage: message, errorInfo } });
 

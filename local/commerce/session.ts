@@ -10,7 +10,7 @@ export type Session = {
   find(customerId?: number | null): Customer | undefined;
 };
 
-// The app logs in again when it reads one of these three messages, word for word.
+// The app logs in again when it reads exactly one of these three messages.
 const lost = (message: string) => refusal('Unauthorized', message);
 
 /** Who is logged in has to log in again. */

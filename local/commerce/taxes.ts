@@ -26,7 +26,7 @@ export function taxRule({ code, currency }: LocalCountry): 'added' | 'included' 
   return currency.code === 'USE' ? 'unknown' : 'included';
 }
 
-/** What a customer is told where customs will ask for more. */
+/** Stands beside the price where customs will ask for more. */
 export const customsWarning = (country: LocalCountry, languageCode: string) =>
   taxRule(country) === 'unknown'
     ? textIn(

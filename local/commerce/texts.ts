@@ -1,21 +1,14 @@
-import { toLanguage, toTexts } from '../data/texts';
+import { parseTexts, toLanguage } from '../data/texts';
 
 /** A text out of a row "English|French|Japanese|Korean|Chinese", English where the row is shorter. */
-export function textIn(languageCode: string, row: string): string {
-  const [en = '', fr = en, ja = en, ko = en, zh = en] = row.split('|');
-  return toTexts([en, fr, ja, ko, zh])[toLanguage(languageCode)];
-}
+export const textIn = (languageCode: string, row: string): string =>
+  parseTexts(row)[toLanguage(languageCode)];
 
-const LOCALES: Record<string, string> = {
-  en: 'en-CA',
-  fr: 'fr-CA',
-  ja: 'ja-JP',
-  ko: 'ko-KR',
-  zh: 'zh-CN',
-};
+/** Both are written as in Canada. */
+const LOCALES: Record<string, string> = { en: 'en-CA', fr: 'fr-CA' };
 
 export const dateIn = (languageCode: string, time: number, month: 'short' | 'long' = 'long') =>
-  new Intl.DateTimeFormat(LOCALES[toLanguage(languageCode)], {
+  new Intl.DateTimeFormat(LOCALES[toLanguage(languageCode)] ?? toLanguage(languageCode), {
     year: 'numeric',
     month,
     day: 'numeric',

@@ -17,11 +17,11 @@ export type NextAnswer = {
   times?: number;
   /** Milliseconds before anything happens. */
   delay?: number;
-  /** Waits for `release` instead of a time: before the shop acts, or between the deed and the answer. */
+  /** Waits for `release` instead of a time: before the shop acts, or between the change and its answer. */
   held?: 'request' | 'answer';
-  /** The shop does what it is asked all the same: only its own word on it is lost. */
+  /** The shop carries out the request all the same: only its own answer is lost. */
   done?: boolean;
-  /** Milliseconds from the deed to the answer, so that a later request's answer can overtake it. */
+  /** Milliseconds from the change to its answer, so that a later request's answer can overtake it. */
   answerDelay?: number;
   /** The answer's data, by root field. */
   data?: Record<string, unknown>;
@@ -35,7 +35,7 @@ export type NextAnswer = {
   };
   /** An HTTP status with no GraphQL answer, such as 504. */
   status?: number;
-  /** The connection closes without a word. */
+  /** The connection closes without an answer. */
   noAnswer?: boolean;
 };
 
@@ -73,7 +73,7 @@ export type NextAnswers = {
   waiting(): readonly NextAnswer[];
   /** Ends with the next `release` of the operation. */
   hold(operation: string): Promise<void>;
-  /** Lets go of what is held, of one operation or of all; tells how many requests that were. */
+  /** Lets go of what is held, of one operation or of all; returns how many requests that were. */
   release(operation?: string): number;
 };
 

@@ -1,12 +1,14 @@
 import type { CommerceState } from '../commerce/commerceState';
+import { percentOff } from '../commerce/coupons';
 import { heldOfCustomer } from '../commerce/heldOfCustomer';
 import { endSessions } from '../commerce/session';
-import type { LocalSales, LocalShop } from '../data/types';
+import type { LocalSales, LocalSettings, LocalShop } from '../data/types';
 import { parseNextAnswer } from './answers';
 import type { NextAnswers } from './answers';
+import { checkMembers } from './checkMembers';
+import type { MemberChecks } from './checkMembers';
 import { checkOperationName } from './operationNames';
 import type { RequestLog } from './requestLog';
-import { changeSettings } from './settings';
 import { storedFilters, storedLogin } from './storedValues';
 
 type Controls = {
@@ -47,6 +49,23 @@ function setSales({ sales }: LocalShop, changes: Record<string, unknown>) {
   }
   return sales;
 }
+
+const orNull = (check: (value: unknown) => boolean) => (value: unknown) =>
+  value === null || check(value);
+const text = orNull((value) => typeof value === 'string');
+
+const oneOf = (...texts: string[]) => orNull((value) => texts.includes(String(value)));
+
+const SETTINGS: MemberChecks<LocalSettings> = {
+  automaticCode: orNull((value) => typeof value === 'string' && percentOff(value) > 0),
+  importantNotice: text,
+  shippingMessage: text,
+  cartTokenAtLogin: oneOf('kept', 'changed'),
+  degradedSuccess: oneOf('with order', 'without order'),
+};
+
+const changeSettings = ({ settings }: LocalShop, changes: unknown): LocalSettings =>
+  Object.assign(settings, checkMembers('Settings', changes, SETTINGS));
 
 function listRequests(log: RequestLog, operation: string | null) {
   if (operation) checkOperationName(operation);

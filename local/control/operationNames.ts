@@ -14,7 +14,7 @@ const namesOf = (server: string) => {
 
 let known: readonly string[] | undefined;
 
-/** Some names begin with a capital letter and others don't, so a wrong one is told the right one. */
+/** Some names begin with a capital letter and others don't, so the error names the right one. */
 export function checkOperationName(name: string) {
   known ??= SERVERS.flatMap(namesOf);
   if (name === '*' || known.includes(name)) return;

@@ -1,4 +1,4 @@
-import { toSeoKeyword, toTexts } from './texts';
+import { parseTexts, toSeoKeyword } from './texts';
 import type { LocalCategory } from './types';
 
 /** Two blanks a level; id, then the name in English, French, Japanese, Korean and Chinese. */
@@ -91,9 +91,8 @@ function parseTree(text: string): LocalCategory[] {
   const path: LocalCategory[] = [];
   for (const line of text.split('\n').filter(Boolean)) {
     const match = /^( *)(\d+) (.+)$/.exec(line);
-    const [en, fr, ja, ko, zh] = match?.[3]?.split('|') ?? [];
-    if (!match || !en || !fr || !ja || !ko || !zh) throw new Error(`Not a category: ${line}`);
-    const name = toTexts([en, fr, ja, ko, zh]);
+    if (!match?.[3]) throw new Error(`Not a category: ${line}`);
+    const name = parseTexts(match[3]);
     const category = { id: Number(match[2]), name, seoKeyword: toSeoKeyword(name), children: [] };
     const level = (match[1]?.length ?? 0) / 2;
     path.length = level;

@@ -1,5 +1,5 @@
-import { LANGUAGES } from './types';
-import type { LocalCountry, LocalCurrency, LocalTexts } from './types';
+import { inEachLanguage } from './texts';
+import type { LocalCountry, LocalCurrency } from './types';
 
 const CODES = `ad ae ag al am ar at au aw az ba bb bd be bg bh bm bn bo br bs bw by bz ca ch cl cn co cr cw cy cz
 de dk dm do dz ec ee eg es fi fj fo fr gb gd ge gg gh gi gl gr gt gy hk hn hr hu id ie il im in is it je jm jo jp
@@ -52,18 +52,10 @@ function currencyOf(country: string): LocalCurrency {
 }
 
 export function createCountries(): LocalCountry[] {
-  const names = LANGUAGES.map(
-    (language) => [language, new Intl.DisplayNames([language], { type: 'region' })] as const,
-  );
-  const nameOf = (code: string): LocalTexts => {
-    const texts: LocalTexts = { en: '', fr: '', ja: '', ko: '', zh: '' };
-    for (const [language, display] of names)
-      texts[language] = display.of(code.toUpperCase()) ?? code;
-    return texts;
-  };
+  const names = inEachLanguage((language) => new Intl.DisplayNames(language, { type: 'region' }));
   return CODES.split(/\s+/).map((code) => ({
     code,
-    name: nameOf(code),
+    name: inEachLanguage((language) => names[language].of(code.toUpperCase()) ?? code),
     currency: currencyOf(code),
     sizeSystem: SIZE_SYSTEMS[code] ?? 'EU',
   }));

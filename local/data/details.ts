@@ -1,5 +1,6 @@
 import type { DetailGroup } from './productKinds';
-import type { TextRow } from './texts';
+import { parseTexts } from './texts';
+import type { LocalTexts } from './types';
 
 /** What a buyer's note lists below the first line: English|French|Japanese|Korean|Chinese. */
 const DETAILS: Record<DetailGroup, string> = {
@@ -72,12 +73,5 @@ Machine washable|Lavable en machine|洗濯機可|세탁기 사용 가능|可机�
 Room to grow at the cuffs|Poignets à retourner|折り返せる袖口|접을 수 있는 소매|可翻折袖口`,
 };
 
-export function detailsOf(group: DetailGroup): TextRow[] {
-  return DETAILS[group]
-    .trim()
-    .split('\n')
-    .map((line) => {
-      const [en = '', fr = '', ja = '', ko = '', zh = ''] = line.split('|');
-      return [en, fr, ja, ko, zh];
-    });
-}
+export const detailsOf = (group: DetailGroup): LocalTexts[] =>
+  DETAILS[group].trim().split('\n').map(parseTexts);

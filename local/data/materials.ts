@@ -34,20 +34,22 @@ export function materialName(material: Material) {
 /** What the label inside the product says: the main cloth, sometimes with a lining. */
 export function compositionOf(material: Material, hasLining: boolean) {
   const name = materialName(material);
-  const lining: TextRow = hasLining
-    ? [
-        ' Lining: 100% viscose.',
-        ' Doublure\u00a0: 100\u00a0% viscose.',
-        ' 裏地：ビスコース100%。',
-        ' 안감: 비스코스 100%.',
-        ' 里料：100%粘胶纤维。',
-      ]
-    : ['', '', '', '', ''];
+  const lining = toTexts(
+    hasLining
+      ? [
+          ' Lining: 100% viscose.',
+          ' Doublure\u00a0: 100\u00a0% viscose.',
+          ' 裏地：ビスコース100%。',
+          ' 안감: 비스코스 100%.',
+          ' 里料：100%粘胶纤维。',
+        ]
+      : [''],
+  );
   return toTexts([
-    `100% ${name.en.toLowerCase()}.${lining[0]}`,
-    `100\u00a0% ${name.fr}.${lining[1]}`,
-    `${name.ja}100%。${lining[2]}`,
-    `${name.ko} 100%.${lining[3]}`,
-    `100%${name.zh}。${lining[4]}`,
+    `100% ${name.en.toLowerCase()}.${lining.en}`,
+    `100\u00a0% ${name.fr}.${lining.fr}`,
+    `${name.ja}100%。${lining.ja}`,
+    `${name.ko} 100%.${lining.ko}`,
+    `100%${name.zh}。${lining.zh}`,
   ]);
 }

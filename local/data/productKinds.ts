@@ -1,6 +1,6 @@
 import type { Material } from './materials';
-import type { LocalDepartment, LocalShape, LocalSizeKind } from './types';
-import type { TextRow } from './texts';
+import { parseTexts } from './texts';
+import type { LocalDepartment, LocalShape, LocalSizeKind, LocalTexts } from './types';
 
 export type DetailGroup =
   | 'top'
@@ -27,7 +27,7 @@ export type ProductKind = {
   materials: readonly Material[];
   details: DetailGroup;
   /** What one piece is called; in French with its grammatical form. */
-  noun: TextRow;
+  noun: LocalTexts;
   french: 'm' | 'f' | 'mp' | 'fp';
   /** One scale for everybody, or one for each department. */
   sizes: LocalSizeKind | Partial<Record<LocalDepartment, LocalSizeKind>>;
@@ -120,10 +120,9 @@ function parseRow(line: string): ProductKind {
     ...nouns
   ] = line.split(' ');
   const [from, to] = price.split('-').map(Number);
-  const [en, fr, ja, ko, zh] = nouns.join(' ').split('|');
   const [men, women] = sizes.split('/');
   const sold = DEPARTMENTS[departments];
-  if (!sold || !from || !to || !en || !fr || !ja || !ko || !zh)
+  if (!sold || !from || !to || nouns.length === 0)
     throw new Error(`Not a kind of product: ${line}`);
   // The words of the table are those of the types; a wrong one shows in the first test of the shop.
   return {
@@ -136,7 +135,7 @@ function parseRow(line: string): ProductKind {
     details: details as DetailGroup,
     sizes: (women ? { men, women } : men) as ProductKind['sizes'],
     french: french as ProductKind['french'],
-    noun: [en, fr, ja, ko, zh],
+    noun: parseTexts(nouns.join(' ')),
   };
 }
 

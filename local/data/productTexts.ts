@@ -4,6 +4,7 @@ import { materialName } from './materials';
 import type { Material } from './materials';
 import type { ProductKind } from './productKinds';
 import type { Random } from './random';
+import { inEachLanguage, toTexts } from './texts';
 import type { LocalColor, LocalTexts } from './types';
 
 /** Model names, the same in every language; no maker's. */
@@ -22,7 +23,7 @@ export function writeProductTexts(
   color: LocalColor,
   material: Material,
 ): ProductTexts {
-  const [en, fr, ja, ko, zh] = kind.noun;
+  const { noun } = kind;
   const cloth = materialName(material);
   // Jewellery is named after its colour; its metal stands in the composition.
   const isNamed = kind.details !== 'jewellery';
@@ -36,35 +37,27 @@ export function writeProductTexts(
       ? `${singular}s`
       : singular;
 
-  const name: LocalTexts = {
-    en: `${color.name.en} ${word(cloth.en)}${model}${en}`,
-    fr: `${fr} ${model}${french}${isNamed ? ` en ${cloth.fr}` : ''}`,
-    ja: `${color.name.ja} ${word(cloth.ja)}${model}${ja}`,
-    ko: `${color.name.ko} ${word(cloth.ko)}${model}${ko}`,
-    zh: `${color.name.zh}${model ? ` ${model}` : ''}${isNamed ? cloth.zh : ''}${zh}`,
-  };
+  const name = toTexts([
+    `${color.name.en} ${word(cloth.en)}${model}${noun.en}`,
+    `${noun.fr} ${model}${french}${isNamed ? ` en ${cloth.fr}` : ''}`,
+    `${color.name.ja} ${word(cloth.ja)}${model}${noun.ja}`,
+    `${color.name.ko} ${word(cloth.ko)}${model}${noun.ko}`,
+    `${color.name.zh}${model ? ` ${model}` : ''}${isNamed ? cloth.zh : ''}${noun.zh}`,
+  ]);
   const article = /^[aeiou]/i.test(cloth.en) ? 'An' : 'A';
-  const opening: LocalTexts = {
-    en:
-      plural || /s$/.test(en)
-        ? `${cloth.en} ${en.toLowerCase()} in ${color.name.en.toLowerCase()}.`
-        : `${article} ${cloth.en.toLowerCase()} ${en.toLowerCase()} in ${color.name.en.toLowerCase()}.`,
-    fr: `${fr} en ${cloth.fr}, de couleur ${color.name.fr}.`,
-    ja: `${color.name.ja}カラーの${cloth.ja}${ja}。`,
-    ko: `${color.name.ko} 컬러의 ${cloth.ko} ${ko}.`,
-    zh: `${color.name.zh}${cloth.zh}${zh}。`,
-  };
+  const piece = `${noun.en.toLowerCase()} in ${color.name.en.toLowerCase()}.`;
+  const opening = toTexts([
+    plural || /s$/.test(noun.en)
+      ? `${cloth.en} ${piece}`
+      : `${article} ${cloth.en.toLowerCase()} ${piece}`,
+    `${noun.fr} en ${cloth.fr}, de couleur ${color.name.fr}.`,
+    `${color.name.ja}カラーの${cloth.ja}${noun.ja}。`,
+    `${color.name.ko} 컬러의 ${cloth.ko} ${noun.ko}.`,
+    `${color.name.zh}${cloth.zh}${noun.zh}。`,
+  ]);
   const details = random.some(detailsOf(kind.details), 4);
-  const list = (language: 0 | 1 | 2 | 3 | 4) =>
-    details.map((row) => `\n• ${row[language]}`).join('');
-  return {
-    name,
-    description: {
-      en: opening.en + list(0),
-      fr: opening.fr + list(1),
-      ja: opening.ja + list(2),
-      ko: opening.ko + list(3),
-      zh: opening.zh + list(4),
-    },
-  };
+  const description = inEachLanguage((language) =>
+    [opening, ...details].map((texts) => texts[language]).join('\n• '),
+  );
+  return { name, description };
 }

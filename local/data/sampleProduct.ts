@@ -19,7 +19,7 @@ type Sample = Partial<Omit<LocalProduct, 'prices' | 'color' | 'variants' | 'bran
   privateSales?: Record<string, number>;
 };
 
-/** A product for a test's own small shop: only what the test is about has to be said. */
+/** A product for a test's own small shop: only what the test is about has to be given. */
 export function sampleProduct({
   brand = 'Aldervane',
   brandId = 1,
@@ -33,7 +33,7 @@ export function sampleProduct({
   ...rest
 }: Sample): LocalProduct {
   const price = { regular, privateSales, ...(sale !== undefined && { sale }) };
-  const nothing = toTexts(['', '', '', '', '']);
+  const nothing = toTexts(['']);
   return {
     code: `code-${rest.id}`,
     brand: {

@@ -1,15 +1,27 @@
-import { LANGUAGES } from './types';
+import { Language } from '../../src/i18n/languages';
 import type { LocalLanguage, LocalSeoKeyword, LocalTexts } from './types';
 
-/** The shop's language for a code; English for one that it doesn't speak. */
+/** The app's language for a code; English for one that it doesn't speak. */
 export const toLanguage = (code: string | null | undefined): LocalLanguage =>
-  LANGUAGES.find((language) => language === code) ?? 'en';
+  Object.values(Language).find((language) => language === code) ?? 'en';
 
-/** A text in the order English, French, Japanese, Korean, Chinese. */
-export type TextRow = readonly [en: string, fr: string, ja: string, ko: string, zh: string];
+export const inEachLanguage = <Content>(contentOf: (language: LocalLanguage) => Content) =>
+  Object.fromEntries(
+    Object.values(Language).map((language) => [language, contentOf(language)]),
+  ) as Record<LocalLanguage, Content>;
 
-export function toTexts([en, fr, ja, ko, zh]: TextRow): LocalTexts {
-  return { en, fr, ja, ko, zh };
+const ROW_ORDER: readonly LocalLanguage[] = ['en', 'fr', 'ja', 'ko', 'zh'];
+
+/** A text in the order English, French, Japanese, Korean, Chinese. Whatever is missing is English. */
+export type TextRow = readonly [en: string, ...others: string[]];
+
+export const toTexts = (row: TextRow): LocalTexts =>
+  inEachLanguage((language) => row[ROW_ORDER.indexOf(language)] ?? row[0]);
+
+/** The same for a row that is written as "English|French|Japanese|Korean|Chinese". */
+export function parseTexts(row: string): LocalTexts {
+  const [en = '', ...others] = row.split('|');
+  return toTexts([en, ...others]);
 }
 
 /** The form of a name in web addresses: "Éclisse & Fils" becomes "eclisse-fils". */

@@ -1,7 +1,8 @@
-export const LANGUAGES = ['en', 'fr', 'ja', 'ko', 'zh'] as const;
-export type LocalLanguage = (typeof LANGUAGES)[number];
+import type { Language } from '../../src/i18n/languages';
 
-/** One text in each of the shop's languages. */
+export type LocalLanguage = `${Language}`;
+
+/** One text in each of the app's languages. */
 export type LocalTexts = Record<LocalLanguage, string>;
 
 export type LocalSeoKeyword = { en: string; fr: string };
@@ -208,7 +209,7 @@ export type LocalSales = {
 export type LocalSettings = {
   /** A code that applies by itself while the customer has none that takes something off. */
   automaticCode?: string | null;
-  /** What customers are told with their order before they place it. */
+  /** Stands beside an order before the customer places it. */
   importantNotice?: string | null;
   shippingMessage?: string | null;
   /** Whether a guest's bag keeps its token when it becomes a customer's; 'kept' when left out. */

@@ -1,6 +1,24 @@
 import { createRandom } from '../data/random';
 import type { Random } from '../data/random';
-import { brightness, mix } from './colorMixing';
+
+type Rgb = [red: number, green: number, blue: number];
+
+const toRgb = (hex: string): Rgb => {
+  const value = Number.parseInt(hex.slice(1), 16);
+  return [(value >> 16) & 255, (value >> 8) & 255, value & 255];
+};
+
+function mix(from: string, to: string, share: number): string {
+  const [first, second] = [toRgb(from), toRgb(to)];
+  const parts = first.map((part, at) => Math.round(part + ((second[at] ?? 0) - part) * share));
+  return `#${parts.map((part) => part.toString(16).padStart(2, '0')).join('')}`;
+}
+
+/** 0 for black, 1 for white. */
+function brightness(hex: string): number {
+  const [red, green, blue] = toRgb(hex);
+  return (red * 0.299 + green * 0.587 + blue * 0.114) / 255;
+}
 
 /** Half an outline, right of the middle: a start, then lines (two numbers) and curves (six). */
 export type Half = readonly (readonly number[])[];
@@ -36,7 +54,7 @@ export type FormOptions = {
   outline?: number;
   /** For a line that is as thick as this: a strap, a chain, a handle. */
   width?: number;
-  /** A body of its own that swells, and no panel on another one; flat things are panels unless told. */
+  /** A body of its own that swells, and no panel on another one; flat things are panels by themselves. */
   isBody?: boolean;
 };
 
@@ -80,11 +98,11 @@ type BrushOptions = {
 
 const round3 = (value: number) => String(Math.round(value * 1000) / 1000);
 
-/** Parts are told apart by the colour of their number. */
+/** Parts differ by the colour of their number. */
 const numberColor = (number: number) => `#${(number * 256).toString(16).padStart(6, '0')}`;
 
 /**
- * What a brush draws is several pictures in one, told apart by classes: colours, the parts and the larger
+ * What a brush draws is several pictures in one, which differ by their classes: colours, the parts and the larger
  * bodies as numbers, and folds as heights. `passes.ts` shows one of them at a time.
  */
 export function createBrush(

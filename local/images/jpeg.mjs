@@ -90,7 +90,7 @@ function transformLine(block, at, step) {
   block[h] = rest0 + middle - high;
 }
 
-/** The waves that a square of eight by eight consists of; tells whether there are any beside its mean. */
+/** The waves that a square of eight by eight consists of; returns whether there are any beside its mean. */
 function transform(block) {
   const first = block[0];
   let isFlat = true;

@@ -146,7 +146,7 @@ function sew({ width, height, parts, surfaces, view: { unit, left, top } }) {
 
 /**
  * Photographs a drawing on white: `colors` (RGBA, multiplied) and the numbers of its parts in full size, its
- * bodies and folds in a picture that is `step` times smaller. `view` tells where the drawing lies: pixels
+ * bodies and folds in a picture that is `step` times smaller. `view` is where the drawing lies: pixels
  * for each of its units, left and top.
  */
 export function light(sketch) {

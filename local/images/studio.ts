@@ -40,7 +40,7 @@ type Setting = {
   wall?: string;
 };
 
-/** A picture of the size that was asked for; the sheet stands in it whole, at the bottom when told so. */
+/** A picture of the size that was asked for; the sheet stands in it whole, at the bottom when asked to. */
 export function frame(
   { width, height, pixelRatio: wanted, gravity }: Frame,
   sheet: Sheet,

@@ -1,4 +1,4 @@
-import { LANGUAGES } from '../data/types';
+import { inEachLanguage } from '../data/texts';
 import type { LocalShop } from '../data/types';
 import { textIn } from '../commerce/texts';
 
@@ -7,9 +7,7 @@ const toDate = (time: number) => new Date(time).toISOString();
 const promoMessage = (row: string) =>
   JSON.stringify({
     enabled: true,
-    translations: Object.fromEntries(
-      LANGUAGES.map((language) => [language, { message: textIn(language, row), linkUrls: [] }]),
-    ),
+    translations: inEachLanguage((language) => ({ message: textIn(language, row), linkUrls: [] })),
   });
 
 /** Everything that a customer would see is on; journeys switch it off where the other side matters. */

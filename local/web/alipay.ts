@@ -16,7 +16,7 @@ export const alipay: WebHost = ({ form }) => {
   const of = (name: string) => form.get(name) ?? '';
   const back = (address: string, paymentStatus: string) => {
     const url = new URL(address);
-    const word = {
+    const result = {
       outcome: paymentStatus === 'AUTHORISED' ? 'success' : 'failure',
       orderKey: `LOCAL^KORVEL^${of('oid')}`,
       paymentAmount: of('chargetotal'),
@@ -24,7 +24,7 @@ export const alipay: WebHost = ({ form }) => {
       paymentStatus,
       mac2: of('hash'),
     };
-    Object.entries(word).forEach(([name, value]) => url.searchParams.set(name, value));
+    Object.entries(result).forEach(([name, value]) => url.searchParams.set(name, value));
     return url.href;
   };
   const paid = back(of('responseSuccessURL'), 'AUTHORISED');

@@ -1,10 +1,24 @@
 import type { CommerceState } from '../commerce/commerceState';
-import { hostFor } from './hosts';
+import { alipay } from './alipay';
+import { hostedCards } from './hostedCards/hostedCards';
+import { klarnaMessages } from './klarnaMessages';
+import { ordinaryPage } from './ordinaryPage';
+import { paypal } from './paypal';
+import type { WebHost } from './webContent';
+
+/** Who plays which outside host: a file for each. All others have one plain page. */
+const hosts: Record<string, WebHost> = {
+  'alipay.example': alipay,
+  'cards.korvel.example': hostedCards,
+  'messaging.korvel.example': klarnaMessages,
+  'paypal.example': paypal,
+};
 
 /** An outside address without its scheme, as the browser's web view asks for it. */
 export function answerWeb(state: CommerceState, place: string, query: string, form: string) {
   const url = new URL(`https://${place}${query}`);
-  const content = hostFor(url.hostname)({ url, form: new URLSearchParams(form) }, state);
+  const play = hosts[url.hostname] ?? ordinaryPage;
+  const content = play({ url, form: new URLSearchParams(form) }, state);
   return typeof content === 'string'
     ? { type: 'text/html; charset=utf-8', body: content }
     : content;

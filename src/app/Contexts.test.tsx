@@ -3,7 +3,6 @@ import type { PropsWithChildren } from 'react';
 
 import { openTestShop } from '../../local/testShop';
 import { FeatureFlagsProvider } from '../base/settings/featureFlags';
-import { settings } from '../base/settings/settings';
 import { ApolloClientProvider } from '../data/clients/ApolloClientProvider';
 import { useCart } from '../features/bag/cart';
 import { useCheckout } from '../features/checkout/draftOrder';
@@ -37,14 +36,7 @@ const useHolders = () =>
     ['saved filters', useSavedFilters()],
   ]);
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-// Also after a failure: an open shop would keep the whole run from ending.
-afterAll(() => shop.close());
+openTestShop();
 
 test('a toast changes no holder but its own, or every screen would be drawn again', async () => {
   const { result } = renderHook(() => ({ holders: useHolders(), toasts: useNotification() }), {

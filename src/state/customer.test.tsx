@@ -2,10 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../local/testShop';
 import { ENativeEvent } from '../base/nativeEventNames';
-import { settings } from '../base/settings/settings';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
-import { keyValueStore } from '../platform/keyValueStore';
 import { nativeEvents } from '../platform/nativeEvents';
 import { record } from '../platform/record';
 import { answerNext } from '../platform/standIn.web';
@@ -16,22 +14,11 @@ import { useCustomer } from './customer';
 import { useStorage } from './storage';
 import { TestHolders } from './testHolders';
 
-type Shop = Awaited<ReturnType<typeof openTestShop>>;
-
-let shop: Shop;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
+const shop = openTestShop();
 
 beforeEach(async () => {
-  await Promise.all([shop.reset(), keyValueStore.clear()]);
   session.logout();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
   await persistStoredKey(ELocalStorageKey.CART_TOKEN, 'cart-1');
-  record.clear();
 });
 
 const start = async () => {

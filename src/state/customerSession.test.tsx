@@ -1,18 +1,14 @@
 import { createSessionToken } from '../../local/commerce/sessionToken';
 import { openTestShop } from '../../local/testShop';
+import { settings } from '../base/settings/settings';
 
 const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
 const customerId = 1001;
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
+const shop = openTestShop();
 let close = () => {};
 
-beforeAll(async () => {
-  shop = await openTestShop();
-});
-beforeEach(() => shop.reset());
 afterEach(() => close());
-afterAll(() => shop.close());
 
 async function startApp(daysLeft: number, credentials: typeof mina | null = mina) {
   const lifetime = 30;
@@ -20,7 +16,7 @@ async function startApp(daysLeft: number, credentials: typeof mina | null = mina
   const { token } = createSessionToken(customerId, mina.email, loggedInAt);
   jest.resetModules();
   const { startTestApp } = jest.requireActual<typeof import('./testApp')>('./testApp');
-  const app = await startTestApp(shop.commerceUrl, { token, customerId, credentials });
+  const app = await startTestApp(settings.appSyncApiUrl, { token, customerId, credentials });
   close = app.close;
   return { ...app, token };
 }

@@ -1,35 +1,16 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../local/testShop';
-import { settings } from '../base/settings/settings';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { persistStoredKey } from '../base/storage/storedState';
 import { GetNewArrivalsProductsDocument } from '../data/catalogue/generated';
-import { createCatalogueClient } from '../data/clients/catalogueClient';
-import { catalogueOptions } from '../data/operationFactory';
-import { keyValueStore } from '../platform/keyValueStore';
+import { getClients } from '../data/clients/getClients';
 import { answerNext } from '../platform/standIn.web';
 import { useRecentlyViewedProducts } from './recentlyViewedProducts';
 import { TestHolders } from './testHolders';
 import { useGetRecentViewedProducts } from './useGetRecentViewedProducts';
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-let catalogue: ReturnType<typeof createCatalogueClient>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-  settings.halcyraApiUrl = shop.catalogueUrl;
-  catalogue = createCatalogueClient();
-  catalogueOptions.client = catalogue;
-});
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-  await keyValueStore.clear();
-  await shop.reset();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-});
+const shop = openTestShop();
 
 const start = () =>
   renderHook(() => ({ ...useRecentlyViewedProducts(), ...useGetRecentViewedProducts() }), {
@@ -37,11 +18,11 @@ const start = () =>
   }).result;
 
 const someProductIds = async (count: number): Promise<number[]> => {
-  const { data } = await catalogue.query({
+  const answer = await getClients().halcyraClient?.query({
     query: GetNewArrivalsProductsDocument,
     variables: { first: count, with: {}, country: 'ca' },
   });
-  return data?.products?.edges.map(({ node }) => Number(node.id)) ?? [];
+  return answer?.data?.products?.edges.map(({ node }) => Number(node.id)) ?? [];
 };
 
 test('the catalogue is asked from the fourth product on, and shows the newest first', async () => {

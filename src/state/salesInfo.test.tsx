@@ -1,25 +1,21 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../local/testShop';
-import { settings } from '../base/settings/settings';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
-import { keyValueStore } from '../platform/keyValueStore';
 import { answerNext } from '../platform/standIn.web';
 import { useCustomer } from './customer';
 import { useSalesInfo } from './salesInfo';
 import { TestHolders } from './testHolders';
+
+const shop = openTestShop();
 
 const DAY = 24 * 60 * 60 * 1000;
 const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString();
 const running = JSON.stringify({ startDate: inDays(-1), endDate: inDays(1) });
 const coming = JSON.stringify({ startDate: inDays(1), endDate: inDays(2) });
 
-beforeEach(async () => {
-  await keyValueStore.clear();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, ['vip']);
-});
+beforeEach(() => persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, ['vip']));
 
 test.each([
   ['the public sale', running, coming, true, false],
@@ -71,8 +67,6 @@ test('a sale begins and ends while the app is open', async () => {
 });
 
 test('the dates of a sale are known through login and logout, also when nobody tells them again', async () => {
-  const shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
   const dates = { salesEnabled: true, startAt: inDays(-1), endAt: inDays(1) };
   await shop.answerNext(
     {
@@ -100,5 +94,4 @@ test('the dates of a sale are known through login and logout, also when nobody t
   await act(() => result.current.handleLogout());
   await waitFor(async () => expect(await asked()).toBeGreaterThan(askedBefore));
   expect([...seen]).toEqual([true]);
-  await shop.close();
 });

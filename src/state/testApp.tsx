@@ -18,8 +18,6 @@ import { CustomersProvider, useCustomer } from './customer';
 import { useRecentSearch } from './recentSearches';
 import { StorageProvider, useStorage } from './storage';
 
-// Answers arrive when the server sends them, not when a test says so.
-Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
 // This module is loaded anew for each test, and with it the library, without its settings.
 configure({ asyncUtilTimeout: 10_000 });
 

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 
 import { openTestShop } from '../../../local/testShop';
 import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
-import { settings } from '../../base/settings/settings';
 import { answerNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
 import { GetMaintenanceStatusDocument } from '../commerce/generated';
@@ -25,13 +24,7 @@ const stockOf = (sku: string) => ({
 
 const flagDelivery = { multivariateMobileRetryOperations: '["getSearchSuggestion"]' };
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-beforeEach(() => shop.reset());
-afterAll(() => shop.close());
+const shop = openTestShop();
 
 const variables = { productCode: 'AB-1' };
 const wrapper = ({ children }: { children: ReactNode }) => (

@@ -1,7 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { record } from '../../platform/record';
@@ -21,22 +20,11 @@ import { setAppSyncClient } from './commerceClient';
 import { createCache } from './createClient';
 import { getClients } from './getClients';
 
-type Shop = Awaited<ReturnType<typeof openTestShop>>;
-
-let shop: Shop;
+const shop = openTestShop();
 let catalogue: ApolloClient;
 let commerce: ApolloClient;
 
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-  settings.halcyraApiUrl = shop.catalogueUrl;
-});
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-  await shop.reset();
-  record.clear();
+beforeEach(() => {
   switches.set({ platform: 'ios', appVersion: '3.1.0' });
   catalogue = createCatalogueClient();
   setAppSyncClient(createCache('appSync'), ['getSearchSuggestion']);

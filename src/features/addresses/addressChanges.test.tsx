@@ -2,7 +2,6 @@ import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { session } from '../../session/session';
@@ -12,16 +11,7 @@ import { useNotification } from '../../ui/toasts/notifications';
 import { useCreateAddress, useDeleteAddressV2, useUpdateAddressV2 } from './addressChanges';
 import { useGetAddresses, type Address } from './savedAddresses';
 
-// Answers arrive when the shop sends them, not when a test says so.
-Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
-
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
+const shop = openTestShop();
 
 const home = {
   ...{ firstName: 'Mina', lastName: 'Okafor', address1: '12 Pier Road', phone: '5145550100' },
@@ -36,11 +26,9 @@ type AddressBook = ReturnType<typeof useGetAddresses> &
 
 /** The address book of Mina, who has three addresses, with what its changes bring. */
 async function openBook() {
-  await shop.reset();
   const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
   session.login(token);
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
   const credentials = { email: 'mina@korvel.example', password: 'Mina-2026' };
   await persistStoredKey(ELocalStorageKey.USER_CREDENTIALS, credentials);
   const changed: Changed[] = [];

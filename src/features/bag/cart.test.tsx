@@ -4,41 +4,25 @@ import type { PropsWithChildren } from 'react';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
 import { ENativeEvent } from '../../base/nativeEventNames';
-import { settings } from '../../base/settings/settings';
-import { ELocalStorageKey } from '../../base/storage/storageKeys';
-import { persistStoredKey } from '../../base/storage/storedState';
 import { getClients } from '../../data/clients/getClients';
 import { GetCartDocument, LoginDocument } from '../../data/commerce/generated';
 import { i18n } from '../../i18n/localeSetup';
-import { keyValueStore } from '../../platform/keyValueStore';
 import { nativeEvents } from '../../platform/nativeEvents';
 import { useCustomer } from '../../state/customer';
 import { useStorage } from '../../state/storage';
-import { TestHolders } from '../../state/testHolders';
-import { DraftOrderProvider } from '../checkout/draftOrder';
+import { TestCheckout } from '../checkout/testCheckout';
 import { useCartState } from './cart';
 import { ShippingCountryProvider } from './shippingCountry';
 
 const Holders = ({ children }: PropsWithChildren) => (
-  <TestHolders>
-    <DraftOrderProvider>
-      <ShippingCountryProvider>{children}</ShippingCountryProvider>
-    </DraftOrderProvider>
-  </TestHolders>
+  <TestCheckout>
+    <ShippingCountryProvider>{children}</ShippingCountryProvider>
+  </TestCheckout>
 );
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-// Also after a failure: an open shop would keep the whole run from ending.
-afterAll(() => shop.close());
+const shop = openTestShop();
 
 async function openBag() {
-  await keyValueStore.clear();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
   return renderHook(() => ({ ...useCartState(), ...useStorage(), ...useCustomer() }), {
     wrapper: Holders,
   });

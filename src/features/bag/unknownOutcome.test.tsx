@@ -1,40 +1,20 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import type { NextAnswer } from '../../../local/control/answers';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
-import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
+import { openTestShop, storeLogin } from '../../../local/testShop';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { useCustomer } from '../../state/customer';
-import { TestHolders } from '../../state/testHolders';
-import { DraftOrderProvider } from '../checkout/draftOrder';
 import { useAddItemsToWishlist } from '../product/useAddItemsToWishlist';
 import { useDeleteFromWishlist } from '../wishlist/deleteFromWishlist';
-import { CartProvider, useCart } from './cart';
-import { ShippingCountryProvider } from './shippingCountry';
+import { useCart } from './cart';
+import { TestBag } from './testBag';
 
-const Holders = ({ children }: PropsWithChildren) => (
-  <TestHolders>
-    <DraftOrderProvider>
-      <ShippingCountryProvider>
-        <CartProvider>{children}</CartProvider>
-      </ShippingCountryProvider>
-    </DraftOrderProvider>
-  </TestHolders>
-);
-
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
-afterEach(() => shop.reset());
+const shop = openTestShop();
 
 const [coat = '', hat = ''] = listSellableSkus();
 const theo = { id: 1002, email: 'theo@korvel.example' };
@@ -53,7 +33,7 @@ async function openApp() {
       }),
       wishOutcomes,
     }),
-    { wrapper: Holders },
+    { wrapper: TestBag },
   );
   await waitFor(() => expect(result.current?.cart).toBeDefined());
   return result;
@@ -61,10 +41,7 @@ async function openApp() {
 
 /** Theo has two equal coats in his bag, and a hat on his wishlist. */
 async function openBag() {
-  await keyValueStore.clear();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, theo.id);
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, createTokenOfTheo());
+  await storeLogin(theo.email);
   const result = await openApp();
   for (const sku of [coat, coat, hat]) await act(() => result.current.addToCart(sku));
   await act(() => result.current.moveItems('wishlist', [hat]));

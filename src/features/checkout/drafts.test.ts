@@ -1,7 +1,6 @@
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import { record } from '../../platform/record';
 import { startTestCheckout } from './testCheckout';
@@ -13,16 +12,10 @@ const people = {
 
 const [coat = '', shoes = ''] = listSellableSkus();
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
+const shop = openTestShop();
 let close = () => {};
 
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-beforeEach(() => shop.reset());
 afterEach(() => close());
-afterAll(() => shop.close());
 
 async function start(flags?: Record<string, unknown>, name: keyof typeof people = 'vera') {
   record.clear();

@@ -1,7 +1,6 @@
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
 import { getClients } from '../../data/clients/getClients';
 import { DeleteAddressDocument, UpdateAddressDocument } from '../../data/commerce/generated';
 import { startTestCheckout } from './testCheckout';
@@ -13,16 +12,10 @@ const mina = { customerId: 1001, email: 'mina@korvel.example' };
 
 const [coat = ''] = listSellableSkus();
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
+const shop = openTestShop();
 let close = () => {};
 
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-beforeEach(() => shop.reset());
 afterEach(() => close());
-afterAll(() => shop.close());
 
 type Change = 'deleted' | 'corrected' | 'spoilt';
 type Where = 'here' | 'elsewhere' | 'unanswered' | 'unknown here';

@@ -2,7 +2,6 @@ import { createSessionToken } from '../../../local/commerce/sessionToken';
 import type { NextAnswer } from '../../../local/control/answers';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import type { MessageKey } from '../../i18n/messageKeys';
 import { record } from '../../platform/record';
@@ -15,20 +14,14 @@ const mina = { customerId: 1001, email: 'mina@korvel.example' };
 
 const [coat = '', shoes = ''] = listSellableSkus();
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
+const shop = openTestShop();
 let close = () => {};
 
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-beforeEach(() => shop.reset());
 afterEach(() => {
   close();
   // Whatever happened, no record holds a card.
   expect(JSON.stringify(record.all())).not.toMatch(/\b4[01]\d{14}\b|securityCode/);
 });
-afterAll(() => shop.close());
 
 const tokenOf = ({ customerId, email }: typeof vera) =>
   createSessionToken(customerId, email, Date.now()).token;

@@ -22,10 +22,8 @@ import type { CheckoutState } from './checkoutState';
 import { CheckoutTimeProvider } from './checkoutTime';
 import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './draftOrder';
 
-// Answers arrive when the shop sends them, not when a test says so.
-Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
-
-const holders = ({ children }: { children: ReactNode }) => (
+/** The order in progress among the holders that it reads, some of them only once its rules have loaded. */
+export const TestCheckout = ({ children }: { children: ReactNode }) => (
   <CrashlyticsProvider>
     <EngagementProvider>
       <AppReviewProvider>
@@ -93,7 +91,7 @@ export async function startTestCheckout({
       const holders = { ...useCustomer(), ...useNotification(), ...useStorage() };
       return { checkout: useCheckout(), ...useCheckoutCreditCard(), ...holders };
     },
-    { wrapper: holders },
+    { wrapper: TestCheckout },
   );
   const read = () => result.current;
   const checkout = (): CheckoutState => read().checkout;

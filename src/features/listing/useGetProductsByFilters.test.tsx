@@ -2,29 +2,15 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../../local/testShop';
 import { Gender } from '../../base/enums';
-import { settings } from '../../base/settings/settings';
-import { ELocalStorageKey } from '../../base/storage/storageKeys';
-import { persistStoredKey } from '../../base/storage/storedState';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import type { ProductOrderBy } from '../../data/catalogue/listingParams';
-import { createCatalogueClient } from '../../data/clients/catalogueClient';
 import { catalogueOptions } from '../../data/operationFactory';
-import { keyValueStore } from '../../platform/keyValueStore';
 import { answerNext } from '../../platform/standIn.web';
 import { TestHolders } from '../../state/testHolders';
 import { getFilters } from './filters/filterQuery';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.halcyraApiUrl = shop.catalogueUrl;
-  catalogueOptions.client = createCatalogueClient();
-  await keyValueStore.clear();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-});
-afterAll(() => shop.close());
+const shop = openTestShop();
 
 const question = {
   gender: Gender.Women,
@@ -41,9 +27,10 @@ const list = (initialProps?: ProductOrderBy) =>
   );
 
 test('a guest is recommended what the catalogue recommends to everybody', async () => {
+  // The commerce API knows members alone.
+  await shop.answerNext({ server: 'commerce', operation: '*', noAnswer: true, times: 0 });
   answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
   const { result } = list({ field: OrderByField.NewArrivals, direction: OrderByOption.Desc });
-  // The commerce API, which knows members alone, can't be reached here.
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
 });
 
@@ -106,7 +93,6 @@ test('however long a list grows, the client keeps its first page alone', async (
     Object.keys(catalogueOptions.client?.cache.extract() ?? {}).filter((id) =>
       /^Product:/.test(id),
     );
-  catalogueOptions.client = createCatalogueClient();
   const { result } = list();
   await waitFor(() => expect(known()).toHaveLength(54));
   await act(() => result.current.fetchMoreProducts());
@@ -126,7 +112,6 @@ test.each<[string, object]>([
   ['no products, and more after them', noProducts({ hasNextPage: true, endCursor: null })],
   ['no products, and none after them', noProducts({ hasNextPage: false, endCursor: null })],
 ])('after %s instead of a page, the customer gets it with another try', async (_, answer) => {
-  catalogueOptions.client = createCatalogueClient();
   const { result } = list();
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
   const before = (await shop.requests('getProducts')).length;

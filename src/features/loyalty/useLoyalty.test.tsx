@@ -2,22 +2,14 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
-import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
-import { forgetNextAnswers } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
 import { useCustomer } from '../../state/customer';
 import { TestHolders } from '../../state/testHolders';
 import { useLoyalty } from './useLoyalty';
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
+const shop = openTestShop();
 
 const flags = {
   isBrazeEnabled: true,
@@ -25,12 +17,8 @@ const flags = {
   isMobileLoyaltyV2Enabled: true,
 };
 
-beforeEach(async () => {
-  forgetNextAnswers();
-  await keyValueStore.clear();
-  await shop.reset();
+beforeEach(() => {
   i18n.changeLanguage('en');
-  record.clear();
 });
 
 const customers = { mina: 1001, noor: 1005 } as const;

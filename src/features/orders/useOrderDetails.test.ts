@@ -1,35 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { createSessionToken } from '../../../local/commerce/sessionToken';
-import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
-import { ELocalStorageKey } from '../../base/storage/storageKeys';
-import { persistStoredKey } from '../../base/storage/storedState';
-import { keyValueStore } from '../../platform/keyValueStore';
+import { openTestShop, storeLogin } from '../../../local/testShop';
 import { record } from '../../platform/record';
 import { answerNext } from '../../platform/standIn.web';
 import { TestHolders } from '../../state/testHolders';
 import { useOrderDetails } from './useOrderDetails';
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
+const shop = openTestShop();
 
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-  await Promise.all([shop.reset(), keyValueStore.clear()]);
-  record.clear();
-  const email = 'mina@korvel.example';
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
-  await persistStoredKey(
-    ELocalStorageKey.CUSTOMER_TOKEN,
-    createSessionToken(1001, email, Date.now()).token,
-  );
-});
+beforeEach(() => storeLogin('mina@korvel.example'));
 
 type Asked = Parameters<typeof useOrderDetails>;
 const open = (isMobileOrdersReturnsV2Enabled: boolean, ...asked: Asked) => {

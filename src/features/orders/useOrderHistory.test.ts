@@ -2,10 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
-import { keyValueStore } from '../../platform/keyValueStore';
 import { answerNext } from '../../platform/standIn.web';
 import { TestHolders } from '../../state/testHolders';
 import { EOrderHistoryTab } from './orderEnumerations';
@@ -13,18 +11,7 @@ import { useOrderHistory } from './useOrderHistory';
 
 const { ORDERS, RETURNS } = EOrderHistoryTab;
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-  await Promise.all([shop.reset(), keyValueStore.clear()]);
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-});
+const shop = openTestShop();
 
 const logIn = async (customerId: number, email: string) => {
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, customerId);

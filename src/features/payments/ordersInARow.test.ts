@@ -2,7 +2,6 @@ import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
 import { toFields } from '../../base/logs/fields';
-import { settings } from '../../base/settings/settings';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
 import { startTestCheckout } from '../checkout/testCheckout';
 import { alipayPageFlow } from './flows/alipayPage';
@@ -22,16 +21,10 @@ const people = {
 };
 const [coat = '', shoes = ''] = listSellableSkus();
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
+const shop = openTestShop();
 let close = () => {};
 
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-beforeEach(() => shop.reset());
 afterEach(() => close());
-afterAll(() => shop.close());
 
 type Started = Awaited<ReturnType<typeof startTestCheckout>>;
 

@@ -8,7 +8,7 @@ import { i18n } from '../../i18n/localeSetup';
 import { applePaySheet } from '../../platform/applePayManagers/index.web';
 import { incoming } from '../../platform/incoming.web';
 import { record } from '../../platform/record';
-import { answerNext, failNext, forgetNextAnswers } from '../../platform/standIn.web';
+import { answerNext, failNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
 import type { CheckoutState } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
@@ -23,14 +23,9 @@ const kai = { customerId: 1007, email: 'kai@korvel.example', country: 'hk' };
 
 const [coat = ''] = listSellableSkus();
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
+const shop = openTestShop();
 let close = () => {};
 
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-beforeEach(() => shop.reset());
 afterEach(() => {
   close();
   forgetNextAnswers();
@@ -40,7 +35,6 @@ afterEach(() => {
     .filter(({ operation }) => !/^(?:cardPayments|stripeApplePayManager)\./.test(operation));
   expect(JSON.stringify(others)).not.toMatch(/pm_local|_secret_|safepay|sealed-by-apple/);
 });
-afterAll(() => shop.close());
 
 type Way = {
   method: string;

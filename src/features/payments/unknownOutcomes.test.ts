@@ -9,7 +9,7 @@ import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
 import { record } from '../../platform/record';
-import { answerNext, forgetNextAnswers } from '../../platform/standIn.web';
+import { answerNext } from '../../platform/standIn.web';
 import type { CheckoutState } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
 import { alipayPageFlow } from './flows/alipayPage';
@@ -44,19 +44,10 @@ const kai = { customerId: 1007, email: 'kai@korvel.example', country: 'hk', pass
 // Each order takes its piece out of the stock.
 const skus = listSellableSkus();
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
+const shop = openTestShop();
 let close = () => {};
 
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-beforeEach(() => shop.reset());
-afterEach(() => {
-  close();
-  forgetNextAnswers();
-});
-afterAll(() => shop.close());
+afterEach(() => close());
 
 const asksBank = { paymentMethodId: 'pm_local_authenticate' };
 

@@ -2,7 +2,6 @@ import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
 import { toFields } from '../../base/logs/fields';
-import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
 import { record } from '../../platform/record';
@@ -17,16 +16,10 @@ const people = {
 };
 const [coat = ''] = listSellableSkus();
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
+const shop = openTestShop();
 let close = () => {};
 
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-beforeEach(() => shop.reset());
 afterEach(() => close());
-afterAll(() => shop.close());
 
 /** A checkout whose payment page is played by the test. */
 async function start(method: keyof typeof people) {

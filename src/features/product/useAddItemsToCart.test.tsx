@@ -1,40 +1,17 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
-import { ELocalStorageKey } from '../../base/storage/storageKeys';
-import { persistStoredKey } from '../../base/storage/storedState';
 import { getClients } from '../../data/clients/getClients';
 import { AddItemsToCartDocument } from '../../data/commerce/generated';
 import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { i18n } from '../../i18n/localeSetup';
-import { keyValueStore } from '../../platform/keyValueStore';
-import { TestHolders } from '../../state/testHolders';
-import { CartProvider, useCart } from '../bag/cart';
-import { ShippingCountryProvider } from '../bag/shippingCountry';
-import { DraftOrderProvider } from '../checkout/draftOrder';
+import { useCart } from '../bag/cart';
+import { TestBag } from '../bag/testBag';
 import { useAddItemsToCart } from './useAddItemsToCart';
 
-const Holders = ({ children }: PropsWithChildren) => (
-  <TestHolders>
-    <DraftOrderProvider>
-      <ShippingCountryProvider>
-        <CartProvider>{children}</CartProvider>
-      </ShippingCountryProvider>
-    </DraftOrderProvider>
-  </TestHolders>
-);
-
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
-afterEach(() => shop.reset());
+const shop = openTestShop();
 
 const [sku = ''] = listSellableSkus();
 const size: SizeDetail = {
@@ -49,8 +26,6 @@ const size: SizeDetail = {
 };
 
 async function openProduct() {
-  await keyValueStore.clear();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
   const outcomes: unknown[] = [];
   const { result } = renderHook(
     () => ({
@@ -60,7 +35,7 @@ async function openProduct() {
         onError: (error) => outcomes.push(error),
       }),
     }),
-    { wrapper: Holders },
+    { wrapper: TestBag },
   );
   await waitFor(() => expect(result.current?.cart).toBeDefined());
   /** Presses as often as it says at once, and waits for the outcome. */

@@ -1,10 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
-import { createSessionToken } from '../../../local/commerce/sessionToken';
-import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../base/settings/settings';
-import { ELocalStorageKey } from '../../base/storage/storageKeys';
-import { persistStoredKey } from '../../base/storage/storedState';
+import { openTestShop, storeLogin } from '../../../local/testShop';
 import { useCustomer } from '../../state/customer';
 import { TestHolders } from '../../state/testHolders';
 import { useNotification } from '../../ui/toasts/notifications';
@@ -13,23 +9,11 @@ import { useReturnState } from './returnRequest';
 import { toSections } from './selection/returnableOrders';
 import { useReturnableOrder } from './selection/useReturnableOrder';
 
-// Answers arrive when the shop sends them, not when a test says so.
-Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
-
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
+const shop = openTestShop();
 
 /** The pieces that Mina may return, and her request. */
 async function openReturn() {
-  await shop.reset();
-  const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
+  await storeLogin('mina@korvel.example');
   const { result, unmount } = renderHook(
     () => {
       const { customerId, handleLogout } = useCustomer();

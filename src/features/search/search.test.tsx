@@ -2,36 +2,13 @@ import { cleanup, renderHook, waitFor } from '@testing-library/react-native/pure
 
 import { openTestShop } from '../../../local/testShop';
 import { Gender } from '../../base/enums';
-import { settings } from '../../base/settings/settings';
-import { ELocalStorageKey } from '../../base/storage/storageKeys';
-import { persistStoredKey } from '../../base/storage/storedState';
-import { createCatalogueClient } from '../../data/clients/catalogueClient';
-import { catalogueOptions } from '../../data/operationFactory';
-import { keyValueStore } from '../../platform/keyValueStore';
 import { switches } from '../../platform/switches.web';
 import { TestHolders } from '../../state/testHolders';
 import { noSales } from '../listing/saleBoxes';
 import { useSearchState } from './search';
 
-// Answers arrive when the server sends them, not when a test says so.
-Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
-
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-  settings.halcyraApiUrl = shop.catalogueUrl;
-});
+const shop = openTestShop();
 afterEach(cleanup);
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-  catalogueOptions.client = createCatalogueClient();
-  await keyValueStore.clear();
-  await shop.reset();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-});
 
 const open = async (gender = Gender.Women) => {
   const { result, rerender } = renderHook(

@@ -1,6 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { record } from '../../platform/record';
 import { answerNext } from '../../platform/standIn.web';
 import { CountryProvider } from '../../state/country';
@@ -9,6 +11,8 @@ import { ECloudinaryCDN } from './imageAddress';
 import { EImageVariant } from './imageVariants';
 
 const template = `https://${ECloudinaryCDN.default}/__IMAGE_PARAMS__/1.jpg`;
+
+beforeEach(() => persistStoredKey(ELocalStorageKey.COUNTRY, 'ca'));
 
 const showPicture = (onError = () => {}) => {
   render(

@@ -2,9 +2,8 @@ import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { openTestShop } from '../../../../local/testShop';
 import { ENativeEvent } from '../../../base/nativeEventNames';
-import { settings } from '../../../base/settings/settings';
 import { ELocalStorageKey } from '../../../base/storage/storageKeys';
-import { loadStoredKey, persistStoredKey } from '../../../base/storage/storedState';
+import { loadStoredKey } from '../../../base/storage/storedState';
 import { useConnection } from '../../../base/useConnection';
 import { nativeEvents } from '../../../platform/nativeEvents';
 import { useCustomer } from '../../../state/customer';
@@ -14,17 +13,7 @@ import { useLoginForm } from '../login/useLoginForm';
 import { useRegisterForm } from '../register/useRegisterForm';
 import { createTestScreen } from './testForms';
 
-// Answers arrive when the shop sends them, not when a test says so.
-Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
-
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-  settings.halcyraApiUrl = shop.catalogueUrl;
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-});
-afterAll(() => shop.close());
+const shop = openTestShop();
 
 const open = async <Form extends object>(useForm: () => Form) => {
   const onLoginRegisterSuccess = jest.fn();

@@ -8,53 +8,34 @@ import type { ComponentProps, PropsWithChildren } from 'react';
 
 import { listSellableSkus } from '../../../../local/data/sellableSkus';
 import { openTestShop } from '../../../../local/testShop';
-import { settings } from '../../../base/settings/settings';
-import { ELocalStorageKey } from '../../../base/storage/storageKeys';
-import { persistStoredKey } from '../../../base/storage/storedState';
 import { getClients } from '../../../data/clients/getClients';
 import { LoginDocument } from '../../../data/commerce/generated';
 import type { LoginRegisterRouteParams } from '../../../navigation/routeParams';
-import { keyValueStore } from '../../../platform/keyValueStore';
 import { useCustomer } from '../../../state/customer';
-import { TestHolders } from '../../../state/testHolders';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
-import { DraftOrderProvider } from '../../checkout/draftOrder';
-import { CartProvider, useCart } from '../cart';
-import { ShippingCountryProvider } from '../shippingCountry';
+import { useCart } from '../cart';
+import { TestBag } from '../testBag';
 import { useMoveToWishlist } from './useMoveToWishlist';
 
 const navigate = jest.fn<void, [route: string, params: LoginRegisterRouteParams]>();
 const navigation = { navigate } as unknown as NavigationProp<ParamListBase>;
 
 const Bag = ({ children }: PropsWithChildren) => (
-  <TestHolders>
-    <DraftOrderProvider>
-      <ShippingCountryProvider>
-        <CartProvider>
-          <NavigationContext.Provider
-            value={navigation as ComponentProps<typeof NavigationContext.Provider>['value']}
-          >
-            {children}
-          </NavigationContext.Provider>
-        </CartProvider>
-      </ShippingCountryProvider>
-    </DraftOrderProvider>
-  </TestHolders>
+  <TestBag>
+    <NavigationContext.Provider
+      value={navigation as ComponentProps<typeof NavigationContext.Provider>['value']}
+    >
+      {children}
+    </NavigationContext.Provider>
+  </TestBag>
 );
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
+const shop = openTestShop();
 
 const [sku = ''] = listSellableSkus();
 
 test('a piece that waits for a login is moved once, when the bag is the customer’s', async () => {
-  await keyValueStore.clear();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
   const { result } = renderHook(
     () => ({
       ...useCart(),

@@ -2,29 +2,11 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../../../local/testShop';
 import { EFilterType, Gender } from '../../../base/enums';
-import { settings } from '../../../base/settings/settings';
-import { ELocalStorageKey } from '../../../base/storage/storageKeys';
-import { persistStoredKey } from '../../../base/storage/storedState';
-import { createCatalogueClient } from '../../../data/clients/catalogueClient';
-import { catalogueOptions } from '../../../data/operationFactory';
 import type { AllCategoriesAndBrands } from '../../../platform/catalogueMetadata/contract';
-import { keyValueStore } from '../../../platform/keyValueStore';
 import { TestHolders } from '../../../state/testHolders';
 import { useGetFilters } from './useGetFilters';
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.halcyraApiUrl = shop.catalogueUrl;
-});
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-  catalogueOptions.client = createCatalogueClient();
-  await Promise.all([keyValueStore.clear(), shop.reset()]);
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-});
+const shop = openTestShop();
 
 const names: AllCategoriesAndBrands = {
   brands: { women: [{ id: 12, name: 'Acme', seoKeyword: { en: 'acme', fr: 'acmee' } }] },

@@ -4,14 +4,11 @@ import type { ReactNode } from 'react';
 import { openTestShop } from '../../../../local/testShop';
 import { EFilterType, Gender } from '../../../base/enums';
 import { devFeatureFlags } from '../../../base/settings/featureFlags';
-import { settings } from '../../../base/settings/settings';
-import { ELocalStorageKey } from '../../../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../../../base/storage/storedState';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { i18n } from '../../../i18n/localeSetup';
-import { keyValueStore } from '../../../platform/keyValueStore';
 import { record } from '../../../platform/record';
-import { answerNext, failNext, forgetNextAnswers } from '../../../platform/standIn.web';
+import { answerNext, failNext } from '../../../platform/standIn.web';
 import { switches } from '../../../platform/switches.web';
 import { useCustomer } from '../../../state/customer';
 import { TestHolders } from '../../../state/testHolders';
@@ -22,22 +19,15 @@ import { INITIAL_SAVED_FILTERS, type SavedFilter } from './savedFilterSets';
 import { useSavedFiltersOnFilterOverlay } from './useSavedFiltersOnFilterOverlay';
 import { useSavedFiltersOnPLP } from './useSavedFiltersOnPLP';
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
+openTestShop();
 
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
+beforeAll(() => {
   devFeatureFlags.isSavedFiltersEnabledDev = true;
 });
-afterAll(() => shop.close());
 
-beforeEach(async () => {
-  forgetNextAnswers();
-  await keyValueStore.clear();
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+beforeEach(() => {
   i18n.changeLanguage('en');
   switches.set({ flags: { isSavedFiltersEnabled: true } });
-  record.clear();
 });
 
 const acme: FilterItem = { id: 12, title: 'Acme', type: EFilterType.BRANDS };

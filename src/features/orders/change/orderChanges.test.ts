@@ -1,11 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
-import { createSessionToken } from '../../../../local/commerce/sessionToken';
-import { openTestShop } from '../../../../local/testShop';
-import { settings } from '../../../base/settings/settings';
-import { ELocalStorageKey } from '../../../base/storage/storageKeys';
-import { persistStoredKey } from '../../../base/storage/storedState';
-import { keyValueStore } from '../../../platform/keyValueStore';
+import { openTestShop, storeLogin } from '../../../../local/testShop';
 import { answerNext } from '../../../platform/standIn.web';
 import { TestHolders } from '../../../state/testHolders';
 import { useOrderDetails } from '../useOrderDetails';
@@ -13,24 +8,9 @@ import { useOrderHistory } from '../useOrderHistory';
 import { useCancelOrder } from './useCancelOrder';
 import { usePutOrderOnHold } from './usePutOrderOnHold';
 
-// Answers arrive when the shop sends them, not when a test says so.
-Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
+const shop = openTestShop();
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-});
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-  await Promise.all([shop.reset(), keyValueStore.clear()]);
-  const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
-});
+beforeEach(() => storeLogin('mina@korvel.example'));
 
 const onSuccess = jest.fn();
 const onFailure = jest.fn();

@@ -1,37 +1,13 @@
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
-import type { ReactNode } from 'react';
 
-import { createSessionToken } from '../../../../local/commerce/sessionToken';
-import { openTestShop } from '../../../../local/testShop';
-import { settings } from '../../../base/settings/settings';
-import { ELocalStorageKey } from '../../../base/storage/storageKeys';
-import { persistStoredKey } from '../../../base/storage/storedState';
-import { TestHolders } from '../../../state/testHolders';
+import { openTestShop, storeLogin } from '../../../../local/testShop';
 import { useNotification } from '../../../ui/toasts/notifications';
-import { DraftOrderProvider } from '../../checkout/draftOrder';
+import { TestCheckout } from '../../checkout/testCheckout';
 import { useDeleteSavedCardV2 } from './useDeleteSavedCardV2';
 
-// Answers arrive when the shop sends them, not when a test says so.
-Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
+const shop = openTestShop();
+beforeEach(() => storeLogin('mina@korvel.example'));
 
-let shop: Awaited<ReturnType<typeof openTestShop>>;
-
-beforeAll(async () => {
-  shop = await openTestShop();
-  settings.appSyncApiUrl = shop.commerceUrl;
-  const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, token);
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
-  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
-});
-afterAll(() => shop.close());
-beforeEach(() => shop.reset());
-
-const holders = ({ children }: { children: ReactNode }) => (
-  <TestHolders>
-    <DraftOrderProvider>{children}</DraftOrderProvider>
-  </TestHolders>
-);
 const cards = async () => (await shop.customer('mina@korvel.example')).cards.map(({ id }) => id);
 
 test.each([
@@ -54,7 +30,7 @@ test.each([
 ])('a deletion that is $lost', async ({ answer, message }) => {
   const { result, unmount } = renderHook(
     () => ({ ...useDeleteSavedCardV2(), notifications: useNotification().notifications }),
-    { wrapper: holders },
+    { wrapper: TestCheckout },
   );
   await waitFor(() => expect(result.current).toBeTruthy());
   const before = await cards();
