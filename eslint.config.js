@@ -3,16 +3,24 @@ const { readdirSync } = require('node:fs');
 const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
-// Who may import whom, top to bottom. Inside a row everything goes while no file closes a circle.
-const rows = [
-  ['app'],
-  ['navigation'],
-  ['features'],
-  ['ui', 'state', 'session', 'config', 'telemetry', 'data', 'i18n'],
-  ['platform'],
+// Who may import whom, top to bottom: a room uses those below it. `docs/rooms.md` draws the same house.
+const floors = [
+  'app',
+  'navigation',
+  'features',
+  'config',
+  'state',
+  'session',
+  'ui',
+  'telemetry',
+  'data',
+  'i18n',
+  'base',
+  'platform',
 ];
-// Names, types and tables that every room may read, and the one way to each place.
-const tables = {
+// What a room may offer to those below it.
+const offered = {
+  // Names of places, and the one way to each.
   navigation: [
     './routes.ts',
     './routeParams.ts',
@@ -31,21 +39,23 @@ const tables = {
     './openWishlist.ts',
     './openWebView.ts',
   ],
-  state: ['./storageKeys.ts', './enums.ts'],
-  session: ['./nativeEventNames.ts'],
-  config: ['./settings.ts', './settingKeys.ts', './featureFlagTable.ts'],
+  // The session's end takes the customer along. Pictures for one country come from a host of its own.
+  state: ['./forgetCustomer.ts', './country.tsx'],
+  // Two of the links that a request passes: their order stands in one place, with the others.
+  session: ['./authorizationLink.ts'],
+  telemetry: ['./analytics/analyticsLink.ts'],
+  // Types of what is stored and of what the home page brings.
+  data: ['./catalogue/listingParams.ts', './commerce/generated.ts'],
+  // Keys and tables that the phone's side reads, too.
+  base: ['./settings/settings.ts', './settings/featureFlagTable.ts', './storage/storageKeys.ts'],
 };
-const zones = rows.flatMap((row, depth) =>
-  rows.slice(0, depth).flatMap((upperRow) =>
-    upperRow.flatMap((upper) =>
-      row.map((lower) => ({
-        target: `./src/${lower}`,
-        from: `./src/${upper}`,
-        except: tables[upper] ?? [],
-        message: `${lower}/ lies below ${upper}/ and must not know it.`,
-      })),
-    ),
-  ),
+const zones = floors.flatMap((lower, depth) =>
+  floors.slice(0, depth).map((upper) => ({
+    target: `./src/${lower}`,
+    from: `./src/${upper}`,
+    except: offered[upper] ?? [],
+    message: `${lower}/ lies below ${upper}/ and must not know it.`,
+  })),
 );
 
 // What lies on a feature's first level is offered to everybody; its folders are its own.

@@ -7,7 +7,7 @@ import { AppRegistry, LogBox } from 'react-native';
 import { App } from './src/app/App';
 import { appName } from './src/app/appName';
 import { startInBrowser } from './src/app/startInBrowser';
-import { QuentaModule } from './src/config/quentaModule';
+import { QuentaModule } from './src/base/quenta/quentaModule';
 
 QuentaModule.trackLaunchPerformance('IndexLoaded');
 

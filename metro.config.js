@@ -4,7 +4,7 @@ const path = require('node:path');
 const { getDatadogExpoConfig } = require('@datadog/mobile-react-native/metro');
 require('tsx/cjs'); // lets this file read the app's own TypeScript
 
-const { settingsOfBuild } = require('./src/config/settingsOfBuild.ts');
+const { settingsOfBuild } = require('./src/base/settings/settingsOfBuild.ts');
 
 // Expo's own, and a mark in each phones' bundle by which monitoring finds the source map of an error.
 const config = getDatadogExpoConfig(__dirname);

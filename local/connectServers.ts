@@ -8,7 +8,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { getOperationAST, OperationTypeNode, type DocumentNode } from 'graphql';
 import { tap } from 'rxjs';
 
-import { settings } from '../src/config/settings';
+import { settings } from '../src/base/settings/settings';
 import * as catalogueOperations from '../src/data/catalogue/operations';
 import { createCache, createClient } from '../src/data/clients/createClient';
 import * as commerceOperations from '../src/data/commerce/operations';

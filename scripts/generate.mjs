@@ -7,7 +7,7 @@ import { generate, loadContext } from '@graphql-codegen/cli';
 import 'tsx/cjs';
 
 const checksOnly = process.argv.includes('--check');
-const { settingKeys } = createRequire(import.meta.url)('../src/config/settingKeys.ts');
+const { settingKeys } = createRequire(import.meta.url)('../src/base/settings/settingKeys.ts');
 
 async function readmeWithSettings() {
   const tableHead = '| Key | Meaning | Local value |\n| --- | --- | --- |\n';

@@ -97,7 +97,7 @@ async function requireSource(file) {
 }
 
 export async function buildForBrowser() {
-  const { settingsOfBuild } = await requireSource('../src/config/settingsOfBuild.ts');
+  const { settingsOfBuild } = await requireSource('../src/base/settings/settingsOfBuild.ts');
   const settings = JSON.stringify(settingsOfBuild('web', process.env).values);
   const changed = Math.max(...sources.map((source) => newest(path.join(root, source))));
   if (newest(buildStamp) >= changed && readFileSync(buildStamp, 'utf8') === settings) return;

@@ -1,13 +1,15 @@
 // The order of these imports is the order of the launch marks: the stored values load before the navigator.
-import { StorageProvider } from '../state/storage';
 import { Navigator } from '../navigation/Navigator';
+import { StorageProvider } from '../state/storage';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { PortalProvider } from 'react-native-teleport';
 
-import { FeatureFlagsProvider } from '../config/featureFlags';
-import { QuentaModule } from '../config/quentaModule';
-import { settings } from '../config/settings';
+import { toFields } from '../base/logs/fields';
+import { maskText, maskValues } from '../base/logs/masking';
+import { QuentaModule } from '../base/quenta/quentaModule';
+import { FeatureFlagsProvider } from '../base/settings/featureFlags';
+import { settings } from '../base/settings/settings';
 import { ApolloClientProvider } from '../data/clients/ApolloClientProvider';
 import { Prefetch } from '../features/home/Prefetch';
 import { PushNotificationsHandler } from '../features/onboarding/PushNotificationsHandler';
@@ -15,13 +17,11 @@ import { deviceInfo } from '../platform/deviceInfo';
 import { monitoring } from '../platform/monitoring';
 import { StatusBarView } from '../platform/statusBarView';
 import { SessionRenewalProvider } from '../session/SessionRenewalProvider';
-import { NotificationsGlobal } from '../state/NotificationsGlobal';
-import { toFields } from '../telemetry/fields';
-import { maskText, maskValues } from '../telemetry/masking';
 import { createStyles } from '../ui/createStyles';
 import { ErrorBoundary } from '../ui/feedback/ErrorBoundary';
 import { useFontsReady } from '../ui/fonts';
 import { GridOverlay } from '../ui/layout/GridOverlay';
+import { NotificationsGlobal } from '../ui/toasts/NotificationsGlobal';
 import { Contexts } from './Contexts';
 import { buildMonitoringConfiguration } from './monitoringConfiguration';
 import { useLanguageCheck } from './useLanguageCheck';

@@ -2,18 +2,18 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { openTestShop } from '../../local/testShop';
-import { FeatureFlagsProvider } from '../config/featureFlags';
-import { settings } from '../config/settings';
+import { FeatureFlagsProvider } from '../base/settings/featureFlags';
+import { settings } from '../base/settings/settings';
 import { ApolloClientProvider } from '../data/clients/ApolloClientProvider';
 import { useCart } from '../features/bag/cart';
 import { useCheckout } from '../features/checkout/draftOrder';
 import { useSavedFilters } from '../features/listing/savedFilters';
 import { useReturnContext } from '../features/returns/returnRequest';
 import { useCustomer } from '../state/customer';
-import { NotificationsKey } from '../state/notificationChannels';
-import { useNotification } from '../state/notifications';
 import { useSalesInfo } from '../state/salesInfo';
 import { StorageProvider } from '../state/storage';
+import { NotificationsKey } from '../ui/toasts/notificationChannels';
+import { useNotification } from '../ui/toasts/notifications';
 import { Contexts } from './Contexts';
 
 const App = ({ children }: PropsWithChildren) => (

@@ -11,12 +11,12 @@ import { ReturnProvider } from '../features/returns/returnRequest';
 import { NavigatorStatusProvider } from '../navigation/navigatorStatus';
 import { CountryProvider } from '../state/country';
 import { CustomersProvider } from '../state/customer';
-import { NotificationsProvider } from '../state/notifications';
 import { RecentlyViewedProductsProvider } from '../state/recentlyViewedProducts';
 import { SalesInfosProvider } from '../state/salesInfo';
 import { AppReviewProvider } from '../telemetry/appReview';
 import { CrashlyticsProvider } from '../telemetry/crashHistory';
 import { EngagementProvider } from '../telemetry/engagementTime';
+import { NotificationsProvider } from '../ui/toasts/notifications';
 
 /** Outermost first. A holder may read those above it, never those below. */
 const holders: readonly ComponentType<{ children: ReactNode }>[] = [

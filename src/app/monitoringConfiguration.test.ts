@@ -1,4 +1,4 @@
-import { settings } from '../config/settings';
+import { settings } from '../base/settings/settings';
 import { buildMonitoringConfiguration } from './monitoringConfiguration';
 
 test.each([

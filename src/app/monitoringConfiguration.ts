@@ -1,4 +1,4 @@
-import { settings } from '../config/settings';
+import { settings } from '../base/settings/settings';
 import { deviceInfo } from '../platform/deviceInfo';
 import type { MonitoringConfiguration } from '../platform/monitoring/contract';
 

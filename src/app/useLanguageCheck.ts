@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
-import { QuentaModule } from '../config/quentaModule';
+import { QuentaModule } from '../base/quenta/quentaModule';
 import { commerceOptions } from '../data/operationFactory';
 import { i18n, locale } from '../i18n/localeSetup';
 import { locales } from '../platform/locales';

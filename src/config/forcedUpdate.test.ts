@@ -1,4 +1,4 @@
-import { compareVersion } from './compareVersion';
+import { compareVersion } from '../base/settings/compareVersion';
 import { isDeprecatedVersion } from './forcedUpdate';
 
 it.each([

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 
+import { compareVersion, isVersion } from '../base/settings/compareVersion';
+import { useFeatureFlag } from '../base/settings/featureFlags';
+import { settings } from '../base/settings/settings';
 import { deviceInfo } from '../platform/deviceInfo';
 import { openUrl } from '../platform/openUrl';
-import { logAppEvent } from '../telemetry/analytics/logAppEvent';
 import { EventType } from '../telemetry/analytics/events';
-import { compareVersion, isVersion } from './compareVersion';
-import { useFeatureFlag } from './featureFlags';
-import { settings } from './settings';
+import { logAppEvent } from '../telemetry/analytics/logAppEvent';
 
 /** The named version and every older one must update. A text such as "off" names none. */
 export const isDeprecatedVersion = (installed: string, deprecated: string) =>

@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
-import { commerceOptions } from '../data/operationFactory';
-import { GetMaintenanceStatusDocument } from '../data/commerce/generated';
+import { FeatureFlagsProvider } from '../base/settings/featureFlags';
 import { ApolloClientProvider } from '../data/clients/ApolloClientProvider';
+import { GetMaintenanceStatusDocument } from '../data/commerce/generated';
+import { commerceOptions } from '../data/operationFactory';
 import { answerNext } from '../platform/standIn.web';
 import { switches } from '../platform/switches.web';
-import { FeatureFlagsProvider } from './featureFlags';
 import { useMaintenance } from './maintenance';
 
 /** What the server says about maintenance; nothing when it can't be reached. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useFeatureFlag } from '../base/settings/featureFlags';
 import { useGetMaintenanceStatusQuery } from '../data/commerce/operations';
-import { useFeatureFlag } from './featureFlags';
 
 /** Seconds between two questions: a slip of the pen must neither flood the server nor forget the customer. */
 const SHORTEST_INTERVAL = 5;

@@ -1,9 +1,9 @@
+import { settings } from '../base/settings/settings';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { secureStore } from '../platform/secureStore';
 import { failNext } from '../platform/standIn.web';
-import { ELocalStorageKey } from '../state/storageKeys';
-import { loadStoredKey, persistStoredKey } from '../state/storedState';
-import { settings } from './settings';
 import { createStorageActions } from './storageActions';
 
 const run = (title: string) => {

@@ -1,8 +1,8 @@
+import { settings } from '../base/settings/settings';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { persistStoredKey } from '../base/storage/storedState';
+import { securedValues } from '../base/storage/userToken';
 import { keyValueStore } from '../platform/keyValueStore';
-import { ELocalStorageKey } from '../state/storageKeys';
-import { persistStoredKey } from '../state/storedState';
-import { securedValues } from '../state/userToken';
-import { settings } from './settings';
 
 export type StorageAction = {
   title: string;

@@ -5,12 +5,12 @@ import { deviceInfo } from '../platform/deviceInfo';
 import { settingsStore } from '../platform/settingsStore';
 import { storeReview } from '../platform/storeReview';
 import { useCustomer } from '../state/customer';
-import { NotificationsKey } from '../state/notificationChannels';
-import { useNotification } from '../state/notifications';
 import { useAppReview } from '../telemetry/appReview';
 import { useCrashlytics } from '../telemetry/crashHistory';
 import { useEngagement } from '../telemetry/engagementTime';
 import { INITIAL_STATE } from '../telemetry/reviewHistory';
+import { NotificationsKey } from '../ui/toasts/notificationChannels';
+import { useNotification } from '../ui/toasts/notifications';
 import { formatEngagementTime } from './formatEngagementTime';
 import { createStorageActions } from './storageActions';
 

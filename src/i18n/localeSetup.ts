@@ -1,4 +1,4 @@
-import { settings } from '../config/settings';
+import { settings } from '../base/settings/settings';
 import { locales } from '../platform/locales';
 import { type Language } from './languages';
 import { languageTable } from './languageTable';

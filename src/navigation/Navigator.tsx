@@ -1,7 +1,7 @@
-import { ForcedUpdateAlert } from '../config/ForcedUpdateAlert';
+import { QuentaModule } from '../base/quenta/quentaModule';
 import { useForceUpdate } from '../config/forcedUpdate';
+import { ForcedUpdateAlert } from '../config/ForcedUpdateAlert';
 import { useMaintenance } from '../config/maintenance';
-import { QuentaModule } from '../config/quentaModule';
 import { NavigationRoot } from './NavigationRoot';
 import { useAppTrackingPermission } from './useAppTrackingPermission';
 import { useLaunch } from './useLaunch';

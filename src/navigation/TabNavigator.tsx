@@ -3,11 +3,11 @@ import type { RouteProp } from '@react-navigation/native';
 import { memo, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { QuentaModule } from '../config/quentaModule';
+import { createContext } from '../base/createContext';
+import { fieldAt } from '../base/logs/fields';
+import { QuentaModule } from '../base/quenta/quentaModule';
 import { useTranslation } from '../i18n/useTranslation';
 import { splashModule } from '../platform/splashModule';
-import { createContext } from '../state/createContext';
-import { fieldAt } from '../telemetry/fields';
 import { appTestIDs } from '../ui/testIDs';
 import { BottomNavigation } from './BottomNavigation';
 import { HomeNavigator } from './HomeNavigator';

@@ -1,4 +1,4 @@
-import { createContext } from '../state/createContext';
+import { createContext } from '../base/createContext';
 
 /**
  * Whether the root's stack holds the steps of the checkout, or the bag's. The flag decides once for each

@@ -1,6 +1,6 @@
 import { useMemo, useState, type PropsWithChildren } from 'react';
 
-import { createContext } from '../state/createContext';
+import { createContext } from '../base/createContext';
 
 export type NavigatorStatusState = {
   /** False until the navigation container can be navigated, then true for the app's life. */

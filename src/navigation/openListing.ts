@@ -1,7 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 
-import type { ProductListingParams } from '../state/listingParams';
-import { fieldAt } from '../telemetry/fields';
+import { fieldAt } from '../base/logs/fields';
+import type { ProductListingParams } from '../data/catalogue/listingParams';
 import { navigationRef } from './navigationRef';
 import { openInTab } from './openInTab';
 import { findOpen } from './openScreens';

@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 
-import { fieldAt } from '../telemetry/fields';
+import { fieldAt } from '../base/logs/fields';
 import { navigationRef } from './navigationRef';
 import type { OrderDetailsRouteParams, ReturnOrderConfirmationParams } from './routeParams';
 import { ERoute } from './routes';

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 
-import { fieldAt } from '../telemetry/fields';
+import { fieldAt } from '../base/logs/fields';
 import { openInTab } from './openInTab';
 import { close, findOpen, topOf } from './openScreens';
 import type { ProductDetailRouteParams } from './routeParams';

@@ -1,5 +1,9 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
+import type { EDataSource, ELoginRedirectType, EMenuLoginRegister, Gender } from '../base/enums';
+import type { LoginData } from '../base/storage/credentials';
+import type { ToastNotification } from '../base/toast';
+import type { ProductListingParams } from '../data/catalogue/listingParams';
 import type { PlaceOrderSuccessOrderFragment } from '../data/commerce/generated';
 import type { ProductSummary } from '../data/products/productSummary';
 import type { SizeChart } from '../data/sizes/sizeChart';
@@ -7,11 +11,7 @@ import type { Address } from '../features/addresses/savedAddresses';
 import type { DeliveryOffer } from '../features/checkout/checkoutState';
 import type { SaleBoxes } from '../features/listing/saleBoxes';
 import type { ReturnItem } from '../features/returns/returnItem';
-import type { LoginData } from '../session/credentials';
-import type { EDataSource, ELoginRedirectType, EMenuLoginRegister, Gender } from '../state/enums';
-import type { ProductListingParams } from '../state/listingParams';
-import type { NotificationsKey } from '../state/notificationChannels';
-import type { ToastNotification } from '../state/toast';
+import type { NotificationsKey } from '../ui/toasts/notificationChannels';
 import type { ERoute } from './routes';
 
 /** What the listing shows, and its link lists that still wait for their names. */

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { useStoredState } from '../base/storage/storedState';
 import {
   isAppTrackingPermissionRequestNeeded,
   requestAppTrackingPermission,
 } from '../features/onboarding/appTracking';
-import { ELocalStorageKey } from '../state/storageKeys';
-import { useStoredState } from '../state/storedState';
 
 /** Asks once in each run, but not in the first one: there the questions after the video do. */
 export const useAppTrackingPermission = (): void => {

@@ -2,11 +2,11 @@ import type { InitialState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-import { useFeatureFlag } from '../config/featureFlags';
-import { flagsSettled } from '../config/flagLoads';
+import { useFeatureFlag } from '../base/settings/featureFlags';
+import { flagsSettled } from '../base/settings/flagLoads';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { readStoredKeyInTime } from '../base/storage/storedState';
 import { useCustomer } from '../state/customer';
-import { ELocalStorageKey } from '../state/storageKeys';
-import { readStoredKeyInTime } from '../state/storedState';
 import { decideLaunch, type LaunchRoutes } from './launchRoute';
 import { incomingLinks } from './links/incomingLinks';
 import { getLinking, pathOfUrl, type Linking } from './links/linking';

@@ -1,11 +1,11 @@
 import type { NavigationAction, NavigationState } from '@react-navigation/native';
 import { useRef } from 'react';
 
-import { QuentaModule } from '../config/quentaModule';
+import { ELogsPhase } from '../base/logs/logNames';
+import { logDDError } from '../base/logs/logs';
+import { QuentaModule } from '../base/quenta/quentaModule';
 import { monitoring } from '../platform/monitoring';
 import { appAnalytics } from '../telemetry/analytics/appAnalytics';
-import { ELogsPhase } from '../telemetry/logNames';
-import { logDDError } from '../telemetry/logs';
 import { getActiveRouteName } from './getActiveRouteName';
 import { navigationRef } from './navigationRef';
 import { useNavigatorStatus } from './navigatorStatus';

@@ -1,4 +1,4 @@
-import { isFeatureFlagName, toBridgeName } from '../config/featureFlagTable';
+import { isFeatureFlagName, toBridgeName } from '../base/settings/featureFlagTable';
 import { applePaySheet } from './applePayManagers/index.web';
 import { connectLikeAPhone, controlShop } from './connection.web';
 import { incoming } from './incoming.web';

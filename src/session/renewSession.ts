@@ -1,12 +1,12 @@
 import { ApolloLink } from '@apollo/client';
 
-import { settings } from '../config/settings';
+import { settings } from '../base/settings/settings';
+import type { UserCredentials } from '../base/storage/credentials';
 import { createCache, createClient } from '../data/clients/createClient';
 import { LoginDocument } from '../data/commerce/generated';
 import { commerceErrorLink } from '../data/links/errorLink';
 import { createHttpLink } from '../data/links/httpLink';
 import { createMetadataLink } from '../data/links/metadataLink';
-import type { UserCredentials } from './credentials';
 import { loginOutcome } from './loginOutcome';
 
 /**

@@ -1,7 +1,6 @@
-import { serverErrorsOf } from '../data/errors/serverErrors';
+import { isSessionLoss, serverErrorsOf } from '../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../data/errors/unknownOutcome';
 import { session } from './session';
-import { isSessionLoss } from './sessionMachine';
 
 export const isSessionLost = (failure: unknown) => serverErrorsOf(failure).some(isSessionLoss);
 

@@ -1,21 +1,21 @@
-import { QuentaModule } from '../config/quentaModule';
-import { clock } from '../platform/clock';
-import { nativeEvents } from '../platform/nativeEvents';
-import { quietly } from '../platform/quietly';
-import { forgetCustomer } from '../state/forgetCustomer';
-import { createGrowingWaits } from '../state/growingWaits';
-import { ELocalStorageKey } from '../state/storageKeys';
+import { createGrowingWaits } from '../base/growingWaits';
+import { logFailure } from '../base/logs/logFailure';
+import { ELogsPhase } from '../base/logs/logNames';
+import { logDDInfo } from '../base/logs/logs';
+import { ENativeEvent } from '../base/nativeEventNames';
+import { QuentaModule } from '../base/quenta/quentaModule';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
 import {
   loadStoredKey,
   persistStoredKey,
   readStoredKey,
   readStoredKeyInTime,
-} from '../state/storedState';
-import { inStoreTime } from '../state/storedTexts';
-import { logFailure } from '../telemetry/logFailure';
-import { ELogsPhase } from '../telemetry/logNames';
-import { logDDInfo } from '../telemetry/logs';
-import { ENativeEvent } from './nativeEventNames';
+} from '../base/storage/storedState';
+import { inStoreTime } from '../base/storage/storedTexts';
+import { clock } from '../platform/clock';
+import { nativeEvents } from '../platform/nativeEvents';
+import { quietly } from '../platform/quietly';
+import { forgetCustomer } from '../state/forgetCustomer';
 import { ERenewalStatus } from './renewalStatus';
 import { RenewSession } from './renewSession';
 import {

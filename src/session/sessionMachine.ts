@@ -14,16 +14,6 @@ import {
 /** A token with less time left than this is renewed when the app starts. */
 export const RENEWAL_MARGIN = 5 * 24 * 60 * 60 * 1000;
 
-/** The server's words for a session that is gone, matched exactly. */
-export const SESSION_LOSS_MESSAGES = [
-  'Session not found',
-  'Invalid access token in header',
-  'Forbidden request',
-] as const;
-
-export const isSessionLoss = ({ message }: { message?: string }): boolean =>
-  SESSION_LOSS_MESSAGES.some((loss) => loss === message);
-
 type Renewal = {
   attempt: number;
   reason: 'start' | 'refusal';

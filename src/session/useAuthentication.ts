@@ -1,4 +1,4 @@
-import { useDevFeatureFlag, useFeatureFlag } from '../config/featureFlags';
+import { useDevFeatureFlag, useFeatureFlag } from '../base/settings/featureFlags';
 
 /** Which way customers sign in. */
 export function useAuthentication() {

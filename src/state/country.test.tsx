@@ -2,13 +2,13 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 
-import { FeatureFlagsProvider } from '../config/featureFlags';
+import { FeatureFlagsProvider } from '../base/settings/featureFlags';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
 import { answerNext, failing, failNext } from '../platform/standIn.web';
 import { CountryProvider, useCountry, type CountryState } from './country';
-import { ELocalStorageKey } from './storageKeys';
-import { loadStoredKey, persistStoredKey } from './storedState';
 
 let state: CountryState;
 

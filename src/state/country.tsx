@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 
-import { useFeatureFlag } from '../config/featureFlags';
-import { QuentaModule } from '../config/quentaModule';
+import { createContext } from '../base/createContext';
+import { createGrowingWaits } from '../base/growingWaits';
+import { QuentaModule } from '../base/quenta/quentaModule';
+import { useFeatureFlag } from '../base/settings/featureFlags';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { useStoredState } from '../base/storage/storedState';
 import { appAnalytics } from '../telemetry/analytics/appAnalytics';
-import { createContext } from './createContext';
-import { createGrowingWaits } from './growingWaits';
-import { ELocalStorageKey } from './storageKeys';
-import { useStoredState } from './storedState';
 
 export type CountryState = {
   /** The country whose prices, stock and catalogue are shown, in lower case. */

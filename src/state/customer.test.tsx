@@ -1,19 +1,19 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../local/testShop';
-import { settings } from '../config/settings';
+import { ENativeEvent } from '../base/nativeEventNames';
+import { settings } from '../base/settings/settings';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { nativeEvents } from '../platform/nativeEvents';
 import { record } from '../platform/record';
 import { answerNext } from '../platform/standIn.web';
 import { switches } from '../platform/switches.web';
-import { ENativeEvent } from '../session/nativeEventNames';
 import { session } from '../session/session';
+import { useNotification } from '../ui/toasts/notifications';
 import { useCustomer } from './customer';
-import { useNotification } from './notifications';
 import { useStorage } from './storage';
-import { ELocalStorageKey } from './storageKeys';
-import { loadStoredKey, persistStoredKey } from './storedState';
 import { TestHolders } from './testHolders';
 
 type Shop = Awaited<ReturnType<typeof openTestShop>>;

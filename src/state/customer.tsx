@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { createContext } from './createContext';
+import { createContext } from '../base/createContext';
 import { useCustomerState, type CustomerState } from './useCustomerState';
 
 const { Provider, useContext } = createContext<CustomerState>();

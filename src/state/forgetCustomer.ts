@@ -1,7 +1,7 @@
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { removeStoredKey } from '../base/storage/storedState';
 import { commerceOptions } from '../data/operationFactory';
 import { resetRecentSearch } from './recentSearches';
-import { ELocalStorageKey } from './storageKeys';
-import { removeStoredKey } from './storedState';
 
 /**
  * What leaves with a customer. The session's owner ends the token itself; the preferred department

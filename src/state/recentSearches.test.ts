@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { Gender } from './enums';
+import { Gender } from '../base/enums';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
 import { useRecentSearch, withRecentSearch } from './recentSearches';
-import { ELocalStorageKey } from './storageKeys';
-import { loadStoredKey, persistStoredKey } from './storedState';
 
 const search = (label: string, gender = Gender.Women) => ({ label, gender, params: {} });
 

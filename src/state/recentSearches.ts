@@ -1,9 +1,9 @@
 import { useMemo, useSyncExternalStore } from 'react';
 
-import { ELocalStorageKey } from './storageKeys';
-import { storedSource } from './storedState';
-import { createStoredValue, type StoredPair } from './storedValue';
-import type { RecentSearch } from './storedValues';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { storedSource } from '../base/storage/storedState';
+import { createStoredValue, type StoredPair } from '../base/storage/storedValue';
+import type { RecentSearch } from '../base/storage/storedValues';
 
 const MOST_SEARCHES = 4;
 

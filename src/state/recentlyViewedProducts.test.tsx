@@ -1,15 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../local/testShop';
-import { settings } from '../config/settings';
+import { settings } from '../base/settings/settings';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { persistStoredKey } from '../base/storage/storedState';
 import { GetNewArrivalsProductsDocument } from '../data/catalogue/generated';
 import { createCatalogueClient } from '../data/clients/catalogueClient';
 import { catalogueOptions } from '../data/operationFactory';
 import { keyValueStore } from '../platform/keyValueStore';
 import { answerNext } from '../platform/standIn.web';
 import { useRecentlyViewedProducts } from './recentlyViewedProducts';
-import { ELocalStorageKey } from './storageKeys';
-import { persistStoredKey } from './storedState';
 import { TestHolders } from './testHolders';
 import { useGetRecentViewedProducts } from './useGetRecentViewedProducts';
 

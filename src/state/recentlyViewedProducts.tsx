@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 
-import { createContext } from './createContext';
-import { ELocalStorageKey } from './storageKeys';
-import { useStoredState } from './storedState';
-import { useStableList } from './useStableList';
+import { createContext } from '../base/createContext';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { useStoredState } from '../base/storage/storedState';
+import { useStableList } from '../base/useStableList';
 import { parseRecentlyViewedProductsIds, withViewedProduct } from './viewedProducts';
 
 export type RecentlyViewedProductsState = {

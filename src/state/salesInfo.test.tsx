@@ -1,13 +1,13 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../local/testShop';
-import { settings } from '../config/settings';
+import { settings } from '../base/settings/settings';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { answerNext } from '../platform/standIn.web';
 import { useCustomer } from './customer';
 import { useSalesInfo } from './salesInfo';
-import { ELocalStorageKey } from './storageKeys';
-import { loadStoredKey, persistStoredKey } from './storedState';
 import { TestHolders } from './testHolders';
 
 const DAY = 24 * 60 * 60 * 1000;

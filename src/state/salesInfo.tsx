@@ -7,23 +7,23 @@ import {
   type ReactNode,
 } from 'react';
 
-import { useFeatureFlag } from '../config/featureFlags';
-import { QuentaModule } from '../config/quentaModule';
+import { createContext } from '../base/createContext';
+import { QuentaModule } from '../base/quenta/quentaModule';
+import { useFeatureFlag } from '../base/settings/featureFlags';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { persistStoredKey } from '../base/storage/storedState';
+import { useAskedAgain } from '../base/useAskedAgain';
+import { watchMoments } from '../base/watchMoments';
 import { useGetSalesInfoQuery } from '../data/commerce/operations';
 import { commerceOptions } from '../data/operationFactory';
-import { createContext } from './createContext';
-import { useCustomer } from './customer';
 import {
   computeSalesPeriodInfo,
   getSalesInfoPeriod,
   parseDate,
   parseDynamicDateFormat,
   type SalesPeriodInfo,
-} from './salesPeriods';
-import { ELocalStorageKey } from './storageKeys';
-import { persistStoredKey } from './storedState';
-import { useAskedAgain } from './useAskedAgain';
-import { watchMoments } from './watchMoments';
+} from '../data/prices/salesPeriods';
+import { useCustomer } from './customer';
 
 const { Provider, useContext } = createContext<SalesPeriodInfo>();
 

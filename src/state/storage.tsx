@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 
-import { QuentaModule } from '../config/quentaModule';
-import { createContext } from './createContext';
-import { ELocalStorageKey } from './storageKeys';
-import type { StoredSetter } from './storedValue';
-import { useStoredState } from './storedState';
+import { createContext } from '../base/createContext';
+import { QuentaModule } from '../base/quenta/quentaModule';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { useStoredState } from '../base/storage/storedState';
+import type { StoredSetter } from '../base/storage/storedValue';
 
 QuentaModule.trackLaunchPerformance('StorageProviderLoading');
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 
-import { FeatureFlagsProvider } from '../config/featureFlags';
+import { FeatureFlagsProvider } from '../base/settings/featureFlags';
 import { ApolloClientProvider } from '../data/clients/ApolloClientProvider';
+import { NotificationsProvider } from '../ui/toasts/notifications';
 import { CountryProvider } from './country';
 import { CustomersProvider } from './customer';
-import { NotificationsProvider } from './notifications';
 import { RecentlyViewedProductsProvider } from './recentlyViewedProducts';
 import { SalesInfosProvider } from './salesInfo';
 import { StorageProvider } from './storage';

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useFeatureFlag } from '../config/featureFlags';
+import type { Gender } from '../base/enums';
+import { useFeatureFlag } from '../base/settings/featureFlags';
 import { appAnalytics } from '../telemetry/analytics/appAnalytics';
 import type { useBraze } from '../telemetry/engagement/braze';
 import { useCountry } from './country';
-import type { Gender } from './enums';
 import { useStripePlatformPay } from './useStripePlatformPay';
 
 type Identity = {

@@ -1,4 +1,5 @@
-import { useFeatureFlag } from '../config/featureFlags';
+import { EDataSource, Gender } from '../base/enums';
+import { useFeatureFlag } from '../base/settings/featureFlags';
 import { useGetRecentlyViewedProductsQuery } from '../data/catalogue/operations';
 import { useGetRecentViewedProductsQuery } from '../data/commerce/operations';
 import { parseProductDescription } from '../data/products/parseProductDescription';
@@ -7,7 +8,6 @@ import { useLanguage } from '../i18n/useLanguage';
 import { useTranslation } from '../i18n/useTranslation';
 import { useCountry } from './country';
 import { useCustomer } from './customer';
-import { EDataSource, Gender } from './enums';
 import { useRecentlyViewedProducts } from './recentlyViewedProducts';
 import { useSalesInfo } from './salesInfo';
 

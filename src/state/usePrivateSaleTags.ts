@@ -1,7 +1,7 @@
-import { QuentaModule } from '../config/quentaModule';
+import { QuentaModule } from '../base/quenta/quentaModule';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { useStoredState } from '../base/storage/storedState';
 import { appAnalytics } from '../telemetry/analytics/appAnalytics';
-import { ELocalStorageKey } from './storageKeys';
-import { useStoredState } from './storedState';
 
 type Tags = readonly string[];
 

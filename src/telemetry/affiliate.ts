@@ -1,9 +1,9 @@
+import { parseFields } from '../base/logs/fields';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { inStoreTime, readText, writeText } from '../base/storage/storedTexts';
 import { clock } from '../platform/clock';
-import { ELocalStorageKey } from '../state/storageKeys';
-import { inStoreTime, readText, writeText } from '../state/storedTexts';
 import { EventType } from './analytics/events';
 import { logAppEvent } from './analytics/logAppEvent';
-import { parseFields } from './fields';
 
 const DAYS_REMEMBERED = 30;
 

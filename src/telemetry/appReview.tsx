@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 
+import { createContext } from '../base/createContext';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { useStoredState } from '../base/storage/storedState';
 import { clock } from '../platform/clock';
 import { deviceInfo } from '../platform/deviceInfo';
 import { quietly } from '../platform/quietly';
 import { storeReview } from '../platform/storeReview';
-import { createContext } from '../state/createContext';
-import { ELocalStorageKey } from '../state/storageKeys';
-import { useStoredState } from '../state/storedState';
 import { EventType } from './analytics/events';
 import { logAppEvent } from './analytics/logAppEvent';
 import { useCrashlytics } from './crashHistory';

@@ -1,10 +1,10 @@
-import { settings } from '../config/settings';
+import { toFields, type Fields } from '../base/logs/fields';
+import { logFailure } from '../base/logs/logFailure';
+import { ELogsPhase } from '../base/logs/logNames';
+import { settings } from '../base/settings/settings';
 import { monitoring } from '../platform/monitoring';
 import { quentaBridge } from '../platform/quentaBridge';
 import { putCampainParams, sanitize } from './campaignParams';
-import { toFields, type Fields } from './fields';
-import { logFailure } from './logFailure';
-import { ELogsPhase } from './logNames';
 import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX } from './webHosts';
 
 export type PartnerizeClickData = Fields & {

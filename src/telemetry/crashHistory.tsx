@@ -1,11 +1,11 @@
 import { useEffect, useState, type ReactNode } from 'react';
 
+import { createContext } from '../base/createContext';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { useStoredState } from '../base/storage/storedState';
 import { crashlytics } from '../platform/crashlytics';
 import { deviceInfo } from '../platform/deviceInfo';
 import { quietly } from '../platform/quietly';
-import { createContext } from '../state/createContext';
-import { ELocalStorageKey } from '../state/storageKeys';
-import { useStoredState } from '../state/storedState';
 
 const NO_VERSIONS: string[] = [];
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { AppState } from 'react-native';
 
+import { createContext } from '../base/createContext';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { useStoredState } from '../base/storage/storedState';
+import type { EngagementTime } from '../base/storage/storedValues';
 import { clock } from '../platform/clock';
-import { createContext } from '../state/createContext';
-import { ELocalStorageKey } from '../state/storageKeys';
-import { useStoredState } from '../state/storedState';
-import type { EngagementTime } from '../state/storedValues';
 
 export type EngagementState = {
   getTotalEngagementTimeInSeconds: () => number;

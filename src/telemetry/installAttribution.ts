@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { persistStoredKey, readStoredKey } from '../base/storage/storedState';
 import { deviceInfo } from '../platform/deviceInfo';
 import { installAttribution } from '../platform/installAttribution';
 import { monitoring } from '../platform/monitoring';
 import { quietly } from '../platform/quietly';
-import { ELocalStorageKey } from '../state/storageKeys';
-import { persistStoredKey, readStoredKey } from '../state/storedState';
 import { logCampaignDetails } from './analytics/appAnalytics';
 import { logCampaignDetailsFromPath } from './logCampaignDetailsFromPath';
 import { WEB_ORIGIN } from './webHosts';

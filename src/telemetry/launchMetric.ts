@@ -1,13 +1,13 @@
 import { AppState } from 'react-native';
 
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { persistStoredKey } from '../base/storage/storedState';
+import type { ERoute } from '../navigation/routes';
 import { clock } from '../platform/clock';
 import { deviceInfo } from '../platform/deviceInfo';
 import { monitoring } from '../platform/monitoring';
 import { nativeAppMetrics } from '../platform/nativeAppMetrics';
 import { quietly } from '../platform/quietly';
-import type { ERoute } from '../navigation/routes';
-import { ELocalStorageKey } from '../state/storageKeys';
-import { persistStoredKey } from '../state/storedState';
 
 // In memory, because the first screen may be there before the store has answered.
 let startedAt = 0;

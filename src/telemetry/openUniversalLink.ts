@@ -1,3 +1,7 @@
+import { errorToText } from '../base/logs/errorText';
+import { logFailure } from '../base/logs/logFailure';
+import { ELogsPhase } from '../base/logs/logNames';
+import { maskText } from '../base/logs/masking';
 import { DEEPLINK_SCHEMA } from '../navigation/routes';
 import { monitoring } from '../platform/monitoring';
 import { openUrl } from '../platform/openUrl';
@@ -9,11 +13,7 @@ import {
   isBrazeLinkOrPath,
   isPartnerizeLinkOrPath,
 } from './clickLinks';
-import { errorToText } from './errorText';
 import { logCampaignDetailsFromPath, type CampaignAttribution } from './logCampaignDetailsFromPath';
-import { logFailure } from './logFailure';
-import { ELogsPhase } from './logNames';
-import { maskText } from './masking';
 import { WEB_ORIGIN } from './webHosts';
 
 const ACTION = 'openUniversalLink';

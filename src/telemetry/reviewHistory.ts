@@ -1,5 +1,5 @@
-import type { AppReviewState } from '../state/storedValues';
-import { toFields, toList } from './fields';
+import { toFields, toList } from '../base/logs/fields';
+import type { AppReviewState } from '../base/storage/storedValues';
 
 const MAX_AMOUNT_OF_PROMPTS_PER_YEAR = 3;
 const MIN_ADD_TO_WISHLIST_COUNTER_FOR_PROMPT = 3;

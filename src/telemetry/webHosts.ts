@@ -1,4 +1,4 @@
-import { settings } from '../config/settings';
+import { settings } from '../base/settings/settings';
 
 /** The affiliate network's click host for this shop. */
 export const PARTNERIZE_PREFIX = 'https://korvel.affiliate-clicks.example';

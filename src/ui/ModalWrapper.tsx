@@ -1,15 +1,15 @@
 import { type ReactNode, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import type { NotificationsKey } from '../state/notificationChannels';
-import { Notifications } from '../state/NotificationsHost';
-import { Position } from '../state/toast';
+import { Position } from '../base/toast';
 import { AndroidNavigationBackground } from './AndroidNavigationBackground';
 import { createStyles } from './createStyles';
 import { LoadingOverlay } from './feedback/LoadingOverlay';
 import { Header, type HeaderProps } from './headers/Header';
 import { AutoScrollProvider } from './layout/AutoScrollProvider';
 import { useDimensions } from './layout/useDimensions';
+import type { NotificationsKey } from './toasts/notificationChannels';
+import { Notifications } from './toasts/NotificationsHost';
 import { Typography } from './Typography';
 
 export type ModalWrapperProps = {

@@ -2,8 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { openTestShop } from '../../../local/testShop';
-import { FeatureFlagsProvider } from '../../config/featureFlags';
-import { settings } from '../../config/settings';
+import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
+import { settings } from '../../base/settings/settings';
 import { answerNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
 import { GetMaintenanceStatusDocument } from '../commerce/generated';

@@ -1,9 +1,9 @@
 import { ApolloProvider } from '@apollo/client/react';
 import { useState, type ReactNode } from 'react';
 
-import { useFeatureFlag } from '../../config/featureFlags';
-import { ENativeEvent } from '../../session/nativeEventNames';
-import { useNativeEvent } from '../../state/useNativeEvent';
+import { ENativeEvent } from '../../base/nativeEventNames';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { useNativeEvent } from '../../base/useNativeEvent';
 import { commerceOptions } from '../operationFactory';
 import { halcyraClient } from './catalogueClient';
 import { setAppSyncClient } from './commerceClient';

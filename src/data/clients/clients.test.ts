@@ -1,13 +1,13 @@
 import type { ApolloClient } from '@apollo/client';
 
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { record } from '../../platform/record';
 import { remoteConfig } from '../../platform/remoteConfig';
 import { failNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { persistStoredKey } from '../../state/storedState';
 import { GetAllCountriesDocument, GetProductDocument } from '../catalogue/generated';
 import {
   GetMaintenanceStatusDocument,

@@ -1,4 +1,4 @@
-import { Variant } from '../../state/toast';
+import { Variant } from '../../base/toast';
 
 /** The error types of the commerce API, matched exactly; their letter case follows no rule. */
 export enum EErrorTypes {

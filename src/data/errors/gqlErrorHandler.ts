@@ -1,10 +1,10 @@
 import type { ApolloLink } from '@apollo/client';
 
+import { EAppSyncErrorType } from '../../base/enums';
+import { ELogsEndpoint, ELogsPhase } from '../../base/logs/logNames';
+import { logDDError, logDDInfo } from '../../base/logs/logs';
+import { maskAnswer, maskText } from '../../base/logs/masking';
 import { monitoring } from '../../platform/monitoring';
-import { EAppSyncErrorType } from '../../state/enums';
-import { ELogsEndpoint, ELogsPhase } from '../../telemetry/logNames';
-import { logDDError, logDDInfo } from '../../telemetry/logs';
-import { maskAnswer, maskText } from '../../telemetry/masking';
 import { GetMaintenanceStatusDocument } from '../commerce/generated';
 import { isCatalogueRetry } from '../links/catalogueRetryLink';
 import { retryIf } from '../links/commerceRetryLink';

@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 import { GraphQLError } from 'graphql';
 
-import { isFields } from '../../telemetry/fields';
+import { isFields } from '../../base/logs/fields';
 
 type ErrorDetails = {
   /** Names the failure, see `EErrorTypes`. Only the commerce API sends it. */
@@ -72,3 +72,13 @@ export function toServerError(error: object): ServerError {
 const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 const record = (value: unknown) => (isFields(value) ? value : undefined);
+
+/** The commerce API's messages for a session that is gone, matched exactly. */
+const SESSION_LOSS_MESSAGES = [
+  'Session not found',
+  'Invalid access token in header',
+  'Forbidden request',
+] as const;
+
+export const isSessionLoss = ({ message }: { message?: string }): boolean =>
+  SESSION_LOSS_MESSAGES.some((loss) => loss === message);

@@ -1,11 +1,10 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 
-import { isSessionLoss } from '../../session/sessionMachine';
-import { EAppSyncErrorType } from '../../state/enums';
+import { EAppSyncErrorType } from '../../base/enums';
 import { httpStatusOf } from '../links/retryPolicy';
 import { EErrorTypes } from './errorTypes';
 import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from './orderErrors';
-import { serverErrorsOf, type ServerError } from './serverErrors';
+import { isSessionLoss, serverErrorsOf, type ServerError } from './serverErrors';
 
 const REQUEST_TIMEOUT = 408;
 

@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 import { ErrorLink } from '@apollo/client/link/error';
 
-import { ELogsEndpoint } from '../../telemetry/logNames';
+import { ELogsEndpoint } from '../../base/logs/logNames';
 import { gqlErrorHandler, type RequestEndpoint } from '../errors/gqlErrorHandler';
 
 const createErrorLink = (endpoint: RequestEndpoint, retryOperations?: readonly string[]) =>

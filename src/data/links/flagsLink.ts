@@ -1,6 +1,6 @@
 import { SetContextLink } from '@apollo/client/link/context';
 
-import { flagsSettled } from '../../config/flagLoads';
+import { flagsSettled } from '../../base/settings/flagLoads';
 
 /**
  * New flags replace the commerce client and everything that it has been answered. A view's request

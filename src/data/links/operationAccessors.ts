@@ -1,6 +1,6 @@
 import type { ApolloLink } from '@apollo/client';
 
-import { maskValues } from '../../telemetry/masking';
+import { maskValues } from '../../base/logs/masking';
 
 type Operation = Pick<ApolloLink.Operation, 'operationName' | 'query' | 'variables' | 'getContext'>;
 

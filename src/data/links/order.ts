@@ -1,10 +1,10 @@
 import { ApolloLink } from '@apollo/client';
 
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 import { monitoring } from '../../platform/monitoring';
+import { authorizationLink } from '../../session/authorizationLink';
+import { createAnalyticsLink } from '../../telemetry/analytics/analyticsLink';
 import { getClients } from '../clients/getClients';
-import { createAnalyticsLink } from './analyticsLink';
-import { authorizationLink } from './authorizationLink';
 import { retryLink } from './catalogueRetryLink';
 import { createRetryLink } from './commerceRetryLink';
 import { catalogueErrorLink, commerceErrorLink } from './errorLink';

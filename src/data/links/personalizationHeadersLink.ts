@@ -1,6 +1,9 @@
 import { SetContextLink } from '@apollo/client/link/context';
 
-import { getAllRemoteConfigFlags, refreshRemoteConfig } from '../../config/remoteConfigValues';
+import {
+  getAllRemoteConfigFlags,
+  refreshRemoteConfig,
+} from '../../base/settings/remoteConfigValues';
 import { fitsHeader } from './fitsHeader';
 
 /** The headers, each with the Remote Config key that fills it. */

@@ -1,7 +1,7 @@
 import { SetContextLink } from '@apollo/client/link/context';
 
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { readStoredKeyInTime } from '../../state/storedState';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { readStoredKeyInTime } from '../../base/storage/storedState';
 import { fitsHeader } from './fitsHeader';
 
 let knownTags: readonly string[] | null = null;

@@ -1,8 +1,8 @@
 import { ApolloLink } from '@apollo/client';
 import { throwError, timeout } from 'rxjs';
 
-import { ELogsPhase } from '../../telemetry/logNames';
-import { logDDWarn } from '../../telemetry/logs';
+import { ELogsPhase } from '../../base/logs/logNames';
+import { logDDWarn } from '../../base/logs/logs';
 import { createLostConnection } from '../errors/lostConnection';
 import { getOperationName } from './operationAccessors';
 

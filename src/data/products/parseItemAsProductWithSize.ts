@@ -1,4 +1,4 @@
-import { getNumberFromString } from '../../state/numbers';
+import { getNumberFromString } from '../../base/numbers';
 import type {
   DraftOrderResponseFragment,
   GetReturnQuery,

@@ -1,9 +1,9 @@
-import { EDataSource, Gender } from '../../state/enums';
-import { mapGenderStringtoGender } from '../../state/genders';
+import { EDataSource, Gender } from '../../base/enums';
 import type { ProductDetailsFragment } from '../catalogue/generated';
 import type { ProductFragment } from '../commerce/generated';
 import { parseAppSyncPrice, type CommercePrice } from '../prices/parseAppSyncPrice';
 import { parseHalcyraPrice } from '../prices/parseHalcyraPrice';
+import { mapGenderStringtoGender } from './genders';
 import type { ProductSummary } from './productSummary';
 
 /** A commerce `Product`, or another record of the same fields, such as a widget's product. */

@@ -1,4 +1,4 @@
-import { EDataSource, Gender } from '../../state/enums';
+import { EDataSource, Gender } from '../../base/enums';
 import type { OrderDetailsItemFragment } from '../commerce/generated';
 import {
   parseDraftOrderItemAsProductWithSize,

@@ -1,4 +1,4 @@
-import type { Gender } from '../../state/enums';
+import type { Gender } from '../../base/enums';
 import type { DisplayPrice } from '../prices/displayPrice';
 
 /** The one product record that tiles, lists and widgets read, whichever server it came from. */

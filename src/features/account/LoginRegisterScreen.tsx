@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 
+import { EMenuLoginRegister } from '../../base/enums';
 import { useTranslation } from '../../i18n/useTranslation';
-import { EMenuLoginRegister } from '../../state/enums';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { Notifications } from '../../state/NotificationsHost';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
 import { Menu } from '../../ui/Menu';
 import { appTestIDs } from '../../ui/testIDs';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { LoginForm } from './login/LoginForm';
 import { RegisterForm } from './register/RegisterForm';
 import { useLoginRegisterScreen } from './useLoginRegisterScreen';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { useFeatureFlag } from '../../config/featureFlags';
-import { QuentaModule } from '../../config/quentaModule';
+import { QuentaModule } from '../../base/quenta/quentaModule';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { monitoring } from '../../platform/monitoring';
 import { useCountry } from '../../state/country';
 

@@ -1,19 +1,19 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { ELoginRedirectType, EMenuLoginRegister } from '../../base/enums';
+import { Variant } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
 import type { RootStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
-import { ELoginRedirectType, EMenuLoginRegister } from '../../state/enums';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
 import { useSalesInfo } from '../../state/salesInfo';
-import { Variant } from '../../state/toast';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
-import { ELinks } from '../website/websiteLinks';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 import { useLocalizeLink } from '../website/useLocalizeLink';
+import { ELinks } from '../website/websiteLinks';
 import { useLinkToLoginRedirect } from './login/useLinkToLoginRedirect';
 
 const noParams: NonNullable<RootStackParams[typeof ERoute.LOGIN_REGISTER]> = {};

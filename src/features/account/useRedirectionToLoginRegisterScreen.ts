@@ -1,10 +1,10 @@
 import { CommonActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 
+import { EMenuLoginRegister } from '../../base/enums';
 import type { LoginRegisterRouteParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
-import { EMenuLoginRegister } from '../../state/enums';
 
 type Tab = typeof ERoute.TAB_HOME | typeof ERoute.TAB_SHOP | typeof ERoute.TAB_PROFILE;
 

@@ -3,10 +3,10 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useTranslation } from '../../i18n/useTranslation';
 import type { DraftOrderParams } from '../../navigation/routeParams';
 import type { ERoute } from '../../navigation/routes';
-import { NotificationsKey } from '../../state/notificationChannels';
 import { createStyles } from '../../ui/createStyles';
 import { Form } from '../../ui/forms/Form';
 import { ModalWrapper } from '../../ui/ModalWrapper';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { BaseAddressInputs } from './BaseAddressInputs';
 import { useEditAddressScreen } from './useEditAddressScreen';
 

@@ -1,9 +1,9 @@
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
 import { createStyles } from '../../ui/createStyles';
 import { Form } from '../../ui/forms/Form';
 import { ModalWrapper } from '../../ui/ModalWrapper';
 import { appTestIDs } from '../../ui/testIDs';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { BaseAddressInputs } from './BaseAddressInputs';
 import { useNewAddressScreen } from './useNewAddressScreen';
 

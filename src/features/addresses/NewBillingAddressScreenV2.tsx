@@ -1,8 +1,8 @@
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
 import { createStyles } from '../../ui/createStyles';
 import { Form } from '../../ui/forms/Form';
 import { ModalWrapper } from '../../ui/ModalWrapper';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { BaseAddressInputs } from './BaseAddressInputs';
 import { useNewBillingAddressScreenV2 } from './useNewBillingAddressScreenV2';
 

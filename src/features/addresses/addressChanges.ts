@@ -1,5 +1,7 @@
 import { useRef } from 'react';
 
+import { useOneAtATime } from '../../base/useOneAtATime';
+import { useStableFunction } from '../../base/useStableFunction';
 import type { AddressInput } from '../../data/commerce/generated';
 import {
   useCreateAddressMutation,
@@ -12,10 +14,8 @@ import { getLoadFailureKey } from '../../data/errors/lostConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { useFailureToast } from '../../state/useFailureToast';
-import { useOneAtATime } from '../../state/useOneAtATime';
-import { useStableFunction } from '../../state/useStableFunction';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useFailureToast } from '../../ui/toasts/useFailureToast';
 import { isCorrected, isCreated, readBook, refetchQueries } from './addressBook';
 import type { Address } from './savedAddresses';
 

@@ -2,14 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import type { FieldErrors } from 'react-hook-form';
 
+import { Variant } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
 import type { EditAddressRouteParams } from '../../navigation/routeParams';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
-import { Variant } from '../../state/toast';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 import { useCheckout } from '../checkout/draftOrder';
 import { useUpdateAddressV2 } from './addressChanges';
 import { filterStateOptionsByCountry } from './countryStates';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 
+import { useAskedAgain } from '../../base/useAskedAgain';
 import { useGetAllCountriesQuery } from '../../data/catalogue/operations';
 import { useLanguage } from '../../i18n/useLanguage';
-import { useAskedAgain } from '../../state/useAskedAgain';
 import { readCountries } from './countries';
 
 /** The countries that the shop knows, with their names in the interface language. */

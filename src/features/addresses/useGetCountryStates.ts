@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 
+import { useAskedAgain } from '../../base/useAskedAgain';
 import { useGetCountryStatesQuery } from '../../data/commerce/operations';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCountry } from '../../state/country';
-import { useAskedAgain } from '../../state/useAskedAgain';
 import { readStates } from './countryStates';
 
 /** The states of the countries that have them, with their names in the interface language. */

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { padSingleDigit } from '../../base/numbers';
 import { useTranslation } from '../../i18n/useTranslation';
-import { padSingleDigit } from '../../state/numbers';
 import { createStyles } from '../../ui/createStyles';
 import { GridColumn } from '../../ui/layout/GridColumn';
 import { GridRow } from '../../ui/layout/GridRow';

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
 import { absoluteFill, createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
@@ -11,6 +10,7 @@ import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { appTestIDs } from '../../ui/testIDs';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { Typography } from '../../ui/Typography';
 import { PromoMessage } from '../checkout/PromoMessage';
 import { BagFooter } from './BagFooter';

@@ -6,14 +6,14 @@ import {
   type PropsWithChildren,
 } from 'react';
 
+import { createContext } from '../../base/createContext';
+import { ENativeEvent } from '../../base/nativeEventNames';
+import { useAskedAgain } from '../../base/useAskedAgain';
+import { useNativeEvent } from '../../base/useNativeEvent';
 import { useLanguage } from '../../i18n/useLanguage';
-import { ENativeEvent } from '../../session/nativeEventNames';
 import { useCountry } from '../../state/country';
-import { createContext } from '../../state/createContext';
 import { useCustomer } from '../../state/customer';
 import { useStorage } from '../../state/storage';
-import { useAskedAgain } from '../../state/useAskedAgain';
-import { useNativeEvent } from '../../state/useNativeEvent';
 import { useGetAddresses } from '../addresses/savedAddresses';
 import { useCheckout } from '../checkout/draftOrder';
 import { createCartHolder } from './record/createCartHolder';

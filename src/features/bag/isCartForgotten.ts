@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 
+import { fieldAt } from '../../base/logs/fields';
 import { EErrorTypes } from '../../data/errors/errorTypes';
-import { fieldAt } from '../../telemetry/fields';
 
 /** The shop doesn't know the bag that it was asked to change: nothing has happened. */
 export const isCartForgotten = (failure: unknown): boolean => {

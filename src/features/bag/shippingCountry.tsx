@@ -1,7 +1,7 @@
 import { useMemo, type PropsWithChildren } from 'react';
 
+import { createContext } from '../../base/createContext';
 import { useCountry } from '../../state/country';
-import { createContext } from '../../state/createContext';
 import { useCheckout } from '../checkout/draftOrder';
 
 const { Provider, useContext } = createContext<{ countryCode: string }>();

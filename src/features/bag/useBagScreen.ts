@@ -1,10 +1,10 @@
-import { useFeatureFlag } from '../../config/featureFlags';
+import { EDataSource } from '../../base/enums';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import { useLanguage } from '../../i18n/useLanguage';
 import { openCheckout } from '../../navigation/openCheckout';
 import { openProduct } from '../../navigation/openProduct';
 import { useCustomer } from '../../state/customer';
-import { EDataSource } from '../../state/enums';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
 import { usePromoMessage } from '../checkout/usePromoMessage';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { useConnection } from '../../state/useConnection';
+import { useConnection } from '../../base/useConnection';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../telemetry/engagement/braze';

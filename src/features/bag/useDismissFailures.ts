@@ -1,6 +1,6 @@
-import type { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
-import { Variant } from '../../state/toast';
+import { Variant } from '../../base/toast';
+import type { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 
 /**
  * A failure stays on the screen, before all that follows it, until it is dismissed: the next change does

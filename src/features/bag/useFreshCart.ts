@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
 
+import { useConnection } from '../../base/useConnection';
 import { useSaleTurn } from '../../state/salesInfo';
-import { useConnection } from '../../state/useConnection';
 import { useCart } from './cart';
 
 /** Reads the bag anew when its screen opens, when app or connection come back to it, and when its prices change. */

@@ -1,8 +1,8 @@
+import { Position, Variant } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
-import { Position, Variant } from '../../state/toast';
 import { shifts } from '../../ui/shifts';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 
 /** Says what was done in the bag, and takes it back at a press. That ends the toast, so it happens once. */
 export const useUndoToast = () => {

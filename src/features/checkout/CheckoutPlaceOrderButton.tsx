@@ -1,7 +1,7 @@
-import { useFeatureFlag } from '../../config/featureFlags';
+import { EPaymentMethod } from '../../base/enums';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { useTranslation } from '../../i18n/useTranslation';
 import { ApplePayButton } from '../../platform/applePayButton';
-import { EPaymentMethod } from '../../state/enums';
 import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
 import { useLongWait } from '../../ui/feedback/useLongWait';

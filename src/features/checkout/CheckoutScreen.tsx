@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
 import { absoluteFill, createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { appTestIDs } from '../../ui/testIDs';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { CheckoutForm } from './screen/CheckoutForm';
 import { PlaceOrderFooter } from './screen/PlaceOrderFooter';
 import { useCheckoutScreen } from './screen/useCheckoutScreen';

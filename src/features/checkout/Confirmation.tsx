@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
+import { padSingleDigit } from '../../base/numbers';
 import { useTranslation } from '../../i18n/useTranslation';
-import { padSingleDigit } from '../../state/numbers';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';

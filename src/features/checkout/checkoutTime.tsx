@@ -1,6 +1,6 @@
 import { useState, type PropsWithChildren } from 'react';
 
-import { createContext } from '../../state/createContext';
+import { createContext } from '../../base/createContext';
 import { createCheckoutTimers } from './checkoutTimers';
 
 /** How long a checkout and its side screens take. Times are those of `clock.now()`. */

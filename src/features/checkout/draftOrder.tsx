@@ -6,7 +6,7 @@ import {
   type PropsWithChildren,
 } from 'react';
 
-import { createContext } from '../../state/createContext';
+import { createContext } from '../../base/createContext';
 import { useCustomer } from '../../state/customer';
 import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
 import type { CheckoutState } from './checkoutState';

@@ -1,7 +1,7 @@
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import { record } from '../../platform/record';
 import { startTestCheckout } from './testCheckout';

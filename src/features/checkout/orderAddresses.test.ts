@@ -1,7 +1,7 @@
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 import { getClients } from '../../data/clients/getClients';
 import { DeleteAddressDocument, UpdateAddressDocument } from '../../data/commerce/generated';
 import { startTestCheckout } from './testCheckout';

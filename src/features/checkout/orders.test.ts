@@ -2,7 +2,7 @@ import { createSessionToken } from '../../../local/commerce/sessionToken';
 import type { NextAnswer } from '../../../local/control/answers';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import type { MessageKey } from '../../i18n/messageKeys';
 import { record } from '../../platform/record';

@@ -1,5 +1,5 @@
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { persistStoredKey, readStoredKey } from '../../state/storedState';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey, readStoredKey } from '../../base/storage/storedState';
 import { timings } from '../../ui/timings';
 
 const key = ELocalStorageKey.PAYMENT_UNDER_WAY;

@@ -1,6 +1,6 @@
+import { EPaymentMethod } from '../../base/enums';
 import type { Translate } from '../../i18n/localeSetup';
 import type { MessageKey } from '../../i18n/messageKeys';
-import { EPaymentMethod } from '../../state/enums';
 
 const messageKeys: { readonly [method: string]: MessageKey | undefined } = {
   [EPaymentMethod.CREDIT_CARD]: 'checkout.placeOrderButton',

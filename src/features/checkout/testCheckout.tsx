@@ -1,25 +1,25 @@
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
 import { useEffect, type ReactNode } from 'react';
 
+import { ENativeEvent } from '../../base/nativeEventNames';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { recordNavigation } from '../../navigation/testNavigation';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { nativeEvents } from '../../platform/nativeEvents';
 import { switches } from '../../platform/switches.web';
-import { ENativeEvent } from '../../session/nativeEventNames';
 import { session } from '../../session/session';
 import { useCustomer } from '../../state/customer';
-import { useNotification } from '../../state/notifications';
 import { useStorage } from '../../state/storage';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { persistStoredKey } from '../../state/storedState';
 import { TestHolders } from '../../state/testHolders';
 import { AppReviewProvider } from '../../telemetry/appReview';
 import { CrashlyticsProvider } from '../../telemetry/crashHistory';
 import { EngagementProvider } from '../../telemetry/engagementTime';
+import { useNotification } from '../../ui/toasts/notifications';
 import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
 import { useCheckoutCreditCard } from '../payments/useCheckoutCreditCard';
-import { CheckoutTimeProvider } from './checkoutTime';
 import type { CheckoutState } from './checkoutState';
+import { CheckoutTimeProvider } from './checkoutTime';
 import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './draftOrder';
 
 // Answers arrive when the shop sends them, not when a test says so.

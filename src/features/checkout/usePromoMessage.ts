@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import type { PromoMessage } from '../../config/featureFlagTable';
+import type { PromoMessage } from '../../base/settings/featureFlagTable';
 import { useLanguage } from '../../i18n/useLanguage';
 import { ERoute } from '../../navigation/routes';
 import { buildPromoMessageSchema } from '../../ui/forms/validationSchemas';

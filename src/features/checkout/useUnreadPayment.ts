@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
+import { ENativeEvent } from '../../base/nativeEventNames';
+import { Position, Variant } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
 import { nativeEvents } from '../../platform/nativeEvents';
-import { ENativeEvent } from '../../session/nativeEventNames';
 import { useCustomer } from '../../state/customer';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
-import { Position, Variant } from '../../state/toast';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 import { takeUnreadPayment } from './paymentUnderWay';
 
 /** For the bag: whoever closed the app while paying reads there that the order may exist. */

@@ -5,11 +5,11 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated';
 
+import { padSingleDigit } from '../../base/numbers';
 import { useTranslation } from '../../i18n/useTranslation';
 import { openBag } from '../../navigation/openBag';
 import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
-import { padSingleDigit } from '../../state/numbers';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
 import { styleVariables } from '../../ui/styleVariables';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
-import type { HomeWidget as Widget } from '../../config/homePageResponse';
+import type { HomeWidget as Widget } from '../../base/quenta/homePageResponse';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { determineItemProperties } from './homeListLayout';

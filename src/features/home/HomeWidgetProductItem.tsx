@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { EDataSource } from '../../base/enums';
 import { parseAppSyncPrice } from '../../data/prices/parseAppSyncPrice';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import type { Texts } from '../../i18n/localeSetup';
 import { useTranslation } from '../../i18n/useTranslation';
 import { openProduct } from '../../navigation/openProduct';
-import { EDataSource } from '../../state/enums';
 import { useSalesInfo } from '../../state/salesInfo';
 import { accessibilityLabels } from '../../ui/accessibilityLabels';
 import type { EImageVariant } from '../../ui/images/imageVariants';

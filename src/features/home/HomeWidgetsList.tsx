@@ -10,15 +10,15 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
-import type { HomeWidget as Widget } from '../../config/homePageResponse';
+import type { HomeWidget as Widget } from '../../base/quenta/homePageResponse';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { usePullSurface } from '../../ui/pullSurface';
 import { EmptyHomePage } from './EmptyHomePage';
 import { useHomeBanners } from './homeBanners';
-import { findFirstContent, getEntryKeys, getEntryLayouts } from './homeListLayout';
 import { HomeListEntry } from './HomeListEntry';
+import { findFirstContent, getEntryKeys, getEntryLayouts } from './homeListLayout';
 import { getHeaderInversion, getPullDistances } from './pullMotion';
 import { PullToRefreshSign } from './PullToRefreshSign';
 import { useAfterFirstPicture } from './useAfterFirstPicture';

@@ -1,13 +1,13 @@
 import { act, render, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 import { createCatalogueClient } from '../../data/clients/catalogueClient';
 import { catalogueOptions } from '../../data/operationFactory';
 import { keyValueStore } from '../../platform/keyValueStore';
+import { TestHolders } from '../../state/testHolders';
 import { reportPicture } from './firstPicture';
 import { Prefetch } from './Prefetch';
-import { TestHolders } from '../../state/testHolders';
 
 let shop: Awaited<ReturnType<typeof openTestShop>>;
 

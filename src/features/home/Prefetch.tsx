@@ -1,5 +1,5 @@
+import { Gender } from '../../base/enums';
 import { useCustomer } from '../../state/customer';
-import { Gender } from '../../state/enums';
 import { useRecentSearch } from '../../state/recentSearches';
 import { useGetTrendingProducts } from '../search/productQueries';
 import { useGetSearchSuggestion } from '../search/useGetSearchSuggestion';

@@ -1,9 +1,9 @@
 import { useMemo, type PropsWithChildren } from 'react';
 
-import { createContext } from '../../state/createContext';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { useStoredState } from '../../state/storedState';
-import { useStableList } from '../../state/useStableList';
+import { createContext } from '../../base/createContext';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { useStoredState } from '../../base/storage/storedState';
+import { useStableList } from '../../base/useStableList';
 import { parseHiddenBanners } from './parseHiddenBanners';
 
 export type HomeBannersState = {

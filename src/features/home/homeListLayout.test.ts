@@ -1,4 +1,4 @@
-import type { HomeWidget } from '../../config/homePageResponse';
+import type { HomeWidget } from '../../base/quenta/homePageResponse';
 import {
   determineItemProperties,
   findFirstContent,
@@ -6,8 +6,8 @@ import {
   getEntryLayouts,
 } from './homeListLayout';
 import { getHeaderInversion, getPullDistances } from './pullMotion';
-import { parseItemDimensions } from './widgets/productRowLayout';
 import { readHomeWidgets } from './readHomeWidgets';
+import { parseItemDimensions } from './widgets/productRowLayout';
 
 const page = (...widgets: object[]): HomeWidget[] =>
   readHomeWidgets(JSON.parse(JSON.stringify(widgets)));

@@ -1,4 +1,4 @@
-import type { HomeWidget } from '../../config/homePageResponse';
+import type { HomeWidget } from '../../base/quenta/homePageResponse';
 import { HEADER_HEIGHT } from '../../ui/headers/HeaderMedium';
 import { ITEM_NAME_LINE_HEIGHT, NEXT_LINE_INDENT } from './widgets/brandNameLines';
 import { HERO_HEIGHT } from './widgets/heroHeight';

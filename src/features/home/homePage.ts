@@ -1,4 +1,4 @@
-import type { HomeWidget } from '../../config/homePageResponse';
+import type { HomeWidget } from '../../base/quenta/homePageResponse';
 
 export type HomePage = {
   /** Absent until the first answer. */

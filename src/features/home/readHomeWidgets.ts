@@ -1,4 +1,4 @@
-import type { HomeWidget } from '../../config/homePageResponse';
+import type { HomeWidget } from '../../base/quenta/homePageResponse';
 
 const isPresent = <Item>(item: Item | null | undefined): item is Item =>
   typeof item === 'object' && item !== null;

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
-import { FeatureFlagsProvider } from '../../config/featureFlags';
+import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { ApolloClientProvider } from '../../data/clients/ApolloClientProvider';
 import { commerceOptions } from '../../data/operationFactory';
 import { record } from '../../platform/record';

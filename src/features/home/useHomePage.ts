@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 
-import type { HomeWidget } from '../../config/homePageResponse';
+import type { HomeWidget } from '../../base/quenta/homePageResponse';
+import { quentaEventEmitter, QuentaEvents } from '../../base/quenta/quentaEvents';
+import { QuentaModule } from '../../base/quenta/quentaModule';
+import { useWhenConnected } from '../../base/useConnection';
 import { useMaintenance } from '../../config/maintenance';
-import { quentaEventEmitter, QuentaEvents } from '../../config/quentaEvents';
-import { QuentaModule } from '../../config/quentaModule';
 import { useCustomerChanges } from '../../data/operationFactory';
 import { clock } from '../../platform/clock';
-import { useWhenConnected } from '../../state/useConnection';
 import {
   createHomePage,
   isMaintenanceFailure,

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
-import type { HomeWidget } from '../../config/homePageResponse';
+import type { HomeWidget } from '../../base/quenta/homePageResponse';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';

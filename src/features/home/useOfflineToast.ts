@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 
+import { Position, Variant } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
-import { Position, Variant } from '../../state/toast';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 
 /** Says that there is no connection, once for each loss, until it is back. */
 export const useOfflineToast = (isConnected: boolean | undefined): void => {

@@ -1,5 +1,5 @@
+import { Gender } from '../../base/enums';
 import { useTranslation } from '../../i18n/useTranslation';
-import { Gender } from '../../state/enums';
 import { Menu } from '../../ui/Menu';
 import { appTestIDs } from '../../ui/testIDs';
 

@@ -1,19 +1,19 @@
 import { View } from 'react-native';
 
+import { Position } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { Notifications } from '../../state/NotificationsHost';
-import { Position } from '../../state/toast';
 import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { FilterView } from './components/FilterView';
 import { ListedProducts } from './components/ListedProducts';
 import { ListingHeader } from './components/ListingHeader';
-import { ProductListingSaleCheckboxes } from './ProductListingSaleCheckboxes';
 import { SortByOverlay } from './components/SortByOverlay';
+import { ProductListingSaleCheckboxes } from './ProductListingSaleCheckboxes';
 import { FilterViewSavedFilters } from './savedFilters/FilterViewSavedFilters';
 import { SavedFiltersNameOverlay } from './savedFilters/SavedFiltersNameOverlay';
 import { useProductListingScreen } from './useProductListingScreen';

@@ -2,16 +2,16 @@ import { act, render, renderHook, screen, waitFor } from '@testing-library/react
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
-import { FeatureFlagsProvider } from '../../config/featureFlags';
+import { Gender } from '../../base/enums';
+import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { catalogueMetadata } from '../../platform/catalogueMetadata';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
 import { answerNext, failNext, forgetNextAnswers } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
 import { CountryProvider, useCountry } from '../../state/country';
-import { Gender } from '../../state/enums';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { persistStoredKey } from '../../state/storedState';
 import { reportPicture } from '../home/firstPicture';
 import { AllCategoriesAndBrandsProvider, useAllCategoriesAndBrands } from './catalogueMetadata';
 

@@ -1,13 +1,13 @@
 import { type PropsWithChildren, useEffect, useEffectEvent, useMemo, useState } from 'react';
 
+import { createContext } from '../../base/createContext';
+import type { Gender } from '../../base/enums';
+import { createGrowingWaits } from '../../base/growingWaits';
+import { genderToString } from '../../data/products/genders';
 import { useLanguage } from '../../i18n/useLanguage';
 import { catalogueMetadata } from '../../platform/catalogueMetadata';
 import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
 import { useCountry } from '../../state/country';
-import { createContext } from '../../state/createContext';
-import type { Gender } from '../../state/enums';
-import { genderToString } from '../../state/genders';
-import { createGrowingWaits } from '../../state/growingWaits';
 import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
 import { type DepartmentFacets, type Facets, parseRawMetadata } from './departmentFacets';
 

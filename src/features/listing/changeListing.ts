@@ -1,10 +1,10 @@
-import { SaleType } from '../../data/commerce/generated';
-import { EFilterType, type Gender } from '../../state/enums';
+import { EFilterType, type Gender } from '../../base/enums';
 import type {
   FilterItem,
   ProductListingFilters,
   ProductListingParams,
-} from '../../state/listingParams';
+} from '../../data/catalogue/listingParams';
+import { SaleType } from '../../data/commerce/generated';
 import { TAGGED_CATEGORY_LEVEL } from './filters/filterSelection';
 import { type SaleBoxes, toSaleFilters } from './saleBoxes';
 

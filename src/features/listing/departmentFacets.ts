@@ -1,8 +1,8 @@
+import { errorTitle } from '../../base/logs/errorText';
+import { logFailure } from '../../base/logs/logFailure';
+import { ELogsEndpoint, ELogsPhase } from '../../base/logs/logNames';
 import type { GetFacetsQuery } from '../../data/catalogue/generated';
 import type { RawMetadata } from '../../platform/catalogueMetadata/contract';
-import { errorTitle } from '../../telemetry/errorText';
-import { logFailure } from '../../telemetry/logFailure';
-import { ELogsEndpoint, ELogsPhase } from '../../telemetry/logNames';
 
 /** What there is to filter by in a whole department. */
 export type Facets = Partial<NonNullable<NonNullable<GetFacetsQuery['getFacets']>['metadata']>>;

@@ -1,7 +1,7 @@
+import { EFilterType, type Gender } from '../../base/enums';
+import type { FilterItem } from '../../data/catalogue/listingParams';
+import { genderToString } from '../../data/products/genders';
 import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
-import { EFilterType, type Gender } from '../../state/enums';
-import { genderToString } from '../../state/genders';
-import type { FilterItem } from '../../state/listingParams';
 import {
   getBrandById,
   getBrandByName,

@@ -1,8 +1,8 @@
+import { EFilterType, Gender } from '../../base/enums';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
+import type { FilterItem, ProductListingParams } from '../../data/catalogue/listingParams';
 import { SaleType } from '../../data/commerce/generated';
-import { EFilterType, Gender } from '../../state/enums';
-import type { FilterItem, ProductListingParams } from '../../state/listingParams';
-import { unknownSalesPeriod } from '../../state/salesPeriods';
+import { unknownSalesPeriod } from '../../data/prices/salesPeriods';
 import { changeListing, type ListingChange } from './changeListing';
 import { type ListingFacts, nextListing } from './listing';
 

@@ -1,14 +1,14 @@
-import { SaleType } from '../../data/commerce/generated';
-import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
-import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
-import { EFilterType, Gender } from '../../state/enums';
+import { EFilterType, Gender } from '../../base/enums';
 import type {
   FilterItem,
   ProductListingFilters,
   ProductListingParams,
   ProductOrderBy,
-} from '../../state/listingParams';
-import type { SalesPeriodInfo } from '../../state/salesPeriods';
+} from '../../data/catalogue/listingParams';
+import { SaleType } from '../../data/commerce/generated';
+import type { SalesPeriodInfo } from '../../data/prices/salesPeriods';
+import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
+import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
 import { getCategoryAndBrandFilters } from './linkFilters';
 import { type ListingSort, nextSort } from './listingSort';
 import { getCountingSales, type SaleBoxes } from './saleBoxes';

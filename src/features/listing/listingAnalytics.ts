@@ -1,4 +1,4 @@
-import type { FilterItem, ProductListingParams } from '../../state/listingParams';
+import type { FilterItem, ProductListingParams } from '../../data/catalogue/listingParams';
 
 const join = (items: readonly FilterItem[] | undefined, member: 'id' | 'title') =>
   (items ?? []).map((item) => item[member]).join(',');

@@ -1,5 +1,5 @@
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
-import type { ProductListingParams, ProductOrderBy } from '../../state/listingParams';
+import type { ProductListingParams, ProductOrderBy } from '../../data/catalogue/listingParams';
 import { mapSortToOrderBy } from './sortOptions';
 
 export const standardSort: ProductOrderBy = {

@@ -1,5 +1,5 @@
+import { Gender } from '../../base/enums';
 import { i18n } from '../../i18n/localeSetup';
-import { Gender } from '../../state/enums';
 import { followScroll, listingAtTop } from './listingHeaderMotion';
 import { getNoProductsMessage } from './noProductsMessage';
 import { hasArrived } from './productPages';

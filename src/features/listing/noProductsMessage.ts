@@ -1,7 +1,7 @@
+import type { Gender } from '../../base/enums';
 import type { GenderRedirectsFragment } from '../../data/catalogue/generated';
+import { genderToLabel } from '../../data/products/genders';
 import type { Texts } from '../../i18n/localeSetup';
-import type { Gender } from '../../state/enums';
-import { genderToLabel } from '../../state/genders';
 
 type EmptyListing = {
   query: string | undefined;

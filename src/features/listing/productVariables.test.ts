@@ -1,6 +1,6 @@
+import { EFilterType, Gender } from '../../base/enums';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import { SaleType } from '../../data/commerce/generated';
-import { EFilterType, Gender } from '../../state/enums';
 import { getFilters } from './filters/filterQuery';
 import {
   buildPersonalizedVariables,

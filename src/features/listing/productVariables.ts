@@ -1,11 +1,11 @@
+import { Gender } from '../../base/enums';
 import type { GetProductsQueryVariables, ProductFilterInput } from '../../data/catalogue/generated';
+import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import type { GetProductsQueryVariables as PersonalizedVariables } from '../../data/commerce/generated';
 import { SaleType } from '../../data/commerce/generated';
+import { genderToString } from '../../data/products/genders';
 import { getPrivateSaleFilter } from '../../data/products/getPrivateSaleFilter';
 import { getProductStockFilters } from '../../data/products/getProductStockFilters';
-import { Gender } from '../../state/enums';
-import { genderToString } from '../../state/genders';
-import type { ProductOrderBy } from '../../state/listingParams';
 import { getFilterIds, getTagFilterIds, type QueryFilters } from './filters/filterQuery';
 
 const PAGE_SIZE = 54;

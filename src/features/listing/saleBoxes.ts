@@ -1,6 +1,6 @@
+import type { ProductListingFilters } from '../../data/catalogue/listingParams';
 import { SaleType } from '../../data/commerce/generated';
-import type { ProductListingFilters } from '../../state/listingParams';
-import type { SalesPeriodInfo } from '../../state/salesPeriods';
+import type { SalesPeriodInfo } from '../../data/prices/salesPeriods';
 
 /** The sale that a list is limited to. At most one is ticked. */
 export type SaleBoxes = { sale: boolean; privateSale: boolean };

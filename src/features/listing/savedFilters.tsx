@@ -1,16 +1,16 @@
 import { type PropsWithChildren, type RefObject, useRef } from 'react';
 
-import { useDevFeatureFlag, useFeatureFlag } from '../../config/featureFlags';
+import { createContext } from '../../base/createContext';
+import type { Gender } from '../../base/enums';
+import { logFailure } from '../../base/logs/logFailure';
+import { ELogsAction, ELogsPhase } from '../../base/logs/logNames';
+import { useDevFeatureFlag, useFeatureFlag } from '../../base/settings/featureFlags';
+import { persistStoredKey } from '../../base/storage/storedState';
+import type { FilterItem } from '../../data/catalogue/listingParams';
 import { useLanguage } from '../../i18n/useLanguage';
 import { clock } from '../../platform/clock';
 import { monitoring } from '../../platform/monitoring';
-import { createContext } from '../../state/createContext';
 import { useCustomer } from '../../state/customer';
-import type { Gender } from '../../state/enums';
-import type { FilterItem } from '../../state/listingParams';
-import { persistStoredKey } from '../../state/storedState';
-import { logFailure } from '../../telemetry/logFailure';
-import { ELogsAction, ELogsPhase } from '../../telemetry/logNames';
 import { getTopBrandFilters } from './savedFilters/getTopBrandFilters';
 import { moveSavedFilters } from './savedFilters/moveSavedFilters';
 import {

@@ -1,8 +1,8 @@
-import type { SortOverride } from '../../config/featureFlagTable';
+import type { SortOverride } from '../../base/settings/featureFlagTable';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
+import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import type { Language } from '../../i18n/languages';
 import type { MessageKey } from '../../i18n/messageKeys';
-import type { ProductOrderBy } from '../../state/listingParams';
 import { appTestIDs } from '../../ui/testIDs';
 
 export type SortOption = Partial<ProductOrderBy> & { label: string; testID?: string };

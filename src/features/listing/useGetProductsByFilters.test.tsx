@@ -1,16 +1,16 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { Gender } from '../../base/enums';
+import { settings } from '../../base/settings/settings';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
+import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import { createCatalogueClient } from '../../data/clients/catalogueClient';
 import { catalogueOptions } from '../../data/operationFactory';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { answerNext } from '../../platform/standIn.web';
-import { Gender } from '../../state/enums';
-import type { ProductOrderBy } from '../../state/listingParams';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { persistStoredKey } from '../../state/storedState';
 import { TestHolders } from '../../state/testHolders';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 

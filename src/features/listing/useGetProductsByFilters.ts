@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import { EDataSource } from '../../base/enums';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import type { ProductDetailsFragment } from '../../data/catalogue/generated';
 import { OrderByField } from '../../data/catalogue/generated';
 import { useGetProductsQuery } from '../../data/catalogue/operations';
@@ -12,14 +13,13 @@ import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
-import { EDataSource } from '../../state/enums';
 import { useSalesInfo } from '../../state/salesInfo';
+import { readCataloguePage, readPersonalizedPage } from './productPages';
 import {
   buildPersonalizedVariables,
   buildProductVariables,
   type ProductQuestion,
 } from './productVariables';
-import { readCataloguePage, readPersonalizedPage } from './productPages';
 import { rememberEach } from './rememberEach';
 import { useProductPages } from './useProductPages';
 

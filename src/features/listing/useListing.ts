@@ -6,12 +6,12 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import { ELoginRedirectType } from '../../base/enums';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
+import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import type { ShopStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
-import { ELoginRedirectType } from '../../state/enums';
-import type { ProductOrderBy } from '../../state/listingParams';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useAllCategoriesAndBrands } from './catalogueMetadata';
 import { changeListing, type ListingChange } from './changeListing';

@@ -1,6 +1,6 @@
+import type { FilterItem, ProductOrderBy } from '../../data/catalogue/listingParams';
 import { Language } from '../../i18n/languages';
 import { useTranslation } from '../../i18n/useTranslation';
-import type { FilterItem, ProductOrderBy } from '../../state/listingParams';
 import { useRecentSearch } from '../../state/recentSearches';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { EImageVariant } from '../../ui/images/imageVariants';
 import { getImageDimensions } from '../../ui/products/getImageDimensions';
 import { styleVariables } from '../../ui/styleVariables';

@@ -3,18 +3,18 @@ import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useSta
 import type { LayoutChangeEvent } from 'react-native';
 import type Animated from 'react-native-reanimated';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import { EDataSource, type Gender } from '../../base/enums';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { useConnection } from '../../base/useConnection';
+import { useStableFunction } from '../../base/useStableFunction';
 import { FallbackType } from '../../data/catalogue/generated';
+import type { FilterItem, ProductOrderBy } from '../../data/catalogue/listingParams';
+import { genderToLabel } from '../../data/products/genders';
 import { useTranslation } from '../../i18n/useTranslation';
 import { openBag } from '../../navigation/openBag';
 import { openProduct } from '../../navigation/openProduct';
 import { ERoute } from '../../navigation/routes';
 import { monitoring } from '../../platform/monitoring';
-import { EDataSource, type Gender } from '../../state/enums';
-import { genderToLabel } from '../../state/genders';
-import type { FilterItem, ProductOrderBy } from '../../state/listingParams';
-import { useConnection } from '../../state/useConnection';
-import { useStableFunction } from '../../state/useStableFunction';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';

@@ -1,9 +1,9 @@
 import type { ApolloClient, ObservableQuery, OperationVariables } from '@apollo/client';
 import { useRef, useState } from 'react';
 
-import { useAskedAgain } from '../../state/useAskedAgain';
-import { useLatestRef } from '../../state/useLatestRef';
-import { useStableFunction } from '../../state/useStableFunction';
+import { useAskedAgain } from '../../base/useAskedAgain';
+import { useLatestRef } from '../../base/useLatestRef';
+import { useStableFunction } from '../../base/useStableFunction';
 import { hasArrived, type ProductPage } from './productPages';
 
 type FirstPage<Data, Variables extends OperationVariables> = {

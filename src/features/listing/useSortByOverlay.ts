@@ -1,5 +1,5 @@
+import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import { useTranslation } from '../../i18n/useTranslation';
-import type { ProductOrderBy } from '../../state/listingParams';
 import {
   getDefaultOrderByOptions,
   getDiscountOrderByOptions,

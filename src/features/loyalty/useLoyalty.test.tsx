@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';

@@ -1,4 +1,4 @@
-import { useFeatureFlag } from '../../config/featureFlags';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useCustomer } from '../../state/customer';
 import { readLoyaltyAnswer, type LoyaltyProfile } from './profile/loyaltyProfile';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useGetLoyaltyProfileV2 } from './profile/useGetLoyaltyProfileV2';
 import { useGetLoyaltyStaticContent } from './services/useGetLoyaltyStaticContent';

@@ -1,5 +1,5 @@
+import { Gender } from '../../base/enums';
 import { useTranslation } from '../../i18n/useTranslation';
-import { Gender } from '../../state/enums';
 import { appTestIDs } from '../../ui/testIDs';
 import { OnboardingScreen } from './OnboardingScreen';
 import { useGenderPreferenceScreen } from './useGenderPreferenceScreen';

@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 
+import { Gender } from '../../base/enums';
 import { useTranslation } from '../../i18n/useTranslation';
-import { Gender } from '../../state/enums';
 import { createStyles } from '../../ui/createStyles';
 import { RadioGroup } from '../../ui/forms/RadioGroup';
 import { Header } from '../../ui/headers/Header';

@@ -1,5 +1,5 @@
+import { padSingleDigit } from '../../base/numbers';
 import { ERoute } from '../../navigation/routes';
-import { padSingleDigit } from '../../state/numbers';
 
 export type OnboardingPage =
   | typeof ERoute.GENDER_PREFERENCE

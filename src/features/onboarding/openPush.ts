@@ -1,11 +1,11 @@
+import { ELogsPhase } from '../../base/logs/logNames';
+import { maskText } from '../../base/logs/masking';
 import { openLink } from '../../navigation/openLink';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { monitoring } from '../../platform/monitoring';
 import type { PushDeeplink } from '../../platform/pushNotificationBridge/contract';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
-import { ELogsPhase } from '../../telemetry/logNames';
-import { maskText } from '../../telemetry/masking';
 
 type PushRoad = {
   /** Monitoring's name for this way into the app. */

@@ -1,6 +1,6 @@
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { useStoredState } from '../../base/storage/storedState';
 import { ERoute } from '../../navigation/routes';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { useStoredState } from '../../state/storedState';
 import { requestAppTrackingPermission } from './appTracking';
 import { useOnboardingPage } from './useOnboardingPage';
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
+import type { Gender } from '../../base/enums';
 import { ERoute } from '../../navigation/routes';
 import { splashModule } from '../../platform/splashModule';
 import { useCustomer } from '../../state/customer';
-import type { Gender } from '../../state/enums';
 import { useOnboardingPage } from './useOnboardingPage';
 import { useSetGender } from './useSetGender';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { asksForTracking, isAppTrackingBlocked } from './appTracking';
 import {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { EMenuLoginRegister } from '../../base/enums';
 import { ERoute } from '../../navigation/routes';
-import { EMenuLoginRegister } from '../../state/enums';
 import { useOnboardingPage } from './useOnboardingPage';
 
 export const useOnboardingAccountScreen = () => {

@@ -1,5 +1,5 @@
+import type { Gender } from '../../base/enums';
 import { useCustomer } from '../../state/customer';
-import type { Gender } from '../../state/enums';
 import { useBraze } from '../../telemetry/engagement/braze';
 
 /** Keeps the department that a customer prefers, and tells the engagement platform. */

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { Gender } from '../../base/enums';
 import { useCustomer } from '../../state/customer';
-import { Gender } from '../../state/enums';
 import { useSetGender } from './useSetGender';
 
 const findGender = (value: string | null | undefined): Gender | undefined =>

@@ -5,9 +5,9 @@ import { AppState } from 'react-native';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { useStoredState } from '../../base/storage/storedState';
 import { ERoute } from '../../navigation/routes';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { useStoredState } from '../../state/storedState';
 import { timings } from '../../ui/timings';
 
 const film = require('../../assets/splash_video.mp4');

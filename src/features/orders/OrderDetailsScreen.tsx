@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingScreen } from '../../ui/headers/LoadingScreen';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { OrderDetailsActionsOverlay } from './details/OrderDetailsActionsOverlay';
 import { OrderDetailsContainer } from './details/OrderDetailsContainer';
 import { ReturnDetailsContainer } from './details/ReturnDetailsContainer';

@@ -1,4 +1,4 @@
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 
 /** As the shop writes them; comparisons are exact. */
 export enum EOrderStatus {

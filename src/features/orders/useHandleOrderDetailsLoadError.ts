@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
+import { Variant } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
-import { Variant } from '../../state/toast';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 
 /** An order that can't be shown leaves nobody on an empty screen: it says so and goes back. */
 export const useHandleOrderDetailsLoadError = (error: unknown): void => {

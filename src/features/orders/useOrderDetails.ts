@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { useBraze } from '../../telemetry/engagement/braze';
-import { createViewedOrderEvent, createViewedReturnEvent } from './details/viewedEvents';
 import { useGetOrder } from './details/useGetOrder';
 import { useGetOrderDetails } from './details/useGetOrderDetails';
 import { useGetReturn } from './details/useGetReturn';
+import { createViewedOrderEvent, createViewedReturnEvent } from './details/viewedEvents';
 
 const nothingFound = new Error('No such order or return');
 

@@ -1,12 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { openTestShop } from '../../../local/testShop';
 import { createSessionToken } from '../../../local/commerce/sessionToken';
-import { settings } from '../../config/settings';
+import { openTestShop } from '../../../local/testShop';
+import { settings } from '../../base/settings/settings';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { answerNext } from '../../platform/standIn.web';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { persistStoredKey } from '../../state/storedState';
 import { TestHolders } from '../../state/testHolders';
 import { EOrderHistoryTab } from './orderEnumerations';
 import { useOrderHistory } from './useOrderHistory';

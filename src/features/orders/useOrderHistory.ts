@@ -1,5 +1,5 @@
-import { useFeatureFlag } from '../../config/featureFlags';
-import { useConnection, useWhenConnected } from '../../state/useConnection';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { useConnection, useWhenConnected } from '../../base/useConnection';
 import { useCustomer } from '../../state/customer';
 import { useGetOrderHistory } from './history/useGetOrderHistory';
 import { useGetOrders } from './history/useGetOrders';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { useStableFunction } from '../../state/useStableFunction';
+import { useStableFunction } from '../../base/useStableFunction';
 
 /** The pages that are there; each answer makes it another object. */
 type Pages = { meta: { page: number; totalPages: number } };

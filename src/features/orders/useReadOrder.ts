@@ -1,4 +1,4 @@
-import { useFeatureFlag } from '../../config/featureFlags';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { getClients } from '../../data/clients/getClients';
 import { GetOrderDetailsDocument, GetOrderDocument } from '../../data/commerce/generated';
 import { useLanguage } from '../../i18n/useLanguage';

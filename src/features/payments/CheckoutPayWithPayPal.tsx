@@ -1,4 +1,4 @@
-import { EPaymentMethod } from '../../state/enums';
+import { EPaymentMethod } from '../../base/enums';
 import {
   CheckoutPlaceOrderButton,
   type PlaceOrderButtonProps,

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
 import { createStyles } from '../../ui/createStyles';
 import { Icon } from '../../ui/Icon';
 import { ESvg } from '../../ui/icons/svgNames';
 import { ModalWrapper } from '../../ui/ModalWrapper';
 import { useReportShifts } from '../../ui/shifts';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { Typography } from '../../ui/Typography';
 import { PaymentOptionRow } from './select/PaymentOptionRow';
 import { useSelectPaymentScreen } from './select/useSelectPaymentScreen';

@@ -1,9 +1,9 @@
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { toFields } from '../../base/logs/fields';
+import { settings } from '../../base/settings/settings';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
-import { toFields } from '../../telemetry/fields';
 import { startTestCheckout } from '../checkout/testCheckout';
 import type { PaymentRoad } from './paymentRoad';
 import { alipayPageRoad } from './roads/alipayPage';

@@ -1,4 +1,4 @@
-import { defaultFeatureFlags } from '../../config/featureFlagTable';
+import { defaultFeatureFlags } from '../../base/settings/featureFlagTable';
 import type { PaymentMethodFragment, SavedCardFragment } from '../../data/commerce/generated';
 import { lastDigitsDisplay } from './paymentDisplay';
 import { listPaymentMethods } from './paymentMethods';

@@ -1,6 +1,10 @@
 import { useEffect, useMemo } from 'react';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import { EPaymentMethod } from '../../base/enums';
+import { errorToText } from '../../base/logs/errorText';
+import { ELogsPhase } from '../../base/logs/logNames';
+import { logDDWarn } from '../../base/logs/logs';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import type {
   GetSavedCardsQueryVariables,
   PaymentMethodFragment,
@@ -9,11 +13,7 @@ import type {
 import { useGetPaymentMethodsQuery, useGetSavedCardsQuery } from '../../data/commerce/operations';
 import { clock } from '../../platform/clock';
 import { useCustomer } from '../../state/customer';
-import { EPaymentMethod } from '../../state/enums';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
-import { errorToText } from '../../telemetry/errorText';
-import { ELogsPhase } from '../../telemetry/logNames';
-import { logDDWarn } from '../../telemetry/logs';
 import { canSaveCards, markExpiringCards, sortSavedCardsByLastUsedDate } from './savedCards';
 
 /** A way of paying that the shop offers for a country. */

@@ -1,4 +1,4 @@
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 
 /** The website's domain, without a host's name before it. */
 export const KORVEL_DOMAIN = new URL(settings.websiteUrl).hostname.replace(/^w+\./, '');

@@ -1,9 +1,9 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 
-import type { FeatureFlagValues } from '../../config/featureFlagTable';
+import type { FeatureFlagValues } from '../../base/settings/featureFlagTable';
+import type { ToastNotification } from '../../base/toast';
 import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../data/commerce/generated';
 import type { Language } from '../../i18n/languages';
-import type { ToastNotification } from '../../state/toast';
 import type { CheckoutState, SuccessResponse } from '../checkout/checkoutState';
 import type { OrderFormValues } from '../checkout/orderFormValues';
 import type { OrderInputBuilder } from '../checkout/orderInputBuilder';

@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native/pure';
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import { applePaySheet } from '../../platform/applePayManagers/index.web';
 import { incoming } from '../../platform/incoming.web';

@@ -1,4 +1,4 @@
-import type { SavedPaymentsRule } from '../../config/featureFlagTable';
+import type { SavedPaymentsRule } from '../../base/settings/featureFlagTable';
 import type { PaymentMethodFragment, SavedCardFragment } from '../../data/commerce/generated';
 import type { SavedCard } from './paymentMethods';
 

@@ -1,4 +1,4 @@
-import { EPaymentMethod } from '../../state/enums';
+import { EPaymentMethod } from '../../base/enums';
 import { ESvg } from '../../ui/icons/svgNames';
 import { EPaymentMethodName } from './paymentDisplay';
 

@@ -1,11 +1,11 @@
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { toFields } from '../../base/logs/fields';
+import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
 import { record } from '../../platform/record';
-import { toFields } from '../../telemetry/fields';
 import { startTestCheckout } from '../checkout/testCheckout';
 import { alipayPageRoad } from './roads/alipayPage';
 import { paypalRoad } from './roads/paypal';

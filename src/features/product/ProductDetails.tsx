@@ -4,13 +4,13 @@ import { Platform, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
+import { Position } from '../../base/toast';
 import type { ProductSummary } from '../../data/products/productSummary';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { Notifications } from '../../state/NotificationsHost';
-import { Position } from '../../state/toast';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { getCarouselLayout } from './carousel/carouselLayout';
 import { ProductCarousel } from './carousel/ProductCarousel';
 import { ProductCarouselGallery } from './carousel/ProductCarouselGallery';

@@ -5,8 +5,8 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated';
 
+import { padSingleDigit } from '../../base/numbers';
 import { useTranslation } from '../../i18n/useTranslation';
-import { padSingleDigit } from '../../state/numbers';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
 import { useDimensions } from '../../ui/layout/useDimensions';

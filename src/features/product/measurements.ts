@@ -1,5 +1,5 @@
+import { precisionRound } from '../../base/numbers';
 import type { Translate } from '../../i18n/localeSetup';
-import { precisionRound } from '../../state/numbers';
 
 /** The units of lengths, named like the fields that carry them. */
 export enum EUnits {

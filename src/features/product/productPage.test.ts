@@ -1,6 +1,6 @@
+import { EDataSource, EFilterType, Gender } from '../../base/enums';
 import type { ProductFullDetailsFragment } from '../../data/catalogue/generated';
 import type { ProductSummary } from '../../data/products/productSummary';
-import { EDataSource, EFilterType, Gender } from '../../state/enums';
 import {
   moveTo,
   nextProductPage,

@@ -1,11 +1,11 @@
+import { EDataSource, EFilterType, Gender } from '../../base/enums';
 import type { ProductFullDetailsFragment } from '../../data/catalogue/generated';
+import type { FilterItem } from '../../data/catalogue/listingParams';
 import type { StockBySizeFragment } from '../../data/commerce/generated';
+import { mapGenderStringToENGender } from '../../data/products/genders';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../data/products/productSummary';
 import type { ProductDetailRouteParams } from '../../navigation/routeParams';
-import { EDataSource, EFilterType, Gender } from '../../state/enums';
-import { mapGenderStringToENGender } from '../../state/genders';
-import type { FilterItem } from '../../state/listingParams';
 import { type ProductInfo, type ProductInfoSources, toProductInfo } from './productInfo';
 
 /** Which product the customer is at. */

@@ -3,19 +3,19 @@ import type { PropsWithChildren } from 'react';
 
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { getClients } from '../../data/clients/getClients';
 import { AddItemsToCartDocument } from '../../data/commerce/generated';
+import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { i18n } from '../../i18n/localeSetup';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { persistStoredKey } from '../../state/storedState';
 import { TestHolders } from '../../state/testHolders';
 import { CartProvider, useCart } from '../bag/cart';
 import { ShippingCountryProvider } from '../bag/shippingCountry';
 import { DraftOrderProvider } from '../checkout/draftOrder';
-import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import { useAddItemsToCart } from './useAddItemsToCart';
 
 const Holders = ({ children }: PropsWithChildren) => (

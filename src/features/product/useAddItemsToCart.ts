@@ -1,10 +1,10 @@
+import { ELogsPhase } from '../../base/logs/logNames';
+import { logDDInfo } from '../../base/logs/logs';
+import { useOneAtATime } from '../../base/useOneAtATime';
 import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useStorage } from '../../state/storage';
-import { useOneAtATime } from '../../state/useOneAtATime';
-import { ELogsPhase } from '../../telemetry/logNames';
-import { logDDInfo } from '../../telemetry/logs';
 import { useCart } from '../bag/cart';
 import { isCartForgotten } from '../bag/isCartForgotten';
 

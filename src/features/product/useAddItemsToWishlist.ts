@@ -1,9 +1,9 @@
+import { useOneAtATime } from '../../base/useOneAtATime';
 import { useAddToWishlistMutation } from '../../data/commerce/operations';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { useLanguage } from '../../i18n/useLanguage';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
-import { useOneAtATime } from '../../state/useOneAtATime';
 import { useShippingCountry } from '../bag/shippingCountry';
 import { readWishes } from '../wishlist/readWishes';
 import { refreshWishlist } from '../wishlist/refreshWishlist';

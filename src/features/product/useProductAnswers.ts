@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { useAskedAgain } from '../../base/useAskedAgain';
 import { useGetProductQuery } from '../../data/catalogue/operations';
 import {
   useGetProductShippingDutiesQuery,
@@ -15,7 +16,6 @@ import { monitoring } from '../../platform/monitoring';
 import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
-import { useAskedAgain } from '../../state/useAskedAgain';
 import type { ProductAnswers } from './productPage';
 import { useLocalizedMeasurement } from './useLocalizedMeasurement';
 import { getOthersHaveViewedProducts, getStyledWithProducts } from './widgets/productWidgets';

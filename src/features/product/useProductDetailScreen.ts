@@ -7,6 +7,8 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { EFilterType, type Gender } from '../../base/enums';
+import type { ProductListingFilters } from '../../data/catalogue/listingParams';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
 import { openBag } from '../../navigation/openBag';
@@ -14,8 +16,6 @@ import { openListing } from '../../navigation/openListing';
 import type { ProductDetailRouteParams, ShopStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
-import { EFilterType, type Gender } from '../../state/enums';
-import type { ProductListingFilters } from '../../state/listingParams';
 import { useRecentlyViewedProducts } from '../../state/recentlyViewedProducts';
 import { timings } from '../../ui/timings';
 import { useAllCategoriesAndBrands } from '../listing/catalogueMetadata';

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
-import { NotificationsKey } from '../../state/notificationChannels';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { ReturnForm } from './details/ReturnForm';
 import { ReturnRequestFooter } from './details/ReturnRequestFooter';
 import { useReturnOrderDetailsScreen } from './useReturnOrderDetailsScreen';

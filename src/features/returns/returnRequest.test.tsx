@@ -2,12 +2,12 @@ import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { useCustomer } from '../../state/customer';
-import { useNotification } from '../../state/notifications';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { persistStoredKey } from '../../state/storedState';
 import { TestHolders } from '../../state/testHolders';
+import { useNotification } from '../../ui/toasts/notifications';
 import { EReturnReason } from '../orders/orderEnumerations';
 import { useReturnState } from './returnRequest';
 import { toSections } from './selection/returnableOrders';

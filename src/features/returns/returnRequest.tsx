@@ -1,6 +1,9 @@
 import type { ObservableQuery } from '@apollo/client';
 import { useState, type PropsWithChildren } from 'react';
 
+import { createContext } from '../../base/createContext';
+import { Variant } from '../../base/toast';
+import { useOneAtATime } from '../../base/useOneAtATime';
 import { getClients } from '../../data/clients/getClients';
 import type { ReturnItemsByOrderIdMutation } from '../../data/commerce/generated';
 import { useReturnItemsByOrderIdMutation } from '../../data/commerce/operations';
@@ -8,12 +11,9 @@ import { describeFailure } from '../../data/errors/describeFailure';
 import { EErrorPath } from '../../data/errors/errorTypes';
 import { useTranslation } from '../../i18n/useTranslation';
 import { sendChange } from '../../session/sendChange';
-import { createContext } from '../../state/createContext';
 import { useCustomer } from '../../state/customer';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
-import { Variant } from '../../state/toast';
-import { useOneAtATime } from '../../state/useOneAtATime';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 import { useReadOrder } from '../orders/useReadOrder';
 import { describePieces, findNewReturn } from './findNewReturn';
 import {

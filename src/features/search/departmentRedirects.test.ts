@@ -1,4 +1,4 @@
-import { Gender } from '../../state/enums';
+import { Gender } from '../../base/enums';
 import { orderRedirects } from './departmentRedirects';
 
 const { Men, Women, EverythingElse } = Gender;

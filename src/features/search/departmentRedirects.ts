@@ -1,4 +1,4 @@
-import { Gender } from '../../state/enums';
+import { Gender } from '../../base/enums';
 
 type Redirect = { gender: string; count: number };
 

@@ -1,5 +1,5 @@
+import { Gender } from '../../base/enums';
 import { getProductStockFilters } from '../../data/products/getProductStockFilters';
-import { Gender } from '../../state/enums';
 import { noSales, type SaleBoxes } from '../listing/saleBoxes';
 import { getProductClause, getProductClauses } from './productClauses';
 

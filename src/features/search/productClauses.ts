@@ -1,7 +1,7 @@
+import type { Gender } from '../../base/enums';
 import type { ProductFilterInput } from '../../data/catalogue/generated';
 import { getPrivateSaleFilter } from '../../data/products/getPrivateSaleFilter';
 import { getProductStockFilters } from '../../data/products/getProductStockFilters';
-import type { Gender } from '../../state/enums';
 import { noSales, type SaleBoxes } from '../listing/saleBoxes';
 
 export type Shopper = {

@@ -1,14 +1,14 @@
-import { useFeatureFlag } from '../../config/featureFlags';
+import { EDataSource, type Gender } from '../../base/enums';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { useAskedAgain } from '../../base/useAskedAgain';
 import { OrderByField, OrderByOption, type FallbackType } from '../../data/catalogue/generated';
+import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import { useGetProductsFallbacksQuery, useGetProductsQuery } from '../../data/catalogue/operations';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCustomer } from '../../state/customer';
-import { EDataSource, type Gender } from '../../state/enums';
-import type { ProductOrderBy } from '../../state/listingParams';
 import { useSalesInfo } from '../../state/salesInfo';
-import { useAskedAgain } from '../../state/useAskedAgain';
 import { noSales, type SaleBoxes } from '../listing/saleBoxes';
 import { getProductClause, getProductClauses, type Asked } from './productClauses';
 import { useShopper } from './useShopper';

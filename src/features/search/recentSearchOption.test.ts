@@ -1,5 +1,5 @@
+import { Gender } from '../../base/enums';
 import { i18n } from '../../i18n/localeSetup';
-import { Gender } from '../../state/enums';
 import { recentSearchOption } from './recentSearchOption';
 
 test.each([

@@ -1,6 +1,6 @@
+import type { RecentSearch } from '../../base/storage/storedValues';
+import { genderToLabel } from '../../data/products/genders';
 import type { Texts } from '../../i18n/localeSetup';
-import { genderToLabel } from '../../state/genders';
-import type { RecentSearch } from '../../state/storedValues';
 import type { SearchOptionItem } from './searchOptions';
 
 /** What the customer typed stands in quotes; what was filtered for doesn't. */

@@ -1,14 +1,14 @@
 import { cleanup, renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { openTestShop } from '../../../local/testShop';
-import { settings } from '../../config/settings';
+import { Gender } from '../../base/enums';
+import { settings } from '../../base/settings/settings';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { createCatalogueClient } from '../../data/clients/catalogueClient';
 import { catalogueOptions } from '../../data/operationFactory';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { switches } from '../../platform/switches.web';
-import { Gender } from '../../state/enums';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { persistStoredKey } from '../../state/storedState';
 import { TestHolders } from '../../state/testHolders';
 import { noSales } from '../listing/saleBoxes';
 import { useSearchState } from './search';

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 
-import { createContext } from '../../state/createContext';
+import { createContext } from '../../base/createContext';
 import { useRecentSearch } from '../../state/recentSearches';
 import { useGetRecentViewedProducts } from '../../state/useGetRecentViewedProducts';
 import { timings } from '../../ui/timings';

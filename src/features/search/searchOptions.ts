@@ -1,5 +1,5 @@
-import { EFilterType } from '../../state/enums';
-import type { ProductListingParams, RelatedBrand } from '../../state/listingParams';
+import { EFilterType } from '../../base/enums';
+import type { ProductListingParams, RelatedBrand } from '../../data/catalogue/listingParams';
 
 /** A row that opens a listing. */
 export type SearchOptionItem = { label: string; params: ProductListingParams };

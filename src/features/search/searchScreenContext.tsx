@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 
-import { createContext } from '../../state/createContext';
+import { createContext } from '../../base/createContext';
 import type { SearchScreenState } from './useSearchScreen';
 
 const { Provider, useContext } = createContext<SearchScreenState>();

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import type { Gender } from '../../base/enums';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { useAskedAgain } from '../../base/useAskedAgain';
 import { useAutosuggestionQuery } from '../../data/catalogue/operations';
 import { useLanguage } from '../../i18n/useLanguage';
-import type { Gender } from '../../state/enums';
-import { useAskedAgain } from '../../state/useAskedAgain';
 import type { SaleBoxes } from '../listing/saleBoxes';
 import { getProductClauses } from './productClauses';
 import { isTooShort } from './productQueries';

@@ -1,9 +1,9 @@
-import { useFeatureFlag } from '../../config/featureFlags';
+import type { Gender } from '../../base/enums';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { FallbackType } from '../../data/catalogue/generated';
+import type { RelatedBrand } from '../../data/catalogue/listingParams';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { useLanguage } from '../../i18n/useLanguage';
-import type { Gender } from '../../state/enums';
-import type { RelatedBrand } from '../../state/listingParams';
 import type { SaleBoxes } from '../listing/saleBoxes';
 import { useGetProducts } from './productQueries';
 import { brandOption, nameIn } from './searchOptions';

@@ -1,9 +1,9 @@
+import type { Gender } from '../../base/enums';
+import { useAskedAgain } from '../../base/useAskedAgain';
 import { useGetSearchSuggestionQuery } from '../../data/commerce/operations';
+import { genderToString } from '../../data/products/genders';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCountry } from '../../state/country';
-import type { Gender } from '../../state/enums';
-import { genderToString } from '../../state/genders';
-import { useAskedAgain } from '../../state/useAskedAgain';
 import type { SaleBoxes } from '../listing/saleBoxes';
 import { brandOption, categoryOption } from './searchOptions';
 

@@ -1,7 +1,7 @@
+import type { Gender } from '../../base/enums';
 import { FallbackType } from '../../data/catalogue/generated';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { useCustomer } from '../../state/customer';
-import type { Gender } from '../../state/enums';
 import { orderRedirects, toGender } from './departmentRedirects';
 import { trendingOrder, useGetProducts, useGetProductsFallbacks } from './productQueries';
 import type { SearchInput } from './useAutosuggestion';

@@ -2,15 +2,15 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { EDataSource, Gender } from '../../base/enums';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
+import type { ProductListingParams } from '../../data/catalogue/listingParams';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { openListing } from '../../navigation/openListing';
 import { openProduct } from '../../navigation/openProduct';
 import type { RootStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
-import { EDataSource, Gender } from '../../state/enums';
-import type { ProductListingParams } from '../../state/listingParams';
 import { useSalesInfo } from '../../state/salesInfo';
 import { EventType } from '../../telemetry/analytics/events';
 import { SearchWidgetId } from '../../telemetry/analytics/events/home';

@@ -1,4 +1,4 @@
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 import { ELinks, localizeLink } from './websiteLinks';
 
 test.each([

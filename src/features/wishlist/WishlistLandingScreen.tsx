@@ -1,9 +1,8 @@
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
+import { padSingleDigit } from '../../base/numbers';
 import { useTranslation } from '../../i18n/useTranslation';
 import { ERoute } from '../../navigation/routes';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { padSingleDigit } from '../../state/numbers';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { useLongWait } from '../../ui/feedback/useLongWait';
@@ -11,6 +10,7 @@ import { GridWithTitle } from '../../ui/headers/GridWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { Typography } from '../../ui/Typography';
 import { useRedirectionToLoginRegisterScreen } from '../account/useRedirectionToLoginRegisterScreen';
 import { WishlistFooter } from './components/WishlistFooter';

@@ -1,18 +1,18 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { Position, Variant } from '../../base/toast';
 import { EErrorPath, EErrorTypes } from '../../data/errors/errorTypes';
 import { useTranslation } from '../../i18n/useTranslation';
 import { openBag } from '../../navigation/openBag';
 import { openCheckout } from '../../navigation/openCheckout';
 import type { ShopStackParams } from '../../navigation/routeParams';
 import type { ERoute } from '../../navigation/routes';
-import { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
-import { Position, Variant } from '../../state/toast';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { useReportShifts } from '../../ui/shifts';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 import { useCart } from '../bag/cart';
 import { withoutGaps, type LineItem } from '../bag/lineItems';
 import { useDismissFailures } from '../bag/useDismissFailures';

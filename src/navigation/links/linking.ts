@@ -5,15 +5,15 @@ import {
   type PathConfigMap,
 } from '@react-navigation/native';
 
+import { ELogsPhase } from '../../base/logs/logNames';
+import { logDDInfo } from '../../base/logs/logs';
+import { maskText } from '../../base/logs/masking';
+import { mapGenderStringToENGender } from '../../data/products/genders';
 import { isPaymentUnread } from '../../features/checkout/paymentUnderWay';
 import { openUrl } from '../../platform/openUrl';
 import { isPaymentReturn } from '../../platform/paymentReturns';
-import { mapGenderStringToENGender } from '../../state/genders';
 import { isBrazeLinkOrPath, isPartnerizeLinkOrPath } from '../../telemetry/clickLinks';
 import { logCampaignDetailsFromPath } from '../../telemetry/logCampaignDetailsFromPath';
-import { ELogsPhase } from '../../telemetry/logNames';
-import { logDDInfo } from '../../telemetry/logs';
-import { maskText } from '../../telemetry/masking';
 import { isReturningPath } from '../../telemetry/openUniversalLink';
 import { PARTNERIZE_PREFIX, WEB_ORIGIN } from '../../telemetry/webHosts';
 import { openLink } from '../openLink';

@@ -5,7 +5,7 @@ import {
   type InitialState,
 } from '@react-navigation/native';
 
-import { fieldAt, toFields } from '../../telemetry/fields';
+import { fieldAt, toFields } from '../../base/logs/fields';
 import { navigationRef } from '../navigationRef';
 import { openBag } from '../openBag';
 import { openCheckoutStep } from '../openCheckoutStep';

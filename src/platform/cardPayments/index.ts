@@ -1,4 +1,4 @@
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 import type { BillingDetails, CardPayments } from './contract';
 
 // The provider's library is large, and only a customer who pays needs it.

@@ -1,4 +1,4 @@
-import { settings } from '../../config/settings';
+import { settings } from '../../base/settings/settings';
 import { incoming } from '../incoming.web';
 import { asked } from '../standIn.web';
 import { switches } from '../switches.web';

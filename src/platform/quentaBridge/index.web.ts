@@ -1,4 +1,4 @@
-import { ELocalStorageKey } from '../../state/storageKeys';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { createEventChannel } from '../eventChannel.web';
 import { keyValueStore } from '../keyValueStore';
 import { locales } from '../locales';

@@ -1,3 +1,4 @@
+import { maskText } from '../../base/logs/masking';
 import { firebaseAnalytics } from '../../platform/firebaseAnalytics';
 import type {
   AnalyticsValue,
@@ -6,7 +7,6 @@ import type {
 } from '../../platform/firebaseAnalytics/contract';
 import { installations } from '../../platform/installations';
 import { quietly } from '../../platform/quietly';
-import { maskText } from '../masking';
 
 type EventParameters = { readonly [name: string]: AnalyticsValue };
 

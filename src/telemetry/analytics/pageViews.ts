@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client';
 
+import { fieldAt, toFields, toList } from '../../base/logs/fields';
 import { GetProductWidgetsDocument } from '../../data/commerce/generated';
-import { fieldAt, toFields, toList } from '../fields';
 import { amountFromText } from './amountFromText';
 import { appAnalytics } from './appAnalytics';
 import type { EventParameters, ParameterValue } from './defineEvent';

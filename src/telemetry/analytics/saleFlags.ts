@@ -1,10 +1,10 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client';
 
+import { toFields, toList } from '../../base/logs/fields';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { GetCustomerDocument, GetSalesInfoDocument } from '../../data/commerce/generated';
+import { getSalesInfoPeriod } from '../../data/prices/salesPeriods';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { getSalesInfoPeriod } from '../../state/salesPeriods';
-import { ELocalStorageKey } from '../../state/storageKeys';
-import { toFields, toList } from '../fields';
 
 export type SaleFlags = { is_sale: 1 | 0; is_private_sale: 1 | 0 };
 

@@ -2,12 +2,12 @@ import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { of } from 'rxjs';
 
-import { FeatureFlagsProvider } from '../../config/featureFlags';
+import { Gender } from '../../base/enums';
+import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { commerceOptions } from '../../data/operationFactory';
 import { engagementPlatform } from '../../platform/engagementPlatform';
 import { record } from '../../platform/record';
 import { answerNext, failNext } from '../../platform/standIn.web';
-import { Gender } from '../../state/enums';
 import { useBraze } from './braze';
 import { BrazeAttributeKey, BrazeEventName } from './brazeNames';
 

@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import { Gender } from '../../base/enums';
+import { errorTitle } from '../../base/logs/errorText';
+import { toFields, type Fields } from '../../base/logs/fields';
+import { logFailure } from '../../base/logs/logFailure';
+import { ELogsPhase } from '../../base/logs/logNames';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { engagementPlatform } from '../../platform/engagementPlatform';
 import type { AttributeValue } from '../../platform/engagementPlatform/contract';
 import { monitoring } from '../../platform/monitoring';
-import { Gender } from '../../state/enums';
-import { errorTitle } from '../errorText';
-import { toFields, type Fields } from '../fields';
-import { logFailure } from '../logFailure';
-import { ELogsPhase } from '../logNames';
 import {
   BrazeDeprecatedAttributeKeys,
   type BrazeAttributeKey,

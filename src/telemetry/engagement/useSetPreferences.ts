@@ -1,10 +1,10 @@
+import type { Gender } from '../../base/enums';
+import { buildLogContext } from '../../base/logs/logContext';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../base/logs/logNames';
+import { maskText } from '../../base/logs/masking';
 import { useSetPreferencesMutation } from '../../data/commerce/operations';
 import { monitoring } from '../../platform/monitoring';
 import { quietly } from '../../platform/quietly';
-import type { Gender } from '../../state/enums';
-import { buildLogContext } from '../logContext';
-import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../logNames';
-import { maskText } from '../masking';
 
 const origin = {
   phase: ELogsPhase.GRAPHQL,

@@ -1,8 +1,8 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 
+import { errorTitle } from '../../base/logs/errorText';
+import { logFailure } from '../../base/logs/logFailure';
 import { splashModule } from '../../platform/splashModule';
-import { errorTitle } from '../../telemetry/errorText';
-import { logFailure } from '../../telemetry/logFailure';
 import { createStyles } from '../createStyles';
 import { LoadFailure } from './LoadFailure';
 

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { useFeatureFlag } from '../../config/featureFlags';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
 import { useDimensions } from '../layout/useDimensions';

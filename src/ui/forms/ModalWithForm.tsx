@@ -14,9 +14,7 @@ import Animated, {
   useDerivedValue,
 } from 'react-native-reanimated';
 
-import type { NotificationsKey } from '../../state/notificationChannels';
-import { Notifications } from '../../state/NotificationsHost';
-import { Position } from '../../state/toast';
+import { Position } from '../../base/toast';
 import { AndroidNavigationBackground } from '../AndroidNavigationBackground';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
@@ -26,6 +24,8 @@ import { Header, type HeaderProps } from '../headers/Header';
 import { LargeTitle } from '../headers/LargeTitle';
 import { useScrollTracker } from '../headers/useScrollTracker';
 import { useDimensions } from '../layout/useDimensions';
+import type { NotificationsKey } from '../toasts/notificationChannels';
+import { Notifications } from '../toasts/NotificationsHost';
 import { Typography } from '../Typography';
 import { useFlagState } from '../useFlagState';
 import { useKeyboard } from './useKeyboard';

@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { FeatureFlagsProvider } from '../../config/featureFlags';
+import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { CountryProvider } from '../../state/country';
-import { NotificationsProvider } from '../../state/notifications';
 import { useFontsReady } from '../fonts';
+import { NotificationsProvider } from '../toasts/notifications';
 
 /** The holders that components read; the rest of the app isn't there. */
 export function GalleryHolders({ children }: { children: ReactNode }) {

@@ -2,8 +2,6 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { object, string } from 'yup';
 
-import { NotificationsKey } from '../../state/notificationChannels';
-import { useNotification } from '../../state/notifications';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
 import { ModalWithForm } from '../forms/ModalWithForm';
@@ -14,6 +12,8 @@ import { SectionListWithTitle } from '../headers/SectionListWithTitle';
 import { useAutoScroll } from '../layout/AutoScrollProvider';
 import { useDimensions } from '../layout/useDimensions';
 import { ModalWrapper } from '../ModalWrapper';
+import { NotificationsKey } from '../toasts/notificationChannels';
+import { useNotification } from '../toasts/notifications';
 import { Typography } from '../Typography';
 
 const numbers = Array.from({ length: 60 }, (_, place) => place + 1);

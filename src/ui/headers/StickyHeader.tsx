@@ -6,11 +6,11 @@ import Animated, {
   useDerivedValue,
 } from 'react-native-reanimated';
 
-import type { NotificationsKey } from '../../state/notificationChannels';
-import { Notifications } from '../../state/NotificationsHost';
-import { Position } from '../../state/toast';
+import { Position } from '../../base/toast';
 import { createStyles } from '../createStyles';
 import { useDimensions } from '../layout/useDimensions';
+import type { NotificationsKey } from '../toasts/notificationChannels';
+import { Notifications } from '../toasts/NotificationsHost';
 import { Typography } from '../Typography';
 import { useFlagState } from '../useFlagState';
 import { smallTitleOpacity, topContentShift } from './collapsingTitle';

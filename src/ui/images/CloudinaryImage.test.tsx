@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
-import { FeatureFlagsProvider } from '../../config/featureFlags';
+import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { record } from '../../platform/record';
 import { answerNext } from '../../platform/standIn.web';
 import { CountryProvider } from '../../state/country';

@@ -1,7 +1,7 @@
 import { PixelRatio } from 'react-native';
 
-import type { ImageFormats } from '../../config/featureFlagTable';
-import { settings } from '../../config/settings';
+import type { ImageFormats } from '../../base/settings/featureFlagTable';
+import { settings } from '../../base/settings/settings';
 import { EImageVariant, imageDimensions } from './imageVariants';
 
 export enum EImageFormat {

@@ -1,4 +1,4 @@
-import { useFeatureFlag } from '../../config/featureFlags';
+import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { useCountry } from '../../state/country';
 import { getImageAddress } from './imageAddress';

@@ -1,7 +1,7 @@
 import type { ReactNode, RefObject } from 'react';
 import type { ScrollView, View } from 'react-native';
 
-import { createContext } from '../../state/createContext';
+import { createContext } from '../../base/createContext';
 
 export type AutoScroll = {
   /** Brings a field into sight; a negative offset leaves room for a header over the scroll view. */

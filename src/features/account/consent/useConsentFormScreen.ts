@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { ENativeEvent } from '../../../base/nativeEventNames';
 import { monitoring } from '../../../platform/monitoring';
 import { nativeEvents } from '../../../platform/nativeEvents';
-import { ENativeEvent } from '../../../session/nativeEventNames';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
 import type { ConsentTarget } from './consentItems';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
+import type { UserCredentials } from '../../../base/storage/credentials';
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { UserCredentials } from '../../../session/credentials';
 import { TextField } from '../../../ui/forms/TextField';
 import { LastTextField } from './LastTextField';
 

@@ -1,15 +1,15 @@
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { openTestShop } from '../../../../local/testShop';
-import { settings } from '../../../config/settings';
+import { ENativeEvent } from '../../../base/nativeEventNames';
+import { settings } from '../../../base/settings/settings';
+import { ELocalStorageKey } from '../../../base/storage/storageKeys';
+import { loadStoredKey, persistStoredKey } from '../../../base/storage/storedState';
+import { useConnection } from '../../../base/useConnection';
 import { nativeEvents } from '../../../platform/nativeEvents';
-import { ENativeEvent } from '../../../session/nativeEventNames';
 import { useCustomer } from '../../../state/customer';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { ELocalStorageKey } from '../../../state/storageKeys';
-import { loadStoredKey, persistStoredKey } from '../../../state/storedState';
-import { useConnection } from '../../../state/useConnection';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useLoginForm } from '../login/useLoginForm';
 import { useRegisterForm } from '../register/useRegisterForm';
 import { createTestScreen } from './testForms';

@@ -1,4 +1,4 @@
-import type { LoginData } from '../../../session/credentials';
+import type { LoginData } from '../../../base/storage/credentials';
 
 type Account = { customerId: number; email: string; token: string };
 

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 
+import { Variant } from '../../../base/toast';
+import { useConnection } from '../../../base/useConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Variant } from '../../../state/toast';
-import { useConnection } from '../../../state/useConnection';
+import type { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 
 type Attempt<Answer> = {
   send: () => Promise<Answer>;

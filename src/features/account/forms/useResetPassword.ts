@@ -1,12 +1,12 @@
+import { Variant } from '../../../base/toast';
 import { useResetPasswordMutation } from '../../../data/commerce/operations';
 import { describeFailure } from '../../../data/errors/describeFailure';
 import { EErrorPath } from '../../../data/errors/errorTypes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { AuthenticationModule } from '../../../session/authenticationModule';
 import { useAuthentication } from '../../../session/useAuthentication';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Variant } from '../../../state/toast';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useAttempt } from './useAttempt';
 
 type FormData = { email: string };

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useFormState } from 'react-hook-form';
 
+import type { UserCredentials } from '../../../base/storage/credentials';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
-import type { UserCredentials } from '../../../session/credentials';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../../ui/createStyles';

@@ -1,4 +1,4 @@
-import { ELoginRedirectType } from '../../../state/enums';
+import { ELoginRedirectType } from '../../../base/enums';
 import { loginRedirectPath } from './loginRedirectPath';
 
 const sale = '/sale?private-sale=1&referringScreen=LoginRegister';

@@ -1,5 +1,5 @@
+import { ELoginRedirectType } from '../../../base/enums';
 import { ERoute, GENDER_PATHS } from '../../../navigation/routes';
-import { ELoginRedirectType } from '../../../state/enums';
 
 export type LoginRedirect = {
   /** A path of the website below its language and country. */

@@ -1,13 +1,13 @@
+import { errorToText } from '../../../base/logs/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
+import { logDDError } from '../../../base/logs/logs';
+import type { LoginData, UserCredentials } from '../../../base/storage/credentials';
 import { useLoginMutation } from '../../../data/commerce/operations';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { monitoring } from '../../../platform/monitoring';
 import { AuthenticationModule } from '../../../session/authenticationModule';
-import type { LoginData, UserCredentials } from '../../../session/credentials';
 import { useAuthentication } from '../../../session/useAuthentication';
 import { useCustomer } from '../../../state/customer';
-import { errorToText } from '../../../telemetry/errorText';
-import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
-import { logDDError } from '../../../telemetry/logs';
 import { LoginError } from '../forms/accountErrors';
 import { toLoginData } from '../forms/toLoginData';
 

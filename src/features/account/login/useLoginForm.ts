@@ -1,19 +1,19 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 
+import type { LoginData, UserCredentials } from '../../../base/storage/credentials';
 import { EErrorPath } from '../../../data/errors/errorTypes';
 import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
 import { Language } from '../../../i18n/languages';
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { RootStackParams } from '../../../navigation/routeParams';
 import type { ERoute } from '../../../navigation/routes';
-import type { LoginData, UserCredentials } from '../../../session/credentials';
 import { useCustomer } from '../../../state/customer';
-import { NotificationsKey } from '../../../state/notificationChannels';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useSavedFilters } from '../../listing/savedFilters';
 import { LoginError } from '../forms/accountErrors';
 import { useAttempt } from '../forms/useAttempt';

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { genderToLabel } from '../../../data/products/genders';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { useCustomer } from '../../../state/customer';
-import { genderToLabel } from '../../../state/genders';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { SectionActionItem } from '../../../ui/SectionActionItem';
 import { appTestIDs } from '../../../ui/testIDs';

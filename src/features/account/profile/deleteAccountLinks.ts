@@ -1,4 +1,4 @@
-import { settings } from '../../../config/settings';
+import { settings } from '../../../base/settings/settings';
 import { Language } from '../../../i18n/languages';
 
 const DeleteAccountLinkByLanguage: Readonly<Record<Language, string>> = {

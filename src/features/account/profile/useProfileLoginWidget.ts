@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { EMenuLoginRegister } from '../../../base/enums';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
-import { EMenuLoginRegister } from '../../../state/enums';
 
 export const useProfileLoginWidget = () => {
   const { t } = useTranslation();

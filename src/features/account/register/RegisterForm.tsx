@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
+import { Gender } from '../../../base/enums';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { Gender } from '../../../state/enums';
 import { createStyles } from '../../../ui/createStyles';
 import { LoadingOverlay } from '../../../ui/feedback/LoadingOverlay';
 import { Form } from '../../../ui/forms/Form';

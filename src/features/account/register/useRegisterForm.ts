@@ -1,6 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 
+import { ENativeEvent } from '../../../base/nativeEventNames';
+import type { LoginData } from '../../../base/storage/credentials';
+import { useNativeEvent } from '../../../base/useNativeEvent';
 import { EErrorPath } from '../../../data/errors/errorTypes';
 import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
 import { Language } from '../../../i18n/languages';
@@ -8,10 +11,6 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import type { RootStackParams } from '../../../navigation/routeParams';
 import { ERoute } from '../../../navigation/routes';
 import { monitoring } from '../../../platform/monitoring';
-import type { LoginData } from '../../../session/credentials';
-import { ENativeEvent } from '../../../session/nativeEventNames';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNativeEvent } from '../../../state/useNativeEvent';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
@@ -19,6 +18,7 @@ import {
   getRegisterSchema,
   getRegisterWithStrongPasswordSchema,
 } from '../../../ui/forms/validationSchemas';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useSavedFilters } from '../../listing/savedFilters';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';

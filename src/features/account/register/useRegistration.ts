@@ -1,14 +1,14 @@
+import { errorTitle } from '../../../base/logs/errorText';
+import type { LoginData } from '../../../base/storage/credentials';
 import { useLoginMutation, useRegisterMutation } from '../../../data/commerce/operations';
 import { EErrorTypes } from '../../../data/errors/errorTypes';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { AuthenticationModule } from '../../../session/authenticationModule';
-import type { LoginData } from '../../../session/credentials';
 import { sendChange } from '../../../session/sendChange';
 import { useAuthentication } from '../../../session/useAuthentication';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
-import { errorTitle } from '../../../telemetry/errorText';
 import { RegisterError } from '../forms/accountErrors';
 import { toLoginData } from '../forms/toLoginData';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { AddressComponent } from '../../../platform/googlePlacesBridge/contract';
 import { EAddressField } from '../../../ui/forms/fieldNames';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useGetCheckoutPageLayoutQuery } from '../../../data/commerce/operations';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useTranslation } from '../../../i18n/useTranslation';

@@ -1,7 +1,7 @@
+import { toFields } from '../../../base/logs/fields';
+import { ELogsPhase } from '../../../base/logs/logNames';
+import { logDDError, logDDInfo } from '../../../base/logs/logs';
 import { monitoring } from '../../../platform/monitoring';
-import { toFields } from '../../../telemetry/fields';
-import { ELogsPhase } from '../../../telemetry/logNames';
-import { logDDError, logDDInfo } from '../../../telemetry/logs';
 import { type googlePlaceModule, SuppressedErrorMessages } from './googlePlaceModule';
 
 type Method = Exclude<keyof typeof googlePlaceModule, 'resetSession'>;

@@ -1,4 +1,4 @@
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import type { ProductSummary } from '../../../data/products/productSummary';
 import type { PromoMessageProps } from '../../checkout/PromoMessage';
 import { BagEmptyState } from './BagEmptyState';

@@ -1,6 +1,6 @@
+import { EDataSource } from '../../../base/enums';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { EDataSource } from '../../../state/enums';
 import { useSalesInfo } from '../../../state/salesInfo';
 import { withoutGaps } from '../lineItems';
 import { SuggestedProducts, type SuggestionWidgetProps } from './SuggestedProducts';

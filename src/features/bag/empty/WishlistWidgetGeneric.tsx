@@ -1,7 +1,7 @@
+import { EDataSource } from '../../../base/enums';
 import { parseAppSyncPrice } from '../../../data/prices/parseAppSyncPrice';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { EDataSource } from '../../../state/enums';
 import { useSalesInfo } from '../../../state/salesInfo';
 import { useWishlistState } from '../../wishlist/wishlistState';
 import { canBeBought, withoutGaps } from '../lineItems';

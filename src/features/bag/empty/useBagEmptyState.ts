@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { EDataSource, Gender } from '../../../base/enums';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { OrderByField, OrderByOption } from '../../../data/catalogue/generated';
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -9,7 +10,6 @@ import { openProduct } from '../../../navigation/openProduct';
 import { openWishlist } from '../../../navigation/openWishlist';
 import { ERoute } from '../../../navigation/routes';
 import { useCustomer } from '../../../state/customer';
-import { EDataSource, Gender } from '../../../state/enums';
 import { useSalesInfo } from '../../../state/salesInfo';
 import { useGetRecentViewedProducts } from '../../../state/useGetRecentViewedProducts';
 import { EventType } from '../../../telemetry/analytics/events';

@@ -1,10 +1,10 @@
+import { Gender } from '../../../base/enums';
 import { useGetNewArrivalsProductsQuery } from '../../../data/catalogue/operations';
 import { getProductStockFilters } from '../../../data/products/getProductStockFilters';
 import { useGQLIncludeLanguages } from '../../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
-import { Gender } from '../../../state/enums';
 
 const MOST_PRODUCTS = 15;
 

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { Position, Variant } from '../../../base/toast';
 import { EErrorPath, mapErrorTypeToVariant } from '../../../data/errors/errorTypes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { haptics } from '../../../platform/haptics';
 import { useCustomer } from '../../../state/customer';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Position, Variant } from '../../../state/toast';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useCart } from '../cart';
 import { titleOf, type LineItem } from '../lineItems';
 import { useDismissFailures } from '../useDismissFailures';

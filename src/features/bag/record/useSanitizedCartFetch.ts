@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { Position, Variant } from '../../../base/toast';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Position, Variant } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 
 type SanitizedCart = {
   /** What the shop has taken out of the bag. */

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
+import { padSingleDigit } from '../../../base/numbers';
 import { parseDraftOrderItemAsProductWithSize } from '../../../data/products/parseItemAsProductWithSize';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
-import { padSingleDigit } from '../../../state/numbers';
 import { createStyles } from '../../../ui/createStyles';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { useLongWait } from '../../../ui/feedback/useLongWait';

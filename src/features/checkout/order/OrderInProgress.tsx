@@ -1,16 +1,16 @@
 import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
+import { useAskedAgain } from '../../../base/useAskedAgain';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
-import { useNotification } from '../../../state/notifications';
 import { useStorage } from '../../../state/storage';
-import { useAskedAgain } from '../../../state/useAskedAgain';
 import { useStripePlatformPay } from '../../../state/useStripePlatformPay';
 import { useAppReview } from '../../../telemetry/appReview';
 import { useBraze } from '../../../telemetry/engagement/braze';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useGetAddresses } from '../../addresses/savedAddresses';
 import { useGetPaymentMethods } from '../../payments/paymentMethods';
 import { useCheckoutTime } from '../checkoutTime';

@@ -1,7 +1,7 @@
+import { ENativeEvent } from '../../../base/nativeEventNames';
 import { openOrderConfirmation } from '../../../navigation/openOrderConfirmation';
 import { nativeEvents } from '../../../platform/nativeEvents';
 import { quietly } from '../../../platform/quietly';
-import { ENativeEvent } from '../../../session/nativeEventNames';
 import type { DeliveryOffer, SuccessResponse } from '../checkoutState';
 
 /** Tells the bag that it has been ordered, and thanks the customer. */

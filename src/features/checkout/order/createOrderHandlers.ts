@@ -1,3 +1,4 @@
+import { EPaymentMethod } from '../../../base/enums';
 import {
   ConfirmOrderDocument,
   type ConfirmOrderInput,
@@ -5,6 +6,7 @@ import {
 } from '../../../data/commerce/generated';
 import { EErrorPath } from '../../../data/errors/errorTypes';
 import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
+import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import {
   AppSyncErrorWithTypeAndInfo,
   GraphQLErrorWithTypeAndInfo,
@@ -12,18 +14,16 @@ import {
 } from '../../../data/errors/serverErrors';
 import { Language } from '../../../i18n/languages';
 import { i18n } from '../../../i18n/localeSetup';
-import { EPaymentMethod } from '../../../state/enums';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import type { SuccessResponse } from '../checkoutState';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
-import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { getPlaceOrderButtonText } from '../placeOrderButtonText';
 import type { OrderHolder } from './createOrderHolder';
 import { createRepairs } from './createRepairs';
+import { judgeRefusal } from './judgeRefusal';
 import { mutate } from './mutate';
 import { recordPurchase } from './recordPurchase';
-import { judgeRefusal } from './judgeRefusal';
 
 /** The steps that every way of paying shares, and what is done when the shop refuses one. */
 export function createOrderHandlers(holder: OrderHolder) {

@@ -1,12 +1,12 @@
+import { ELogsEndpoint, ELogsPhase } from '../../../base/logs/logNames';
+import { logDDInfo, logDDWarn } from '../../../base/logs/logs';
+import { ENativeEvent } from '../../../base/nativeEventNames';
+import { Position, Variant, type ToastNotification } from '../../../base/toast';
 import { i18n } from '../../../i18n/localeSetup';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { nativeEvents } from '../../../platform/nativeEvents';
-import { ENativeEvent } from '../../../session/nativeEventNames';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { Position, Variant, type ToastNotification } from '../../../state/toast';
-import { ELogsEndpoint, ELogsPhase } from '../../../telemetry/logNames';
-import { logDDInfo, logDDWarn } from '../../../telemetry/logs';
 import { timings } from '../../../ui/timings';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { sendDraft, tellDraft } from './draftMutations';
 import { nextOrder } from './nextOrder';
 import {

@@ -1,4 +1,4 @@
-import { ELogsAction, ELogsPath } from '../../../telemetry/logNames';
+import { ELogsAction, ELogsPath } from '../../../base/logs/logNames';
 import type { OrderHolder } from './createOrderHolder';
 import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
 import { isPriceRead } from './order';

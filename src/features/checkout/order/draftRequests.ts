@@ -1,9 +1,9 @@
+import { ELogsAction, ELogsPath } from '../../../base/logs/logNames';
+import { Variant } from '../../../base/toast';
 import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
 import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { Variant } from '../../../state/toast';
-import { ELogsAction, ELogsPath } from '../../../telemetry/logNames';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { parseAddressForDraftOrder } from '../addressFormats';
 import type { DraftOrder } from '../checkoutState';
 import type { OrderFormValues } from '../orderFormValues';

@@ -1,5 +1,5 @@
+import { ELogsPath } from '../../../base/logs/logNames';
 import type { ServerError } from '../../../data/errors/serverErrors';
-import { ELogsPath } from '../../../telemetry/logNames';
 import { findRefusal, textOf, type Repair, type Situation } from './refusals';
 import type { LogReport, ToastReport } from './reports';
 

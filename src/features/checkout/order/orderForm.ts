@@ -1,8 +1,8 @@
 import { createFormControl, type FieldErrors, type Resolver } from 'react-hook-form';
 import { array, boolean, number, object, string } from 'yup';
 
+import { EPaymentMethod } from '../../../base/enums';
 import type { MessageKey } from '../../../i18n/messageKeys';
-import { EPaymentMethod } from '../../../state/enums';
 import { schemaResolver } from '../../../ui/forms/schemaResolver';
 import type { OrderFormValues } from '../orderFormValues';
 

@@ -1,4 +1,4 @@
-import { EPaymentMethod } from '../../../state/enums';
+import { EPaymentMethod } from '../../../base/enums';
 import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
 import type { PaymentMethod, SavedCard } from '../../payments/paymentMethods';
 import { findHostedToken } from '../../payments/savedCards';

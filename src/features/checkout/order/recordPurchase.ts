@@ -1,10 +1,10 @@
+import { inStoreTime } from '../../../base/storage/storedTexts';
 import type { PlaceOrderSuccessOrderFragment } from '../../../data/commerce/generated';
 import { quietly } from '../../../platform/quietly';
-import { inStoreTime } from '../../../state/storedTexts';
+import { clearCommissionIds, getOrderInputCommissionIds } from '../../../telemetry/affiliate';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
-import { clearCommissionIds, getOrderInputCommissionIds } from '../../../telemetry/affiliate';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
 import { listCheckoutTimes } from '../checkoutTimers';
 import type { OrderFormValues } from '../orderFormValues';

@@ -1,8 +1,8 @@
-import type { ServerError } from '../../../data/errors/serverErrors';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { Variant } from '../../../state/toast';
-import { ELogsAction } from '../../../telemetry/logNames';
+import { ELogsAction } from '../../../base/logs/logNames';
+import { Variant } from '../../../base/toast';
 import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
+import type { ServerError } from '../../../data/errors/serverErrors';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import type { ToastReport } from './reports';
 
 /** What the attempt does about a refusal, beside telling it. */

@@ -1,8 +1,8 @@
+import type { Fields } from '../../../base/logs/fields';
+import type { ELogsAction, ELogsPath } from '../../../base/logs/logNames';
+import type { Variant } from '../../../base/toast';
 import type { MessageKey } from '../../../i18n/messageKeys';
-import type { NotificationsKey } from '../../../state/notificationChannels';
-import type { Variant } from '../../../state/toast';
-import type { Fields } from '../../../telemetry/fields';
-import type { ELogsAction, ELogsPath } from '../../../telemetry/logNames';
+import type { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 
 export type ToastReport = {
   type: 'toast';

@@ -1,7 +1,7 @@
-import type { FeatureFlagValues } from '../../../config/featureFlagTable';
-import type { NotificationState } from '../../../state/notifications';
+import type { FeatureFlagValues } from '../../../base/settings/featureFlagTable';
 import type { useAppReview } from '../../../telemetry/appReview';
 import type { useBraze } from '../../../telemetry/engagement/braze';
+import type { NotificationState } from '../../../ui/toasts/notifications';
 import type { Address } from '../../addresses/savedAddresses';
 import type { CheckoutTimers } from '../checkoutTime';
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
+import { EPaymentMethod } from '../../../base/enums';
+import { ELogsPhase } from '../../../base/logs/logNames';
+import { logDDError } from '../../../base/logs/logs';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { EPaymentMethod } from '../../../state/enums';
-import { ELogsPhase } from '../../../telemetry/logNames';
-import { logDDError } from '../../../telemetry/logs';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';

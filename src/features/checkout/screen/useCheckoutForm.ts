@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useFormState } from 'react-hook-form';
 import type { View } from 'react-native';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
 import { useDimensions } from '../../../ui/layout/useDimensions';
 import { useCheckout } from '../draftOrder';

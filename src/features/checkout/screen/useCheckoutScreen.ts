@@ -1,17 +1,17 @@
 import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { Position, Variant } from '../../../base/toast';
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { DraftOrderParams } from '../../../navigation/routeParams';
 import type { ERoute } from '../../../navigation/routes';
 import { useCountry } from '../../../state/country';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Position, Variant } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useLongWait } from '../../../ui/feedback/useLongWait';
 import { timings } from '../../../ui/timings';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
 import { useCheckoutTime } from '../checkoutTime';

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { ENativeEvent } from '../../../base/nativeEventNames';
+import { useNativeEvent } from '../../../base/useNativeEvent';
 import { openBagFromCheckout } from '../../../navigation/openBagFromCheckout';
-import { ENativeEvent } from '../../../session/nativeEventNames';
 import { useCustomer } from '../../../state/customer';
-import { useNativeEvent } from '../../../state/useNativeEvent';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useCheckoutTime } from '../checkoutTime';

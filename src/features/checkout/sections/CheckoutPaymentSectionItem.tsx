@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
+import { EPaymentMethod } from '../../../base/enums';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { EPaymentMethod } from '../../../state/enums';
 import { createStyles } from '../../../ui/createStyles';
 import { Icon } from '../../../ui/Icon';
 import { appTestIDs } from '../../../ui/testIDs';

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { Position, Variant } from '../../../base/toast';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { openCheckoutStep } from '../../../navigation/openCheckoutStep';
 import { ERoute } from '../../../navigation/routes';
 import { clock } from '../../../platform/clock';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Position, Variant } from '../../../state/toast';
 import { appTestIDs } from '../../../ui/testIDs';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { Typography } from '../../../ui/Typography';
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../draftOrder';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
-import { settings } from '../../../config/settings';
+import { EPaymentMethod } from '../../../base/enums';
+import { settings } from '../../../base/settings/settings';
 import { cardPayments } from '../../../platform/cardPayments';
-import { EPaymentMethod } from '../../../state/enums';
 import type { PaymentMethod } from '../../payments/paymentMethods';
 
 /** What the provider needs beside its keys, for the ways of paying that leave the app or use its wallet. */

@@ -1,4 +1,4 @@
-import type { HomeWidget as Widget } from '../../../config/homePageResponse';
+import type { HomeWidget as Widget } from '../../../base/quenta/homePageResponse';
 import { useSalesInfo } from '../../../state/salesInfo';
 import { HomeWidgetBanner } from './HomeWidgetBanner';
 import { HomeWidgetBrand } from './HomeWidgetBrand';

@@ -1,8 +1,8 @@
 import { Component, type PropsWithChildren } from 'react';
 
-import type { HomeWidget } from '../../../config/homePageResponse';
-import { logFailure } from '../../../telemetry/logFailure';
-import { ELogsPhase } from '../../../telemetry/logNames';
+import { logFailure } from '../../../base/logs/logFailure';
+import { ELogsPhase } from '../../../base/logs/logNames';
+import type { HomeWidget } from '../../../base/quenta/homePageResponse';
 
 type Props = PropsWithChildren<{ widget: HomeWidget }>;
 type State = { widget?: HomeWidget; hasFailed: boolean };

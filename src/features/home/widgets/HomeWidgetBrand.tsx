@@ -1,7 +1,7 @@
+import { EFilterType } from '../../../base/enums';
 import type { SaleType } from '../../../data/commerce/generated';
+import { mapGenderStringtoGender } from '../../../data/products/genders';
 import { openListing } from '../../../navigation/openListing';
-import { EFilterType } from '../../../state/enums';
-import { mapGenderStringtoGender } from '../../../state/genders';
 import { useSalesInfo } from '../../../state/salesInfo';
 import { Container } from '../../../ui/layout/Container';
 import { appTestIDs } from '../../../ui/testIDs';

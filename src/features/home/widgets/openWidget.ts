@@ -1,4 +1,4 @@
-import type { HomeWidget } from '../../../config/homePageResponse';
+import type { HomeWidget } from '../../../base/quenta/homePageResponse';
 import { openListing } from '../../../navigation/openListing';
 import { openWishlist } from '../../../navigation/openWishlist';
 import { ERoute, mapDestinationToRoute } from '../../../navigation/routes';

@@ -1,8 +1,8 @@
+import { EFilterType, Gender } from '../../../base/enums';
 import { OrderByField, OrderByOption } from '../../../data/catalogue/generated';
 import { SaleType } from '../../../data/commerce/generated';
-import { EFilterType, Gender } from '../../../state/enums';
-import { parseShopArgs } from './parseShopArgs';
 import { getBannerType } from './openWidget';
+import { parseShopArgs } from './parseShopArgs';
 
 const plain = {
   title: 'Coats',

@@ -1,7 +1,7 @@
-import type { HomeWidget } from '../../../config/homePageResponse';
-import { EFilterType } from '../../../state/enums';
-import { mapGenderStringtoGender } from '../../../state/genders';
-import type { FilterItem, ProductListingParams } from '../../../state/listingParams';
+import { EFilterType } from '../../../base/enums';
+import type { HomeWidget } from '../../../base/quenta/homePageResponse';
+import type { FilterItem, ProductListingParams } from '../../../data/catalogue/listingParams';
+import { mapGenderStringtoGender } from '../../../data/products/genders';
 import { mapSortToOrderBy } from '../../listing/sortOptions';
 
 type Named = { id: number | string; name: string };

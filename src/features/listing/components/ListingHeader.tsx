@@ -7,9 +7,9 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated';
 
+import type { Gender } from '../../../base/enums';
+import { padSingleDigit } from '../../../base/numbers';
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { Gender } from '../../../state/enums';
-import { padSingleDigit } from '../../../state/numbers';
 import { createStyles } from '../../../ui/createStyles';
 import { Header, type HeaderButton } from '../../../ui/headers/Header';
 import { styleVariables } from '../../../ui/styleVariables';

@@ -6,8 +6,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { useStableFunction } from '../../../base/useStableFunction';
 import type { ProductSummary } from '../../../data/products/productSummary';
-import { useStableFunction } from '../../../state/useStableFunction';
 import { createStyles } from '../../../ui/createStyles';
 import type { EImageVariant } from '../../../ui/images/imageVariants';
 import { ProductGridItem } from '../../../ui/products/ProductGridItem';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import type { FilterItem } from '../../../state/listingParams';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { createStyles } from '../../../ui/createStyles';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';

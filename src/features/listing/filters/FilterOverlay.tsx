@@ -1,12 +1,10 @@
 import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 
+import { Position } from '../../../base/toast';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { sortSizes } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { FilterItem } from '../../../state/listingParams';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { Notifications } from '../../../state/NotificationsHost';
-import { Position } from '../../../state/toast';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { Header } from '../../../ui/headers/Header';
@@ -15,10 +13,12 @@ import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
 import { Menu } from '../../../ui/Menu';
 import { appTestIDs } from '../../../ui/testIDs';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { Notifications } from '../../../ui/toasts/NotificationsHost';
 import { SavedFiltersList } from '../savedFilters/SavedFiltersList';
 import { FilterHeader } from './FilterHeader';
-import { byTitle, type FiltersByType } from './filterLists';
 import { FilterListContainer } from './FilterListContainer';
+import { byTitle, type FiltersByType } from './filterLists';
 import { EFilterTabs } from './filterTabs';
 import { type FilterOverlayProps, useFilterOverlay } from './useFilterOverlay';
 

@@ -1,9 +1,9 @@
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import type {
   AllCategoriesAndBrands,
   BrandRecord,
   CategoryRecord,
 } from '../../../platform/catalogueMetadata/contract';
-import type { FilterItem } from '../../../state/listingParams';
 import { ROOT_CATEGORY_LEVEL } from './filterLevels';
 
 type Id = FilterItem['id'];

@@ -1,5 +1,5 @@
+import { EFilterType } from '../../../base/enums';
 import type { CategoryRecord } from '../../../platform/catalogueMetadata/contract';
-import { EFilterType } from '../../../state/enums';
 import {
   getBrandFiltersByFacets,
   getCategoryFiltersByFacets,

@@ -1,12 +1,12 @@
+import { EFilterType } from '../../../base/enums';
 import type {
   BrandMetadataFragment,
   MetadataFragment,
   TagMetadataFragment,
 } from '../../../data/catalogue/generated';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { UNI_SIZE } from '../../../data/sizes/sortSizes';
 import type { CategoryRecord } from '../../../platform/catalogueMetadata/contract';
-import { EFilterType } from '../../../state/enums';
-import type { FilterItem } from '../../../state/listingParams';
 import { ROOT_CATEGORY_LEVEL, ROOT_TAG_LEVEL } from './filterLevels';
 import { byTitle } from './filterLists';
 

@@ -1,4 +1,4 @@
-import { EFilterType, Gender } from '../../../state/enums';
+import { EFilterType, Gender } from '../../../base/enums';
 import { buildFacetVariables } from './facetVariables';
 
 const question: Parameters<typeof buildFacetVariables>[0] = {

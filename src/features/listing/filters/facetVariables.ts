@@ -1,8 +1,8 @@
+import { EFilterType, type Gender } from '../../../base/enums';
 import type { GetFacetsQueryVariables } from '../../../data/catalogue/generated';
+import type { FilterItem, ProductListingFilters } from '../../../data/catalogue/listingParams';
 import { getPrivateSaleFilter } from '../../../data/products/getPrivateSaleFilter';
 import { getProductStockFilters } from '../../../data/products/getProductStockFilters';
-import { EFilterType, type Gender } from '../../../state/enums';
-import type { FilterItem, ProductListingFilters } from '../../../state/listingParams';
 import { getSelectedFilterIds, getSelectedTagFilterIds } from './filterQuery';
 
 type FacetQuestion = {

@@ -1,5 +1,5 @@
-import type { EFilterType } from '../../../state/enums';
-import type { FilterItem } from '../../../state/listingParams';
+import type { EFilterType } from '../../../base/enums';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 
 /** The ids of each kind that has any, joined with ";". */
 export const getFilterIDsForAnalytics = (

@@ -1,4 +1,4 @@
-import type { FilterItem } from '../../../state/listingParams';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 
 /** Depth in the catalogue's tree, as the servers count it. */
 export const ROOT_CATEGORY_LEVEL = 2;

@@ -1,5 +1,5 @@
-import { EFilterType } from '../../../state/enums';
-import type { FilterItem, ProductListingFilters } from '../../../state/listingParams';
+import { EFilterType } from '../../../base/enums';
+import type { FilterItem, ProductListingFilters } from '../../../data/catalogue/listingParams';
 
 /** The chosen filters, one list for each kind. */
 export type FiltersByType = Record<EFilterType, FilterItem[]>;

@@ -1,5 +1,5 @@
-import type { EFilterType } from '../../../state/enums';
-import type { FilterItem, ProductListingFilters } from '../../../state/listingParams';
+import type { EFilterType } from '../../../base/enums';
+import type { FilterItem, ProductListingFilters } from '../../../data/catalogue/listingParams';
 
 type Id = FilterItem['id'];
 

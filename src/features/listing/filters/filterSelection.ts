@@ -1,10 +1,10 @@
-import type { BrandRecord, CategoryRecord } from '../../../platform/catalogueMetadata/contract';
-import { EFilterType } from '../../../state/enums';
+import { EFilterType } from '../../../base/enums';
 import type {
   FilterItem,
   ProductListingFilters,
   ProductListingParams,
-} from '../../../state/listingParams';
+} from '../../../data/catalogue/listingParams';
+import type { BrandRecord, CategoryRecord } from '../../../platform/catalogueMetadata/contract';
 import { findCategoryNameAndLevelById } from './catalogueNames';
 import { isSameFilter } from './filterLists';
 

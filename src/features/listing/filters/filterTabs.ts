@@ -1,4 +1,4 @@
-import type { FilterItem } from '../../../state/listingParams';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 
 export enum EFilterTabs {
   DESIGNERS = 'designers',

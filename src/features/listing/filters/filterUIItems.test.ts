@@ -1,5 +1,5 @@
-import { EFilterType } from '../../../state/enums';
-import type { FilterItem } from '../../../state/listingParams';
+import { EFilterType } from '../../../base/enums';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { layOutSections } from './filterListLayout';
 import { type FilterUIItem, mapDataToUIList, mapDataToUISectionList } from './filterUIItems';
 

@@ -1,4 +1,4 @@
-import type { FilterItem } from '../../../state/listingParams';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 
 /** One row as the list draws it. */
 export type FilterUIItem = {

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { padSingleDigit } from '../../../base/numbers';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { useCustomer } from '../../../state/customer';
-import type { FilterItem } from '../../../state/listingParams';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { padSingleDigit } from '../../../state/numbers';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useSavedFiltersOnFilterOverlay } from '../savedFilters/useSavedFiltersOnFilterOverlay';
 import { getFilterIDsForAnalytics } from './filterAnalytics';
 import { convertFiltersToFiltersByType, type FiltersByType } from './filterLists';

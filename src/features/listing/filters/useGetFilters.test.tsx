@@ -1,14 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../../../local/testShop';
-import { settings } from '../../../config/settings';
+import { EFilterType, Gender } from '../../../base/enums';
+import { settings } from '../../../base/settings/settings';
+import { ELocalStorageKey } from '../../../base/storage/storageKeys';
+import { persistStoredKey } from '../../../base/storage/storedState';
 import { createCatalogueClient } from '../../../data/clients/catalogueClient';
 import { catalogueOptions } from '../../../data/operationFactory';
 import type { AllCategoriesAndBrands } from '../../../platform/catalogueMetadata/contract';
 import { keyValueStore } from '../../../platform/keyValueStore';
-import { EFilterType, Gender } from '../../../state/enums';
-import { ELocalStorageKey } from '../../../state/storageKeys';
-import { persistStoredKey } from '../../../state/storedState';
 import { TestHolders } from '../../../state/testHolders';
 import { useGetFilters } from './useGetFilters';
 

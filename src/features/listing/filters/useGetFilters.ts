@@ -1,16 +1,16 @@
 import { useReducer, useState } from 'react';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { EFilterType } from '../../../base/enums';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useGetFacetsQuery } from '../../../data/catalogue/operations';
+import { genderToString } from '../../../data/products/genders';
 import { getSEOLanguageCodeFromLocalization } from '../../../i18n/getSEOLanguageCodeFromLocalization';
 import { useLanguage } from '../../../i18n/useLanguage';
 import type { FiltersParams } from '../../../navigation/routeParams';
 import type { AllCategoriesAndBrands } from '../../../platform/catalogueMetadata/contract';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
-import { EFilterType } from '../../../state/enums';
-import { genderToString } from '../../../state/genders';
-import type { FilterItem } from '../../../state/listingParams';
 import { useSalesInfo } from '../../../state/salesInfo';
 import type { Facets } from '../departmentFacets';
 import { getCategoryAndBrandFilters } from '../linkFilters';

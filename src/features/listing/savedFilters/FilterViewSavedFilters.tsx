@@ -1,8 +1,8 @@
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { padSingleDigit } from '../../../base/numbers';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { FilterItem } from '../../../state/listingParams';
-import { padSingleDigit } from '../../../state/numbers';
 import { createStyles } from '../../../ui/createStyles';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';

@@ -1,7 +1,7 @@
 import { FlatList, View } from 'react-native';
 
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { FilterItem } from '../../../state/listingParams';
 import { createStyles } from '../../../ui/createStyles';
 import { useReportShifts } from '../../../ui/shifts';
 import { Typography } from '../../../ui/Typography';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { FeatureFlagsProvider } from '../../../config/featureFlags';
+import { FeatureFlagsProvider } from '../../../base/settings/featureFlags';
 import { i18n } from '../../../i18n/localeSetup';
 import { appTestIDs } from '../../../ui/testIDs';
 import { SavedFiltersNameForm } from './SavedFiltersNameForm';

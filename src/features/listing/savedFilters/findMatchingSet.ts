@@ -1,4 +1,4 @@
-import type { FilterItem } from '../../../state/listingParams';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import type { SavedFilter } from './savedFilterSets';
 
 /** Equal for two lists that hold the same filters, whatever their order, titles and levels. */

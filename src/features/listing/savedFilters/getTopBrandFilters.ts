@@ -1,9 +1,9 @@
-import { QuentaModule } from '../../../config/quentaModule';
-import { EFilterType } from '../../../state/enums';
-import type { FilterItem } from '../../../state/listingParams';
-import { logFailure } from '../../../telemetry/logFailure';
-import { ELogsPhase } from '../../../telemetry/logNames';
-import { logDDInfo } from '../../../telemetry/logs';
+import { EFilterType } from '../../../base/enums';
+import { logFailure } from '../../../base/logs/logFailure';
+import { ELogsPhase } from '../../../base/logs/logNames';
+import { logDDInfo } from '../../../base/logs/logs';
+import { QuentaModule } from '../../../base/quenta/quentaModule';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 
 /** The designers that the home page recommends; none when it has no such row. */
 export const getTopBrandFilters = async (): Promise<FilterItem[]> => {

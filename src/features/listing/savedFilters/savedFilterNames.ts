@@ -1,5 +1,5 @@
-import type { FilterItem } from '../../../state/listingParams';
-import { padSingleDigit } from '../../../state/numbers';
+import { padSingleDigit } from '../../../base/numbers';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import type { Translate } from '../../../i18n/localeSetup';
 import { getFilterName } from '../filters/facetOptions';
 import type { SavedFilter } from './savedFilterSets';

@@ -1,6 +1,6 @@
-import { Gender } from '../../../state/enums';
-import type { FilterItem } from '../../../state/listingParams';
-import type { SavedFiltersKey } from '../../../state/storageKeys';
+import { Gender } from '../../../base/enums';
+import type { SavedFiltersKey } from '../../../base/storage/storageKeys';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 
 export type SavedFilter = {
   filters: FilterItem[];

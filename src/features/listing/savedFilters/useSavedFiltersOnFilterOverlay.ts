@@ -1,17 +1,17 @@
 import { useState } from 'react';
 
+import { EFilterType, type Gender } from '../../../base/enums';
+import { Position, Variant } from '../../../base/toast';
 import type { Language } from '../../../i18n/languages';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { clock } from '../../../platform/clock';
 import { monitoring } from '../../../platform/monitoring';
-import { EFilterType, type Gender } from '../../../state/enums';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Position, Variant } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { styleVariables } from '../../../ui/styleVariables';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useSavedFilters } from '../savedFilters';
 import type { SavedFilter } from './savedFilterSets';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 
+import type { Gender } from '../../../base/enums';
+import { Variant } from '../../../base/toast';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
-import type { Gender } from '../../../state/enums';
-import type { FilterItem } from '../../../state/listingParams';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Variant } from '../../../state/toast';
-import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { timings } from '../../../ui/timings';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { getFilterIDsForAnalytics } from '../filters/filterAnalytics';
 import { useSavedFilters } from '../savedFilters';
 import { findMatchingSet } from './findMatchingSet';

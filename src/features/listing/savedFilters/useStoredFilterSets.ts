@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
 
-import type { SavedFiltersKey } from '../../../state/storageKeys';
-import { persistStoredKey, readStoredKey } from '../../../state/storedState';
-import { createStoredValue } from '../../../state/storedValue';
+import type { SavedFiltersKey } from '../../../base/storage/storageKeys';
+import { persistStoredKey, readStoredKey } from '../../../base/storage/storedState';
+import { createStoredValue } from '../../../base/storage/storedValue';
 import { parseSavedFilterSets, type SavedFilterSets } from './savedFilterSets';
 
 const createStoredSets = (key: SavedFiltersKey) =>

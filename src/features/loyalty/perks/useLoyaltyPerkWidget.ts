@@ -1,8 +1,8 @@
+import { Gender } from '../../../base/enums';
 import { OrderByField, OrderByOption } from '../../../data/catalogue/generated';
 import { PerkWidgetType } from '../../../data/commerce/generated';
 import { openListing } from '../../../navigation/openListing';
 import { useCustomer } from '../../../state/customer';
-import { Gender } from '../../../state/enums';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import type { Perk } from './activePerks';

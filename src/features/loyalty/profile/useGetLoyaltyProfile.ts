@@ -1,5 +1,5 @@
+import { useAskedAgain } from '../../../base/useAskedAgain';
 import { useGetLoyaltyProfileQuery } from '../../../data/commerce/operations';
-import { useAskedAgain } from '../../../state/useAskedAgain';
 import { useProfileQuestion } from './useProfileQuestion';
 import { useReportProfile } from './useReportProfile';
 

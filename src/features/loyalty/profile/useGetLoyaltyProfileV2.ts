@@ -1,5 +1,5 @@
+import { useAskedAgain } from '../../../base/useAskedAgain';
 import { useGetLoyaltyProfileV2Query } from '../../../data/commerce/operations';
-import { useAskedAgain } from '../../../state/useAskedAgain';
 import { useProfileQuestion } from './useProfileQuestion';
 import { useReportProfile } from './useReportProfile';
 

@@ -2,11 +2,11 @@ import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { createSessionToken } from '../../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../../local/testShop';
-import { settings } from '../../../config/settings';
+import { settings } from '../../../base/settings/settings';
+import { ELocalStorageKey } from '../../../base/storage/storageKeys';
+import { persistStoredKey } from '../../../base/storage/storedState';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { answerNext } from '../../../platform/standIn.web';
-import { ELocalStorageKey } from '../../../state/storageKeys';
-import { persistStoredKey } from '../../../state/storedState';
 import { TestHolders } from '../../../state/testHolders';
 import { useOrderDetails } from '../useOrderDetails';
 import { useOrderHistory } from '../useOrderHistory';

@@ -3,8 +3,8 @@ import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { useCustomer } from '../../../state/customer';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useFailureToast } from '../../../state/useFailureToast';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useFailureToast } from '../../../ui/toasts/useFailureToast';
 import { useSendOrderChange } from './useSendOrderChange';
 
 /** Orders are changed by customer care, who read what the customer has written. */

@@ -1,9 +1,9 @@
-import { useTranslation } from '../../../i18n/useTranslation';
+import { Position, Variant } from '../../../base/toast';
 import type { MessageKey } from '../../../i18n/messageKeys';
+import { useTranslation } from '../../../i18n/useTranslation';
 import { openOrderDetails } from '../../../navigation/openOrderDetails';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Position, Variant } from '../../../state/toast';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import type { EOrderStatus } from '../orderEnumerations';
 
 /** Back to the order's details, which show its new status before the shop reports it. */

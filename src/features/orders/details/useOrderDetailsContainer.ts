@@ -1,4 +1,4 @@
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import type { OrderDetailFragment } from '../../../data/commerce/generated';
 import { parseOrderDetailsItemAsProductWithSize } from '../../../data/products/parseItemAsProductWithSize';
 import { getOrderDetailsPaymentMethod } from '../paymentMethodDisplay';

@@ -1,7 +1,8 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { EDataSource } from '../../../base/enums';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { openProduct } from '../../../navigation/openProduct';
@@ -9,7 +10,6 @@ import type { ProfileStackParams } from '../../../navigation/routeParams';
 import { ERoute } from '../../../navigation/routes';
 import { locales } from '../../../platform/locales';
 import { monitoring } from '../../../platform/monitoring';
-import { EDataSource } from '../../../state/enums';
 import type { LineItem } from '../../bag/lineItems';
 import { isReturnedOrder } from '../returnOrOrder';
 import { useHandleOrderDetailsLoadError } from '../useHandleOrderDetailsLoadError';

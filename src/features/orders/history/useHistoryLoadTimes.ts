@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { ELogsPhase } from '../../../telemetry/logNames';
-import { logDDInfo } from '../../../telemetry/logs';
+import { ELogsPhase } from '../../../base/logs/logNames';
+import { logDDInfo } from '../../../base/logs/logs';
 import { EOrderHistoryTab } from '../orderEnumerations';
 
 /** The rows that a phone shows at once. */

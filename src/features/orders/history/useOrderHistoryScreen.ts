@@ -1,7 +1,7 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import type { ProfileStackParams } from '../../../navigation/routeParams';
 import { ERoute } from '../../../navigation/routes';
 import { useRedirectionToLoginRegisterScreen } from '../../account/useRedirectionToLoginRegisterScreen';

@@ -2,15 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { ELogsPhase } from '../../../base/logs/logNames';
+import { logDDWarn } from '../../../base/logs/logs';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { ERoute } from '../../../navigation/routes';
 import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName } from '../../../telemetry/engagement/brazeNames';
-import { ELogsPhase } from '../../../telemetry/logNames';
-import { logDDWarn } from '../../../telemetry/logs';
 import { WEB_ORIGIN } from '../../../telemetry/webHosts';
 import { getTileSizes } from '../tile/getTileSizes';
 import { useOrderHistory } from '../useOrderHistory';

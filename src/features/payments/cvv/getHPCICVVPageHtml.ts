@@ -1,4 +1,4 @@
-import { settings } from '../../../config/settings';
+import { settings } from '../../../base/settings/settings';
 import { getHostedPageHtml, reportToApp, toFrameAddress } from '../hostedCard/hostedPage';
 
 /** The page on which the code of a saved card is typed. The card goes by the host's own token. */

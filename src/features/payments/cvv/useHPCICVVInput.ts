@@ -1,4 +1,4 @@
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { toHostAddress } from '../hostedCard/hostedPlaces';
 import { getHPCICVVPageHtml } from './getHPCICVVPageHtml';
 

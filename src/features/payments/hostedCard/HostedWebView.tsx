@@ -1,11 +1,11 @@
 import type { Ref } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { settings } from '../../../config/settings';
+import { settings } from '../../../base/settings/settings';
+import { useConnection } from '../../../base/useConnection';
 import { createLostConnection } from '../../../data/errors/lostConnection';
 import { WebView } from '../../../platform/webView';
 import type { WebMessage, WebViewHandle } from '../../../platform/webView/contract';
-import { useConnection } from '../../../state/useConnection';
 import { absoluteFill, createStyles } from '../../../ui/createStyles';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';

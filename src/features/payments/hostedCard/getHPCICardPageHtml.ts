@@ -1,4 +1,4 @@
-import { settings } from '../../../config/settings';
+import { settings } from '../../../base/settings/settings';
 import { getHostedPageHtml, reportToApp, toFrameAddress } from './hostedPage';
 
 const changeCardType = `function changeCardType(previousType, type) {

@@ -1,5 +1,5 @@
-import { defaultFeatureFlags } from '../../../config/featureFlagTable';
-import { settings } from '../../../config/settings';
+import { defaultFeatureFlags } from '../../../base/settings/featureFlagTable';
+import { settings } from '../../../base/settings/settings';
 
 const hostName = /^[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
 

@@ -1,4 +1,4 @@
-import { parseFields } from '../../../telemetry/fields';
+import { parseFields } from '../../../base/logs/fields';
 
 const card = [
   'hpciCCTypeValue',

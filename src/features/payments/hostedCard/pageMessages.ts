@@ -1,6 +1,6 @@
-import { settings } from '../../../config/settings';
+import { parseFields } from '../../../base/logs/fields';
+import { settings } from '../../../base/settings/settings';
 import type { WebMessage } from '../../../platform/webView/contract';
-import { parseFields } from '../../../telemetry/fields';
 import { originOf } from './hostedPlaces';
 
 /** What the page around the card fields posts. */

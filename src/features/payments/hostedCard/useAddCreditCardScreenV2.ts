@@ -2,7 +2,7 @@ import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/n
 import { useCallback, useState } from 'react';
 import { BackHandler } from 'react-native';
 
-import { useLatestRef } from '../../../state/useLatestRef';
+import { useLatestRef } from '../../../base/useLatestRef';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useCheckoutTime } from '../../checkout/checkoutTime';

@@ -1,4 +1,4 @@
-import { toFields } from '../../../telemetry/fields';
+import { toFields } from '../../../base/logs/fields';
 
 export type KlarnaMessage = {
   text: string;

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { EPaymentMethod } from '../../../base/enums';
+import { errorTitle } from '../../../base/logs/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
+import { logDDError, logDDWarn } from '../../../base/logs/logs';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { outsideAddress } from '../../../platform/outsideAddress';
-import { EPaymentMethod } from '../../../state/enums';
-import { errorTitle } from '../../../telemetry/errorText';
-import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
-import { logDDError, logDDWarn } from '../../../telemetry/logs';
 import { useCheckout } from '../../checkout/draftOrder';
 import { isCompleteMessage, readKlarnaMessage, type KlarnaMessage } from './readKlarnaMessage';
 

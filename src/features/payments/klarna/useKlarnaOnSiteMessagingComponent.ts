@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { EPaymentMethod } from '../../../base/enums';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
-import { EPaymentMethod } from '../../../state/enums';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 

@@ -1,5 +1,5 @@
+import { EPaymentMethod } from '../../../base/enums';
 import type { CardDetails } from '../../../platform/cardField/contract';
-import { EPaymentMethod } from '../../../state/enums';
 import { EAddCreditCardStripeErrors as Fault } from '../../../ui/forms/fieldNames';
 import type { PaymentMethod } from '../paymentMethods';
 

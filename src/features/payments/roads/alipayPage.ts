@@ -1,3 +1,6 @@
+import { errorForLog, errorTitle } from '../../../base/logs/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
+import { logDDError, logDDWarn } from '../../../base/logs/logs';
 import {
   PlaceOrderAlipayDocument,
   type ConfirmOrderMutation,
@@ -7,9 +10,6 @@ import { deviceInfo } from '../../../platform/deviceInfo';
 import { monitoring } from '../../../platform/monitoring';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { errorForLog, errorTitle } from '../../../telemetry/errorText';
-import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
-import { logDDError, logDDWarn } from '../../../telemetry/logs';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
 import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
 import { openPaymentPage } from '../webView/openPaymentPage';

@@ -1,3 +1,6 @@
+import { errorToText } from '../../../base/logs/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
+import { logDDInfo, logDDWarn } from '../../../base/logs/logs';
 import {
   PlaceOrderAlipayDocument,
   type PlaceOrderAlipayMutation,
@@ -6,9 +9,6 @@ import { cardPayments } from '../../../platform/cardPayments';
 import type { CardPaymentError } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { network } from '../../../platform/network';
-import { errorToText } from '../../../telemetry/errorText';
-import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
-import { logDDInfo, logDDWarn } from '../../../telemetry/logs';
 import { toBillingDetails } from '../billingDetails';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
 import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';

@@ -1,4 +1,8 @@
-import { settings } from '../../../config/settings';
+import { errorToText } from '../../../base/logs/errorText';
+import { fieldAt } from '../../../base/logs/fields';
+import { ELogsAction, ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
+import { logDDInfo, logDDWarn } from '../../../base/logs/logs';
+import { settings } from '../../../base/settings/settings';
 import {
   PlaceOrderApplePayDocument,
   type PlaceOrderApplePayMutation,
@@ -10,10 +14,6 @@ import {
 import type { Subscription } from '../../../platform/subscription';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { errorToText } from '../../../telemetry/errorText';
-import { fieldAt } from '../../../telemetry/fields';
-import { ELogsAction, ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
-import { logDDInfo, logDDWarn } from '../../../telemetry/logs';
 import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
 import { authenticateOrder } from '../providerCard/authenticateOrder';
 import { readApplePayAnswer } from './applePayAnswer';

@@ -1,5 +1,5 @@
-import { EPaymentMethod } from '../../../state/enums';
-import { parseFields } from '../../../telemetry/fields';
+import { EPaymentMethod } from '../../../base/enums';
+import { parseFields } from '../../../base/logs/fields';
 import type { OrderFormValues } from '../../checkout/orderFormValues';
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');

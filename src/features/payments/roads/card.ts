@@ -1,11 +1,11 @@
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
+import { logDDWarn } from '../../../base/logs/logs';
+import { Variant } from '../../../base/toast';
 import {
   PlaceOrderCreditDocument,
   type PlaceOrderCreditMutation,
 } from '../../../data/commerce/generated';
 import { i18n } from '../../../i18n/localeSetup';
-import { Variant } from '../../../state/toast';
-import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
-import { logDDWarn } from '../../../telemetry/logs';
 import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
 import { authenticateOrder } from '../providerCard/authenticateOrder';
 

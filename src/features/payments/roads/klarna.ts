@@ -1,12 +1,12 @@
+import { errorToText } from '../../../base/logs/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
+import { logDDInfo } from '../../../base/logs/logs';
 import {
   PlaceOrderKlarnaDocument,
   type PlaceOrderKlarnaMutation,
 } from '../../../data/commerce/generated';
 import { cardPayments } from '../../../platform/cardPayments';
 import { monitoring } from '../../../platform/monitoring';
-import { errorToText } from '../../../telemetry/errorText';
-import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
-import { logDDInfo } from '../../../telemetry/logs';
 import type { AttemptedOrder, PaymentRoad } from '../paymentRoad';
 import { toKlarnaContact, withoutGaps } from './klarnaContact';
 import { bringPaymentMethod, tellInternalError } from './redirectPayment';

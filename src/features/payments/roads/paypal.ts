@@ -1,15 +1,15 @@
+import { EPaymentMethod } from '../../../base/enums';
+import { errorForLog } from '../../../base/logs/errorText';
+import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
+import { logDDError, logDDWarn } from '../../../base/logs/logs';
 import {
   PlaceOrderPayPalDocument,
   type PlaceOrderPayPalMutation,
 } from '../../../data/commerce/generated';
 import { i18n } from '../../../i18n/localeSetup';
 import { monitoring } from '../../../platform/monitoring';
-import { EPaymentMethod } from '../../../state/enums';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { errorForLog } from '../../../telemetry/errorText';
-import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../telemetry/logNames';
-import { logDDError, logDDWarn } from '../../../telemetry/logs';
 import type { PaymentRoad } from '../paymentRoad';
 import { openPaymentPage } from '../webView/openPaymentPage';
 import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';

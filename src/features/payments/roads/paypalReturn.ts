@@ -1,4 +1,4 @@
-import { settings } from '../../../config/settings';
+import { settings } from '../../../base/settings/settings';
 import { KORVEL_DOMAIN } from '../paymentPages';
 
 const RETURN_PATH = '/checkout/paywithpaypal';

@@ -1,3 +1,5 @@
+import { errorToText } from '../../../base/logs/errorText';
+import { Variant } from '../../../base/toast';
 import { i18n } from '../../../i18n/localeSetup';
 import { cardPayments } from '../../../platform/cardPayments';
 import type {
@@ -5,8 +7,6 @@ import type {
   CardPaymentError,
   RedirectPayment,
 } from '../../../platform/cardPayments/contract';
-import { Variant } from '../../../state/toast';
-import { errorToText } from '../../../telemetry/errorText';
 import type { OrderFormValues } from '../../checkout/orderFormValues';
 import type { AttemptedOrder } from '../paymentRoad';
 

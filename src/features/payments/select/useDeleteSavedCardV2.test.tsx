@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 
 import { createSessionToken } from '../../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../../local/testShop';
-import { settings } from '../../../config/settings';
-import { useNotification } from '../../../state/notifications';
-import { ELocalStorageKey } from '../../../state/storageKeys';
-import { persistStoredKey } from '../../../state/storedState';
+import { settings } from '../../../base/settings/settings';
+import { ELocalStorageKey } from '../../../base/storage/storageKeys';
+import { persistStoredKey } from '../../../base/storage/storedState';
 import { TestHolders } from '../../../state/testHolders';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { DraftOrderProvider } from '../../checkout/draftOrder';
 import { useDeleteSavedCardV2 } from './useDeleteSavedCardV2';
 

@@ -1,3 +1,5 @@
+import { useLatestRef } from '../../../base/useLatestRef';
+import { useOneAtATime } from '../../../base/useOneAtATime';
 import { getClients } from '../../../data/clients/getClients';
 import { GetSavedCardsDocument } from '../../../data/commerce/generated';
 import { useDeleteSavedCardMutation } from '../../../data/commerce/operations';
@@ -5,11 +7,9 @@ import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { sendChange } from '../../../session/sendChange';
 import { useCustomer } from '../../../state/customer';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useFailureToast } from '../../../state/useFailureToast';
-import { useLatestRef } from '../../../state/useLatestRef';
-import { useOneAtATime } from '../../../state/useOneAtATime';
 import { timings } from '../../../ui/timings';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useFailureToast } from '../../../ui/toasts/useFailureToast';
 import { useCheckout } from '../../checkout/draftOrder';
 
 /** The shop lists the card for a moment after it has deleted it. */

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { ELogsPhase } from '../../../base/logs/logNames';
+import { logDDInfo } from '../../../base/logs/logs';
+import { Variant } from '../../../base/toast';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Variant } from '../../../state/toast';
-import { ELogsPhase } from '../../../telemetry/logNames';
-import { logDDInfo } from '../../../telemetry/logs';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useCheckout } from '../../checkout/draftOrder';
 
 /** Says why the list is empty, or why the customer's cards are missing from it. */

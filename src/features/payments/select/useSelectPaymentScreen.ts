@@ -1,16 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { EPaymentMethod } from '../../../base/enums';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { openCheckoutStep } from '../../../navigation/openCheckoutStep';
 import { ERoute } from '../../../navigation/routes';
-import { EPaymentMethod } from '../../../state/enums';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
 import { useStripePlatformPay } from '../../../state/useStripePlatformPay';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useCheckoutTime } from '../../checkout/checkoutTime';
 import { useCheckout } from '../../checkout/draftOrder';
 import { lastDigitsDisplay } from '../paymentDisplay';

@@ -1,9 +1,9 @@
+import { Position, Variant } from '../../../base/toast';
 import { i18n } from '../../../i18n/localeSetup';
 import { openWebView } from '../../../navigation/openWebView';
 import type { WebViewRouteParams } from '../../../navigation/routeParams';
 import type { Subscription } from '../../../platform/subscription';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { Position, Variant } from '../../../state/toast';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { ANY_DOMAIN_BUT_KORVEL } from '../paymentPages';
 
 type PaymentPage = Omit<WebViewRouteParams, 'cancelMessage' | 'onClosed'> & {

@@ -13,7 +13,7 @@ import type {
   WebPage,
   WebViewHandle,
 } from '../../../platform/webView/contract';
-import { useNotification } from '../../../state/notifications';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { readAlipayReturn } from './alipayReturn';
 import { EWebViewEventType, webViewEvents } from './webViewEvents';
 

@@ -1,11 +1,11 @@
+import { EDataSource } from '../../../base/enums';
+import { useAskedAgain } from '../../../base/useAskedAgain';
 import { useGetProductCarouselQuery } from '../../../data/commerce/operations';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
-import { EDataSource } from '../../../state/enums';
-import { useAskedAgain } from '../../../state/useAskedAgain';
 import { startWith } from './carouselLayout';
 
 type Place = {

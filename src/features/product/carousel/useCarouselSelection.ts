@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
+import { useLatestRef } from '../../../base/useLatestRef';
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { monitoring } from '../../../platform/monitoring';
-import { useLatestRef } from '../../../state/useLatestRef';
 import { timings } from '../../../ui/timings';
 import { useFlagState } from '../../../ui/useFlagState';
 

@@ -4,11 +4,11 @@ import { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanima
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
+import { useLatestRef } from '../../../base/useLatestRef';
+import { useStableFunction } from '../../../base/useStableFunction';
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { monitoring } from '../../../platform/monitoring';
-import { useLatestRef } from '../../../state/useLatestRef';
-import { useStableFunction } from '../../../state/useStableFunction';
 import { timings } from '../../../ui/timings';
 import { getCarouselLayout, getIndexAt, isNearEnd, toPreloadDistance } from './carouselLayout';
 import { usePreloadedPictures } from './usePreloadedPictures';

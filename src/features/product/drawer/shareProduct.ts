@@ -1,4 +1,4 @@
-import { settings } from '../../../config/settings';
+import { settings } from '../../../base/settings/settings';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { shareSheet } from '../../../platform/shareSheet';
 import { EventType } from '../../../telemetry/analytics/events';

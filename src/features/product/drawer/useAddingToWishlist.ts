@@ -1,15 +1,15 @@
+import { Variant } from '../../../base/toast';
 import { EErrorPath, EErrorTypes } from '../../../data/errors/errorTypes';
 import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { openWishlist } from '../../../navigation/openWishlist';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Variant } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
 import { useAppReview } from '../../../telemetry/appReview';
 import { appTestIDs } from '../../../ui/testIDs';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useDismissFailures } from '../../bag/useDismissFailures';
 import { useFailureMessage } from '../../bag/useFailureMessage';
 import { useAddItemsToWishlist } from '../useAddItemsToWishlist';

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { Position } from '../../../base/toast';
 import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { UNI_SIZE } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { useCustomer } from '../../../state/customer';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { Position } from '../../../state/toast';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useThrottleCallback } from '../../../ui/forms/useThrottleCallback';
 import { timings } from '../../../ui/timings';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import type { ProductInfo } from '../productInfo';
 import type { ProductReports } from '../useProductReports';
 import type { ToastPlace } from './useAddingToBag';

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { Position, Variant } from '../../../base/toast';
 import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { NotificationsKey } from '../../../state/notificationChannels';
-import { useNotification } from '../../../state/notifications';
-import { Position, Variant } from '../../../state/toast';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useNotification } from '../../../ui/toasts/notifications';
 
 /** A page that knows its product from a list looks complete: it says so when the rest could not be loaded. */
 export const useFailureToast = (failure: unknown, retry: () => void): void => {

@@ -1,9 +1,9 @@
 import { FlatList, View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
+import { EDataSource } from '../../../base/enums';
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { openProduct } from '../../../navigation/openProduct';
-import { EDataSource } from '../../../state/enums';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { accessibilityLabels } from '../../../ui/accessibilityLabels';

@@ -1,8 +1,8 @@
+import { EDataSource } from '../../../base/enums';
 import type { ProductFullDetailsFragment } from '../../../data/catalogue/generated';
 import type { GetProductWidgetsQuery } from '../../../data/commerce/generated';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../../data/products/productSummary';
-import { EDataSource } from '../../../state/enums';
 
 export type WidgetId = 'styledWith' | 'relatedBrand' | 'relatedCategory' | 'othersHaveViewed';
 

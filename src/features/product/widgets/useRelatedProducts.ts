@@ -1,12 +1,12 @@
-import { useGetRelatedProductsQuery } from '../../../data/catalogue/operations';
+import { EDataSource, type Gender } from '../../../base/enums';
 import type { GetRelatedProductsQuery } from '../../../data/catalogue/generated';
+import { useGetRelatedProductsQuery } from '../../../data/catalogue/operations';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { useGQLIncludeLanguages } from '../../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
-import { EDataSource, type Gender } from '../../../state/enums';
 import { useSalesInfo } from '../../../state/salesInfo';
 
 const MOST = 12;

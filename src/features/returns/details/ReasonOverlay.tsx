@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { styleVariables } from '../../../ui/styleVariables';
 import { EActionItemVariant } from '../../../ui/sheets/ActionItem';
 import { ActionList } from '../../../ui/sheets/ActionList';
 import { ActionSheetOverlay } from '../../../ui/sheets/ActionSheetOverlay';
+import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { PickerButton } from './PickerButton';
 import { ReturnInstructions } from './ReturnInstructions';

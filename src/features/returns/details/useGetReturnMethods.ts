@@ -1,4 +1,4 @@
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useGetReturnMethodsQuery } from '../../../data/commerce/operations';
 import { useLanguage } from '../../../i18n/useLanguage';
 

@@ -1,7 +1,7 @@
+import { padSingleDigit } from '../../../base/numbers';
+import { genderToLabel } from '../../../data/products/genders';
 import { Language, toLanguage } from '../../../i18n/languages';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { genderToLabel } from '../../../state/genders';
-import { padSingleDigit } from '../../../state/numbers';
 import { SearchWidgetId } from '../../../telemetry/analytics/events/home';
 import { useSearch } from '../search';
 import { useSearchScreenContext } from '../searchScreenContext';

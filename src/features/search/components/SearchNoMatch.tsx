@@ -1,6 +1,6 @@
+import { genderToLabel } from '../../../data/products/genders';
 import { RichText } from '../../../i18n/RichText';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { genderToLabel } from '../../../state/genders';
 import { createStyles } from '../../../ui/createStyles';
 import { Typography } from '../../../ui/Typography';
 import { useSearch } from '../search';

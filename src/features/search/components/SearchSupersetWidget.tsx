@@ -1,6 +1,6 @@
+import { padSingleDigit } from '../../../base/numbers';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { padSingleDigit } from '../../../state/numbers';
 import { SearchWidgetId } from '../../../telemetry/analytics/events/home';
 import { useGetProducts } from '../productQueries';
 import { useSearch } from '../search';

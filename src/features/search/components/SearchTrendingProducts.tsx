@@ -1,6 +1,6 @@
 import { OrderByField, OrderByOption } from '../../../data/catalogue/generated';
+import { genderToLabel } from '../../../data/products/genders';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { genderToLabel } from '../../../state/genders';
 import { SearchWidgetId } from '../../../telemetry/analytics/events/home';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { toSaleFilters } from '../../listing/saleBoxes';

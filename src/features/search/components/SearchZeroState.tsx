@@ -1,4 +1,4 @@
-import { useFeatureFlag } from '../../../config/featureFlags';
+import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { useSearch } from '../search';

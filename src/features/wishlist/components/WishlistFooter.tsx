@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
+import { padSingleDigit } from '../../../base/numbers';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { padSingleDigit } from '../../../state/numbers';
 import { createStyles } from '../../../ui/createStyles';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';

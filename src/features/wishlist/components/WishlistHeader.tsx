@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
+import { padDoubleDigit } from '../../../base/numbers';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { padDoubleDigit } from '../../../state/numbers';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';

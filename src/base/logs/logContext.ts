@@ -1,0 +1,28 @@
+import { AppState } from 'react-native';
+
+import { deviceInfo } from '../../platform/deviceInfo';
+import { toFields, type Fields } from './fields';
+import type { ELogsAction, ELogsEndpoint, ELogsPath, ELogsPhase } from './logNames';
+import { maskValues } from './masking';
+
+export type LogDetails = {
+  phase?: ELogsPhase;
+  endpoint?: ELogsEndpoint;
+  /** The remote operation, or the path of a GraphQL error. */
+  path?: ELogsPath | readonly unknown[];
+  action?: ELogsAction;
+  errorType?: string | null;
+  extra?: Fields;
+  [field: string]: unknown;
+};
+
+export type LogContext = Fields & { device_id: unknown; app_state: unknown };
+
+/** What every log carries. Personal data and secrets in the details are hidden, at any depth. */
+export function buildLogContext(details?: LogDetails | null): LogContext {
+  return {
+    device_id: deviceInfo.uniqueId,
+    app_state: AppState.currentState,
+    ...toFields(maskValues(details)),
+  };
+}

@@ -1,0 +1,163 @@
+import { record } from '../../platform/record';
+import { errorForLog, errorToText } from './errorText';
+import { ELogsPhase } from './logNames';
+import { logDDError, logDDInfo } from './logs';
+import { maskText, maskAnswer, maskValues, obfuscateFields } from './masking';
+
+const device = { device_id: expect.any(String), app_state: expect.anything() };
+const hidden = '~~~~~';
+
+beforeEach(() => record.clear());
+
+test('a log carries the device and its details, without personal data', () => {
+  const extra = {
+    email: 'a@b.example',
+    count: 2,
+    order: { address: { city: 'Oslo', address1: 'x' } },
+  };
+  logDDInfo('Moved', { phase: ELogsPhase.CART, phone: 5551234, extra });
+  expect(record.of('monitoring.log')).toEqual([
+    [
+      'info',
+      'Moved',
+      {
+        ...device,
+        phase: 'cart',
+        phone: hidden,
+        extra: { email: hidden, count: 2, order: { address: { city: 'Oslo', address1: hidden } } },
+      },
+    ],
+  ]);
+  expect(extra.email).toBe('a@b.example');
+});
+
+test('without details, the device alone', () => {
+  logDDInfo('Started');
+  expect(record.of('monitoring.log')).toStrictEqual([['info', 'Started', device]]);
+});
+
+test('records that hold themselves or refuse to be read are still logged', () => {
+  const loop: Record<string, unknown> = { email: 'a@b.example' };
+  loop.self = loop;
+  const secretive = {
+    get detail(): string {
+      throw new Error('Not for you');
+    },
+  };
+  logDDError('Loop', { extra: loop });
+  logDDError('Secretive', { extra: secretive });
+  expect(record.of('monitoring.log')).toEqual([
+    ['error', 'Loop', { ...device, extra: { email: hidden, self: '[circular]' } }],
+    ['error', 'Secretive', device],
+  ]);
+  expect(errorToText(loop)).not.toContain('a@b.example');
+  expect(() => errorForLog(secretive)).not.toThrow();
+});
+
+test.each([
+  [
+    'whole keys in any letter case',
+    { EMAIL: 'x', emailAddress: 'y' },
+    { EMAIL: hidden, emailAddress: 'y' },
+  ],
+  ['nothing where nothing is', { phone: null }, { phone: null }],
+  [
+    'secrets at any depth',
+    { a: [{ cartToken: 't', password: 'p' }] },
+    { a: [{ cartToken: hidden, password: hidden }] },
+  ],
+  [
+    'payment records whole',
+    { input: { creditCard: { cvv: 1 }, stripe: { id: 'pm' }, hpci: ['x'] } },
+    { input: { creditCard: hidden, stripe: hidden, hpci: hidden } },
+  ],
+  [
+    'what a payment brings back',
+    { worldpayParams: { mac2: 'm' }, paypalParams: { payerId: 'p' }, path: 'worldpayParams' },
+    { worldpayParams: hidden, paypalParams: hidden, path: 'worldpayParams' },
+  ],
+  ['not the entries of a list', { phone: ['1'] }, { phone: ['1'] }],
+  [
+    'an e-mail address within a text',
+    { note: 'Ask a.b+c@shop.example, please' },
+    { note: `Ask ${hidden}, please` },
+  ],
+])('hides %s', (_title, value, expected) => {
+  expect(maskValues(value)).toEqual(expected);
+});
+
+test('an answer that quotes its request is told without the quoted values', () => {
+  const request = { firstName: 'Anna', address1: 'Annapolis Road 5', city: 'Oslo' };
+  const answer = { message: 'Annapolis Road 5 in Oslo is no address of Anna' };
+  expect(maskAnswer(answer, request)).toEqual({
+    message: `${hidden} in Oslo is no address of ${hidden}`,
+  });
+});
+
+test("a text in a log doesn't repeat a session's token", () => {
+  const token = 'eyJhbGciOiJub25lIn0.eyJleHAiOjE1Nzc4MzY4MDB9.';
+  expect(errorToText(new Error(`Token ${token} has expired`))).toBe(
+    `Error: Token ${hidden} has expired: {}`,
+  );
+});
+
+test('a link in a log names neither the customer nor the token that sets a password', () => {
+  const page = 'https://shop.example/en-ca';
+  expect(maskText(`${page}/men?email=a.b%40c.example&utm_source=mail`)).toBe(
+    `${page}/men?email=${hidden}&utm_source=mail`,
+  );
+  expect(maskText(`${page}/account/reset-password/t1?email=a@b.example`)).toBe(
+    `${page}/account/reset-password/${hidden}?email=${hidden}`,
+  );
+});
+
+const reset = 'https://www.korvel.example/fr-ca/compte/reinitialiser-mot-de-passe/S3CRET%2Bx';
+const returns = [
+  'https://www.korvel.example/checkout/paywithpaypal?success=true&token=S3CRET&PayerID=S3CRET',
+  'https://www.korvel.example/checkout/confirm/alipay?outcome=S3CRET&orderKey=a^S3CRET&mac2=S3CRET',
+  'korvel://safepay/?payment_intent_client_secret=S3CRET&redirect_status=S3CRET',
+];
+const encoded = (link: string) =>
+  `https://click.example/?u=${encodeURIComponent(link)}&utm_source=mail`;
+
+test.each([
+  ...[reset, ...returns].flatMap((link) => [link, encoded(link), encoded(encoded(link))]),
+  `${reset}/S3CRET?utm_source=mail`,
+  encoded('https://www.korvel.example/en-ca/account/login?token=S3CRET/S3CRET%3D'),
+  'https://other.example/back?paymentStatus=OK&mac2=S3CRET',
+  '/en-ca/account/login#access_token=S3CRET',
+  encoded('/fr-ca/compte/nouveau/S3CRET'),
+  '/en-ca/%61ccount/reset%2Dpassword/S3CRET',
+  encoded('/en-ca/reset%2Dpassword/S3CRET'),
+  JSON.stringify({ url: reset }).replaceAll('/', '\\/'),
+  encoded('?session=eyJhbGciOiJub25lIn0.eyJleHAiOjE1Nzc4MzY4MDB9.S3CRET'),
+  'got invalid value { payerId: "S3CRET" } at {"paypalParams":{"token":"S3CRET"}}',
+  JSON.stringify(JSON.stringify({ mac2: 'S3CRET' })),
+])('a log keeps the secret of %s', (text) => {
+  const masked = maskText(`Can't open ${text} now`);
+  expect(masked).not.toContain('S3CRET');
+  expect(masked).toMatch(/^Can't open .*~~~~~.* now$/);
+  expect(maskText(masked)).toBe(masked);
+});
+
+test.each([
+  'https://www.korvel.example/en-ca/men/sale?utm_source=mail&gclid=g#top',
+  'https://click.example/?u=https%3A%2F%2Fwww.korvel.example%2Fen-ca%2Fmen%3Fclickref%3Dc1',
+  'Unexpected token < in JSON at position 0',
+  '/en-ca/checkout',
+])('a log repeats %s', (text) => expect(maskText(text)).toBe(text));
+
+test('hides only what is asked for', () => {
+  expect(obfuscateFields({ Name: 'x', email: 'y' }, ['name'])).toEqual({
+    Name: hidden,
+    email: 'y',
+  });
+});
+
+test('an error as text holds its masked fields', () => {
+  const error = Object.assign(new TypeError('No address'), { status: 400, email: 'a@b.example' });
+  const text = 'TypeError: No address: {"status":400,"email":"~~~~~"}';
+  expect(errorToText(error)).toBe(text);
+  expect(errorForLog(error)).toEqual({ status: 400, email: hidden, error_string: text });
+  expect(errorToText('offline')).toBe('offline: "offline"');
+});

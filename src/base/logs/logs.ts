@@ -1,0 +1,27 @@
+import { monitoring } from '../../platform/monitoring';
+import { buildLogContext, type LogDetails } from './logContext';
+import { maskText } from './masking';
+
+type Level = 'info' | 'warn' | 'error';
+
+function contextOf(details?: LogDetails | null) {
+  try {
+    return buildLogContext(details);
+  } catch {
+    // Better a log without its details than none: these can't be read.
+    return buildLogContext();
+  }
+}
+
+function send(level: Level, message: string, details?: LogDetails | null) {
+  monitoring.log(level, maskText(message), contextOf(details));
+}
+
+export const logDDInfo = (message: string, details?: LogDetails | null) =>
+  send('info', message, details);
+
+export const logDDWarn = (message: string, details?: LogDetails | null) =>
+  send('warn', message, details);
+
+export const logDDError = (message: string, details?: LogDetails | null) =>
+  send('error', message, details);

@@ -1,0 +1,29 @@
+import { quentaBridge } from '../../platform/quentaBridge';
+import { parseHomePageResponse } from './homePageResponse';
+
+export type LaunchMark =
+  | 'IndexLoaded'
+  | 'AppLoading'
+  | 'StorageProviderLoading'
+  | 'NavigatorLoaded'
+  | 'TabNavigatorReady'
+  | 'NavigatorReady'
+  | 'HomePageEventRefresh';
+
+const getHomePage = async () => parseHomePageResponse(await quentaBridge.getHomePage());
+
+/** The script side of the native shell's own bridge. */
+export const QuentaModule = {
+  parseHomePageResponse,
+  getHomePage,
+  /** The new content arrives as the event `HOME_PAGE_REFRESHED`. */
+  refreshHomePage: (sessionToken?: string) => quentaBridge.refreshHomePage(sessionToken),
+  async getTopBrands() {
+    const widgets = await getHomePage();
+    return widgets?.find((widget) => widget.__typename === 'HomeWidgetBrand')?.brands;
+  },
+  getBrowsingCountryCode: () => quentaBridge.getBrowsingCountryCode(),
+  trackLaunchPerformance: (mark: LaunchMark) => quentaBridge.track(mark),
+  updateIdentity: (customerId?: string, countryCode?: string) =>
+    quentaBridge.updateIdentity(customerId, countryCode),
+};

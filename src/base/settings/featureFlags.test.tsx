@@ -1,0 +1,63 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { record } from '../../platform/record';
+import { answerNext, failNext } from '../../platform/standIn.web';
+import { switches } from '../../platform/switches.web';
+import { FeatureFlagsProvider, useFeatureFlag } from './featureFlags';
+
+const operation = 'quentaBridge.getFeatureFlags';
+const show = async () => {
+  const shown = renderHook(useFeatureFlag, { wrapper: FeatureFlagsProvider });
+  await act(async () => {});
+  return shown;
+};
+/** The shell has new flags and says so. */
+const reload = (flags: object) =>
+  act(async () => {
+    answerNext(operation, flags);
+    switches.set({ flags: {} });
+  });
+
+beforeEach(() => record.clear());
+
+it('starts on the defaults, runs on without an answer, and follows each reload', async () => {
+  failNext(operation);
+  const { result } = await show();
+  expect(result.current.isBrazeEnabled).toBe(false);
+
+  await reload({ isBrazeEnabled: true });
+
+  expect(result.current.isBrazeEnabled).toBe(true);
+  expect(record.of('monitoring.addFeatureFlagEvaluation')).toEqual([['isBrazeEnabled', true]]);
+});
+
+it('is new for its readers when a structured flag arrives, and only then', async () => {
+  answerNext(operation, { isBrazeEnabled: true, multivariateMobileRetryOperations: '["getCart"]' });
+  const { result } = await show();
+  const first = result.current;
+
+  await reload({ isBrazeEnabled: true });
+  expect(result.current).toBe(first);
+
+  await reload({ multivariateMobileRetryOperations: '["getCart"]' });
+  expect(result.current.multivariateMobileRetryOperations).not.toBe(
+    first.multivariateMobileRetryOperations,
+  );
+});
+
+it('loads the flags anew for another customer, unless the shell refuses the identity', async () => {
+  answerNext(operation, {});
+  const { result } = await show();
+
+  failNext('quentaBridge.updateIdentity');
+  await act(async () => result.current.updateIdentity('1'));
+  expect(record.of(operation)).toHaveLength(1);
+
+  answerNext(operation, { isBrazeEnabled: true });
+  await act(async () => result.current.updateIdentity('12', 'fr'));
+  expect(record.of('quentaBridge.updateIdentity')).toEqual([
+    ['1', undefined],
+    ['12', 'fr'],
+  ]);
+  expect(result.current.isBrazeEnabled).toBe(true);
+});

@@ -1,0 +1,37 @@
+import { remoteConfig } from '../../platform/remoteConfig';
+
+type ConfigRecord = { readonly [key: string]: unknown };
+
+export type RemoteConfigValue = boolean | number | string | ConfigRecord | null | undefined;
+
+const minimumFetchInterval = 60 * 60 * 1000;
+
+/** Remote Config knows only texts; this is the value that a text stands for. */
+export function processConfigValue(text: string): RemoteConfigValue {
+  if (text === '') return undefined;
+  if (text === 'null') return null;
+  if (text === 'true' || text === 'false') return text === 'true';
+  if (text.trim() !== '' && !Number.isNaN(Number(text))) return Number(text);
+  if (!text.startsWith('{')) return text;
+  try {
+    const parsed: ConfigRecord = JSON.parse(text);
+    return parsed;
+  } catch {
+    return undefined;
+  }
+}
+
+export async function initRemoteConfig(defaults?: {
+  readonly [key: string]: string | number | boolean;
+}) {
+  if (defaults) await remoteConfig.setDefaults(defaults);
+  await remoteConfig.setMinimumFetchInterval(minimumFetchInterval);
+  await remoteConfig.fetchAndActivate();
+}
+
+export const refreshRemoteConfig = () => remoteConfig.fetchAndActivate();
+
+export const getAllRemoteConfigFlags = (): { readonly [key: string]: RemoteConfigValue } =>
+  Object.fromEntries(
+    Object.entries(remoteConfig.getAll()).map(([key, text]) => [key, processConfigValue(text)]),
+  );

@@ -1,0 +1,103 @@
+import { keyValueStore } from '../../platform/keyValueStore';
+import { createGrowingWaits } from '../growingWaits';
+import { logFailure } from '../logs/logFailure';
+import { ELogsPhase } from '../logs/logNames';
+import { ELocalStorageKey } from './storageKeys';
+import { isSecuredKey, securedValues } from './userToken';
+
+/** Most failures of a store last for a moment. */
+const FIRST_WAIT = 100;
+
+/**
+ * The app opens within ten seconds, whatever the stores do. What is asked for one after the other
+ * shares this time; each value that comes later has a moment of its own.
+ */
+const PATIENCE = 7500;
+const MOMENT = 500;
+
+const MASKED = '~~~~~';
+
+const PRIVATE_KEYS: readonly string[] = [
+  ELocalStorageKey.CUSTOMER_TOKEN,
+  ELocalStorageKey.USER_CREDENTIALS,
+  ELocalStorageKey.CART_TOKEN,
+  ELocalStorageKey.CUSTOMER_EMAIL,
+];
+
+const storeOf = (key: string) => (isSecuredKey(key) ? securedValues : keyValueStore);
+
+/** Nobody else reports what goes wrong with a store: it stops no feature. */
+export const warnOfStorage = (
+  message: 'Could not read from storage' | 'Could not write to storage',
+  { error, ...extra }: { key: string; value?: unknown; error: unknown },
+) => logFailure(message, error, { level: 'warn', phase: ELogsPhase.LOCALE_STORAGE, extra });
+
+/** The last word on each key that its store hasn't taken yet. It counts, not what the store holds. */
+const unwritten = new Map<string, { text: string | null }>();
+
+type Question = { answer: Promise<string | null>; since: number };
+
+/** What the stores haven't answered yet. */
+const questions = new Map<string, Question>();
+
+const askUntilAnswered = async (key: string): Promise<string | null> => {
+  const waits = createGrowingWaits(FIRST_WAIT);
+  for (;;) {
+    const word = unwritten.get(key);
+    if (word) return word.text;
+    try {
+      return await storeOf(key).getItem(key);
+    } catch (error) {
+      warnOfStorage('Could not read from storage', { key, error });
+      await new Promise<void>((resolve) => waits.again(resolve));
+    }
+  }
+};
+
+/** What a key holds, null for nothing. A store that fails is asked again until it answers. */
+export const readText = (key: string): Promise<string | null> => {
+  const open = questions.get(key);
+  if (open) return open.answer;
+  const question = { answer: askUntilAnswered(key), since: Date.now() };
+  questions.set(key, question);
+  void question.answer.then(() => {
+    if (questions.get(key) === question) questions.delete(key);
+  });
+  return question.answer;
+};
+
+/** An answer of the stores; undefined when the app has waited long enough for it. */
+export const inStoreTime = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> => {
+  const now = Date.now();
+  const since = Math.min(now, ...[...questions.values()].map((question) => question.since));
+  return new Promise((resolve) => {
+    const timer = setTimeout(resolve, Math.max(MOMENT, since + PATIENCE - now), undefined);
+    void answer.then(resolve).then(() => clearTimeout(timer));
+  });
+};
+
+/**
+ * Writes a text, or removes the key for null, and repeats it until the store has taken it or a newer
+ * word counts. Ends with the first try; never fails.
+ */
+export const writeText = async (key: string, text: string | null): Promise<void> => {
+  const word = { text };
+  const isNewest = () => unwritten.get(key) === word;
+  const waits = createGrowingWaits(FIRST_WAIT);
+  const write = async () => {
+    if (!isNewest()) return;
+    const store = storeOf(key);
+    try {
+      await (text === null ? store.removeItem(key) : store.setItem(key, text));
+      if (isNewest()) unwritten.delete(key);
+    } catch (error) {
+      const value = PRIVATE_KEYS.includes(key) ? MASKED : text && JSON.parse(text);
+      warnOfStorage('Could not write to storage', { key, value, error });
+      if (isNewest()) waits.again(() => void write());
+    }
+  };
+  unwritten.set(key, word);
+  // Whoever asks from now on must not get the answer of a moment ago.
+  questions.delete(key);
+  await write();
+};

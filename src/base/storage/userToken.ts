@@ -1,0 +1,66 @@
+import { keyValueStore } from '../../platform/keyValueStore';
+import { secureStore } from '../../platform/secureStore';
+import type { SecureStore } from '../../platform/secureStore/contract';
+import { ELocalStorageKey } from './storageKeys';
+
+const SECURED_KEYS = [ELocalStorageKey.CUSTOMER_TOKEN, ELocalStorageKey.USER_CREDENTIALS];
+
+export const isSecuredKey = (key: string): boolean =>
+  SECURED_KEYS.some((secured) => secured === key);
+
+/**
+ * The secure store of a phone can outlive the app. This mark, in the store that doesn't, says that
+ * the token and the credentials found there are this installation's.
+ */
+const MARK = 'true';
+
+let lastStep: Promise<unknown> = Promise.resolve();
+
+/** The steps span two stores, so each waits for the one before it. */
+const inOrder = <Result>(step: () => Promise<Result>): Promise<Result> => {
+  const result = lastStep.then(step);
+  lastStep = result.catch(() => undefined);
+  return result;
+};
+
+const setMark = () => keyValueStore.setItem(ELocalStorageKey.CUSTOMER_TOKEN, MARK);
+
+/** Gives a token that earlier versions left in the key-value store and that couldn't be moved over yet. */
+const settleInstallation = async (): Promise<string | null> => {
+  const found = await keyValueStore.getItem(ELocalStorageKey.CUSTOMER_TOKEN);
+  if (found === MARK) {
+    return null;
+  }
+  if (found === null) {
+    await Promise.all(SECURED_KEYS.map((key) => secureStore.removeItem(key)));
+    await setMark();
+    return null;
+  }
+  try {
+    await secureStore.setItem(ELocalStorageKey.CUSTOMER_TOKEN, found);
+    await setMark();
+    return null;
+  } catch {
+    return found;
+  }
+};
+
+export const securedValues: SecureStore = {
+  getItem: (key) =>
+    inOrder(async () => {
+      const unmovedToken = await settleInstallation();
+      return key === ELocalStorageKey.CUSTOMER_TOKEN && unmovedToken !== null
+        ? unmovedToken
+        : secureStore.getItem(key);
+    }),
+  setItem: (key, text) =>
+    inOrder(async () => {
+      await settleInstallation();
+      await secureStore.setItem(key, text);
+    }),
+  removeItem: (key) =>
+    inOrder(async () => {
+      await settleInstallation();
+      await secureStore.removeItem(key);
+    }),
+};

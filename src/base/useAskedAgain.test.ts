@@ -1,0 +1,74 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { nativeEvents } from '../platform/nativeEvents';
+import { switches } from '../platform/switches.web';
+import { ENativeEvent } from './nativeEventNames';
+import { useAskedAgain } from './useAskedAgain';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 1000));
+
+/** A question that fails until told otherwise; like a query's, its failure is gone while it is asked. */
+function openQuestion() {
+  const question = { failure: new Error('Network request failed') as unknown, times: 0 };
+  const view = renderHook(({ error }: { error: unknown }) => useAskedAgain({ error, refetch }), {
+    initialProps: { error: undefined as unknown },
+  });
+  async function refetch() {
+    question.times += 1;
+    view.rerender({ error: undefined });
+    await Promise.resolve();
+    view.rerender({ error: question.failure });
+    if (question.failure) throw question.failure;
+  }
+  return { question, ...view };
+}
+
+test('what failed is asked again after growing waits, until there is an answer', async () => {
+  const { question, rerender, unmount } = openQuestion();
+  await seconds(60);
+  expect(question.times).toBe(0);
+
+  rerender({ error: question.failure });
+  await seconds(1);
+  expect(question.times).toBe(1);
+  await seconds(14);
+  expect(question.times).toBe(4);
+
+  question.failure = undefined;
+  await seconds(600);
+  expect(question.times).toBe(5);
+
+  // A later failure begins with a short wait.
+  question.failure = new Error('Network request failed');
+  rerender({ error: question.failure });
+  await seconds(1);
+  expect(question.times).toBe(6);
+
+  unmount();
+  await seconds(600);
+  expect(question.times).toBe(6);
+});
+
+test.each([
+  [
+    'the connection returns',
+    () => {
+      switches.set({ offline: true });
+      switches.set({ offline: false });
+    },
+  ],
+  ['the session was renewed', () => nativeEvents.emit(ENativeEvent.SESSION_RENEW)],
+])('what failed is asked at once when %s, and never without a failure', async (_, happen) => {
+  const { question, rerender } = openQuestion();
+  act(happen);
+  await seconds(0);
+  expect(question.times).toBe(0);
+
+  rerender({ error: question.failure });
+  act(happen);
+  await seconds(0);
+  expect(question.times).toBe(1);
+});

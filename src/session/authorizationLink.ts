@@ -1,0 +1,76 @@
+import { ApolloLink } from '@apollo/client';
+import { SetContextLink } from '@apollo/client/link/context';
+import { concatMap, from, of, tap } from 'rxjs';
+
+import { isSessionLoss } from '../data/errors/serverErrors';
+import { clock } from '../platform/clock';
+import { AuthenticationModule } from './authenticationModule';
+import { session } from './session';
+
+async function nativeSessionToken() {
+  try {
+    return await AuthenticationModule.getSessionToken();
+  } catch {
+    return null;
+  }
+}
+
+const sessionHeaders = new SetContextLink(async ({ headers }) => {
+  const token = await session.requestToken();
+  const nativeToken = await nativeSessionToken();
+  return {
+    headers: {
+      ...headers,
+      ...(nativeToken && { 'x-korvel-authorization': `Bearer ${nativeToken}` }),
+      ...(token && { token }),
+    },
+  };
+});
+
+const isSessionLost = ({ errors = [] }: ApolloLink.Result) => errors.some(isSessionLoss);
+
+const tokenOf = (operation: ApolloLink.Operation): string | null =>
+  operation.getContext().headers?.token ?? null;
+
+/** Whether nobody but one customer may ask this: such an operation can't do without their id. */
+const isCustomersOwn = ({ query }: ApolloLink.Operation) =>
+  query.definitions.some(
+    (definition) =>
+      definition.kind === 'OperationDefinition' &&
+      definition.variableDefinitions?.some(
+        ({ variable, type }) => variable.name.value === 'customerId' && type.kind === 'NonNullType',
+      ),
+  );
+
+/** Tells the session what the server thinks of the token that a request carried. */
+const sessionWatcher = new ApolloLink((operation, forward) => {
+  const sentAt = clock.now();
+  return forward(operation).pipe(
+    tap((result) => {
+      const request = operation.operationName ?? '';
+      const token = tokenOf(operation);
+      if (isSessionLost(result)) {
+        session.requestRefused({ request, token, sentAt });
+      } else if (!result.errors?.length) {
+        session.requestAccepted({ request, token, isCustomersOwn: isCustomersOwn(operation) });
+      }
+    }),
+  );
+});
+
+/**
+ * What a screen asks for is asked once more when it was refused only because the session was over. Whoever
+ * sends a request by hand is told, and decides.
+ */
+const sessionRepeater = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    concatMap((result) => {
+      if (!operation.getContext().isOfScreen || !isSessionLost(result)) return of(result);
+      return from(session.isReplaced(tokenOf(operation))).pipe(
+        concatMap((isReplaced) => (isReplaced ? forward(operation) : of(result))),
+      );
+    }),
+  ),
+);
+
+export const authorizationLink = ApolloLink.from([sessionRepeater, sessionHeaders, sessionWatcher]);

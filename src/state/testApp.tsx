@@ -1,0 +1,94 @@
+import { configure, renderHook, waitFor } from '@testing-library/react-native/pure';
+import type { ReactNode } from 'react';
+
+import { Gender } from '../base/enums';
+import { FeatureFlagsProvider } from '../base/settings/featureFlags';
+import { settings } from '../base/settings/settings';
+import type { UserCredentials } from '../base/storage/credentials';
+import { ELocalStorageKey } from '../base/storage/storageKeys';
+import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
+import { ApolloClientProvider } from '../data/clients/ApolloClientProvider';
+import { getClients } from '../data/clients/getClients';
+import { GetCustomerDocument } from '../data/commerce/generated';
+import { record } from '../platform/record';
+import { SessionRenewalProvider } from '../session/SessionRenewalProvider';
+import { NotificationsProvider, useNotification } from '../ui/toasts/notifications';
+import { CountryProvider } from './country';
+import { CustomersProvider, useCustomer } from './customer';
+import { useRecentSearch } from './recentSearches';
+import { StorageProvider, useStorage } from './storage';
+
+// Answers arrive when the server sends them, not when a test says so.
+Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', false);
+// This module is loaded anew for each test, and with it the library, without its settings.
+configure({ asyncUtilTimeout: 10_000 });
+
+type Stored = { token: string; customerId: number; credentials: UserCredentials };
+
+const holders = ({ children }: { children: ReactNode }) => (
+  <StorageProvider>
+    <FeatureFlagsProvider>
+      <ApolloClientProvider>
+        <SessionRenewalProvider>
+          <NotificationsProvider>
+            <CountryProvider>
+              <CustomersProvider>{children}</CustomersProvider>
+            </CountryProvider>
+          </NotificationsProvider>
+        </SessionRenewalProvider>
+      </ApolloClientProvider>
+    </FeatureFlagsProvider>
+  </StorageProvider>
+);
+
+/**
+ * The holders that know the customer, started with a session and a full bag in the stores. A test
+ * loads this module anew for each start, because the app decides about a stored session once.
+ */
+export async function startTestApp(commerceUrl: string, stored: Stored) {
+  settings.appSyncApiUrl = commerceUrl;
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, stored.token);
+  await persistStoredKey(ELocalStorageKey.USER_CREDENTIALS, stored.credentials);
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, stored.customerId);
+  await persistStoredKey(ELocalStorageKey.CART_TOKEN, 'full-bag');
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, ['vip']);
+  await persistStoredKey(ELocalStorageKey.RECENT_SEARCH, [
+    { label: 'boots', gender: Gender.Women, params: { query: 'boots' } },
+  ]);
+  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
+
+  const { result, unmount } = renderHook(
+    () => ({ ...useCustomer(), ...useStorage(), ...useNotification(), ...useRecentSearch() }),
+    { wrapper: holders },
+  );
+  return {
+    waitFor,
+    close: unmount,
+    /** What screens read; nothing before they are shown. */
+    state: () => result.current,
+    storedToken: () => loadStoredKey(ELocalStorageKey.CUSTOMER_TOKEN),
+    storedCredentials: () => loadStoredKey(ELocalStorageKey.USER_CREDENTIALS),
+    /** A request that only this customer's session may send. */
+    ask: () =>
+      getClients().appSyncClient?.query({
+        query: GetCustomerDocument,
+        variables: { customerId: stored.customerId },
+        fetchPolicy: 'network-only',
+        context: { queryDeduplication: false },
+      }),
+    /** The same request by a screen, which shows the answer or the failure. */
+    show: () =>
+      new Promise((resolve) => {
+        const query = getClients().appSyncClient?.watchQuery({
+          query: GetCustomerDocument,
+          variables: { customerId: stored.customerId },
+          fetchPolicy: 'network-only',
+        });
+        query?.subscribe((result) => {
+          if (!result.loading) resolve(result);
+        });
+      }),
+    renewals: () => record.of('nativeEvents.emit').filter(([name]) => name === 'session.renew'),
+    homePageTokens: () => record.of('quentaBridge.refreshHomePage').flat(),
+  };
+}

@@ -1,0 +1,12 @@
+import type { ComponentType } from 'react';
+
+import type { SalesPeriodInfo } from '../data/prices/salesPeriods';
+import { useSalesInfo } from './salesInfo';
+
+/** Hands the state of the sale to a class view. */
+export const withSalesInfo = <Props extends object>(
+  WrappedView: ComponentType<Props & SalesPeriodInfo>,
+) =>
+  function ViewWithSalesInfo(props: Props) {
+    return <WrappedView {...props} {...useSalesInfo()} />;
+  };

@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+
+import { Position, type PositionStyles } from '../../base/toast';
+import { useDimensions } from '../layout/useDimensions';
+import type { NotificationsKey } from './notificationChannels';
+import { useNotification } from './notifications';
+import { NotificationToast } from './NotificationToast';
+
+type NotificationsProps = {
+  notificationsKey: NotificationsKey;
+  positionStyles?: PositionStyles;
+};
+
+/** Where the toasts of a channel appear, the oldest first. Toasts that its screen leaves behind are dropped. */
+export function Notifications({ notificationsKey, positionStyles }: NotificationsProps) {
+  const { notifications, dismissNotification, dismissAllNotifications } = useNotification();
+  const { headerAndStatusBarHeight } = useDimensions();
+
+  useEffect(
+    () => () => dismissAllNotifications(notificationsKey),
+    [dismissAllNotifications, notificationsKey],
+  );
+
+  return notifications[notificationsKey]?.map((toast, place) => (
+    <NotificationToast
+      key={toast.id}
+      positionStyles={positionStyles ?? { [Position.TOP]: { top: headerAndStatusBarHeight } }}
+      {...toast}
+      isActive={place === 0}
+      dismissToast={(id) => dismissNotification(notificationsKey, id)}
+    />
+  ));
+}

@@ -1,0 +1,113 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { Variant, type ToastNotification } from '../../base/toast';
+import { record } from '../../platform/record';
+import { NotificationsKey } from './notificationChannels';
+import { NotificationsProvider, useNotification, type NotificationState } from './notifications';
+import { Notifications } from './NotificationsHost';
+
+const { HOME, CART } = NotificationsKey;
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 47, bottom: 34, left: 0, right: 0 },
+};
+
+let toasts: NotificationState;
+
+function Screen({ channel }: { channel?: NotificationsKey }) {
+  const current = useNotification();
+  useEffect(() => {
+    toasts = current;
+  });
+  return channel ? <Notifications notificationsKey={channel} /> : null;
+}
+
+const app = (channel?: NotificationsKey) => (
+  <SafeAreaProvider initialMetrics={metrics}>
+    <NotificationsProvider>
+      <Screen channel={channel} />
+    </NotificationsProvider>
+  </SafeAreaProvider>
+);
+
+const add = (toast: ToastNotification, channel = HOME) => {
+  let id = 0;
+  act(() => {
+    id = toasts.addNotification(channel, toast);
+  });
+  return id;
+};
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const shown = () => screen.queryAllByRole('alert').map((alert) => alert.props.children);
+const haptics = () => record.of('haptics.trigger').length;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  record.clear();
+});
+
+test('toasts of a channel appear one after the other, each when the one before has faded', () => {
+  render(app(HOME));
+  expect([add({ message: 'first' }), add({ message: 'elsewhere' }, CART)]).toEqual([1, 2]);
+  expect(add({ message: 'second', haptic: false })).toBe(3);
+  expect(shown()).toEqual(['first']);
+  pass(3000);
+  expect(shown()).toEqual(['first']);
+  pass(400);
+  expect(shown()).toEqual(['second']);
+  expect(haptics()).toBe(1);
+  pass(3400);
+  expect(shown()).toEqual([]);
+});
+
+test.each<[string, 'stays' | 'fades', ToastNotification]>([
+  ['an error', 'stays', { message: 'm', variant: Variant.ERROR }],
+  ['an error with a way out', 'fades', { message: 'm', variant: Variant.ERROR, onPress: () => {} }],
+  ['a confirmation without a timeout', 'stays', { message: 'm', dismissTimeout: 0 }],
+  ['an information', 'fades', { message: 'm', variant: Variant.INFO }],
+])('%s %s', (_, fate, toast) => {
+  render(app(HOME));
+  add(toast);
+  pass(60_000);
+  expect(shown()).toEqual(fate === 'stays' ? ['m'] : []);
+});
+
+test('the button without an action of its own dismisses the toast, once', () => {
+  const onDismissed = jest.fn();
+  render(app(HOME));
+  add({ message: 'm', ctaTitle: 'Dismiss', onDismissed });
+  pass(2900);
+  fireEvent.press(screen.getByText('Dismiss'));
+  fireEvent.press(screen.getByText('Dismiss'));
+  pass(400);
+  expect(shown()).toEqual([]);
+  expect(onDismissed).toHaveBeenCalledTimes(1);
+});
+
+test('a button with an action leaves the toast where it is', () => {
+  const onPress = jest.fn();
+  render(app(HOME));
+  add({ message: 'm', variant: Variant.ERROR, ctaTitle: 'Retry', onPress });
+  fireEvent.press(screen.getByText('Retry'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  pass(500);
+  expect(shown()).toEqual(['m']);
+});
+
+test('toasts wait for their host, can be withdrawn, and go with it', () => {
+  render(app());
+  const withdrawn = add({ message: 'withdrawn', variant: Variant.ERROR });
+  add({ message: 'left behind', variant: Variant.ERROR });
+  screen.rerender(app(HOME));
+  expect(shown()).toEqual(['withdrawn']);
+  act(() => toasts.dismissNotification(CART, withdrawn));
+  expect(shown()).toEqual(['withdrawn']);
+  act(() => toasts.dismissNotification(HOME, withdrawn));
+  expect(shown()).toEqual(['left behind']);
+  screen.rerender(app(CART));
+  screen.rerender(app(HOME));
+  expect(shown()).toEqual([]);
+});
