@@ -29,7 +29,7 @@ export type SuccessResponse = {
 };
 
 /** Reads and checks the order form; what is chosen is written through the setters of `CheckoutState`. */
-export type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
+type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
 
 /** The order in progress, as every screen reads and changes it. The operations never change. */
 export type CheckoutState = {

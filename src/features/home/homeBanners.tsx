@@ -6,7 +6,7 @@ import { useStoredState } from '../../base/storage/storedState';
 import { useStableList } from '../../base/useStableList';
 import { parseHiddenBanners } from './parseHiddenBanners';
 
-export type HomeBannersState = {
+type HomeBannersState = {
   /** Stays the same list until its content changes: the home list is built anew with it. */
   hiddenBanners: readonly string[];
   dismissBanner: (id: string) => void;
@@ -16,7 +16,7 @@ const { Provider, useContext } = createContext<HomeBannersState>();
 
 export const useHomeBanners = useContext;
 
-export const useHomeBannersState = (): HomeBannersState => {
+const useHomeBannersState = (): HomeBannersState => {
   const [dismissed, setDismissed] = useStoredState(ELocalStorageKey.DISMISSED_HOME_BANNERS);
   const hiddenBanners = useStableList(parseHiddenBanners(dismissed));
   return useMemo(

@@ -30,7 +30,7 @@ export type Shopper = {
   isSaleSilent: boolean;
 };
 
-export const parseFilters = (
+const parseFilters = (
   filters: QueryFilters,
   privateSaleTags: readonly string[],
 ): ProductFilterInput => {

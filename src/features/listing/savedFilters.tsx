@@ -23,7 +23,7 @@ import {
 } from './savedFilters/savedFilterSets';
 import { useStoredFilterSets } from './savedFilters/useStoredFilterSets';
 
-export type SavedFiltersState = {
+type SavedFiltersState = {
   /** Undefined until they have been read, null while the customer has none. */
   savedFilters: SavedFilterSets | null | undefined;
   isSavedFiltersEnabled: boolean;
@@ -50,7 +50,7 @@ const mutation = {
   action: ELogsAction.SavedFiltersMutation,
 };
 
-export const useSavedFiltersState = (): SavedFiltersState => {
+const useSavedFiltersState = (): SavedFiltersState => {
   const { customerId, isCustomerIdHydrated } = useCustomer();
   const { language } = useLanguage();
   const isEnabledRemotely = useFeatureFlag().isSavedFiltersEnabled;

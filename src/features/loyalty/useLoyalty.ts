@@ -6,7 +6,7 @@ import { getLoyaltyTexts, type LoyaltyTexts } from './profile/loyaltyTexts';
 import { useGetLoyaltyProfile } from './profile/useGetLoyaltyProfile';
 import { useGetLoyaltyProfileV2 } from './profile/useGetLoyaltyProfileV2';
 
-export type LoyaltyState = {
+type LoyaltyState = {
   /** The profile invites guests to the programme. */
   shouldShowLogoutMessage: boolean;
   isLoyaltyEnabledForCustomer: boolean;

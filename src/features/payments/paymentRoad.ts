@@ -29,7 +29,7 @@ export type AttemptedOrder = {
 export type Outcome = 'placed' | 'refused' | 'given up' | 'unknown';
 
 /** What went wrong at which step, told to the road's own log before the customer hears of it. */
-export type RoadFailure =
+type RoadFailure =
   | { step: 'placing' | 'confirming'; error: unknown }
   /** The shop answered a confirmation without an order. */
   | { step: 'confirming'; result: ConfirmOrderMutation['confirmOrder'] | undefined };

@@ -50,7 +50,7 @@ export type ProductErrand = { key: string } &
     | { type: 'reportView'; product: ProductFullDetailsFragment; gender: string; language: string }
   );
 
-export type ProductPage = {
+type ProductPage = {
   place: ProductPlace;
   product?: ProductSummary;
   images: readonly string[];

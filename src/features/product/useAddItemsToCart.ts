@@ -8,7 +8,7 @@ import { useStorage } from '../../state/storage';
 import { useCart } from '../bag/cart';
 import { isCartForgotten } from '../bag/isCartForgotten';
 
-export type AddToCartHandlers = {
+type AddToCartHandlers = {
   /** Once the server has the size in the bag. */
   onSuccess: (size: SizeDetail) => void;
   /**

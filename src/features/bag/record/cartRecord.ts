@@ -10,7 +10,7 @@ export type CartFacts = {
   languageCode: string;
 };
 
-export type CartRecord = {
+type CartRecord = {
   /** As they were last told; none before the stored values have been read. */
   facts: CartFacts | undefined;
   /** The bag's own. The stored one follows it, or ends it. */

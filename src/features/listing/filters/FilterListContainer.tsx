@@ -2,7 +2,7 @@ import { layOutList, layOutSections } from './filterListLayout';
 import { FilterSectionList } from './FilterSectionList';
 import { type FilterListInput, mapDataToUIList, mapDataToUISectionList } from './filterUIItems';
 
-export type FilterListContainerProps = FilterListInput & {
+type FilterListContainerProps = FilterListInput & {
   type: 'list' | 'section';
   isSticky?: boolean;
   hasSidebar?: boolean;

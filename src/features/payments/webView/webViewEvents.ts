@@ -16,7 +16,7 @@ export enum EWebViewEventType {
 /** The address that a page was opened with tells several open pages apart. */
 type OfPage = { openedWith: string };
 
-export type PageMessage = OfPage & {
+type PageMessage = OfPage & {
   data: string;
   /** Where the page stood that has posted it. */
   url?: string;

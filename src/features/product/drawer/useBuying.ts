@@ -20,7 +20,7 @@ import { useAddingToWishlist } from './useAddingToWishlist';
 import type { DrawerMotion } from './useDrawerMotion';
 
 /** What becomes of a size that is picked in the sheet. */
-export enum ESizeSheetMode {
+enum ESizeSheetMode {
   BAG = 'bag',
   WISHLIST = 'wishlist',
 }
