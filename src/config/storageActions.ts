@@ -4,7 +4,7 @@ import { persistStoredKey } from '../base/storage/storedState';
 import { securedValues } from '../base/storage/userToken';
 import { keyValueStore } from '../platform/keyValueStore';
 
-export type StorageAction = {
+type StorageAction = {
   title: string;
   /** Changes the stores past the running app: its next start meets the change. */
   run: () => Promise<void>;

@@ -31,7 +31,7 @@ type QueryArguments<Data, Variables extends OperationVariables> =
     ? [options?: QueryOptions<Data, Variables>]
     : [options: QueryOptions<Data, Variables>];
 
-export type OperationDefaults = ReturnType<typeof createDefaults>;
+type OperationDefaults = ReturnType<typeof createDefaults>;
 
 type Endpoint = {
   client: ApolloClient | undefined;

@@ -26,7 +26,7 @@ type Renewal = {
   hopeless?: string;
 };
 
-export type SessionState = {
+type SessionState = {
   hasStarted: boolean;
   /** False while the store can't say whether there is a session. */
   isTokenKnown: boolean;

@@ -5,7 +5,7 @@ import { createStyles } from './createStyles';
 import { Touchable } from './Touchable';
 import { Typography, type TypographySize } from './Typography';
 
-export type MenuItem<Value extends string | number = string> = {
+type MenuItem<Value extends string | number = string> = {
   title: string;
   value: Value;
   /** Before the title, such as "03". */
@@ -16,7 +16,7 @@ export type MenuItem<Value extends string | number = string> = {
   hitSlop?: number | Insets;
 };
 
-export type MenuProps<Value extends string | number = string> = {
+type MenuProps<Value extends string | number = string> = {
   items?: readonly MenuItem<Value>[];
   value?: Value;
   onPressItem?: (value: Value) => void;

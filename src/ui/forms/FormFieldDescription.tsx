@@ -2,7 +2,7 @@ import { createStyles } from '../createStyles';
 import { Typography } from '../Typography';
 import { useFormError } from './useFormError';
 
-export type FormFieldDescriptionProps = { name: string; text?: string };
+type FormFieldDescriptionProps = { name: string; text?: string };
 
 /** Gives way to the field's error. */
 export function FormFieldDescription({ name, text }: FormFieldDescriptionProps) {
