@@ -226,7 +226,7 @@ export function createMutation<Data, Variables extends OperationVariables>(
       const asked = defaults.client;
       const answer = send(...given);
       const follow = () => {
-        if (defaults.client !== asked) defaults.client?.refetchQueries({ include: 'active' });
+        if (defaults.client !== asked) void defaults.client?.refetchQueries({ include: 'active' });
       };
       answer.then(follow, follow);
       return answer;
