@@ -6,7 +6,7 @@ import { createGrowingWaits } from './growingWaits';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** Fails until told otherwise, and writes down when it was tried, in seconds. */
+/** Fails until the test says otherwise, and writes down when it was tried, in seconds. */
 const startFailing = () => {
   const start = Date.now();
   const waits = createGrowingWaits();
@@ -35,22 +35,22 @@ test('each pause is twice as long as the one before, up to a minute', () => {
 });
 
 test('a connection that returns, and a customer who does, end a pause', () => {
-  let tellAppState = (_state: string) => {};
+  let changeAppState = (_state: string) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    tellAppState = listener as typeof tellAppState;
+    changeAppState = listener as typeof changeAppState;
     return { remove: () => {} };
   });
   const soon = () => jest.advanceTimersByTime(1);
   const { waits, tries } = startFailing();
 
   switches.set({ offline: true });
-  tellAppState('background');
+  changeAppState('background');
   soon();
   expect(tries).toEqual([]);
   switches.set({ offline: false });
   soon();
   expect(tries).toEqual([0]);
-  tellAppState('active');
+  changeAppState('active');
   soon();
   expect(tries).toEqual([0, 0]);
 

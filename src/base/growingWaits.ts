@@ -23,7 +23,7 @@ export const createGrowingWaits = (firstWait = 1000) => {
       let timer = setTimeout(go, wait);
       const goSoon = () => {
         clearTimeout(timer);
-        // Not at once: a try that fails at once would listen again to the news being told.
+        // Not at once: a try that fails at once would subscribe again while listeners are being notified.
         timer = setTimeout(go);
       };
       const subscriptions = [

@@ -10,7 +10,7 @@ afterEach(() => jest.useRealTimers());
 
 const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 1000));
 
-/** A question that fails until told otherwise; like a query's, its failure is gone while it is asked. */
+/** A request that fails until the test says otherwise; like a query's, its failure is gone while it runs. */
 function openQuestion() {
   const question = { failure: new Error('Network request failed') as unknown, times: 0 };
   const view = renderHook(({ error }: { error: unknown }) => useAskedAgain({ error, refetch }), {

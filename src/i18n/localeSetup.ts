@@ -22,7 +22,7 @@ export type Texts = {
   readonly language: string;
   readonly t: Translate;
   readonly list: (key: MessageListKey) => readonly string[];
-  /** For keys that are built from a server's words; an unknown one is shown as it stands. */
+  /** For keys that are built from a server's texts; an unknown one is shown as it stands. */
   readonly dynamicText: (key: string) => string;
   /** The catalogue's text with tags and placeholders. */
   readonly source: (key: MessageKey, count?: number) => string;

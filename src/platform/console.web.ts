@@ -34,7 +34,7 @@ async function store(what: string) {
   restart();
 }
 
-/** Everything that a tester can change about the world around the app; local/SWITCHES.md tells how. */
+/** Everything that a tester can change about the world around the app; local/SWITCHES.md describes them. */
 const switchboard = {
   flag(name: string, value: unknown) {
     const delivered = typeof value === 'object' ? JSON.stringify(value) : value;

@@ -1,14 +1,14 @@
-/** Runs a call to a foreign service; whatever it makes of it, the feature that told it something goes on. */
-export async function quietly(tell: () => unknown): Promise<void> {
+/** Runs a call to a foreign service; whether or not it fails, the feature that called it goes on. */
+export async function quietly(call: () => unknown): Promise<void> {
   try {
-    await tell();
+    await call();
   } catch {
-    // One record less; there is nobody to tell.
+    // One record less; nobody can act on it.
   }
 }
 
-/** An operation that is only told something, made so that it never fails. */
+/** An operation without an answer, made so that it never fails. */
 export const quiet =
-  <Values extends unknown[]>(tell: (...values: Values) => unknown) =>
+  <Values extends unknown[]>(call: (...values: Values) => unknown) =>
   (...values: Values): void =>
-    void quietly(() => tell(...values));
+    void quietly(() => call(...values));

@@ -10,7 +10,7 @@ const longestRecord = 5000;
 
 let entries: RecordEntry[] = [];
 
-/** What the browser's stand-ins were told: nothing leaves the machine, but a tester can look it up. */
+/** The calls to the browser's stand-ins: nothing leaves the machine, but a tester can look it up. */
 export const record = {
   add(operation: string, values: readonly unknown[]) {
     entries.push({ operation, values, time: Date.now() });

@@ -1,6 +1,6 @@
 import { answerNext, asked, failNext } from './standIn.web';
 
-it('answers as told, one answer for each call, then as usual', async () => {
+it('answers as set, one answer for each call, then as usual', async () => {
   const isOpen = asked('door.isOpen', () => false);
   answerNext('door.isOpen', true);
   failNext('door.isOpen', new Error('stuck'));

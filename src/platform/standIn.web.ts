@@ -5,8 +5,8 @@ type NextAnswer = { value: unknown } | { failure: unknown };
 
 const nextAnswers = new Map<string, NextAnswer[]>();
 
-/** An operation that a stand-in is only told about: it writes the call down, then acts. */
-export function told<Values extends unknown[]>(
+/** An operation without an answer: the stand-in writes the call down, then acts. */
+export function recorded<Values extends unknown[]>(
   operation: string,
   act?: (...values: Values) => void,
 ) {
@@ -25,7 +25,7 @@ export function answering<Values extends unknown[], Answer>(
   return async (...values: Values): Promise<Answer> => {
     const next = nextAnswers.get(operation)?.shift();
     if (!next) {
-      if (switches.current.failing.includes(operation)) throw new Error('Told to fail');
+      if (switches.current.failing.includes(operation)) throw new Error('Set to fail');
       return usualAnswer(...values);
     }
     if ('failure' in next) throw next.failure;
@@ -58,11 +58,11 @@ export function answerNext(operation: string, ...answers: readonly unknown[]) {
   waitingAnswers(operation).push(...answers.map((value) => ({ value })));
 }
 
-export function failNext(operation: string, failure: unknown = new Error('Told to fail')) {
+export function failNext(operation: string, failure: unknown = new Error('Set to fail')) {
   waitingAnswers(operation).push({ failure });
 }
 
-/** Fails until told otherwise, also after a reload: an app can start with a facility that is broken. */
+/** Fails until switched off, also after a reload: an app can start with a facility that is broken. */
 export function failing(operation: string, isFailing = true) {
   waitingAnswers(operation);
   const others = switches.current.failing.filter((name) => name !== operation);

@@ -6,7 +6,7 @@ const logs = { info: logDDInfo, warn: logDDWarn, error: logDDError };
 
 type FailureDetails = LogDetails & { level?: keyof typeof logs };
 
-/** The one way to report an error that was caught: what went wrong for the app, then the error's own words. */
+/** The one way to report an error that was caught: what went wrong for the app, then the error's own message. */
 export const logFailure = (
   message: string,
   error: unknown,

@@ -86,7 +86,7 @@ test.each([
   expect(maskValues(value)).toEqual(expected);
 });
 
-test('an answer that quotes its request is told without the quoted values', () => {
+test('an answer that quotes its request is logged without the quoted values', () => {
   const request = { firstName: 'Anna', address1: 'Annapolis Road 5', city: 'Oslo' };
   const answer = { message: 'Annapolis Road 5 in Oslo is no address of Anna' };
   expect(maskAnswer(answer, request)).toEqual({

@@ -147,7 +147,7 @@ function hiddenValues(value: unknown, isHidden = false): string[] {
   });
 }
 
-/** The same copy of what a server answered: its texts may quote what the request told it. */
+/** The same copy of what a server answered: its texts may quote the request. */
 export function maskAnswer(answer: unknown, request: unknown): unknown {
   // A single letter would be found in every word. The longest first: one may hold another.
   const quotable = hiddenValues(request)

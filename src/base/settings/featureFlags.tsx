@@ -12,7 +12,7 @@ import { parseFeatureFlags } from './parseFeatureFlags';
 type FeatureFlags = FeatureFlagValues & {
   /** Until the shell's first delivery, every flag is only the app's own default. */
   areFlagsDelivered: boolean;
-  /** Tells the shell who shops and from where; the flags follow by themselves. */
+  /** Gives the shell the customer and the country; the flags follow by themselves. */
   updateIdentity(customerId?: string, countryCode?: string): void;
 };
 

@@ -1,4 +1,4 @@
-/** A shell that is slow to tell the flags holds nobody up for longer. */
+/** A shell that delivers the flags late holds nobody up for longer. */
 const PATIENCE = 1000;
 
 let underWay: Promise<unknown> = Promise.resolve();

@@ -12,7 +12,7 @@ type Scalar = string | number | boolean;
 
 type FlagDelivery = {
   values: Partial<FeatureFlagValues>;
-  /** What monitoring is told: the values as the bridge sent them, structured ones as their text. */
+  /** What monitoring receives: the values as the bridge sent them, structured ones as their text. */
   evaluations: { name: FeatureFlagName; value: Scalar }[];
 };
 
@@ -42,7 +42,7 @@ function leaveOutMisfits(value: unknown, usual: unknown): unknown {
   return Object.fromEntries(members);
 }
 
-/** A default tells its flag's kind: a boolean, a number, a text, a list or a record. */
+/** A default decides its flag's kind: a boolean, a number, a text, a list or a record. */
 const isOfKind = <Value>(value: unknown, usual: Value): value is Value =>
   value !== null && typeof value === typeof usual && Array.isArray(value) === Array.isArray(usual);
 

@@ -55,7 +55,7 @@ describe('one stored value', () => {
     expect(logs()).toEqual([['warn', 'Could not read from storage']]);
   });
 
-  test('what a store does not take is written again, and no log tells a secret', async () => {
+  test('what a store does not take is written again, and no log holds a secret', async () => {
     const secured = [CUSTOMER_TOKEN, 'secret-token'] as const;
     const open = [
       [ELocalStorageKey.CART_TOKEN, 'secret-cart'],
@@ -66,7 +66,7 @@ describe('one stored value', () => {
     failNext('secureStore.setItem');
     for (const [key, value] of [...open, secured]) {
       await persistStoredKey(key, value);
-      // Whoever asks is told what was said last, not what the store holds.
+      // A reader gets what was set last, not what the store holds.
       expect(await loadStoredKey(key)).toBe(value);
     }
     expect(logs().length).toBeGreaterThanOrEqual(4);
@@ -81,7 +81,7 @@ describe('one stored value', () => {
     });
   });
 
-  test('of several words that a store did not take, the last one counts', async () => {
+  test('of several values that a store did not take, the last one counts', async () => {
     await persistStoredKey(COUNTRY, 'ca');
     failNext('keyValueStore.setItem');
     failNext('keyValueStore.setItem');
@@ -319,7 +319,7 @@ describe('the session token', () => {
     expect(await secureStore.getItem(CUSTOMER_TOKEN)).toBeNull();
   });
 
-  test('removed and written again at once, the last word counts', async () => {
+  test('removed and written again at once, the last value counts', async () => {
     void persistStoredKey(CUSTOMER_TOKEN, 'first');
     void persistStoredKey(CUSTOMER_TOKEN, null);
     void persistStoredKey(CUSTOMER_TOKEN, 'second');

@@ -32,7 +32,7 @@ export const warnOfStorage = (
   { error, ...extra }: { key: string; value?: unknown; error: unknown },
 ) => logFailure(message, error, { level: 'warn', phase: ELogsPhase.LOCALE_STORAGE, extra });
 
-/** The last word on each key that its store hasn't taken yet. It counts, not what the store holds. */
+/** The newest value of each key that its store hasn't taken yet. It counts, not what the store holds. */
 const unwritten = new Map<string, { text: string | null }>();
 
 type Question = { answer: Promise<string | null>; since: number };
@@ -43,8 +43,8 @@ const questions = new Map<string, Question>();
 const askUntilAnswered = async (key: string): Promise<string | null> => {
   const waits = createGrowingWaits(FIRST_WAIT);
   for (;;) {
-    const word = unwritten.get(key);
-    if (word) return word.text;
+    const newest = unwritten.get(key);
+    if (newest) return newest.text;
     try {
       return await storeOf(key).getItem(key);
     } catch (error) {
@@ -78,11 +78,11 @@ export const inStoreTime = <Answer>(answer: Promise<Answer>): Promise<Answer | u
 
 /**
  * Writes a text, or removes the key for null, and repeats it until the store has taken it or a newer
- * word counts. Ends with the first try; never fails.
+ * value counts. Ends with the first try; never fails.
  */
 export const writeText = async (key: string, text: string | null): Promise<void> => {
-  const word = { text };
-  const isNewest = () => unwritten.get(key) === word;
+  const entry = { text };
+  const isNewest = () => unwritten.get(key) === entry;
   const waits = createGrowingWaits(FIRST_WAIT);
   const write = async () => {
     if (!isNewest()) return;
@@ -96,7 +96,7 @@ export const writeText = async (key: string, text: string | null): Promise<void>
       if (isNewest()) waits.again(() => void write());
     }
   };
-  unwritten.set(key, word);
+  unwritten.set(key, entry);
   // Whoever asks from now on must not get the answer of a moment ago.
   questions.delete(key);
   await write();

@@ -3,7 +3,7 @@ export type StoredPair<Value> = { hydrated: boolean; value: Value | null };
 type Updater<Value> = (current: Value | null) => Value | null;
 
 /**
- * A value is the customer's word and is stored at once. An updater builds on what is stored: while
+ * A plain value is stored at once. An updater builds on what is stored: while
  * that can't be read, it changes only what is shown, and is applied again to what is read at last.
  */
 export type StoredSetter<Value> = (next: Value | null | Updater<Value>) => void;

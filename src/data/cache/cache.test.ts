@@ -133,7 +133,7 @@ test('every change to a cart makes a record of its own, until all of them are re
   expect(read(query, { token: 'c' })).toBeNull();
 });
 
-test('a customer keeps what only an earlier answer told', () => {
+test('a customer keeps what only an earlier answer held', () => {
   const customer = (fields: string) => gql`{ getCustomer(customerId: 1) { ${fields} } }`;
   const whole = customer('email salesEligibilityTags');
   answer(

@@ -54,7 +54,7 @@ const appSync: TypePolicies = {
   OrderLoyaltyPoints: { keyFields: false },
   Perk: { keyFields: false },
   PerkWidget: { keyFields: false },
-  // These tell how something stood in one order, return or picture, not how it stands everywhere.
+  // These describe something as it stood in one order, return or picture, not everywhere.
   ModelInfo: { keyFields: false },
   OrderAddress: { keyFields: false },
   OrderModificationOption: { keyFields: false },

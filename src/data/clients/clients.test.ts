@@ -167,7 +167,7 @@ test('odd Remote Config values and tags cost no request, and none waits for a si
   expect(next?.headers).not.toHaveProperty('x-home-personalized-enabled');
 });
 
-test('what a server could not tell leaves no gap in a list', async () => {
+test('what a server could not answer leaves no gap in a list', async () => {
   const name = (id: number) => ({ __typename: 'NamedId', id, name: `No. ${id}` });
   const edges = (...ids: (number | null)[]) => ids.map((id) => ({ node: id && { id } }));
   await shop.answerNext(
@@ -192,7 +192,7 @@ test('what a server could not tell leaves no gap in a list', async () => {
   expect(data).toEqual({ getAllCountries: [{ edges: edges(1, 2) }] });
 });
 
-test('services that throw whatever they are told cost no request', async () => {
+test('services that throw at every call cost no request', async () => {
   const write = jest.spyOn(record, 'add').mockImplementation(() => {
     throw new Error('Not started');
   });

@@ -1,4 +1,4 @@
-/** The phones' words for every lost connection. The retry rule goes by them, too. */
+/** The phones' message for every lost connection. The retry rule goes by them, too. */
 const MESSAGE = 'Network request failed';
 
 export const createLostConnection = (cause: unknown): Error => new TypeError(MESSAGE, { cause });

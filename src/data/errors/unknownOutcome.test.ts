@@ -41,7 +41,7 @@ test.each([
     false,
   ],
   [
-    'a change that was made, and can be told only in part',
+    'a change that was made, and is answered only in part',
     answered(refusal, { placeOrder: { id: 1, items: null } }),
     true,
     false,

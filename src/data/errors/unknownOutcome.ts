@@ -30,7 +30,7 @@ refusals.delete(EErrorTypes.POST_AUTH_GET_ORDER_ERROR);
 
 const isRefusal = (error: ServerError) => refusals.has(error.errorType) || isSessionLoss(error);
 
-/** Something came back beside the errors: it was done, and only a part of the result can't be told. */
+/** Something came back beside the errors: it was done, and only a part of the result is missing. */
 export const holdsAnswer = (data: object | null | undefined): boolean =>
   Object.values(data ?? {}).some((field) => field !== null && field !== undefined);
 

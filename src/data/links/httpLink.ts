@@ -4,7 +4,7 @@ import { createLostConnection } from '../errors/lostConnection';
 import { afterTouch } from './afterTouch';
 import { wholeListsLink } from './wholeListsLink';
 
-/** Browsers each have their own words for a lost connection. */
+/** Each browser has its own message for a lost connection. */
 const request: typeof fetch = async (input, init) => {
   try {
     await afterTouch();

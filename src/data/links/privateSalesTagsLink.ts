@@ -6,7 +6,7 @@ import { fitsHeader } from './fitsHeader';
 
 let knownTags: readonly string[] | null = null;
 
-/** Tells the server which private sales the customer may see; prices depend on it. */
+/** Sends along which private sales the customer may see; prices depend on it. */
 export const privateSalesTagsLink = new SetContextLink(async ({ headers }) => {
   const tags = await readStoredKeyInTime(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS);
   if (tags !== undefined) knownTags = tags && tags.filter(fitsHeader);

@@ -54,7 +54,7 @@ const salesPeriod = (
 /** The dates of the commerce API. */
 export const parseDate = (text: DateText): Date => new Date(typeof text === 'string' ? text : NaN);
 
-/** The periods as the commerce API tells them. */
+/** The periods as the commerce API sends them. */
 export const getSalesInfoPeriod = ({
   customerPrivateSaleTags,
   data,
@@ -95,7 +95,7 @@ export const parseDynamicDateFormat = (text: DateText): Date => {
   return isValid(date) ? date : parseDate(text);
 };
 
-/** The periods as the feature flags tell them. */
+/** The periods as the feature flags give them. */
 export const computeSalesPeriodInfo = (dates: {
   customerPrivateSaleTags?: Tags;
   publicSaleStartDate?: DateText;

@@ -16,7 +16,7 @@ cases('genderToLabel', (gender: string) => genderToLabel(gender, i18n.t), [
   ['everything-else', 'Everything Else'],
   ['elsewhere', ''],
 ]);
-cases('mapGenderStringToENGender', (word: string) => mapGenderStringToENGender[word], [
+cases('mapGenderStringToENGender', (segment: string) => mapGenderStringToENGender[segment], [
   ['femmes', 'women'],
   ['Men', undefined],
   ['constructor', undefined],

@@ -26,11 +26,11 @@ const commerceGenders: ReadonlyMap<string, Gender> = new Map([
   ['everythingElse', Gender.EverythingElse],
 ]);
 
-/** The department of a commerce product or home widget as the app's; nothing for an unknown word. */
+/** The department of a commerce product or home widget as the app's; nothing for an unknown name. */
 export const mapGenderStringtoGender = (gender: string | null | undefined): Gender | undefined =>
   commerceGenders.get(gender ?? '');
 
-/** The department words of English and French web paths. Links bring any word, "constructor" too. */
+/** The departments in English and French web paths. Links bring any text, "constructor" too. */
 export const mapGenderStringToENGender: Readonly<Partial<Record<string, Gender>>> = Object.assign(
   Object.create(null),
   {

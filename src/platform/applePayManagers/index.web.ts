@@ -1,5 +1,5 @@
 import { createEventChannel } from '../eventChannel.web';
-import { asked, told } from '../standIn.web';
+import { asked, recorded } from '../standIn.web';
 import type { ApplePayManager, StripeApplePayManager } from './contract';
 
 /** The sheet goes away by itself, or the customer swipes it away. */
@@ -8,8 +8,8 @@ export const applePaySheet = createEventChannel<{ dismissed: void }>();
 function createManager(name: string, answer: object): ApplePayManager {
   let isBuilt = false;
   return {
-    buildPaymentSummaryItems: told(`${name}.buildPaymentSummaryItems`),
-    buildPaymentRequest: told(`${name}.buildPaymentRequest`, () => {
+    buildPaymentSummaryItems: recorded(`${name}.buildPaymentSummaryItems`),
+    buildPaymentRequest: recorded(`${name}.buildPaymentRequest`, () => {
       isBuilt = true;
     }),
     paymentRequest: asked(`${name}.paymentRequest`, () => {

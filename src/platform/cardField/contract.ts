@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export type CardPartState = 'Valid' | 'Invalid' | 'Incomplete' | 'Unknown';
 
-/** What the field tells of the card. Number and code stay with the provider. */
+/** What the field reports of the card. Number and code stay with the provider. */
 export type CardDetails = {
   /** The provider's name, such as "AmericanExpress"; "Unknown" while it isn't recognised. */
   brand: string;

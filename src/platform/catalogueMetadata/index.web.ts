@@ -1,6 +1,6 @@
 import { createEventChannel } from '../eventChannel.web';
 import { askLocalShop } from '../localShop.web';
-import { asked, told } from '../standIn.web';
+import { asked, recorded } from '../standIn.web';
 import type {
   AllCategoriesAndBrands,
   CatalogueMetadata,
@@ -31,8 +31,11 @@ async function update(language: string, country: string) {
 export const catalogueMetadata: CatalogueMetadata = {
   initialMetadata: asked('catalogueMetadata.initialMetadata', async () => held.metadata),
   initialRawMetadata: asked('catalogueMetadata.initialRawMetadata', async () => held.rawMetadata),
-  updateMetadata: told('catalogueMetadata.updateMetadata', (language: string, country: string) => {
-    void update(language, country);
-  }),
+  updateMetadata: recorded(
+    'catalogueMetadata.updateMetadata',
+    (language: string, country: string) => {
+      void update(language, country);
+    },
+  ),
   addListener: channel.addListener,
 };

@@ -1,5 +1,5 @@
 import { quiet } from '../quietly';
-import { asked, told } from '../standIn.web';
+import { asked, recorded } from '../standIn.web';
 import { switches } from '../switches.web';
 import type { Crashlytics } from './contract';
 
@@ -8,8 +8,8 @@ const { crashedBefore } = switches.current;
 if (crashedBefore) switches.set({ crashedBefore: false });
 
 export const crashlytics: Crashlytics = {
-  log: quiet(told('crashlytics.log')),
-  crash: told('crashlytics.crash', () => {
+  log: quiet(recorded('crashlytics.log')),
+  crash: recorded('crashlytics.crash', () => {
     switches.set({ crashedBefore: true });
     globalThis.location?.reload();
   }),

@@ -1,4 +1,4 @@
-import { asked, told } from '../standIn.web';
+import { asked, recorded } from '../standIn.web';
 import type { AttributeAnswer, AttributeValue, EngagementPlatform } from './contract';
 
 const setAttribute = asked(
@@ -7,7 +7,7 @@ const setAttribute = asked(
 );
 const unsetAttribute = asked('engagementPlatform.unsetCustomUserAttribute', (_key: string) => true);
 
-function tell(answer: Promise<boolean>, onAnswer: AttributeAnswer) {
+function reportAnswer(answer: Promise<boolean>, onAnswer: AttributeAnswer) {
   answer.then(
     (result) => onAnswer(null, result),
     (error: unknown) => onAnswer(error, null),
@@ -15,11 +15,12 @@ function tell(answer: Promise<boolean>, onAnswer: AttributeAnswer) {
 }
 
 export const engagementPlatform: EngagementPlatform = {
-  changeUser: told('engagementPlatform.changeUser'),
-  setEmail: told('engagementPlatform.setEmail'),
-  setCountry: told('engagementPlatform.setCountry'),
-  setGender: told('engagementPlatform.setGender'),
-  logCustomEvent: told('engagementPlatform.logCustomEvent'),
-  setCustomUserAttribute: (key, value, onAnswer) => tell(setAttribute(key, value), onAnswer),
-  unsetCustomUserAttribute: (key, onAnswer) => tell(unsetAttribute(key), onAnswer),
+  changeUser: recorded('engagementPlatform.changeUser'),
+  setEmail: recorded('engagementPlatform.setEmail'),
+  setCountry: recorded('engagementPlatform.setCountry'),
+  setGender: recorded('engagementPlatform.setGender'),
+  logCustomEvent: recorded('engagementPlatform.logCustomEvent'),
+  setCustomUserAttribute: (key, value, onAnswer) =>
+    reportAnswer(setAttribute(key, value), onAnswer),
+  unsetCustomUserAttribute: (key, onAnswer) => reportAnswer(unsetAttribute(key), onAnswer),
 };

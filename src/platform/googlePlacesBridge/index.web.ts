@@ -1,5 +1,5 @@
 import { askLocalShop } from '../localShop.web';
-import { asked, told } from '../standIn.web';
+import { asked, recorded } from '../standIn.web';
 import type { AddressComponent, GooglePlacesBridge, PlacePrediction } from './contract';
 
 const lostConnection = () =>
@@ -28,5 +28,5 @@ export const googlePlacesBridge: GooglePlacesBridge = {
   getPlaceDetails: asked('googlePlacesBridge.getPlaceDetails', (placeId: string) =>
     ask<AddressComponent[]>('place-details', { placeId }),
   ),
-  resetSession: told('googlePlacesBridge.resetSession'),
+  resetSession: recorded('googlePlacesBridge.resetSession'),
 };

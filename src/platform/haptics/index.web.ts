@@ -1,4 +1,4 @@
-import { told } from '../standIn.web';
+import { recorded } from '../standIn.web';
 import type { Haptics } from './contract';
 
-export const haptics: Haptics = { trigger: told('haptics.trigger') };
+export const haptics: Haptics = { trigger: recorded('haptics.trigger') };

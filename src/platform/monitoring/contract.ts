@@ -9,7 +9,7 @@ export type MonitoringConfiguration = {
   trackInteractions: boolean;
   trackResources: boolean;
   trackErrors: boolean;
-  /** How much the client tells about itself. */
+  /** How much the client reports about itself. */
   verbosity: 'debug' | 'info' | 'warn' | 'error';
   /** Per cent. */
   sessionSamplingRate: number;
@@ -38,7 +38,7 @@ export type Monitoring = {
     attributes?: Attributes,
   ): void;
   addTiming(name: string): void;
-  /** From now on part of all that is told. */
+  /** From now on part of every report. */
   addAttributes(attributes: Attributes): void;
   startView(key: string, name: string): void;
   stopView(key: string): void;

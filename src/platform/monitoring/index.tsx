@@ -54,7 +54,7 @@ function toClientConfiguration(configuration: MonitoringConfiguration, mask: Mas
         trackInteractions: configuration.trackInteractions,
         trackResources: configuration.trackResources,
         // Expo's own fetch goes past React Native's requests. Unwatched, it would also send the shop's
-        // servers the headers in which the request link tells the client about operations.
+        // servers the headers by which the request link names operations to the client.
         trackFetchResources: configuration.trackResources,
         trackErrors: configuration.trackErrors,
         errorEventMapper: (event) => ({
@@ -91,7 +91,7 @@ function trackNavigation(container: Container) {
   DdRumReactNavigationTracking.startTrackingViews(container);
 }
 
-// Told in the midst of requests and drawing: its own trouble must not become theirs.
+// Called in the midst of requests and drawing: a failure here must not become theirs.
 export const monitoring: Monitoring = {
   log: quiet((level, message, context) => DdLogs[level](message, context)),
   addAction: quiet((name, attributes) => DdRum.addAction(RumActionType.CUSTOM, name, attributes)),

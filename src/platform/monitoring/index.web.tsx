@@ -2,23 +2,23 @@ import { ApolloLink } from '@apollo/client';
 import { useEffect } from 'react';
 
 import { quiet } from '../quietly';
-import { told } from '../standIn.web';
+import { recorded } from '../standIn.web';
 import type { Monitoring } from './contract';
 
-const graphQLOperation = quiet(told<[name: string | undefined]>('monitoring.graphQLOperation'));
-const configured = quiet(told<[configuration: unknown]>('monitoring.configuration'));
+const graphQLOperation = quiet(recorded<[name: string | undefined]>('monitoring.graphQLOperation'));
+const configured = quiet(recorded<[configuration: unknown]>('monitoring.configuration'));
 
 export const monitoring: Monitoring = {
-  log: quiet(told('monitoring.log')),
-  addAction: quiet(told('monitoring.addAction')),
-  addError: quiet(told('monitoring.addError')),
-  addTiming: quiet(told('monitoring.addTiming')),
-  addAttributes: quiet(told('monitoring.addAttributes')),
-  startView: quiet(told('monitoring.startView')),
-  stopView: quiet(told('monitoring.stopView')),
-  startResource: quiet(told('monitoring.startResource')),
-  stopResource: quiet(told('monitoring.stopResource')),
-  addFeatureFlagEvaluation: quiet(told('monitoring.addFeatureFlagEvaluation')),
+  log: quiet(recorded('monitoring.log')),
+  addAction: quiet(recorded('monitoring.addAction')),
+  addError: quiet(recorded('monitoring.addError')),
+  addTiming: quiet(recorded('monitoring.addTiming')),
+  addAttributes: quiet(recorded('monitoring.addAttributes')),
+  startView: quiet(recorded('monitoring.startView')),
+  stopView: quiet(recorded('monitoring.stopView')),
+  startResource: quiet(recorded('monitoring.startResource')),
+  stopResource: quiet(recorded('monitoring.stopResource')),
+  addFeatureFlagEvaluation: quiet(recorded('monitoring.addFeatureFlagEvaluation')),
   trackNavigation(container) {
     let lastKey: string | undefined;
     const reportView = () => {

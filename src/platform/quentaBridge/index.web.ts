@@ -3,7 +3,7 @@ import { createEventChannel } from '../eventChannel.web';
 import { keyValueStore } from '../keyValueStore';
 import { locales } from '../locales';
 import { askLocalShop } from '../localShop.web';
-import { asked, told } from '../standIn.web';
+import { asked, recorded } from '../standIn.web';
 import { switches } from '../switches.web';
 import type { QuentaBridge, QuentaEventPayloads } from './contract';
 
@@ -64,9 +64,9 @@ async function refresh() {
 
 export const quentaBridge: QuentaBridge = {
   getHomePage: asked('quentaBridge.getHomePage', getHomePage),
-  refreshHomePage: told('quentaBridge.refreshHomePage', () => void refresh()),
+  refreshHomePage: recorded('quentaBridge.refreshHomePage', () => void refresh()),
   getBrowsingCountryCode: asked('quentaBridge.getBrowsingCountryCode', browsingCountry),
-  track: told('quentaBridge.track'),
+  track: recorded('quentaBridge.track'),
   updateIdentity: asked('quentaBridge.updateIdentity', (_customerId?: string, country?: string) => {
     identityCountry = country ?? identityCountry;
   }),

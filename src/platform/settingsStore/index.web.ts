@@ -1,9 +1,9 @@
-import { told } from '../standIn.web';
+import { recorded } from '../standIn.web';
 import type { SettingsStore } from './contract';
 
 const values = new Map<string, string>();
 
 export const settingsStore: SettingsStore = {
   get: (key) => values.get(key),
-  set: told('settingsStore.set', (key: string, value: string) => void values.set(key, value)),
+  set: recorded('settingsStore.set', (key: string, value: string) => void values.set(key, value)),
 };

@@ -1,4 +1,4 @@
-import { told } from '../standIn.web';
+import { recorded } from '../standIn.web';
 import type { SplashModule } from './contract';
 
 /** Covers the page like a phone's launch screen, so that a screen that forgets to hide it shows. */
@@ -18,5 +18,5 @@ function coverPage() {
 const cover = coverPage();
 
 export const splashModule: SplashModule = {
-  hideSplash: told('splashModule.hideSplash', () => cover?.remove()),
+  hideSplash: recorded('splashModule.hideSplash', () => cover?.remove()),
 };

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 
-import { told } from '../standIn.web';
+import { recorded } from '../standIn.web';
 import type { StatusBarViewComponent, StatusBarViewProps } from './contract';
 
-const look = told<[look: StatusBarViewProps]>('statusBarView.look');
+const look = recorded<[look: StatusBarViewProps]>('statusBarView.look');
 
 /** A class, because the animation kit hands new values to `setNativeProps`, past React. */
 class RecordedStatusBar extends Component<StatusBarViewProps> {

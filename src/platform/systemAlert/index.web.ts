@@ -1,4 +1,4 @@
-import { told } from '../standIn.web';
+import { recorded } from '../standIn.web';
 import type { SystemAlert } from './contract';
 
 const box =
@@ -53,4 +53,4 @@ const draw: SystemAlert = (title, message, buttons) => {
   dialog.showModal();
 };
 
-export const showAlert = told('systemAlert.show', draw);
+export const showAlert = recorded('systemAlert.show', draw);

@@ -1,4 +1,4 @@
-import { told } from '../standIn.web';
+import { recorded } from '../standIn.web';
 import type { SystemBars } from './contract';
 
-export const systemBars: SystemBars = { setHidden: told('systemBars.setHidden') };
+export const systemBars: SystemBars = { setHidden: recorded('systemBars.setHidden') };

@@ -46,7 +46,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
   let address = '';
   let frame: HTMLIFrameElement | null = null;
 
-  const tellState = (loading: boolean) =>
+  const reportState = (loading: boolean) =>
     props.onNavigationStateChange?.({
       url: address,
       title: loading ? '' : (frame?.contentDocument?.title ?? ''),
@@ -59,7 +59,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
     const number = ++newest;
     wanted = page;
     address = 'html' in page ? page.baseUrl : page.uri;
-    tellState(true);
+    reportState(true);
     let text: string;
     try {
       text = 'html' in page ? page.html : await readPage(page);
@@ -127,7 +127,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
     loaded() {
       const { injectedJavaScript } = props;
       if (injectedJavaScript) runInPage(injectedJavaScript);
-      tellState(false);
+      reportState(false);
     },
     /** What still arrives is for nobody. */
     close() {

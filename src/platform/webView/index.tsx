@@ -44,7 +44,7 @@ export const WebView: WebViewComponent = ({
       onError={({ nativeEvent: { code } }) =>
         onLoadFailed?.(lostConnectionCodes.includes(code) ? 'no connection' : 'server error')
       }
-      // A page that isn't there has words of its own.
+      // A page that isn't there has a message of its own.
       onHttpError={({ nativeEvent: { statusCode } }) => {
         if (statusCode >= 500) onLoadFailed?.('server error');
       }}
