@@ -180,7 +180,9 @@ for (const { place, imports } of [...statements.values()].flat()) {
 }
 const used = new Set(files.flatMap(textsIn).map(packageOf));
 for (const name of packages) {
-  if (!used.has(name)) report('package.json', name, 'nobody uses it');
+  // A path may be put together from the halves of a name.
+  const isUsed = used.has(name) || name.split('/').every((half) => used.has(half));
+  if (!isUsed) report('package.json', name, 'nobody uses it');
 }
 
 unneeded.forEach((name) => findings.push(`${self}  ${name}: needs no exception any more`));
