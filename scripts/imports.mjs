@@ -114,7 +114,9 @@ const findings = [];
 // A circle works or breaks by the order in which a bundle happens to load it.
 const visited = new Set();
 const findCircles = (file, way) => {
-  if (way.includes(file)) findings.push(`${[...way.slice(way.indexOf(file)), file].join(' → ')}`);
+  if (way.includes(file)) {
+    findings.push(`A circle: ${[...way.slice(way.indexOf(file)), file].join(' → ')}`);
+  }
   if (visited.has(file)) return;
   visited.add(file);
   const loads = statements.get(file).flatMap((statement) => [...statement.loads]);
@@ -125,8 +127,11 @@ const findCircles = (file, way) => {
 files.forEach((file) => findCircles(file, []));
 
 const kept = new Set(Object.values(exceptions).flat());
-const unneeded = new Set(kept);
-const isKept = (name) => kept.has(name) && (unneeded.delete(name) || true);
+const needed = new Set();
+const isKept = (name) => {
+  needed.add(name);
+  return kept.has(name);
+};
 const report = (place, name, reason) => {
   if (!isKept(name)) findings.push(`${place}  ${name}: ${reason}`);
 };
@@ -185,6 +190,8 @@ for (const name of packages) {
   if (!isUsed) report('package.json', name, 'nobody uses it');
 }
 
-unneeded.forEach((name) => findings.push(`${self}  ${name}: needs no exception any more`));
+for (const name of kept) {
+  if (!needed.has(name)) findings.push(`${self}  ${name}: needs no exception any more`);
+}
 findings.forEach((finding) => console.error(finding));
 process.exit(findings.length > 0 ? 1 : 0);
