@@ -12,7 +12,7 @@ const endpoint = (
   return {
     [`src/data/${name}/generated.ts`]: {
       ...source,
-      plugins: ['typescript-operations', './scripts/documentsPlugin.cjs'],
+      plugins: ['@graphql-codegen/typescript-operations', './scripts/documentsPlugin.cjs'],
       config: {
         enumType: 'const',
         inlineFragmentTypes: 'combine',

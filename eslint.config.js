@@ -97,7 +97,9 @@ module.exports = defineConfig([
       '@typescript-eslint/no-redeclare': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',
-      'import/no-cycle': ['error', { ignoreExternal: true }],
+      // The compiler knows what a module exports, and scripts/imports.mjs finds circles in seconds: together
+      // with the types, the linter's own rules for both would double its time.
+      'import/namespace': 'off',
       'import/no-restricted-paths': [
         'error',
         {
@@ -131,6 +133,14 @@ module.exports = defineConfig([
             "A form's methods never change, so the compiler keeps their first answer: read through useWatch and useFormState.",
         },
       ],
+    },
+  },
+  {
+    files: ['{src,local,e2e}/**/*.{ts,tsx}'],
+    languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: __dirname } },
+    rules: {
+      // A failure that nobody awaits is lost. Where nobody has to wait, "void" says so.
+      '@typescript-eslint/no-floating-promises': 'error',
     },
   },
   {

@@ -11,10 +11,10 @@ const faces = {
 };
 
 // Phones bring these letters along; a browser may stand on a machine that has none.
-const eastAsianFonts: Partial<Record<string, string>> = {
-  ja: 'noto-sans-jp',
-  ko: 'noto-sans-kr',
-  zh: 'noto-sans-sc',
+const eastAsianPackages: Partial<Record<string, string>> = {
+  ja: '@fontsource-variable/noto-sans-jp',
+  ko: '@fontsource-variable/noto-sans-kr',
+  zh: '@fontsource-variable/noto-sans-sc',
 };
 
 const FIRST_EAST_ASIAN_LETTER = 0x2e80;
@@ -26,8 +26,8 @@ const eastAsianRanges = (rule: string) =>
     .filter((range) => parseInt(range.trim().slice(2), 16) >= FIRST_EAST_ASIAN_LETTER);
 
 /** The letters of one language as further parts of the app's own two faces. */
-const eastAsianStyleSheet = (font: string) => {
-  const folder = packageFolder(`@fontsource-variable/${font}`);
+const eastAsianStyleSheet = (packageName: string) => {
+  const folder = packageFolder(packageName);
   const rules = readFileSync(path.join(folder, 'index.css'), 'utf8').match(/@font-face {[^}]+}/g);
   return Object.entries(faces)
     .flatMap(([family, { weight }]) =>
@@ -47,9 +47,9 @@ const eastAsianStyleSheet = (font: string) => {
 /** A font or style sheet below "/fonts/", which only browsers ask for. */
 export const readFont = (name: string): { type: string; body: string | Buffer } | undefined => {
   const [stem = '', extension] = name.split('.');
-  const font = eastAsianFonts[stem];
-  if (extension === 'css' && font) {
-    return { type: 'text/css; charset=utf-8', body: eastAsianStyleSheet(font) };
+  const packageName = eastAsianPackages[stem];
+  if (extension === 'css' && packageName) {
+    return { type: 'text/css; charset=utf-8', body: eastAsianStyleSheet(packageName) };
   }
   const face = Object.entries(faces).find(([family]) => family === stem)?.[1];
   if (extension === 'ttf' && face) {

@@ -6,7 +6,7 @@ import type { LocalServerName, NextAnswer, NextAnswers } from './control/answers
 import type { RequestLog } from './control/requestLog';
 import type { LocalGraphqlHandler, LocalShop } from './data/types';
 
-export type Endpoint = {
+type Endpoint = {
   name: LocalServerName;
   handle: LocalGraphqlHandler;
   shop: LocalShop;

@@ -56,7 +56,7 @@ export function openCart(
 }
 
 /** Two changes never carry the same time: it is part of a cart's identity in the app's cache. */
-export function touch({ shop }: CommerceState, cart: Cart) {
+function touch({ shop }: CommerceState, cart: Cart) {
   cart.updatedAt = Math.max(shop.clock.now(), cart.updatedAt + 1);
 }
 

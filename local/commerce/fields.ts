@@ -1,5 +1,5 @@
 import type { Session } from './session';
 
 /** Root fields by name. Each takes its own arguments. */
-export type Fields = Record<string, (args: never, session: Session) => unknown>;
+type Fields = Record<string, (args: never, session: Session) => unknown>;
 export type RootFields = { Query?: Fields; Mutation?: Fields };

@@ -20,7 +20,7 @@ export function priceIn(product: LocalProduct, country: LocalCountry): LocalPric
 export const isPublicSaleOn = ({ clock, sales }: LocalShop) =>
   clock.now() > sales.publicStart && clock.now() < sales.publicEnd;
 
-export type LowestPrice = {
+type LowestPrice = {
   amount: number;
   source: 'full_price' | 'markdown' | 'private_sale';
 };

@@ -3,7 +3,7 @@ import type { Extent } from './drawings';
 import { CREASE } from './passes';
 import type { Frame } from './transformation';
 
-export type Sheet = { width: number; height: number };
+type Sheet = { width: number; height: number };
 
 /** A drawing on its way to the light: `photograph.mjs` makes a picture of it. */
 export type Sketch = {

@@ -1,7 +1,7 @@
 import { toHtml } from './webPage';
 
 /** A button that leads to an address, and, as impatient pages do, perhaps twice. */
-export type OutcomeButton = { text: string; address: string; isTwice?: true };
+type OutcomeButton = { text: string; address: string; isTwice?: true };
 
 /** One button for each way in which a page can end. */
 export const outcomeButtons = (buttons: readonly OutcomeButton[]) =>

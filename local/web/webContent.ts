@@ -1,6 +1,6 @@
 import type { CommerceState } from '../commerce/commerceState';
 
-export type WebRequest = {
+type WebRequest = {
   /** The address as the outside world knows it. */
   url: URL;
   /** What a form has posted. */
@@ -8,7 +8,7 @@ export type WebRequest = {
 };
 
 /** A page's text, or another file that a page loads. */
-export type WebContent = string | { type: string; body: string };
+type WebContent = string | { type: string; body: string };
 
 /** Plays one outside host. Without an answer, the address doesn't exist there. */
 export type WebHost = (request: WebRequest, state: CommerceState) => WebContent | undefined;

@@ -30,7 +30,3 @@ ${content}
 </body>
 </html>
 `;
-
-/** Sends the browser on. A real redirect would leave this machine. */
-export const leadTo = (address: string) =>
-  `<!doctype html><title></title><script>location.replace(${JSON.stringify(address).replaceAll('<', '\\u003c')})</script>`;

@@ -4,7 +4,7 @@ import { persistStoredKey } from '../base/storage/storedState';
 import { securedValues } from '../base/storage/userToken';
 import { keyValueStore } from '../platform/keyValueStore';
 
-export type StorageAction = {
+type StorageAction = {
   title: string;
   /** Changes stored values behind the running app: they count from its next start. */
   run: () => Promise<void>;

@@ -24,7 +24,7 @@ type Arguments = { readonly [name: string]: Value };
 type FieldHead =
   string | { name: string; args?: Arguments; directives?: { readonly [name: string]: Arguments } };
 /** Plain fields separated by blanks, a fragment's document, or one field with what it selects. */
-export type Part = string | DocumentNode | readonly [FieldHead, ...Part[]];
+type Part = string | DocumentNode | readonly [FieldHead, ...Part[]];
 /** Name to type, or to type and default value. */
 type Variables = { readonly [name: string]: string | readonly [type: string, preset: Value] };
 

@@ -32,7 +32,7 @@ type QueryArguments<Data, Variables extends OperationVariables> =
     ? [options?: QueryOptions<Data, Variables>]
     : [options: QueryOptions<Data, Variables>];
 
-export type OperationDefaults = ReturnType<typeof createDefaults>;
+type OperationDefaults = ReturnType<typeof createDefaults>;
 
 type Endpoint = {
   client: ApolloClient | undefined;
@@ -223,7 +223,7 @@ export function createMutation<Data, Variables extends OperationVariables>(
       const asked = defaults.client;
       const answer = send(...given);
       const follow = () => {
-        if (defaults.client !== asked) defaults.client?.refetchQueries({ include: 'active' });
+        if (defaults.client !== asked) void defaults.client?.refetchQueries({ include: 'active' });
       };
       answer.then(follow, follow);
       return answer;

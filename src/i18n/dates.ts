@@ -7,7 +7,7 @@ import { monitoring } from '../platform/monitoring';
 import { Language } from './languages';
 import { findLanguage, languageTable } from './languageTable';
 
-export type DateFormatOptions = {
+type DateFormatOptions = {
   time?: boolean;
   seconds?: boolean;
   abbreviateMonth?: boolean;
@@ -26,10 +26,9 @@ export type LocalizeDateOptions = {
   use24Hour?: boolean;
 };
 
-export const getLocale = (language?: string): Locale | undefined =>
-  findLanguage(language)?.locale();
+const getLocale = (language?: string): Locale | undefined => findLanguage(language)?.locale();
 
-export const getLanguageDateFormat = (
+const getLanguageDateFormat = (
   language?: string,
   {
     time = true,

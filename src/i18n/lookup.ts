@@ -6,7 +6,7 @@ type CatalogueEntry = string | readonly string[] | MessageCatalogue;
 
 export type MessageCatalogue = { readonly [name: string]: CatalogueEntry };
 
-export type Catalogues = (language: Language) => MessageCatalogue;
+type Catalogues = (language: Language) => MessageCatalogue;
 
 const isGroup = (entry: CatalogueEntry | undefined): entry is MessageCatalogue =>
   typeof entry === 'object' && !Array.isArray(entry);

@@ -2,7 +2,7 @@ import { localizeDate, type LocalizeDateOptions } from './dates';
 import { type Language, toLanguage } from './languages';
 import { useTranslation } from './useTranslation';
 
-export type InterfaceLanguage = {
+type InterfaceLanguage = {
   language: Language;
   languageCode: Language;
   localizeDate: (options: LocalizeDateOptions) => string;

@@ -2,7 +2,7 @@ import { useMemo, useState, type PropsWithChildren } from 'react';
 
 import { createContext } from '../base/createContext';
 
-export type NavigatorStatusState = {
+type NavigatorStatusState = {
   /** False until the navigation container can be navigated, then true for the app's life. */
   isReady: boolean;
   setIsReady: (isReady: boolean) => void;
@@ -12,7 +12,7 @@ const { Provider, useContext } = createContext<NavigatorStatusState>();
 
 export const useNavigatorStatus = useContext;
 
-export const useNavigatorStatusState = (): NavigatorStatusState => {
+const useNavigatorStatusState = (): NavigatorStatusState => {
   const [isReady, setIsReady] = useState(false);
   return useMemo(() => ({ isReady, setIsReady }), [isReady]);
 };

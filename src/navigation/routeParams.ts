@@ -27,7 +27,7 @@ export type FiltersParams = Pick<
   | 'categories'
 >;
 
-export type SearchParams = {
+type SearchParams = {
   gender?: Gender;
   sourceScreen?: string;
   sales?: SaleBoxes;
@@ -81,9 +81,9 @@ export type WebViewRouteParams = {
   incognito?: boolean;
 };
 
-export type SizeGuideRouteParams = SizeChart;
+type SizeGuideRouteParams = SizeChart;
 
-export type CheckoutRouteParams = { skus?: string[]; cartToken?: string; method?: string };
+type CheckoutRouteParams = { skus?: string[]; cartToken?: string; method?: string };
 
 export type OrderConfirmationParams = {
   status: string;
@@ -105,16 +105,16 @@ export type OrderDetailsRouteParams = {
   updateOrderStatus?: string;
 };
 
-export type OrderIdParams = { orderId: number | string };
+type OrderIdParams = { orderId: number | string };
 
-export type ReturnOrderSelectItemsParams = {
+type ReturnOrderSelectItemsParams = {
   invoiceId?: number | string;
   orderId: number | string;
   orderDate: string;
   orderCurrency: string;
 };
 
-export type ReturnOrderDetailsParams = {
+type ReturnOrderDetailsParams = {
   itemsToReturn: readonly ReturnItem[];
   orderId: number | string;
   orderDate: string;
@@ -212,7 +212,7 @@ export type RootStackParams = DraftOrderParams & {
 };
 
 /** Every route that a screen can open from where it stands, whichever stack has it. */
-export type RouteParams = RootStackParams &
+type RouteParams = RootStackParams &
   TabParams &
   HomeStackParams &
   ProfileStackParams &

@@ -1,4 +1,4 @@
-export type RecordEntry = {
+type RecordEntry = {
   /** Facility and operation, such as "firebaseAnalytics.logEvent". */
   operation: string;
   values: readonly unknown[];

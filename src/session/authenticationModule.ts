@@ -1,7 +1,7 @@
 import { authenticationBridge } from '../platform/authenticationBridge';
 
 /** The next step of a native password reset. */
-export enum ResetPasswordStep {
+enum ResetPasswordStep {
   Done = 'done',
   ConfirmCodeByEmail = 'confirmCodeByEmail',
   ConfirmCodeByPhone = 'confirmCodeByPhone',

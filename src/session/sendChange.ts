@@ -15,7 +15,7 @@ async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Ans
   }
 }
 
-export type Change<Answer> = {
+type Change<Answer> = {
   /** Gives the shop's answer. Without one, nobody knows whether the change was made. */
   send: () => Promise<Answer | null | undefined>;
   /**

@@ -36,7 +36,7 @@ export enum ERenewalStatus {
   WAITING_AUTHENTICATION,
 }
 
-export type SessionState = {
+type SessionState = {
   hasStarted: boolean;
   /** False while the store can't say whether there is a session. */
   isTokenKnown: boolean;

@@ -32,7 +32,7 @@ const { Provider, useContext } = createContext<CountryState>();
 
 export const useCountry = useContext;
 
-export const useCountryState = (): Omit<CountryState, 'country'> & { country: string | null } => {
+const useCountryState = (): Omit<CountryState, 'country'> & { country: string | null } => {
   const { updateIdentity } = useFeatureFlag();
   const [storedCountry, setCountry, isCountryHydrated] = useStoredState(ELocalStorageKey.COUNTRY);
   const [browsingCountry, setBrowsingCountry] = useState<string | null>(null);

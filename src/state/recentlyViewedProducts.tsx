@@ -6,7 +6,7 @@ import { useStoredState } from '../base/storage/storedState';
 import { useStableList } from '../base/useStableList';
 import { parseRecentlyViewedProductsIds, withViewedProduct } from './viewedProducts';
 
-export type RecentlyViewedProductsState = {
+type RecentlyViewedProductsState = {
   /** Newest first; empty while there are too few to show. */
   recentlyViewedProductsIds: readonly number[];
   addViewedProduct: (productId: number) => void;
@@ -16,7 +16,7 @@ const { Provider, useContext } = createContext<RecentlyViewedProductsState>();
 
 export const useRecentlyViewedProducts = useContext;
 
-export const useRecentlyViewedProductsState = (): RecentlyViewedProductsState => {
+const useRecentlyViewedProductsState = (): RecentlyViewedProductsState => {
   const [viewed, setViewed] = useStoredState(ELocalStorageKey.PRODUCTS_VIEWED);
   return {
     recentlyViewedProductsIds: useStableList(parseRecentlyViewedProductsIds(viewed)),

@@ -42,7 +42,7 @@ const usePeriod = (readPeriod: () => SalesPeriodInfo, dates: readonly Date[]): S
   return useMemo(() => JSON.parse(period), [period]);
 };
 
-export const useSalesInfoState = (): SalesPeriodInfo => {
+const useSalesInfoState = (): SalesPeriodInfo => {
   const { customerPrivateSaleTags } = useCustomer();
   const {
     isDeprecateGetSaleInfoEnabled: areDatesInFlags,

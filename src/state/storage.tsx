@@ -8,7 +8,7 @@ import type { StoredSetter } from '../base/storage/storedValue';
 
 QuentaModule.trackLaunchPerformance('StorageProviderLoading');
 
-export type StorageState = {
+type StorageState = {
   /** Empty when there is none. */
   cartToken: string;
   setCartToken: StoredSetter<string>;
@@ -22,7 +22,7 @@ const { Provider, useContext } = createContext<StorageState>();
 
 export const useStorage = useContext;
 
-export const useStorageState = (): StorageState => {
+const useStorageState = (): StorageState => {
   const [cartToken, setCartToken, isCartTokenHydrated] = useStoredState(
     ELocalStorageKey.CART_TOKEN,
     '',

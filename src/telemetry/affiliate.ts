@@ -51,7 +51,7 @@ function parseIds(text: string | null): CommissionIds {
 }
 
 /** The affiliate still remembered. What has expired or makes no sense is forgotten. */
-export async function getCommissionIds(): Promise<CommissionIds> {
+async function getCommissionIds(): Promise<CommissionIds> {
   const text = await inStoreTime(readText(ELocalStorageKey.COMMISSIONING_IDS));
   // When the store can't be read, this order names no affiliate; a later one may.
   if (!text) return {};

@@ -25,7 +25,7 @@ const MIN_ENGAGEMENT_TIME_IN_SECONDS = 900;
 const MIN_NUMBER_OF_SESSIONS = 2;
 
 /** Whether the customer may be asked for a store review, and the asking. */
-export function useAppReviewState() {
+function useAppReviewState() {
   const { version } = deviceInfo;
   const { didCrashOnCurrentVersion } = useCrashlytics();
   const { getTotalEngagementTimeInSeconds, numberOfSessions } = useEngagement();

@@ -3,10 +3,7 @@ import { WEB_ORIGIN } from './webHosts';
 
 const utmNames = ['utm_source', 'utm_medium', 'utm_content', 'utm_term', 'utm_campaign'] as const;
 
-export type CampaignParams = Record<
-  (typeof utmNames)[number] | 'gclid' | 'siteID' | 'clickref',
-  string
->;
+type CampaignParams = Record<(typeof utmNames)[number] | 'gclid' | 'siteID' | 'clickref', string>;
 
 const BROKEN_SCHEME = new RegExp(`^(?:(?:https?|${DEEPLINK_SCHEMA}):/|http://)(?=[^/])`);
 

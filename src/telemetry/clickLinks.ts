@@ -7,7 +7,7 @@ import { quentaBridge } from '../platform/quentaBridge';
 import { putCampainParams, sanitize } from './campaignParams';
 import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX } from './webHosts';
 
-export type PartnerizeClickData = Fields & {
+type PartnerizeClickData = Fields & {
   destination: string;
   destinationFull: string;
   clickref: string;

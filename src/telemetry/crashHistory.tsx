@@ -13,7 +13,7 @@ const withVersion = (versions: string[], version: string) =>
   versions.includes(version) ? versions : [...versions, version];
 
 /** Which versions of the app have crashed on this device. */
-export function useCrashlyticsState() {
+function useCrashlyticsState() {
   const [stored, setCrashedAppVersions, hydrated] = useStoredState(
     ELocalStorageKey.CRASHED_APP_VERSIONS,
     NO_VERSIONS,

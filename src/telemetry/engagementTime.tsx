@@ -7,7 +7,7 @@ import { useStoredState } from '../base/storage/storedState';
 import type { EngagementTime } from '../base/storage/storedValues';
 import { clock } from '../platform/clock';
 
-export type EngagementState = {
+type EngagementState = {
   getTotalEngagementTimeInSeconds: () => number;
   resetEngagementState: () => void;
   numberOfSessions: number;
@@ -23,7 +23,7 @@ const figures = (stored: Partial<EngagementTime> | null): EngagementTime => ({
 const secondsSince = (moment: number) => Math.trunc((clock.now() - moment) / 1000);
 
 /** How long and how often the customer has had the app in front, over the life of the installation. */
-export function useEngagementState(): EngagementState {
+function useEngagementState(): EngagementState {
   const [stored, setStored, hydrated] = useStoredState(
     ELocalStorageKey.ENGAGEMENT_TIME_IN_SECONDS,
     NOTHING_YET,

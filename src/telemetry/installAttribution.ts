@@ -13,14 +13,14 @@ import { WEB_ORIGIN } from './webHosts';
 const UNKNOWN = 'N/A';
 
 /** Android: Google Play kept the query of the link that led to the installation. */
-export function handlePlayInstallReferrer(): void {
+function handlePlayInstallReferrer(): void {
   void quietly(async () => {
     const referrer = await installAttribution.playInstallReferrer();
     if (referrer) await logCampaignDetailsFromPath(`${WEB_ORIGIN}/?${referrer}`);
   });
 }
 
-export async function getAppStoreAttributionData() {
+async function getAppStoreAttributionData() {
   try {
     return (await installAttribution.searchAdsAttribution()) ?? undefined;
   } catch {
@@ -28,7 +28,7 @@ export async function getAppStoreAttributionData() {
   }
 }
 
-export async function handleAppleSearchAdAttribution(): Promise<void> {
+async function handleAppleSearchAdAttribution(): Promise<void> {
   const data = await getAppStoreAttributionData();
   monitoring.log('info', 'Apple Store attribution data fetched', {
     device_id: deviceInfo.uniqueId,

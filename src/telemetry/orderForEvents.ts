@@ -1,6 +1,6 @@
 import type { Maybe, Text } from './analytics/defineEvent';
 
-export type OrderItemForEvents = {
+type OrderItemForEvents = {
   id: string | number;
   sku?: Text;
   brandId?: Maybe<string | number>;

@@ -3,7 +3,7 @@ import { Platform, type StyleProp, View, type ViewStyle } from 'react-native';
 import { createStyles } from './createStyles';
 import { useDimensions } from './layout/useDimensions';
 
-export type AndroidNavigationBackgroundProps = {
+type AndroidNavigationBackgroundProps = {
   /** Pinned over the bottom edge of the parent instead of taking room in it. */
   absolute?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { createStyles } from './createStyles';
 import { Typography } from './Typography';
 
-export type BulletListProps = { list: readonly string[]; itemStyle?: StyleProp<ViewStyle> };
+type BulletListProps = { list: readonly string[]; itemStyle?: StyleProp<ViewStyle> };
 
 export function BulletList({ list, itemStyle }: BulletListProps) {
   return list.map((text, position) => (

@@ -11,9 +11,9 @@ import { createStyles } from './createStyles';
 import { Typography } from './Typography';
 
 export type ButtonVariant = 'primary' | 'secondary' | 'tertiary' | 'tertiaryInverted';
-export type ButtonSize = 'sm' | 'md';
+type ButtonSize = 'sm' | 'md';
 
-export type ButtonProps = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
+type ButtonProps = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
   title?: string;
   variant?: ButtonVariant;
   size?: ButtonSize;

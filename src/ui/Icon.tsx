@@ -5,7 +5,7 @@ import { svgIcons } from './icons/svgIcons';
 
 export type IconSize = 'sm' | 'md' | 'lg' | 'xl' | 'xxl';
 
-export type IconProps = ViewProps & {
+type IconProps = ViewProps & {
   /** A text of `ESvg`; any other text leaves the box empty. */
   svg?: string;
   size?: IconSize;

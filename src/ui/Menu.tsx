@@ -16,7 +16,7 @@ export type MenuItem<Value extends string | number = string> = {
   hitSlop?: number | Insets;
 };
 
-export type MenuProps<Value extends string | number = string> = {
+type MenuProps<Value extends string | number = string> = {
   items?: readonly MenuItem<Value>[];
   value?: Value;
   onPressItem?: (value: Value) => void;

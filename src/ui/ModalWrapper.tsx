@@ -12,7 +12,7 @@ import type { NotificationsKey } from './toasts/notificationChannels';
 import { Notifications } from './toasts/NotificationsHost';
 import { Typography } from './Typography';
 
-export type ModalWrapperProps = {
+type ModalWrapperProps = {
   title: string;
   labelTestID?: string;
   headerProps?: HeaderProps;

@@ -6,7 +6,7 @@ import { ESvg } from './icons/svgNames';
 import { Touchable } from './Touchable';
 import { Typography } from './Typography';
 
-export type SectionActionItemProps = {
+type SectionActionItemProps = {
   label: string;
   /** Without it the row can't be pressed. */
   onPress?: () => void;

@@ -1,4 +1,4 @@
-export type ReturnProductLabel = {
+type ReturnProductLabel = {
   authorizationNumber?: string;
   brand: string;
   name: string;

@@ -92,6 +92,3 @@ export const createStyles = <const Sheet extends Record<string, AnyStyle>>(
 
 /** For spreading into a sheet's entry: fills the parent. */
 export const absoluteFill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
-
-/** The thinnest line that the screen can draw. */
-export const hairlineWidth = StyleSheet.hairlineWidth;

@@ -16,7 +16,7 @@ export type LogDetails = {
   [field: string]: unknown;
 };
 
-export type LogContext = Fields & { device_id: unknown; app_state: unknown };
+type LogContext = Fields & { device_id: unknown; app_state: unknown };
 
 /** What every log carries. Personal data and secrets in the details are hidden, at any depth. */
 export function buildLogContext(details?: LogDetails | null): LogContext {

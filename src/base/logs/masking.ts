@@ -1,6 +1,6 @@
 const MASK = '~~~~~';
 
-export const sensitiveDataKeys = [
+const sensitiveDataKeys = [
   'firstName',
   'lastName',
   'address',

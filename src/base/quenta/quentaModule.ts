@@ -1,7 +1,7 @@
 import { quentaBridge } from '../../platform/quentaBridge';
 import { parseHomePageResponse } from './homePageResponse';
 
-export type LaunchMark =
+type LaunchMark =
   | 'IndexLoaded'
   | 'AppLoading'
   | 'StorageProviderLoading'

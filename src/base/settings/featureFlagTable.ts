@@ -7,7 +7,7 @@ export type SavedPaymentsRule = {
   enabledTokenizers?: readonly string[];
 };
 /** Typed by hand: a date can be anything. */
-export type SaleDates = { startDate?: unknown; endDate?: unknown };
+type SaleDates = { startDate?: unknown; endDate?: unknown };
 export type PromoMessage = {
   enabled?: boolean;
   translations?: {

@@ -9,7 +9,7 @@ import { defaultFeatureFlags, type FeatureFlagValues } from './featureFlagTable'
 import { announceFlagLoad } from './flagLoads';
 import { parseFeatureFlags } from './parseFeatureFlags';
 
-export type FeatureFlags = FeatureFlagValues & {
+type FeatureFlags = FeatureFlagValues & {
   /** Until the shell's first delivery, every flag is only the app's own default. */
   areFlagsDelivered: boolean;
   /** Gives the shell the customer and the country; the flags follow by themselves. */
@@ -26,7 +26,7 @@ function applyValues(flags: FeatureFlagValues, values: Partial<FeatureFlagValues
     : flags;
 }
 
-export function useFeatureFlagState(): FeatureFlags {
+function useFeatureFlagState(): FeatureFlags {
   const [flags, setFlags] = useState(defaultFeatureFlags);
   // What ends the load of each delivery: it lasts until its flags are on the screen.
   const [deliveries, setDeliveries] = useState<readonly (() => void)[]>([]);

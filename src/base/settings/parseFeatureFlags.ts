@@ -10,7 +10,7 @@ import {
 
 type Scalar = string | number | boolean;
 
-export type FlagDelivery = {
+type FlagDelivery = {
   values: Partial<FeatureFlagValues>;
   /** What monitoring receives: the values as the bridge sent them, structured ones as their text. */
   evaluations: { name: FeatureFlagName; value: Scalar }[];

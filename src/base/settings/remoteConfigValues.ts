@@ -2,7 +2,7 @@ import { remoteConfig } from '../../platform/remoteConfig';
 
 type ConfigRecord = { readonly [key: string]: unknown };
 
-export type RemoteConfigValue = boolean | number | string | ConfigRecord | null | undefined;
+type RemoteConfigValue = boolean | number | string | ConfigRecord | null | undefined;
 
 const minimumFetchInterval = 60 * 60 * 1000;
 

@@ -3,7 +3,7 @@ import { Gender } from '../enums';
 import type { UserCredentials } from './credentials';
 import { ELocalStorageKey, type SavedFiltersKey } from './storageKeys';
 
-export type AnalyticsSalesParams = {
+type AnalyticsSalesParams = {
   isDeprecateGetSaleInfoEnabled: boolean;
   is_sale: 0 | 1;
   is_private_sale: 0 | 1;

@@ -29,7 +29,7 @@ const quotingMessageKeys = {
   [EErrorTypes.CHECKOUT_PRODUCTS_OUT_OF_STOCK]: 'error.checkoutProductsOutOfStock',
 } as const;
 
-export type ErrorMessageKey =
+type ErrorMessageKey =
   | (typeof messageKeys)[keyof typeof messageKeys]
   | (typeof quotingMessageKeys)[keyof typeof quotingMessageKeys]
   | 'error.emailPasswordNotFound'

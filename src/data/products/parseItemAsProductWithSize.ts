@@ -11,12 +11,12 @@ import type {
 
 type Entry<List> = List extends readonly (infer Item)[] ? Item : never;
 type ReturnDetails = Entry<NonNullable<GetReturnQuery['getReturn']>['details']>;
-export type ReturnDetailsItem = Entry<NonNullable<ReturnDetails['items']>>;
+type ReturnDetailsItem = Entry<NonNullable<ReturnDetails['items']>>;
 type SubOrder = Entry<NonNullable<DraftOrderResponseFragment['subOrders']>>;
 export type DraftOrderItem = Entry<SubOrder['items']>;
 
 /** Where a draft-order item's price comes from. */
-export enum TDraftOrderPriceSource {
+enum TDraftOrderPriceSource {
   MARKDOWN = 'markdown',
   PRIVATE_SALE = 'private_sale',
   COUPON = 'coupon',

@@ -4,7 +4,7 @@ import { UNI_SIZE } from './sortSizes';
  * The letter sizes that the catalogue uses, smallest first. The mixed pairs follow no rule:
  * they stand as the catalogue's editors ordered them.
  */
-export const SORTED_LETTER_SIZES: readonly string[] = [
+const SORTED_LETTER_SIZES: readonly string[] = [
   ...[UNI_SIZE, 'ONE SIZE', 'XXXXXS', 'XXXXXS/XXXXS', 'XXXXS', 'XXXXS/XXXS', 'XXXS', 'XXXS/XXS'],
   ...['XXS/XXXS', 'XXS', 'XXS/XS', 'XS/XXS', 'XS', 'XS/S', 'S/SX', 'S', 'S/M', 'M/S', 'M', 'M/L'],
   ...['L/M', 'L', 'XL/L', 'L/XL', 'XL', 'XL/XXL', 'XXL/XL', 'XXL', 'XXXL/XXL', 'XXL/XXXL', 'XXXL'],

@@ -7,7 +7,7 @@ type SizeSystem = NonNullable<SizeChartAnswer['sizeSystem']>;
 export type Measurement = NonNullable<SizeChartAnswer['measurements']>[number];
 /** The sizes' names in one size system. */
 export type SizeMatch = NonNullable<SizeSystem['matches']>[number];
-export type ModelInfo = NonNullable<SizeChartAnswer['modelInfo']>;
+type ModelInfo = NonNullable<SizeChartAnswer['modelInfo']>;
 
 export type SizeChart = {
   guideImage?: string;

@@ -3,7 +3,7 @@ import type { Language } from '../../i18n/languages';
 import type { SelectOption } from '../../ui/forms/optionSearch';
 import { createLookup } from './createLookup';
 
-export type Country = {
+type Country = {
   code: string;
   /** Missing where the shop has no name in the interface language. */
   name?: string;

@@ -2,7 +2,7 @@ import type { GetCountryStatesQuery } from '../../data/commerce/generated';
 import type { SelectOption } from '../../ui/forms/optionSearch';
 import { createLookup } from './createLookup';
 
-export type CountryStates = NonNullable<GetCountryStatesQuery['getCountryStates']>[number];
+type CountryStates = NonNullable<GetCountryStatesQuery['getCountryStates']>[number];
 
 type Code = string | null | undefined;
 

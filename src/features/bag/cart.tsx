@@ -19,7 +19,7 @@ import { useCheckout } from '../checkout/draftOrder';
 import { createCartHolder } from './record/createCartHolder';
 import { useSanitizedCartFetch } from './record/useSanitizedCartFetch';
 
-export type CartState = ReturnType<typeof useCartState>;
+type CartState = ReturnType<typeof useCartState>;
 
 /** Where the bag would be sent as things stand, in capitals. Prices and taxes in it follow from that. */
 const useCartCountry = () => {

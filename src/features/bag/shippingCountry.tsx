@@ -9,7 +9,7 @@ const { Provider, useContext } = createContext<{ countryCode: string }>();
 /** The country that cart and wishlist requests are sent for. */
 export const useShippingCountry = () => useContext().countryCode;
 
-export const useShippingCountryState = (): string => {
+const useShippingCountryState = (): string => {
   const { country } = useCountry();
   const { shippingAddress } = useCheckout();
   return shippingAddress?.countryCode ?? country;

@@ -23,7 +23,14 @@ export const useBagViewReports = () => {
     const ids = items.map(({ id }) => id).join(',');
     const prices = items.map(priceOf);
     const { total, currency } = cart;
-    logAppEvent(EventType.ShoppingCartViewed, cartCount, total, ids, prices.join(','), currency);
+    void logAppEvent(
+      EventType.ShoppingCartViewed,
+      cartCount,
+      total,
+      ids,
+      prices.join(','),
+      currency,
+    );
     if (hasToldBraze.current) return;
     hasToldBraze.current = true;
     sendBrazeEvent({
@@ -43,7 +50,7 @@ export const useBagViewReports = () => {
 
   return {
     reportCheckout: () => {
-      logAppEvent(EventType.CartCheckoutClicked, cartCount, cart?.total, cart?.currency);
+      void logAppEvent(EventType.CartCheckoutClicked, cartCount, cart?.total, cart?.currency);
       hasToldBraze.current = false;
     },
   };

@@ -15,7 +15,7 @@ const Form = ({ children }: PropsWithChildren) => {
 };
 
 /** The order form's context, around the checkout's own screens. They open once the order can be read. */
-export const OrderFormProvider = ({ children }: PropsWithChildren) => {
+const OrderFormProvider = ({ children }: PropsWithChildren) => {
   const { isLoaded, load } = useCheckoutLoader();
   const [failure, setFailure] = useState<unknown>();
   useEffect(() => {

@@ -10,7 +10,7 @@ import type { CheckoutAddress, OrderFormValues } from './orderFormValues';
 import type { DeliveryOffer, DraftOrder, DraftOrderItem, SuccessResponse } from './shopOrder';
 
 /** Reads and checks the order form; what is chosen is written through the setters of `CheckoutState`. */
-export type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
+type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
 
 /** The order in progress, as every screen reads and changes it. The operations never change. */
 export type CheckoutState = {

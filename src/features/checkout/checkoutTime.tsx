@@ -14,7 +14,7 @@ const { Provider, useContext } = createContext<CheckoutTimers>();
 
 export const useCheckoutTime = useContext;
 
-export const useCheckoutTimeState = (): CheckoutTimers => {
+const useCheckoutTimeState = (): CheckoutTimers => {
   const [timers] = useState(createCheckoutTimers);
   const [totalAttempts, setTotalAttempts] = useState(0);
   return { ...timers, totalAttempts, setTotalAttempts };

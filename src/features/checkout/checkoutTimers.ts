@@ -1,7 +1,7 @@
 import { clock } from '../../platform/clock';
 
 /** Milliseconds of one checkout. */
-export type CheckoutTimes = {
+type CheckoutTimes = {
   backgroundTime: number;
   addressTime: number;
   paymentTime: number;

@@ -16,7 +16,7 @@ import { reportPicture } from './firstPicture';
 import type { HomeProduct } from './homeProduct';
 import { parseProductTileContent } from './productTileContent';
 
-export type HomeWidgetProductItemProps = {
+type HomeWidgetProductItemProps = {
   product: HomeProduct;
   /** Designer, name, size and what is left of it, as for a wish. */
   fullDetail?: boolean;

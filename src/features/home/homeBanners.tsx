@@ -5,7 +5,7 @@ import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { useStoredState } from '../../base/storage/storedState';
 import { useStableList } from '../../base/useStableList';
 
-export type HomeBannersState = {
+type HomeBannersState = {
   /** Stays the same list until its content changes: the home list is built anew with it. */
   hiddenBanners: readonly string[];
   dismissBanner: (id: string) => void;
@@ -20,7 +20,7 @@ const parseHiddenBanners = (dismissed: readonly string[] | null | undefined): st
   ...new Set(dismissed),
 ];
 
-export const useHomeBannersState = (): HomeBannersState => {
+const useHomeBannersState = (): HomeBannersState => {
   const [dismissed, setDismissed] = useStoredState(ELocalStorageKey.DISMISSED_HOME_BANNERS);
   const hiddenBanners = useStableList(parseHiddenBanners(dismissed));
   return useMemo(

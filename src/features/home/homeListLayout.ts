@@ -9,7 +9,7 @@ import {
   parseItemDimensions,
 } from './widgets/productRowLayout';
 
-export type ItemProperties = {
+type ItemProperties = {
   isFirstItem: boolean;
   isLastItem: boolean;
   isHero: boolean;
@@ -38,10 +38,10 @@ export const determineItemProperties = (
   };
 };
 
-export const calculateBrandHeight = (brandCount: number): number =>
+const calculateBrandHeight = (brandCount: number): number =>
   ITEM_NAME_LINE_HEIGHT + (brandCount - 1) * NEXT_LINE_INDENT + HEADER_HEIGHT;
 
-export const calculateProductHeight = (layout: string | null, frameWidth: number): number => {
+const calculateProductHeight = (layout: string | null, frameWidth: number): number => {
   const { isMultirow, isTwoRows } = determineProductListRowsAndWishlist(layout);
   const { height } = parseItemDimensions(frameWidth, layout);
   return (

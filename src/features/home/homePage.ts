@@ -1,6 +1,6 @@
 import type { HomeWidget } from '../../base/quenta/homePageResponse';
 
-export type HomePage = {
+type HomePage = {
   /** Absent until the first answer. */
   widgets?: readonly HomeWidget[];
   /** How often the customer had changed when they came. */

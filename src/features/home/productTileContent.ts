@@ -2,7 +2,7 @@ import type { Texts } from '../../i18n/localeSetup';
 import { UNI_SIZE } from '../../data/sizes/sortSizes';
 import type { HomeProduct } from './homeProduct';
 
-export type ProductTileContent = {
+type ProductTileContent = {
   heading?: string;
   title?: string;
   subtitle?: string;

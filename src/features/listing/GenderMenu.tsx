@@ -3,7 +3,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { Menu } from '../../ui/Menu';
 import { appTestIDs } from '../../ui/testIDs';
 
-export type GenderMenuProps = {
+type GenderMenuProps = {
   value: Gender;
   onChange: (gender: Gender) => void;
   womenswearTestID?: string;

@@ -7,7 +7,7 @@ import { Checkbox } from '../../ui/forms/Checkbox';
 import { appTestIDs } from '../../ui/testIDs';
 import { getOfferedBoxes, pressSaleBox, type SaleBox, type SaleBoxes } from './saleBoxes';
 
-export type ProductListingSaleCheckboxesProps = {
+type ProductListingSaleCheckboxesProps = {
   sales: SaleBoxes;
   onChange: (sales: SaleBoxes) => void;
   style?: StyleProp<ViewStyle>;

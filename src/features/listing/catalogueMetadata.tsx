@@ -11,7 +11,7 @@ import { useCountry } from '../../state/country';
 import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
 import { type DepartmentFacets, type Facets, parseRawMetadata } from './departmentFacets';
 
-export type AllCategoriesAndBrandsState = {
+type AllCategoriesAndBrandsState = {
   /** Missing until the native shell has delivered it. */
   allCategoriesAndBrands: AllCategoriesAndBrands | undefined;
   allCategoriesAndBrandsFacets: (gender: Gender) => Facets | undefined;
@@ -54,7 +54,7 @@ const follow = <Value,>(
   };
 };
 
-export const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState => {
+const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState => {
   const { country, isCountryHydrated } = useCountry();
   const { languageCode } = useLanguage();
   const [metadata, setMetadata] = useState<AllCategoriesAndBrands>();

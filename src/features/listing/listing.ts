@@ -24,7 +24,7 @@ export type ListingFacts = {
   markdownSort: ProductOrderBy | undefined;
 };
 
-export type Listing = {
+type Listing = {
   /** The route's parameters with all that could be read from a link in its place. */
   params: ProductListingParams;
   /** What the route doesn't hold yet. */

@@ -6,7 +6,7 @@ const { $unit } = styleVariables;
 const DIRECTION_STEP = $unit * 5;
 const DEPARTMENTS_HIDE_AT = $unit * 20;
 
-export type ListingScroll = {
+type ListingScroll = {
   /** The last offset beyond the first screen. */
   deepOffset: number;
   isUp: boolean;

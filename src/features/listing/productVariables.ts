@@ -31,7 +31,7 @@ export type Shopper = {
   isSaleSilent: boolean;
 };
 
-export const parseFilters = (
+const parseFilters = (
   filters: QueryFilters,
   privateSaleTags: readonly string[],
 ): ProductFilterInput => {

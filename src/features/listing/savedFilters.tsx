@@ -57,7 +57,7 @@ const moveSavedFilters = async (customerId: number): Promise<boolean> => {
   return true;
 };
 
-export type SavedFiltersState = {
+type SavedFiltersState = {
   /** Undefined until they have been read, null while the customer has none. */
   savedFilters: SavedFilterSets | null | undefined;
   isSavedFiltersEnabled: boolean;
@@ -84,7 +84,7 @@ const mutation = {
   action: ELogsAction.SavedFiltersMutation,
 };
 
-export const useSavedFiltersState = (): SavedFiltersState => {
+const useSavedFiltersState = (): SavedFiltersState => {
   const { customerId, isCustomerIdHydrated } = useCustomer();
   const { language } = useLanguage();
   const isEnabledRemotely = useFeatureFlag().isSavedFiltersEnabled;

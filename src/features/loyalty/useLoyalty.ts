@@ -5,7 +5,7 @@ import { type LoyaltyProfile, readLoyaltyAnswer } from './profile/loyaltyProfile
 import { useGetLoyaltyProfile, useGetLoyaltyProfileV2 } from './profile/loyaltyProfileQueries';
 import { getLoyaltyTexts, type LoyaltyTexts } from './profile/loyaltyTexts';
 
-export type LoyaltyState = {
+type LoyaltyState = {
   /** The profile invites guests to the programme. */
   shouldShowLogoutMessage: boolean;
   isLoyaltyEnabledForCustomer: boolean;

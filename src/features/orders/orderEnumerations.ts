@@ -27,7 +27,7 @@ export enum EReturnStatus {
 }
 
 /** Of returns that have a number of their own, not that of an order. */
-export const NEW_RETURN_STATUSES: readonly string[] = [
+const NEW_RETURN_STATUSES: readonly string[] = [
   EReturnStatus.CREATED,
   EReturnStatus.PROCESSED,
   EReturnStatus.REFUNDED,

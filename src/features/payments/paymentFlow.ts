@@ -44,7 +44,7 @@ export type AttemptedOrder = {
 export type Outcome = 'placed' | 'refused' | 'given up' | 'unknown';
 
 /** What went wrong at which step, for the flow's own logs. */
-export type FlowFailure =
+type FlowFailure =
   | { step: 'placing' | 'confirming'; error: unknown }
   /** The shop answered a confirmation without an order. */
   | { step: 'confirming'; result: ConfirmOrderMutation['confirmOrder'] | undefined };

@@ -37,7 +37,7 @@ export const useCheckoutCreditCard = () => {
   return { placeOrderWithCredit: () => placeOrder(cardFlow) };
 };
 
-export function CheckoutPayWithCredit(props: PlaceOrderButtonProps) {
+function CheckoutPayWithCredit(props: PlaceOrderButtonProps) {
   const { placeOrderWithCredit } = useCheckoutCreditCard();
   return (
     <CheckoutPlaceOrderButton
@@ -48,7 +48,7 @@ export function CheckoutPayWithCredit(props: PlaceOrderButtonProps) {
   );
 }
 
-export function CheckoutPayWithPayPal(props: PlaceOrderButtonProps) {
+function CheckoutPayWithPayPal(props: PlaceOrderButtonProps) {
   const { placeOrder } = useCheckout();
   return (
     <CheckoutPlaceOrderButton
@@ -59,7 +59,7 @@ export function CheckoutPayWithPayPal(props: PlaceOrderButtonProps) {
   );
 }
 
-export function CheckoutPayWithApplePay(props: PlaceOrderButtonProps) {
+function CheckoutPayWithApplePay(props: PlaceOrderButtonProps) {
   const { placeOrder } = useCheckout();
   return (
     <CheckoutPlaceOrderButton
@@ -70,7 +70,7 @@ export function CheckoutPayWithApplePay(props: PlaceOrderButtonProps) {
   );
 }
 
-export function CheckoutPayWithKlarna(props: PlaceOrderButtonProps) {
+function CheckoutPayWithKlarna(props: PlaceOrderButtonProps) {
   const { placeOrder } = useCheckout();
   usePaymentReturns();
   return (
@@ -82,7 +82,7 @@ export function CheckoutPayWithKlarna(props: PlaceOrderButtonProps) {
   );
 }
 
-export function CheckoutPayWithAlipayStripe(props: PlaceOrderButtonProps) {
+function CheckoutPayWithAlipayStripe(props: PlaceOrderButtonProps) {
   const { placeOrder } = useCheckout();
   usePaymentReturns();
   return (
@@ -94,7 +94,7 @@ export function CheckoutPayWithAlipayStripe(props: PlaceOrderButtonProps) {
   );
 }
 
-export function CheckoutPayWithAlipayWorldpay(props: PlaceOrderButtonProps) {
+function CheckoutPayWithAlipayWorldpay(props: PlaceOrderButtonProps) {
   const { placeOrder } = useCheckout();
   return (
     <CheckoutPlaceOrderButton

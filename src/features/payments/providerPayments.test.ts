@@ -28,7 +28,6 @@ let close = () => {};
 
 afterEach(() => {
   close();
-  forgetNextAnswers();
   // Only those who charge learn what pays, and only the provider how a customer came back.
   const others = record
     .all()

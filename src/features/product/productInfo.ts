@@ -4,7 +4,7 @@ import { parseVariantSizes, type SizeDetail } from '../../data/sizes/parseVarian
 import { type SizeChart, type SizeChartAnswer, toSizeChart } from '../../data/sizes/sizeChart';
 import type { Length } from './measurements';
 
-export type ShippingDuties = NonNullable<GetProductShippingDutiesQuery['getProductDetail']>;
+type ShippingDuties = NonNullable<GetProductShippingDutiesQuery['getProductDetail']>;
 
 /** All that the page shows of the product, in the interface language. */
 export type ProductInfo = {

@@ -52,7 +52,7 @@ export type ProductEffect = { key: string } & (
   | { type: 'reportView'; product: ProductFullDetailsFragment; gender: string; language: string }
 );
 
-export type ProductPage = {
+type ProductPage = {
   place: ProductPlace;
   product?: ProductSummary;
   images: readonly string[];

@@ -42,7 +42,7 @@ async function openProduct() {
   const add = async (presses = 1) => {
     const before = outcomes.length;
     act(() => {
-      for (let press = 0; press < presses; press += 1) result.current.addItemsToCart(size);
+      for (let press = 0; press < presses; press += 1) void result.current.addItemsToCart(size);
     });
     await waitFor(() => expect(outcomes).toHaveLength(before + 1));
     await waitFor(() => expect(result.current.loadingCart).toBe(false));

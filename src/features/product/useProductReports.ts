@@ -13,7 +13,7 @@ type AddEvent =
   | typeof EventType.ProductDetailsPageAddtocartbuttonClicked
   | typeof EventType.ProductDetailsPageAddtowishlistbuttonClicked;
 
-export type AddOutcome = { success: SuccessState; errorMessage?: string };
+type AddOutcome = { success: SuccessState; errorMessage?: string };
 
 const engagementEvents: { readonly [Event in AddEvent]?: BrazeEventName } = {
   [EventType.AddToCart]: BrazeEventName.addToCart,

@@ -26,7 +26,7 @@ import {
 import type { ReturnItemKey } from './returnItem';
 
 /** The shop's word on a return that it has taken. */
-export type ReturnRequestResult = {
+type ReturnRequestResult = {
   authorizationNumber: string;
   items: readonly { id: number | null; originalId: number | null }[];
   /** Missing when the return is known from its order alone. */
@@ -58,7 +58,7 @@ const readResult = (
 
 const { Provider, useContext } = createContext<ReturnState>();
 
-export type ReturnState = ReturnType<typeof useReturnState>;
+type ReturnState = ReturnType<typeof useReturnState>;
 
 export const useReturnContext = useContext;
 

@@ -24,7 +24,7 @@ export type WidgetSearchAnalyticsParams = {
   order_of_widget: number;
 };
 
-export type SearchAnalyticsParams = WidgetSearchAnalyticsParams & {
+type SearchAnalyticsParams = WidgetSearchAnalyticsParams & {
   gender: Gender;
   search_term: string;
   order_of_click: number;

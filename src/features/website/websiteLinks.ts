@@ -71,7 +71,7 @@ const consentVersions: { readonly [Page in ELinks]?: ELinks } = {
 const languageOf = (page: ELinks, language: string) =>
   page === ELinks.PRIVACY_POLICY_KISA && language !== 'ko' ? 'en' : language;
 
-export type WebsiteReader = { language: string; country: string; needsConsentForm: boolean };
+type WebsiteReader = { language: string; country: string; needsConsentForm: boolean };
 
 /** The address of a page as this customer reads it. */
 export const localizeLink = (page: ELinks, reader: WebsiteReader, suffix = ''): string => {

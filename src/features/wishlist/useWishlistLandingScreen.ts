@@ -132,7 +132,7 @@ export const useWishlistLandingScreen = () => {
     isWishlistActionsLoading: isLoading,
     handleBack: () => navigation.goBack(),
     handleOpenBag: () => {
-      logAppEvent(EventType.InAppNotifCheckoutClicked, 'wishlist', 'checkout');
+      void logAppEvent(EventType.InAppNotifCheckoutClicked, 'wishlist', 'checkout');
       openBag();
     },
     handleEdit: () => {

@@ -25,7 +25,7 @@ export const useWishlistReports = (currency: string | undefined) => {
     reportView: ({ getWishList }: GetWishListQuery) => {
       const wishes = withoutGaps(getWishList?.items);
       const ids = wishes.map(({ id }) => id).join(',');
-      logAppEvent(EventType.WishlistViewed, getWishList ? wishes.length : undefined, ids);
+      void logAppEvent(EventType.WishlistViewed, getWishList ? wishes.length : undefined, ids);
       const event: BrazeEvent = {
         name: BrazeEventName.wishlistViewed,
         properties: {
@@ -41,7 +41,7 @@ export const useWishlistReports = (currency: string | undefined) => {
     reportAction: (items: readonly LineItem[], action: EWishlistAction, hasWorked: boolean) => {
       const join = (read: (item: LineItem) => string | number | undefined) =>
         items.map((item) => read(item) ?? '').join(',');
-      logAppEvent(
+      void logAppEvent(
         analyticsEvents[action],
         join(({ gender }) => gender),
         join(({ brand }) => brand?.id),

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-export type ApplePayButtonProps = { onPress: () => void; testID?: string };
+type ApplePayButtonProps = { onPress: () => void; testID?: string };
 
 /** Apple's own button, black and square, as wide as its parent. Its words are Apple's. */
 export type ApplePayButtonComponent = ComponentType<ApplePayButtonProps>;

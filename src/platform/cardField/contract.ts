@@ -16,9 +16,9 @@ export type CardDetails = {
   validCVC: CardPartState;
 };
 
-export type CardFieldHandle = { focus(): void };
+type CardFieldHandle = { focus(): void };
 
-export type CardFieldProps = {
+type CardFieldProps = {
   ref?: RefCallback<CardFieldHandle>;
   onCardChange: (details: CardDetails) => void;
   /** "CardNumber", "ExpiryDate" or "Cvc". */

@@ -1,6 +1,6 @@
 import type { Subscription } from '../subscription';
 
-export type LinkKeywords = { readonly [languageCode: string]: string | undefined };
+type LinkKeywords = { readonly [languageCode: string]: string | undefined };
 
 export type BrandRecord = { id: number; name: string; seoKeyword: LinkKeywords };
 

@@ -1,4 +1,4 @@
-export type DeviceLocale = {
+type DeviceLocale = {
   /** For example "fr-CA". */
   languageTag: string;
   /** In lower case, for example "fr". */

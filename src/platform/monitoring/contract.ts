@@ -22,7 +22,7 @@ export type MonitoringConfiguration = {
   nativeCrashReports: boolean;
 };
 
-export type Attributes = { readonly [name: string]: unknown };
+type Attributes = { readonly [name: string]: unknown };
 
 /** Hides what must not leave the phone. */
 export type Mask = { text(text: string): string; fields(fields: object): object };

@@ -1,5 +1,5 @@
 /** What the customer hands on; Android takes a title and a text, iOS a link. */
-export type Shared = { title: string; message: string } | { url: string };
+type Shared = { title: string; message: string } | { url: string };
 
 /** The phone's own sheet for sending something to others. */
 export type ShareSheet = {

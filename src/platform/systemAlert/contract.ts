@@ -1,4 +1,4 @@
-export type AlertButton = {
+type AlertButton = {
   text: string;
   /** What it does can't be taken back. */
   isDestructive?: boolean;

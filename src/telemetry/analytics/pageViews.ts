@@ -21,7 +21,7 @@ const valueAt = (from: unknown, ...path: string[]): ParameterValue => {
 };
 const textAt = (from: unknown, ...path: string[]) => valueAt(from, ...path)?.toString();
 
-export function getProductWidgets(
+function getProductWidgets(
   { appSyncClient }: Clients,
   country: string,
   customerId: number,

@@ -6,7 +6,7 @@ import { GetCustomerDocument, GetSalesInfoDocument } from '../../data/commerce/g
 import { getSalesInfoPeriod } from '../../data/prices/salesPeriods';
 import { keyValueStore } from '../../platform/keyValueStore';
 
-export type SaleFlags = { is_sale: 1 | 0; is_private_sale: 1 | 0 };
+type SaleFlags = { is_sale: 1 | 0; is_private_sale: 1 | 0 };
 
 /** An answer that the client holds already; nothing when it has none. Never asks the server. */
 export function getCachedData<Data, Variables extends OperationVariables>(

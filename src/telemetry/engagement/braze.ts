@@ -25,7 +25,7 @@ export type BrazeProperties = {
   readonly [Key in BrazePropertyKeys]?: string | number | boolean | readonly string[] | null;
 };
 export type BrazeEvent = { name: BrazeEventName; properties?: BrazeProperties };
-export type BrazeAttribute = {
+type BrazeAttribute = {
   key: BrazeAttributeKey | (typeof BrazeDeprecatedAttributeKeys)[number];
   value: AttributeValue;
 };

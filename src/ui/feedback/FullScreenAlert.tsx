@@ -4,7 +4,7 @@ import { Button } from '../Button';
 import { createStyles } from '../createStyles';
 import { Typography } from '../Typography';
 
-export type FullScreenAlertProps = {
+type FullScreenAlertProps = {
   text: string;
   button?: { title: string; onPress: () => void };
   containerStyle?: StyleProp<ViewStyle>;

@@ -6,7 +6,7 @@ import { Button } from '../Button';
 import { createStyles } from '../createStyles';
 import { Typography } from '../Typography';
 
-export type LoadFailureProps = {
+type LoadFailureProps = {
   /** What the request failed with. */
   error: unknown;
   onRetry: () => void;

@@ -14,7 +14,7 @@ import { createStyles } from '../createStyles';
 import { reanimatedEasings, timings } from '../timings';
 import { Typography } from '../Typography';
 
-export type LoadingIndicatorProps = {
+type LoadingIndicatorProps = {
   active?: boolean;
   /** White, for dark backgrounds. */
   inverted?: boolean;

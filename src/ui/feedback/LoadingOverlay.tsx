@@ -4,7 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { absoluteFill, createStyles } from '../createStyles';
 import { LoadingIndicator } from './LoadingIndicator';
 
-export type LoadingOverlayProps = {
+type LoadingOverlayProps = {
   label?: string;
   /** Hides what lies under it. */
   opaque?: boolean;

@@ -10,9 +10,9 @@ import Animated, {
 import { absoluteFill, createStyles } from '../createStyles';
 import { timings } from '../timings';
 
-export const DURATION_TRANSITION = timings.time300;
+const DURATION_TRANSITION = timings.time300;
 
-export type LoadingTransitionViewProps = {
+type LoadingTransitionViewProps = {
   loading?: boolean;
   withLoadingAnimation?: boolean;
   /** Draws the content in the given state. */

@@ -2,7 +2,7 @@ import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react
 
 import { createStyles } from '../createStyles';
 
-export type SkeletonProps = {
+type SkeletonProps = {
   testID?: string;
   style?: StyleProp<ViewStyle>;
   width?: DimensionValue;

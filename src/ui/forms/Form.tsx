@@ -19,7 +19,7 @@ import { withThrottle } from './withThrottle';
 
 const ThrottledButton = withThrottle(Button);
 
-export type FormProps<Values extends FieldValues> = FormOptions<Values> & {
+type FormProps<Values extends FieldValues> = FormOptions<Values> & {
   children?: ReactNode;
   submitTitle: string;
   submitTestID?: string;

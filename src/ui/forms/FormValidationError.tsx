@@ -5,7 +5,7 @@ import { createStyles } from '../createStyles';
 import { Typography } from '../Typography';
 import { useFormError } from './useFormError';
 
-export type FormValidationErrorProps = {
+type FormValidationErrorProps = {
   name: string;
   style?: StyleProp<TextStyle>;
   /** Without a message of its own, a group shows the first message of its fields. */

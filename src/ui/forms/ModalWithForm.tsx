@@ -31,7 +31,7 @@ import { useFlagState } from '../useFlagState';
 import { useKeyboard } from './useKeyboard';
 import { type SchemaFormOptions, useSchemaForm } from './useSchemaForm';
 
-export type ModalWithFormProps<Values extends FieldValues> = SchemaFormOptions<Values> & {
+type ModalWithFormProps<Values extends FieldValues> = SchemaFormOptions<Values> & {
   title: string;
   titleTestID?: string;
   headerProps?: HeaderProps;

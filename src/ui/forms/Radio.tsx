@@ -4,7 +4,7 @@ import { createStyles } from '../createStyles';
 import { Touchable } from '../Touchable';
 import { Typography, type TypographySize } from '../Typography';
 
-export type RadioLook = {
+type RadioLook = {
   /** Label first, circle last. */
   reverse?: boolean;
   /** Circle and label at the two ends of the row. */

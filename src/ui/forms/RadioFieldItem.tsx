@@ -1,7 +1,7 @@
 import { Radio, type RadioProps } from './Radio';
 import { useEnclosingForm } from './useEnclosingForm';
 
-export type RadioFieldItemProps = Omit<RadioProps, 'onChange'> & {
+type RadioFieldItemProps = Omit<RadioProps, 'onChange'> & {
   name: string;
   onFieldChange?: (value: string) => void;
 };

@@ -3,7 +3,7 @@ import { CoveringSheet } from '../sheets/CoveringSheet';
 import type { SelectOption } from './optionSearch';
 import { TextSelectField } from './TextSelectField';
 
-export type SelectOverlayProps<Option extends SelectOption> = {
+type SelectOverlayProps<Option extends SelectOption> = {
   isOpen: boolean;
   /** Called by the Cancel button, and once the sheet has closed, whatever closed it. */
   close: () => void;

@@ -7,7 +7,7 @@ import { ESvg } from '../icons/svgNames';
 import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 
-export type TextFieldActionProps = {
+type TextFieldActionProps = {
   kind: 'clear' | 'show' | 'hide';
   /** Acts on touch-down: the touch may take the focus, and with it this button, away. */
   onPressIn: () => void;

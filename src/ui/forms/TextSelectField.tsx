@@ -10,7 +10,7 @@ import { Typography } from '../Typography';
 import { filterOptions, type SelectOption, splitAtMatch } from './optionSearch';
 import { TextField, type TextFieldOwnProps } from './TextField';
 
-export type TextSelectFieldProps<Option extends SelectOption> = TextFieldOwnProps & {
+type TextSelectFieldProps<Option extends SelectOption> = TextFieldOwnProps & {
   /** Says what is searched; not shown. */
   label: string;
   options: readonly Option[];

@@ -3,7 +3,7 @@ import { clock } from '../../platform/clock';
 const today = () => new Date(clock.now());
 
 /** "27" is the year 2027 in this century. */
-export const convertYYToYYYY = (year: string): string =>
+const convertYYToYYYY = (year: string): string =>
   `${String(today().getFullYear()).slice(0, 2)}${year}`;
 
 const isOneOrTwoLong = (text?: string | null): text is string =>

@@ -1,7 +1,7 @@
 import { type FieldValues, useFormContext, type UseFormReturn } from 'react-hook-form';
 
 /** To write into the form and to check it. Its methods never change, so what it holds is read elsewhere. */
-export type EnclosingForm<Values extends FieldValues = FieldValues> = Omit<
+type EnclosingForm<Values extends FieldValues = FieldValues> = Omit<
   UseFormReturn<Values>,
   'watch' | 'formState'
 >;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-export type KeyboardState = { keyboardIsOpen: boolean; keyboardHeight: number };
+type KeyboardState = { keyboardIsOpen: boolean; keyboardHeight: number };
 
 const closed: KeyboardState = { keyboardIsOpen: false, keyboardHeight: 0 };
 

@@ -9,7 +9,7 @@ const BLUR_DELAY = 50;
 
 let lastFocusedInput: TextInput | null = null;
 
-export type TextFieldLogicOptions = {
+type TextFieldLogicOptions = {
   name: string;
   onBlur: () => void;
   secureTextEntry: boolean;

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { createStyles } from '../createStyles';
 import { Typography } from '../Typography';
 
-export type ExampleProps = {
+type ExampleProps = {
   name: string;
   /** Black behind components that are made for dark backgrounds. */
   dark?: boolean;

@@ -23,7 +23,7 @@ type OwnProps = Omit<StickyHeaderProps, 'yOffset' | 'hideTitleOnScroll'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-export type GridWithTitleProps<Item> = OwnProps &
+type GridWithTitleProps<Item> = OwnProps &
   // To pull and refresh, give a `refreshControl`: the list's own short form knows another scroll view.
   Omit<FlatListProps<Item>, keyof OwnProps | 'CellRendererComponent' | 'onRefresh' | 'refreshing'>;
 

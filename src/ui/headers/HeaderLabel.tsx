@@ -4,7 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { createStyles } from '../createStyles';
 import { Typography } from '../Typography';
 
-export type HeaderLabelProps = {
+type HeaderLabelProps = {
   /** From 0, dark letters, to 1 or -1, light ones. */
   animatedInverted?: SharedValue<number>;
   children?: string;

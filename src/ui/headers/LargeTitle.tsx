@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { createStyles } from '../createStyles';
 import { Typography } from '../Typography';
 
-export type LargeTitleProps = {
+type LargeTitleProps = {
   children: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 };

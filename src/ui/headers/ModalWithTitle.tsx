@@ -10,7 +10,7 @@ import { sharedWithTitleStyles } from './sharedWithTitleStyles';
 import { StickyHeader, type StickyHeaderProps } from './StickyHeader';
 import { useScrollTracker } from './useScrollTracker';
 
-export type ModalWithTitleProps = Omit<StickyHeaderProps, 'yOffset'> & {
+type ModalWithTitleProps = Omit<StickyHeaderProps, 'yOffset'> & {
   /** Stays at the bottom while the rest scrolls. */
   footerContent?: ReactNode;
   /** Keeps room for the phone's own navigation bar. */

@@ -23,7 +23,7 @@ type ListProps<Item, Section> = SectionListProps<Item, Section> & {
   ref?: Ref<SectionList<Item, Section>>;
 };
 
-export type SectionListWithTitleProps<Item, Section> = OwnProps &
+type SectionListWithTitleProps<Item, Section> = OwnProps &
   Omit<ListProps<Item, Section>, keyof OwnProps>;
 
 /** Sections that scroll under a collapsing title, each with its own pinned heading. */

@@ -4,7 +4,7 @@ import { Image } from './Image';
 import type { ImageProps } from './imageContract';
 import { type CloudinaryImageRequest, useCloudinaryImage } from './useCloudinaryImage';
 
-export type CloudinaryImageProps = Omit<ImageProps, 'source'> &
+type CloudinaryImageProps = Omit<ImageProps, 'source'> &
   Omit<CloudinaryImageRequest, 'imgSrc'> & { imgSrc?: string };
 
 /** A picture of the catalogue, asked for in the size of its place, which stays empty without an address. */

@@ -4,7 +4,7 @@ import type { ImageFormats } from '../../base/settings/featureFlagTable';
 import { settings } from '../../base/settings/settings';
 import { EImageVariant, imageDimensions } from './imageVariants';
 
-export enum EImageFormat {
+enum EImageFormat {
   AUTO = 'f_auto',
   WEBP = 'f_webp',
   HEIC = 'f_heic',
@@ -18,10 +18,10 @@ export enum ECloudinaryCDN {
 /** The image server wants to know from which web site a request comes. */
 export const Referer = settings.websiteUrl.replace(/\/+$/, '');
 
-export type PhoneSystem = { platform: 'ios' | 'android'; systemVersion: string };
+type PhoneSystem = { platform: 'ios' | 'android'; systemVersion: string };
 
 /** The first main version of each system that shows a format; "f_auto" leaves the choice to the server. */
-export const imageFormatCompatibility: {
+const imageFormatCompatibility: {
   readonly [format: string]: Record<PhoneSystem['platform'], number> | undefined;
 } = {
   [EImageFormat.WEBP]: { ios: 14, android: 4 },
@@ -53,7 +53,7 @@ const getTransformation = (variant: EImageVariant): string => {
 const devicePixelRatio = PixelRatio.get();
 
 /** What stands in an address for each variant, but for the format. */
-export const getImageResolution = (variant: EImageVariant, pixelRatio: number): string => {
+const getImageResolution = (variant: EImageVariant, pixelRatio: number): string => {
   // Only the large picture is worth the finest screen's bytes.
   const ratio = getCloudinaryPixelRatio(pixelRatio, variant === EImageVariant.PRODUCT_DETAIL);
   return `${getTransformation(variant)}/${IMAGE_FORMAT_PLACEHOLDER},${ratio}`;
@@ -70,7 +70,7 @@ const getImageFormat = (
     : EImageFormat.AUTO;
 };
 
-export type ImageAddressOptions = PhoneSystem & {
+type ImageAddressOptions = PhoneSystem & {
   formats: ImageFormats | undefined;
   isChinaHost: boolean;
   pixelRatio?: number;

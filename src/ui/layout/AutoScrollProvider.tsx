@@ -3,7 +3,7 @@ import type { ScrollView, View } from 'react-native';
 
 import { createContext } from '../../base/createContext';
 
-export type AutoScroll = {
+type AutoScroll = {
   /** Brings a field into sight; a negative offset leaves room for a header over the scroll view. */
   scrollToRef: (field: RefObject<View | null>, offset?: number) => void;
   scrollToTop: () => void;
@@ -19,7 +19,7 @@ const contentOf = (scrollView: ScrollView): View | null =>
     ? scrollView.getInnerViewRef()
     : null;
 
-export type AutoScrollProviderProps = {
+type AutoScrollProviderProps = {
   /** The handle that the scroll view is given too. */
   scrollViewRef: RefObject<ScrollView | null>;
   children?: ReactNode;

@@ -2,7 +2,7 @@ import { View, type ViewProps } from 'react-native';
 
 import { createStyles } from '../createStyles';
 
-export type GridColumnProps = ViewProps & {
+type GridColumnProps = ViewProps & {
   /** Columns of twelve, or below 1 a share of the row. */
   size?: number;
 };

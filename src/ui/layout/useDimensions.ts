@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BOTTOM_NAVIGATION_HEIGHT, styleVariables } from '../styleVariables';
 
-export type ScreenDimensions = {
+type ScreenDimensions = {
   statusBarHeight: number;
   mainNavBarHeight: number;
   headerHeight: number;

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { createStyles } from '../createStyles';
 import { Typography } from '../Typography';
 
-export type PillProps = { title: string; style?: StyleProp<ViewStyle> };
+type PillProps = { title: string; style?: StyleProp<ViewStyle> };
 
 /** A small outlined label beside a price. */
 export function Pill({ title, style }: PillProps) {

@@ -21,7 +21,7 @@ export type ProductCardProps = Omit<ProductImageProps, 'size' | 'contentContaine
   withLoadingAnimation?: boolean;
 };
 
-export const getAccessibilityLabel = (info?: ProductCardInfo): string =>
+const getAccessibilityLabel = (info?: ProductCardInfo): string =>
   info ? `${info.name ?? ''} ${info.designer ?? ''}` : '';
 
 /** A product in a carousel. It knows its size before anything is drawn, so nothing ever moves. */

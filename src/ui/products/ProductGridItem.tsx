@@ -9,7 +9,7 @@ import { Touchable } from '../Touchable';
 import { ProductTile, type ProductTileProps } from './ProductTile';
 import { type ProductGridItemTarget, useProductGridItem } from './useProductGridItem';
 
-export type ProductGridItemProps = ProductGridItemTarget &
+type ProductGridItemProps = ProductGridItemTarget &
   Pick<ProductTileProps, 'width' | 'detailStyle' | 'onImageLoadEnded'> & {
     brandName: string;
     /** With a name, the brand stands over it; without one, alone. */

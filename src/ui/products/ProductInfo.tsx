@@ -21,7 +21,7 @@ export type ProductCardInfo = {
   testID?: string;
 };
 
-export type ProductInfoProps =
+type ProductInfoProps =
   | (ProductCardInfo & { loading?: false })
   | { loading: true; size: EProductImageSize; testID?: string };
 

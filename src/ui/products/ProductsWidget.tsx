@@ -4,7 +4,7 @@ import { createStyles } from '../createStyles';
 import { SectionHeader, type SectionHeaderProps } from '../headers/SectionHeader';
 import { ProductsCarousel, type ProductsCarouselProps } from './ProductsCarousel';
 
-export type ProductsWidgetProps = {
+type ProductsWidgetProps = {
   testID?: string;
   header: SectionHeaderProps;
   products: ProductsCarouselProps;

@@ -6,7 +6,7 @@ import { Touchable } from '../Touchable';
 import { Typography, type TypographySize } from '../Typography';
 import { getImageDimensions } from './getImageDimensions';
 
-export type ViewAllProps = {
+type ViewAllProps = {
   label: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -9,7 +9,7 @@ import { GAP_COLUMN, getCarouselMargins } from './carouselLayout';
 import { cardStyles } from './ProductCard';
 import { useProductImageSize } from './useProductImageSize';
 
-export type ViewAllComponentProps = { size: EProductImageSize; onViewAllPress?: () => void };
+type ViewAllComponentProps = { size: EProductImageSize; onViewAllPress?: () => void };
 
 /** The last cell of a carousel: a card without a picture that leads to the whole list. */
 export function ViewAllComponent({ size, onViewAllPress }: ViewAllComponentProps) {

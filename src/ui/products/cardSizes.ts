@@ -15,7 +15,7 @@ export enum EProductImageSize {
 
 export type ImageSize = { width: number; height: number };
 
-export const IMAGE_RATIO = PORTRAIT_RATIO;
+const IMAGE_RATIO = PORTRAIT_RATIO;
 
 const itemsVisible: Partial<Record<string, number>> = {
   [EProductImageSize.XL]: 1.5,
@@ -51,7 +51,7 @@ const lookUp = <Value>(table: Partial<Record<string, Value>>, size: string, aske
 export const getNumberItemsVisible = (size: string): number =>
   lookUp(itemsVisible, size, 'getNumberItemsPerScreen');
 
-export const getNumberItemsPerRow = (size: string): number =>
+const getNumberItemsPerRow = (size: string): number =>
   lookUp(itemsPerRow, size, 'getNumberItemsPerRow');
 
 /** How wide the grey lines under a loading card's picture are. */

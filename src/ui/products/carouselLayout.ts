@@ -1,7 +1,7 @@
 import { styleVariables } from '../styleVariables';
 import { getNumberItemsVisible } from './cardSizes';
 
-export const PADDING = styleVariables.$containerPadding;
+const PADDING = styleVariables.$containerPadding;
 export const GAP_COLUMN = styleVariables.$unit;
 export const GAP_ROW = styleVariables.$unit * 2;
 

@@ -1,7 +1,7 @@
 import { EImageVariant, imageRatios } from '../images/imageVariants';
 import { styleVariables } from '../styleVariables';
 
-export type ImageDimensionsInput = {
+type ImageDimensionsInput = {
   /** A row to swipe through; otherwise a grid. */
   horizontalStack: boolean;
   variant?: EImageVariant;

@@ -20,13 +20,13 @@ export type ActionItemRecord = {
   testID?: string;
 };
 
-export type ActionItemProps = ActionItemRecord & {
+type ActionItemProps = ActionItemRecord & {
   variant?: EActionItemVariant;
   /** Keeps room for the mark of the chosen option. */
   selectable?: boolean;
 };
 
-export const getTextStyleFor = (variant: EActionItemVariant) =>
+const getTextStyleFor = (variant: EActionItemVariant) =>
   ({ size: variant === EActionItemVariant.STANDARD ? 'lg' : 'md', bold: true }) as const;
 
 export function ActionItem({

@@ -7,7 +7,7 @@ import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import { ActionItem, type ActionItemRecord, EActionItemVariant } from './ActionItem';
 
-export type ActionListProps = {
+type ActionListProps = {
   items: readonly ActionItemRecord[];
   header?: string;
   /** With `onPress` it is a link. */

@@ -11,7 +11,7 @@ import { Sheet } from './Sheet';
 
 const USUAL_HEIGHT = styleVariables.$unit * 54;
 
-export type ActionSheetOverlayProps = {
+type ActionSheetOverlayProps = {
   isOpen: boolean;
   /** Called once the sheet has closed, whatever closed it; set `isOpen` back then. */
   onClosed?: () => void;

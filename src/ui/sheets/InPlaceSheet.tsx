@@ -8,7 +8,7 @@ import { absoluteFill, createStyles } from '../createStyles';
 import { timings } from '../timings';
 import { useInPlaceFocus } from './useInPlaceFocus';
 
-export type InPlaceSheetProps = BottomSheetProps & { close: () => void };
+type InPlaceSheetProps = BottomSheetProps & { close: () => void };
 
 /** A sheet inside its parent brings its own backdrop, and closes at Android's back key. */
 export function InPlaceSheet({ close, ...sheetProps }: InPlaceSheetProps) {

@@ -4,7 +4,7 @@ import { CoveringSheet, type CoveringSheetProps } from './CoveringSheet';
 
 export type ModalOverlayHandle = { open: () => void; close: () => void };
 
-export type ModalOverlayProps = Pick<CoveringSheetProps, 'title' | 'leftButton' | 'children'> & {
+type ModalOverlayProps = Pick<CoveringSheetProps, 'title' | 'leftButton' | 'children'> & {
   modalRef: Ref<ModalOverlayHandle>;
   onModalOpen?: () => void;
   onModalClose?: () => void;

@@ -11,7 +11,7 @@ import { InPlaceSheet } from './InPlaceSheet';
 import { useModalFocus } from './useModalFocus';
 import { type SheetState, useSheetState } from './useSheetState';
 
-export type SheetProps = SheetState & {
+type SheetProps = SheetState & {
   /** In points; without it the sheet covers the whole screen. */
   height?: number;
   /** Draws the sheet inside its parent instead of above every screen. */

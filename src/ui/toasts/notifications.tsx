@@ -52,7 +52,7 @@ const createActions = (
   };
 };
 
-export const useNotificationState = (initialQueues: ToastQueues = {}): NotificationState => {
+const useNotificationState = (initialQueues: ToastQueues = {}): NotificationState => {
   const [notifications, setQueues] = useState(initialQueues);
   const [actions] = useState(() => createActions(setQueues));
   return { notifications, ...actions };

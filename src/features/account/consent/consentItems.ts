@@ -14,7 +14,7 @@ export const consentTargets: readonly (ConsentTarget | undefined)[] = [
 ];
 
 /** The law asks for each of them by itself. */
-export type Consent = { checked: boolean; error: boolean };
+type Consent = { checked: boolean; error: boolean };
 
 export const noConsents: readonly Consent[] = consentTargets.map(() => ({
   checked: false,

@@ -4,7 +4,7 @@ import type {
 } from '../../../data/commerce/generated';
 import type { MessageKey } from '../../../i18n/messageKeys';
 
-export type PageLayout = NonNullable<GetCheckoutPageLayoutQuery['getCheckoutPageLayout']>;
+type PageLayout = NonNullable<GetCheckoutPageLayoutQuery['getCheckoutPageLayout']>;
 export type LayoutField = { type: AddressFieldType; label: string };
 
 const FIXED_LAYOUT: readonly { type: AddressFieldType; title: MessageKey }[] = [

@@ -1,6 +1,6 @@
 import type { AddressComponent } from '../../../platform/googlePlacesBridge/contract';
 
-export enum EAddressComponentType {
+enum EAddressComponentType {
   STREET_NUMBER = 'street_number',
   ROUTE = 'route',
   ADMINISTRATIVE_AREA_LEVEL_1 = 'administrative_area_level_1',

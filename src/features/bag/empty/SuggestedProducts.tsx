@@ -19,7 +19,7 @@ export type SuggestionWidgetProps = {
   testID?: string;
 };
 
-export type SuggestedProduct = { product: ProductSummary; info: ProductCardInfo };
+type SuggestedProduct = { product: ProductSummary; info: ProductCardInfo };
 
 type SuggestedProductsProps = SuggestionWidgetProps & {
   headerText: string;

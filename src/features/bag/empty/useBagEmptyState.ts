@@ -60,7 +60,7 @@ export const useBagEmptyState = () => {
     { name, order, listed }: ShownWidget,
     pressed: { links_to: string; sku: string; order_of_product: number },
   ) =>
-    logAppEvent(EventType.CartWidgetSuggestionClicked, {
+    void logAppEvent(EventType.CartWidgetSuggestionClicked, {
       is_sale: salesOrPrivateSalesEnabled ? 1 : 0,
       is_private_sale: isUserEligibleForPrivateSales ? 1 : 0,
       listed_widgets: listed,

@@ -32,7 +32,7 @@ export const useMoveReports = () => {
 
   return {
     reportPress: (item: LineItem, swiped: boolean) =>
-      logAppEvent(
+      void logAppEvent(
         swiped ? EventType.CartMoveToWishlistSwiped : EventType.CartMoveToWishlistClicked,
         {
           is_sale: item.isSale,
@@ -46,10 +46,10 @@ export const useMoveReports = () => {
     reportMove: (item: LineItem, hasMoved: boolean) => {
       if (hasMoved) {
         const outcome = [SuccessState.SUCCESS, priceOf(item), currency] as const;
-        logAppEvent(EventType.MovedToWishlist, ...describe(item), ...outcome);
+        void logAppEvent(EventType.MovedToWishlist, ...describe(item), ...outcome);
       } else {
         // The name speaks of one reason, but it stands for all of them.
-        logAppEvent(
+        void logAppEvent(
           EventType.ItemAlreadyExistsInWishlist,
           ...describe(item),
           SuccessState.SUCCESS,
@@ -61,7 +61,7 @@ export const useMoveReports = () => {
     },
     reportUndo: (item: LineItem, hasMoved: boolean) => {
       const success = hasMoved ? SuccessState.SUCCESS : SuccessState.FAIL;
-      logAppEvent(EventType.MovedToBag, ...describe(item), currency, priceOf(item), success);
+      void logAppEvent(EventType.MovedToBag, ...describe(item), currency, priceOf(item), success);
       tellBraze(BrazeEventName.movedToBag, item, hasMoved);
     },
   };

@@ -6,11 +6,11 @@ const taxKinds = ['gst', 'hst', 'pst', 'taxes'] as const;
 type TaxKind = (typeof taxKinds)[number];
 
 /** An order's taxes, each with its formatted amount. */
-export type OrderTaxes = {
+type OrderTaxes = {
   readonly [Kind in TaxKind]?: { readonly amount: string | null } | null;
 };
 /** A return's taxes, in the order in which they are shown. */
-export type ReturnTaxes = readonly {
+type ReturnTaxes = readonly {
   readonly label: string;
   readonly amountFormatted: string;
 }[];

@@ -11,7 +11,7 @@ export type CartFacts = {
   languageCode: string;
 };
 
-export type CartRecord = {
+type CartRecord = {
   /** None before the stored values have been read. */
   facts: CartFacts | undefined;
   /** The bag's own. The stored one follows it, or ends it. */

@@ -5,7 +5,7 @@ import { isCartForgotten } from '../isCartForgotten';
 import { noCart, stepCart, type CartEffect, type CartFacts } from './cartMachine';
 import { changeCart, movePieces, readCart } from './cartRequests';
 
-export type CartChangeFailed = (item: ProductWithSizeFragment, error: unknown) => void;
+type CartChangeFailed = (item: ProductWithSizeFragment, error: unknown) => void;
 
 type Kind = 'add' | 'remove' | 'move to the bag' | 'move to the wishlist';
 

@@ -29,7 +29,7 @@ export const useSanitizedCartFetch = ({
   const announce = useEffectEvent((items: readonly string[]) => {
     if (items.every((item) => announced.current.includes(item))) return;
     announced.current = items;
-    logAppEvent(EventType.CartSanitized, {
+    void logAppEvent(EventType.CartSanitized, {
       shipping_country: country,
       products_sanitized: items.length,
     });

@@ -31,7 +31,7 @@ export const useBagOrderItems = ({
   };
 
   const handleOnPress = (item: LineItem) => {
-    logAppEvent(EventType.CartToProductDetailsPageClicked, item.code);
+    void logAppEvent(EventType.CartToProductDetailsPageClicked, item.code);
     onPressItem?.(item);
   };
 
@@ -54,7 +54,7 @@ export const useBagOrderItems = ({
       if (activeItem.current !== row) closeOpenRow();
       activeItem.current = row;
     },
-    handleOnSwipeableOpen: () => logAppEvent(EventType.CartRowSwiped),
+    handleOnSwipeableOpen: () => void logAppEvent(EventType.CartRowSwiped),
     handleOnSwipeableClose: (row: SwipeableMethods | null) => {
       if (activeItem.current === row) activeItem.current = null;
     },

@@ -29,7 +29,7 @@ export const useRemoval = () => {
   const currency = cart?.currency ?? '';
 
   const report = (item: LineItem, success: SuccessState, errorMessage?: string) => {
-    logAppEvent(
+    void logAppEvent(
       EventType.RemoveFromCart,
       item.name,
       item.size.sku,
@@ -66,7 +66,7 @@ export const useRemoval = () => {
 
   return async (item: LineItem, swiped: boolean) => {
     if (swiped) {
-      logAppEvent(EventType.RemoveFromCartSwiped, {
+      void logAppEvent(EventType.RemoveFromCartSwiped, {
         is_sale: item.isSale,
         is_private_sale: item.isPrivateSale,
         item_brand: item.brand?.id,

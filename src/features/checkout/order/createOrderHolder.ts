@@ -23,7 +23,7 @@ import type { Report, ToastReport } from './reports';
 import type { CheckoutServices } from './services';
 
 /** What is under way, for the overlay of the checkout, and what may begin. */
-export type Progress = {
+type Progress = {
   canLoadPaymentMethods: boolean;
   loadingConfirmOrder: boolean;
   loadingPlaceOrder: boolean;
@@ -31,7 +31,7 @@ export type Progress = {
 };
 
 /** The surroundings of the order, as the views around it last told them. */
-export type Surroundings = { facts: Facts; services: CheckoutServices };
+type Surroundings = { facts: Facts; services: CheckoutServices };
 
 /** The one owner of the order in progress: whoever reads or changes it goes through here. */
 export function createOrderHolder() {

@@ -237,5 +237,5 @@ export function recoverDraft(
   };
 }
 
-export const removeErrorSkusFromOrder = (skus: readonly string[], refused: readonly unknown[]) =>
+const removeErrorSkusFromOrder = (skus: readonly string[], refused: readonly unknown[]) =>
   skus.filter((sku) => !refused.includes(sku));

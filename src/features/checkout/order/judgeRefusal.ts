@@ -3,7 +3,7 @@ import type { ServerError } from '../../../data/errors/serverErrors';
 import { findRefusal, textOf, type Repair, type Situation } from './refusals';
 import type { LogReport, ToastReport } from './reports';
 
-export type JudgedRefusal = {
+type JudgedRefusal = {
   reports: readonly (LogReport | ToastReport)[];
   repair: Repair | undefined;
   isHandled: boolean;

@@ -35,7 +35,7 @@ export type Facts = {
 };
 
 /** The pieces that a checkout was opened with. Each opening has its own record. */
-export type Bag = { skus?: readonly string[]; cartToken?: string };
+type Bag = { skus?: readonly string[]; cartToken?: string };
 
 export type Order = {
   values: OrderFormValues;

@@ -11,7 +11,7 @@ import { Typography } from '../../../ui/Typography';
 import { fitLogo } from './fitLogo';
 import { useHomeWidgetBanner } from './useHomeWidgetBanner';
 
-export const HOME_WIDGET_BANNER_HEIGHT = styleVariables.$unit * 8;
+const HOME_WIDGET_BANNER_HEIGHT = styleVariables.$unit * 8;
 
 type HomeWidgetBannerProps = {
   id: string;

@@ -7,9 +7,9 @@ import { ESvg } from '../../../ui/icons/svgNames';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 
-export const testIDs = { filterTag: 'removeFilterTag' };
+const testIDs = { filterTag: 'removeFilterTag' };
 
-export type FilterTagProps = {
+type FilterTagProps = {
   title?: string;
   onPress: () => void;
   /** It stands for the words that the customer searched for. */

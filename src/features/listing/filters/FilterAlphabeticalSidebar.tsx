@@ -8,7 +8,7 @@ import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { letterAt } from './sidebarPosition';
 
-export type FilterAlphabeticalSidebarProps = {
+type FilterAlphabeticalSidebarProps = {
   /** The titles of the sections; their first letters are shown. */
   data: readonly string[];
   /** A worklet: the list follows the finger without waiting for anything else. */

@@ -9,7 +9,7 @@ import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { FilterTag } from '../components/FilterTag';
 
-export type FilterHeaderProps = {
+type FilterHeaderProps = {
   /** Stands there while nothing is chosen. */
   placeholder: string;
   testID?: string;

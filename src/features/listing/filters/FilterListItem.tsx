@@ -12,7 +12,7 @@ import { useFilterPress } from './useFilterPress';
 
 const INDENTATION = styleVariables.$unit * 6;
 
-export type FilterListItemProps = {
+type FilterListItemProps = {
   item: FilterUIItem;
   /** 1 for what lies below another row. */
   depth: number;

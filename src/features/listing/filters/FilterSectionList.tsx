@@ -17,7 +17,7 @@ const END_SPACE = styleVariables.$unit * 15;
 
 const tick = () => haptics.trigger('clockTick');
 
-export type FilterSectionListProps = {
+type FilterSectionListProps = {
   layout: FilterListLayout;
   /** Headings stay in sight while their rows pass. */
   isSticky?: boolean;

@@ -8,7 +8,7 @@ import { FilterMarker } from './FilterMarker';
 import type { FilterUISection } from './filterUIItems';
 import { useFilterPress } from './useFilterPress';
 
-export type FilterSectionListHeaderProps = { section: FilterUISection; index: number };
+type FilterSectionListHeaderProps = { section: FilterUISection; index: number };
 
 export function FilterSectionListHeader({ section, index }: FilterSectionListHeaderProps) {
   const { language } = useTranslation();

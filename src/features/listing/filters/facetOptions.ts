@@ -65,7 +65,7 @@ export const getBrandFiltersByFacets = ({
   }));
 };
 
-export type CategoryFacet = { id: number; children?: List<CategoryFacet> };
+type CategoryFacet = { id: number; children?: List<CategoryFacet> };
 
 /** The tree of `categoryNames`, without the branches that the facets lack. */
 export const getCategoryFiltersByFacets = (

@@ -10,7 +10,7 @@ const SECTION_FOOTER_HEIGHT = $unit * 5;
 export type PlacedRow = { item: FilterUIItem; depth: number; top: number };
 
 /** The height covers the heading, the rows and the gap that follows. */
-export type PlacedSection = { section: FilterUISection; top: number; height: number };
+type PlacedSection = { section: FilterUISection; top: number; height: number };
 
 export type FilterListLayout = { rows: PlacedRow[]; sections: PlacedSection[]; height: number };
 

@@ -13,7 +13,7 @@ import { isSameFilter } from './filterLists';
 export type WaitingLinks = Pick<ProductListingParams, 'localization' | 'brands' | 'categories'>;
 
 /** What the filter sheet has chosen, in the order of choosing. */
-export type FilterSelection = { items: FilterItem[]; waiting: WaitingLinks };
+type FilterSelection = { items: FilterItem[]; waiting: WaitingLinks };
 
 export type SelectionChange =
   | { type: 'add'; items: readonly FilterItem[] }
@@ -57,7 +57,7 @@ export const changeSelection = (
   }
 };
 
-export type DepartmentNames = {
+type DepartmentNames = {
   brands: readonly BrandRecord[] | undefined;
   categories: readonly CategoryRecord[] | undefined;
 };

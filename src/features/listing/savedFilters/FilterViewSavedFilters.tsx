@@ -20,7 +20,7 @@ const saveTouchMargin = {
   right: $unit * 2,
 };
 
-export type FilterViewSavedFiltersProps = {
+type FilterViewSavedFiltersProps = {
   filters: readonly FilterItem[];
   /** The searched words; they count as one more tag. */
   query?: string;

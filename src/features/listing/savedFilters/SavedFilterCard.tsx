@@ -9,7 +9,7 @@ import { Typography } from '../../../ui/Typography';
 
 const { savedFilterCard, savedFilterCardDeleteButton } = appTestIDs.Filters;
 
-export type SavedFilterCardProps = {
+type SavedFilterCardProps = {
   title: string;
   subtitle: string;
   onPress: () => void;

@@ -16,7 +16,7 @@ function SavedFiltersEmptyState() {
   return <Typography style={styles.empty}>{t('filters.noSavedFilters')}</Typography>;
 }
 
-export type SavedFiltersListProps = {
+type SavedFiltersListProps = {
   savedFilters?: readonly SavedFilter[];
   /** The first set is on its way. */
   initializing: boolean;

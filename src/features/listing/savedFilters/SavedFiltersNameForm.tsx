@@ -50,7 +50,7 @@ function NameField({ nameHint, onSubmit }: { nameHint: string; onSubmit: Submit 
   );
 }
 
-export type SavedFiltersNameFormProps = {
+type SavedFiltersNameFormProps = {
   nameHint: string;
   existingNames: readonly string[];
   onSubmit: Submit;

@@ -13,7 +13,7 @@ import { SavedFiltersNameForm } from './SavedFiltersNameForm';
 
 const FORM_HEIGHT = styleVariables.$unit * 28;
 
-export type SavedFiltersNameOverlayProps = {
+type SavedFiltersNameOverlayProps = {
   existingNames: readonly string[];
   isOpen: boolean;
   nameHint: string;

@@ -3,7 +3,7 @@ import type {
   LoyaltyProfileResponseV2Fragment,
 } from '../../../data/commerce/generated';
 
-export type LoyaltyAnswer = LoyaltyProfileResponseFragment | LoyaltyProfileResponseV2Fragment;
+type LoyaltyAnswer = LoyaltyProfileResponseFragment | LoyaltyProfileResponseV2Fragment;
 export type LoyaltyProfile = Omit<LoyaltyAnswer, 'translations'>;
 
 const withoutTexts = ({ translations: _, ...profile }: LoyaltyAnswer): LoyaltyProfile => profile;

@@ -17,7 +17,7 @@ import { OrderActions, type OrderActionsProps } from './OrderActions';
 import { ParcelDetails, type ParcelDetailsProps } from './ParcelDetails';
 import { PaymentDetails } from './PaymentDetails';
 
-export type DetailsTotals = {
+type DetailsTotals = {
   /** Beside the way of paying. */
   totalFormatted?: string;
   /** The last line under the pieces. */

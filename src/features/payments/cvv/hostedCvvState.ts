@@ -2,7 +2,7 @@ import type { MessageKey } from '../../../i18n/messageKeys';
 import type { HostedReport } from '../hostedCard/hostedReports';
 
 /** All that the app knows of the code while it is typed. */
-export type HostedCVVFieldState = {
+type HostedCVVFieldState = {
   cvvLength: number;
   cvvFieldTouched: boolean;
   cvvIsValid: boolean;

@@ -9,7 +9,7 @@ const returnHosts = [
 ];
 
 /** What the shop has said about a payment that it began. */
-export type PayPalPayment = { ppxToken?: string | null; orderUuid?: string | null };
+type PayPalPayment = { ppxToken?: string | null; orderUuid?: string | null };
 
 export type PayPalQuery = { success: boolean; token: string; uuid: string; PayerID?: string };
 

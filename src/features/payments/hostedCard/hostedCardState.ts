@@ -3,7 +3,7 @@ import type { PaymentMethod } from '../paymentMethods';
 import type { HostedReport } from './hostedReports';
 
 /** All that the app knows of a card that is being typed. */
-export type HostedCardFieldState = {
+type HostedCardFieldState = {
   /** Stands for the number. Empty until the host has seen the number as it is now. */
   cardNumber: string;
   /** Stands for the code, likewise. */

@@ -3,7 +3,7 @@ import type { CardDetails } from '../../../platform/cardField/contract';
 import { EAddCreditCardStripeErrors as Fault } from '../../../ui/forms/fieldNames';
 import type { PaymentMethod } from '../paymentMethods';
 
-export type CardJudgement = {
+type CardJudgement = {
   /** A code when the card can't be used, else its brand; empty while nothing is known. */
   stripe: string;
   /** What the customer reads of it now. */

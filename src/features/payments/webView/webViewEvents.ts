@@ -16,7 +16,7 @@ export enum EWebViewEventType {
 /** Several pages may be open: each is known by the address that it was opened with. */
 type OfPage = { openedWith: string };
 
-export type PageMessage = OfPage & {
+type PageMessage = OfPage & {
   data: string;
   /** Where the page stood that has posted it. */
   url?: string;

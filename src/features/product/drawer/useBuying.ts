@@ -19,7 +19,7 @@ import type { ProductReports } from '../useProductReports';
 import type { DrawerMotion } from './useDrawerMotion';
 
 /** What becomes of a size that is picked in the sheet. */
-export enum ESizeSheetMode {
+enum ESizeSheetMode {
   BAG = 'bag',
   WISHLIST = 'wishlist',
 }

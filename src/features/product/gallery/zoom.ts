@@ -1,7 +1,7 @@
 /** A picture enlarged about its focal point, then moved by its shift. Points, from its top left corner. */
 export type Zoom = { scale: number; focalX: number; focalY: number; x: number; y: number };
 
-export type Size = { width: number; height: number };
+type Size = { width: number; height: number };
 
 /** What an enlarged picture goes back to; its focal point stays on the way. */
 export const normal = { scale: 1, x: 0, y: 0 };

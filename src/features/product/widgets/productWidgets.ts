@@ -4,7 +4,7 @@ import type { GetProductWidgetsQuery } from '../../../data/commerce/generated';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../../data/products/productSummary';
 
-export type WidgetId = 'styledWith' | 'relatedBrand' | 'relatedCategory' | 'othersHaveViewed';
+type WidgetId = 'styledWith' | 'relatedBrand' | 'relatedCategory' | 'othersHaveViewed';
 
 export type ProductWidgetRecord = {
   id: WidgetId;
