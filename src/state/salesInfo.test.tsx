@@ -66,7 +66,7 @@ test('a sale begins and ends while the app is open', async () => {
   jest.useRealTimers();
 });
 
-test('the dates of a sale are known through login and logout, also when nobody tells them again', async () => {
+test('the dates of a sale are known through login and logout, also when nobody sends them again', async () => {
   const dates = { salesEnabled: true, startAt: inDays(-1), endAt: inDays(1) };
   await shop.answerNext(
     {

@@ -6,7 +6,7 @@ import { type Address, isAddress } from './savedAddresses';
 export const refetchQueries = ['getCustomer'];
 
 /** The saved addresses as the shop holds them now. */
-export async function readBook(customerId: number): Promise<readonly Address[]> {
+export async function readAddressBook(customerId: number): Promise<readonly Address[]> {
   const client = getClients().appSyncClient;
   if (!client) throw new Error('The address book was asked for before there is a client');
   const question = {

@@ -25,7 +25,7 @@ type AddressBook = ReturnType<typeof useGetAddresses> &
   ReturnType<typeof useDeleteAddressV2>;
 
 /** The address book of Mina, who has three addresses, with what its changes bring. */
-async function openBook() {
+async function openAddressBook() {
   const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
   session.login(token);
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
@@ -52,7 +52,7 @@ async function openBook() {
 }
 
 test('the address book follows each change, and a refused one says why', async () => {
-  const { result, unmount, changed } = await openBook();
+  const { result, unmount, changed } = await openAddressBook();
   const { addAddress, updateAddress, deleteAddress, defaultAddress: before } = result.current;
 
   await addAddress({ ...home, defaultShipping: true });
@@ -130,7 +130,7 @@ const lostAnswers = [
 test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operation, ...lost }))))(
   '$operation, $lost: the customer has it once',
   async ({ operation, isDone, answer }) => {
-    const { result, unmount, changed, held } = await openBook();
+    const { result, unmount, changed, held } = await openAddressBook();
     const before = await held();
     const { press, expected } = changes[operation];
     const data = 'data' in answer && { data: { [operation]: null } };
@@ -153,7 +153,7 @@ test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operati
 );
 
 test('a change that could not even be asked about is looked up at the next press', async () => {
-  const { result, unmount, changed, held } = await openBook();
+  const { result, unmount, changed, held } = await openAddressBook();
   await shop.answerNext(
     { operation: 'createAddress', done: true, noAnswer: true },
     { operation: 'getCustomer', noAnswer: true },

@@ -16,7 +16,7 @@ import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useFailureToast } from '../../ui/toasts/useFailureToast';
-import { isCorrected, isCreated, readBook, refetchQueries } from './addressBook';
+import { isCorrected, isCreated, readAddressBook, refetchQueries } from './addressBook';
 import type { Address } from './savedAddresses';
 
 type OnSaved = { onSuccess?: (address: Address) => void };
@@ -36,7 +36,7 @@ export const useCreateAddress = ({ onSuccess }: OnSaved) => {
       name: `create address ${JSON.stringify(variables)}`,
       send: async () => (await create({ variables })).data?.createAddress,
       lookUp: async () =>
-        (await readBook(customerId)).findLast((saved) => isCreated(saved, address)),
+        (await readAddressBook(customerId)).findLast((saved) => isCreated(saved, address)),
     }).catch((error: unknown) => {
       throw failure.show(describeFailure(error, EErrorPath.ADDRESS, t));
     });
@@ -63,13 +63,13 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
       name: `update address ${JSON.stringify(variables)}`,
       send: async () => (await update({ variables })).data?.updateAddress,
       lookUp: async () =>
-        (await readBook(customerId)).find(
+        (await readAddressBook(customerId)).find(
           (saved) => saved.id === addressId && isCorrected(saved, addressParam),
         ),
     }).then(onSuccess, async (error: unknown) => {
       failure.show(t(getLoadFailureKey(error)));
       // It may have been refused because the address is gone.
-      await readBook(customerId).catch(() => {});
+      await readAddressBook(customerId).catch(() => {});
     });
   };
   /** Takes a whole saved address, too. */
@@ -100,12 +100,12 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
       send: async () =>
         (await remove({ variables: { customerId, addressId } })).data?.deleteAddress || undefined,
       lookUp: async () =>
-        (await readBook(customerId)).every(({ id }) => id !== addressId) || undefined,
+        (await readAddressBook(customerId)).every(({ id }) => id !== addressId) || undefined,
     }).catch((error: unknown) => void failure.show(t(getLoadFailureKey(error))));
     if (!isDeleted) return;
     deleted.current.add(addressId);
     onSuccess?.(addressId);
-    await readBook(customerId).catch(() => {});
+    await readAddressBook(customerId).catch(() => {});
   };
   const deleteAddress = useStableFunction((addressId: number) => void run(() => send(addressId)));
   return { deleteAddress, isLoading };

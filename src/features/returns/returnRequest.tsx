@@ -25,7 +25,7 @@ import {
 } from './returnFormValues';
 import type { ReturnItemKey } from './returnItem';
 
-/** The shop's word on a return that it has taken. */
+/** The shop's answer for a return that it has taken. */
 type ReturnRequestResult = {
   authorizationNumber: string;
   items: readonly { id: number | null; originalId: number | null }[];

@@ -1,6 +1,6 @@
 import { cardPayments } from '../../../platform/cardPayments';
 import { clock } from '../../../platform/clock';
-import { readBook } from '../../addresses/addressBook';
+import { readAddressBook } from '../../addresses/addressBook';
 import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
 import { toBillingDetails } from '../../payments/billingDetails';
 import type { CheckoutState } from '../checkoutState';
@@ -78,7 +78,7 @@ function createProviderCardReader(holder: OrderHolder) {
 function createOperations(holder: OrderHolder) {
   const { dispatch, form } = holder;
   /** It may have been changed elsewhere since it was read. */
-  const readAddresses = () => void readBook(holder.facts().customerId).catch(() => {});
+  const readAddresses = () => void readAddressBook(holder.facts().customerId).catch(() => {});
   return {
     form,
     openOrder(bag) {

@@ -1,5 +1,5 @@
 import { network } from '../../../platform/network';
-import { readBook } from '../../addresses/addressBook';
+import { readAddressBook } from '../../addresses/addressBook';
 import { isAddressOutdated } from './addresses';
 import type { OrderHolder } from './createOrderHolder';
 import { isDraftCurrent } from './draftRequests';
@@ -52,7 +52,7 @@ export function createOrderChecks(holder: OrderHolder) {
   async function isAddressKept(showsLoading: boolean): Promise<boolean> {
     let facts = holder.facts();
     holder.setProgress({ loadingPlaceOrder: showsLoading });
-    const read = readBook(facts.customerId).then((addresses) => {
+    const read = readAddressBook(facts.customerId).then((addresses) => {
       facts = { ...facts, addresses };
     });
     await orInTime(read.catch(() => {}));
