@@ -122,10 +122,10 @@ test("what can't go to the chosen country leaves the bag, and the rest is ordere
   await button(page, 'GoToCheckoutButton').click();
   await page.getByTestId('checkoutAddShippingAddressOption').click();
   await page.getByRole('radio', { name: /Harbour Road/ }).click();
-  const told = toast(page, 'removed from your Bag');
+  const message = toast(page, 'removed from your Bag');
   await expect(rows(page)).toHaveCount(2);
-  await told.locator('..').getByRole('button').click();
-  await expect(told).toBeHidden();
+  await message.locator('..').getByRole('button').click();
+  await expect(message).toBeHidden();
 
   await button(page, 'GoToCheckoutButton').click();
   await expect(page.getByTestId('checkoutOrderTotalText')).toContainText('£');

@@ -69,13 +69,13 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
   const { orders, cards } = await heldOf(page);
   expect(orders).toMatchObject([{ skus, payment: { network: 'visa', lastDigits: '1111' } }]);
   expect(cards).toHaveLength(4);
-  const told = await page.evaluate(() => JSON.stringify(korvel?.record.all()));
+  const recorded = await page.evaluate(() => JSON.stringify(korvel?.record.all()));
   const kept = await page.evaluate(() => JSON.stringify({ ...localStorage }));
   const sent = await page.evaluate(() => korvel?.server.requests('PlaceOrderCredit'));
   const [, mapped = ''] = /"cardNumber":"(\d+)"/.exec(JSON.stringify(sent)) ?? [];
   expect(mapped).toMatch(/^4\d{11}1111$/);
   for (const secret of ['4111111111111111', mapped]) {
-    expect(told + kept).not.toContain(secret);
+    expect(recorded + kept).not.toContain(secret);
   }
 });
 

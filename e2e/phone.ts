@@ -84,7 +84,7 @@ export async function start(page: Page, { stored = {}, secured = {}, switches = 
 const viewedScreens = (page: Page) =>
   page.evaluate(() => korvel?.record.of('monitoring.startView').map(([, name]) => name) ?? []);
 
-/** The open screen, as monitoring is told of it. */
+/** The open screen, as monitoring records it. */
 export const expectScreen = (page: Page, name: string) =>
   expect.poll(async () => (await viewedScreens(page)).at(-1)).toBe(name);
 

@@ -54,7 +54,7 @@ for (const [method, customer, platform] of [
     await expect(thanks(page)).toBeVisible();
     expect((await holds(page, customer)).orders).toMatchObject([{ payment: { method } }]);
 
-    const told = await page.evaluate(() =>
+    const recorded = await page.evaluate(() =>
       JSON.stringify([
         korvel?.record
           .all()
@@ -62,7 +62,7 @@ for (const [method, customer, platform] of [
         { ...localStorage },
       ]),
     );
-    expect(told).not.toMatch(/pm_local|_secret_|safepay/);
+    expect(recorded).not.toMatch(/pm_local|_secret_|safepay/);
   });
 }
 

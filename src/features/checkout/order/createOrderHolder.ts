@@ -30,7 +30,7 @@ type Progress = {
   loadingStripe: boolean;
 };
 
-/** The surroundings of the order, as the views around it last told them. */
+/** The surroundings of the order, as the views around it last reported them. */
 type Surroundings = { facts: Facts; services: CheckoutServices };
 
 /** The one owner of the order in progress: whoever reads or changes it goes through here. */
@@ -61,7 +61,7 @@ export function createOrderHolder() {
   subscribe(() => orderForm.follow(order().values));
 
   function known(): Surroundings {
-    if (!surroundings) throw new Error('Nobody has told for whom the order is');
+    if (!surroundings) throw new Error('The order has no customer yet');
     return surroundings;
   }
 
@@ -95,10 +95,10 @@ export function createOrderHolder() {
     );
   }
 
-  function report(told: Report) {
-    switch (told.type) {
+  function report(entry: Report) {
+    switch (entry.type) {
       case 'log': {
-        const { level, message, type: _type, ...context } = told;
+        const { level, message, type: _type, ...context } = entry;
         const log = level === 'warn' ? logDDWarn : logDDInfo;
         log(message, {
           phase: ELogsPhase.CHECKOUT,
@@ -108,7 +108,7 @@ export function createOrderHolder() {
         break;
       }
       case 'toast':
-        showToast(told);
+        showToast(entry);
         break;
       case 'goToBag':
         nativeEvents.emit(ENativeEvent.GO_TO_CART);
@@ -143,7 +143,7 @@ export function createOrderHolder() {
     services: () => known().services,
     isOpen: () => surroundings !== undefined,
     progress: () => progress,
-    /** Whether a customer has been told something since an earlier moment. */
+    /** Whether the customer has been shown a message since an earlier moment. */
     toastsShown: () => toastsShown,
     dispatch,
     report,
