@@ -57,14 +57,20 @@ test.describe('a form', () => {
   });
 
   test('drops the second of two quick presses while throttling is on', async ({ page }) => {
+    // Both from within the page: on a busy machine two presses from outside come too far apart.
+    const pressTwice = () =>
+      page.getByTestId('submit').evaluate((button: HTMLElement) => {
+        button.click();
+        button.click();
+      });
     await open(page, 'fullForm');
     for (const [name, value] of Object.entries({ ...address, phone: '6001112' })) {
       await page.getByTestId(name).fill(value);
     }
-    await page.getByTestId('submit').dblclick();
+    await pressTwice();
     await expect(page.getByTestId('submitted')).toContainText('2 {');
     await page.evaluate(() => korvel?.flag('isButtonThrottlingEnabled', true));
-    await page.getByTestId('submit').dblclick();
+    await pressTwice();
     await expect(page.getByTestId('submitted')).toContainText('3 {');
   });
 

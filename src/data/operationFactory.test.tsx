@@ -41,14 +41,14 @@ function open(initialProps: Props) {
       }),
     { initialProps },
   );
-  return { ...view, received: received };
+  return { ...view, received };
 }
 
 it('reports every answer once: the first, a repeated, a cached one and a refusal', async () => {
   const asked = connect((id) =>
     id === 3 ? { errors: [{ message: 'refused' }] } : customer(`${id}@korvel.test`),
   );
-  const { result, rerender, received: received } = open({ customerId: 1 });
+  const { result, rerender, received } = open({ customerId: 1 });
   await waitFor(() => expect(received).toEqual(['1@korvel.test']));
 
   await act(() => result.current.refetch());

@@ -162,7 +162,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
 ) {
   /** `data` stays while the same question is asked anew, also beside the `error` of the last try. */
   return function useOperation(...[options]: QueryArguments<Data, Variables>) {
-    const { client, cacheGeneration: cacheGeneration } = useEndpoint(defaults);
+    const { client, cacheGeneration } = useEndpoint(defaults);
     const { onCompleted, onError, ...given } = options ?? ({} as QueryOptions<Data, Variables>);
     const { skip = false, notifyOnNetworkStatusChange: showsRefetches = false } = given;
     const active = !skip && Boolean(onCompleted ?? onError);
@@ -171,7 +171,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
     const { previousData: _, ...result } = useAnyQuery(document, {
       client,
       ...given,
-      // Without it, an answer that changes nothing would go by unreported, and so would a try after a failure.
+      // Without it, an answer that changes nothing would go unnoticed, and so would a try after a failure.
       notifyOnNetworkStatusChange: showsRefetches || active || !held,
     });
     useAnswers(result.observable, { onCompleted, onError }, { active, pages: showsRefetches });
@@ -183,7 +183,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
           data: result.data as Data | undefined,
           variables: result.variables,
           client: result.client,
-          cacheGeneration: cacheGeneration,
+          cacheGeneration,
           isOfCache: given.fetchPolicy === 'cache-only',
         });
     if (kept !== held) setHeld(kept);

@@ -32,19 +32,14 @@ const open = async <Form extends object>(useForm: () => Form) => {
   await waitFor(() => expect(result.current?.isConnected).toBe(true));
   const expectMessages = (...messages: string[]) =>
     waitFor(() => expect(result.current.messages).toEqual(messages));
-  return { result, unmount, navigation, onLoginRegisterSuccess, expectMessages: expectMessages };
+  return { result, unmount, navigation, onLoginRegisterSuccess, expectMessages };
 };
 
 const storedCredentials = () => loadStoredKey(ELocalStorageKey.USER_CREDENTIALS);
 const wentWrong = 'Something went wrong. Try again.';
 
 test('a login counts with an account in its answer only, and goes on where it was asked for', async () => {
-  const {
-    result,
-    unmount,
-    expectMessages: expectMessages,
-    ...screen
-  } = await open(() => useLoginForm({}));
+  const { result, unmount, expectMessages, ...screen } = await open(() => useLoginForm({}));
   const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
   const logIn = (password = mina.password) =>
     result.current.form.handleSubmit({ ...mina, password });
@@ -75,12 +70,7 @@ test('a login counts with an account in its answer only, and goes on where it wa
 });
 
 test('an account is made of what was submitted last, and the same refusal is shown once', async () => {
-  const {
-    result,
-    unmount,
-    expectMessages: expectMessages,
-    navigation,
-  } = await open(() => useRegisterForm({}));
+  const { result, unmount, expectMessages, navigation } = await open(() => useRegisterForm({}));
   const first = { email: 'ines@korvel.example', password: 'secret1', gender: 'none' };
   const register = (values = first) => result.current.form.handleSubmit(values);
   const attempts = async () => (await shop.requests('register')).length;

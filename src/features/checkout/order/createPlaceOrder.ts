@@ -145,7 +145,7 @@ export function createPlaceOrder(
     const placed = await place(flow);
     if ('outcome' in placed) return placed;
     const end = await finish(flow, placed.answer).catch((error: unknown) => {
-      logFailure('Payment ended without a word', error, { phase: ELogsPhase.CHECKOUT });
+      logFailure('Payment ended without an outcome', error, { phase: ELogsPhase.CHECKOUT });
       return unknown;
     });
     draftGivenUp = end.outcome === 'given up' ? holder.order().values.draftOrderId : undefined;
