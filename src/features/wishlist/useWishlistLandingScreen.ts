@@ -46,7 +46,7 @@ export const useWishlistLandingScreen = () => {
   const describeFailure = useFailureMessage(EErrorPath.WISHLIST);
   const dismissFailures = useDismissFailures();
   const { reportView, reportAction } = useWishlistReports(cart?.currency);
-  const { data, isLoading: isWishlistLoading, error, refetch } = useWishlistState(reportView);
+  const { data, isLoading: isWishlistLoading, failure, retry } = useWishlistState(reportView);
   const { deleteItemsFromWishlist, moveItemsToCart, isLoading } = useDeleteFromWishlist();
   const products = withoutGaps(data?.items);
 
@@ -121,8 +121,8 @@ export const useWishlistLandingScreen = () => {
     products,
     /** Whether the shop has answered what is on the list. */
     isKnown: data !== undefined,
-    error,
-    retry: () => void refetch().catch(() => {}),
+    failure,
+    retry,
     selection,
     selectedItems,
     selectedItemsToMoveToCart,
