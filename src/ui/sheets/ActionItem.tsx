@@ -44,7 +44,7 @@ export function ActionItem({
     <Touchable
       accessibilityLabel={label}
       aria-checked={selected}
-      aria-selected={selectable && selected}
+      aria-selected={selectable ? selected : undefined}
       disabled={disabled}
       hitSlop={TOUCH_MARGIN / 2}
       onPress={onPress}
