@@ -49,9 +49,7 @@ export function BaseAddressInputs({
         countries={inputs.countryCode ? [inputs.countryCode] : []}
         onPredictionSelected={inputs.fillPlace}
         startingText={inputs.address1}
-        textInputProps={{
-          onSubmitEditing: ({ nativeEvent }) => inputs.takeTypedStreet(nativeEvent.text),
-        }}
+        onStreetTyped={inputs.takeTypedStreet}
       />
       <SelectOverlay
         isOpen={inputs.isCountryOpen}
