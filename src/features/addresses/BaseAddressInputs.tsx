@@ -67,6 +67,8 @@ export function BaseAddressInputs({
         close={inputs.closeState}
         onSelect={inputs.selectState}
         options={inputs.stateOptions}
+        isLoading={inputs.areStatesLoading}
+        failure={inputs.statesFailure}
         title={t('addressController.stateInputFieldTitle')}
         headerTestID={ids.stateHeading}
         optionsTestID={ids.selectStateOption}

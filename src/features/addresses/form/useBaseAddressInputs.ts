@@ -63,9 +63,11 @@ export const useBaseAddressInputs = (options: AddressPlaceOptions) => {
     statePlaceholder: statePlaceholder(),
     isStateEnabled: stateOptions.length > 0,
     isStateRequired: place.isStateRequired,
+    areStatesLoading: !place.areStatesKnown,
+    statesFailure: place.statesFailure,
     isStateOpen: openOverlay === 'state',
     handleStatePress() {
-      if (stateOptions.length > 0) {
+      if (countryCode && (stateOptions.length > 0 || !place.areStatesKnown)) {
         open('state');
       } else if (!countryCode) {
         setError(EAddressField.STATE_CODE, {
