@@ -71,6 +71,7 @@ export const useAddressPlace = ({
     countries,
     countryCode,
     isStateRequired: isStateRequired ?? false,
+    hasState: state !== undefined,
     areStatesKnown,
     statesFailure: failure,
     stateOptions: filteredStates ?? [],

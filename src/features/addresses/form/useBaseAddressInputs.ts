@@ -61,7 +61,7 @@ export const useBaseAddressInputs = (options: AddressPlaceOptions) => {
 
     stateOptions,
     statePlaceholder: statePlaceholder(),
-    isStateEnabled: stateOptions.length > 0,
+    isStateEnabled: stateOptions.length > 0 || place.hasState,
     isStateRequired: place.isStateRequired,
     areStatesLoading: !place.areStatesKnown,
     statesFailure: place.statesFailure,
