@@ -91,7 +91,7 @@ test('a code that is refused can be mended, and one that applies lowers the pric
   await expect(page.getByText("The promo code 'nothing' is invalid")).toBeVisible();
 
   await field.fill('welcome10');
-  await page.getByRole('button', { name: 'ADD', exact: true }).click();
+  await field.press('Enter');
   await expect(part(page, 'PromoCodeText')).toHaveText('WELCOME10');
   await expect(total(page)).not.toHaveText(before);
 
