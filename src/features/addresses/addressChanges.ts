@@ -1,7 +1,5 @@
 import { useRef } from 'react';
 
-import { useOneAtATime } from '../../base/useOneAtATime';
-import { Variant } from '../../base/toast';
 import { useStableFunction } from '../../base/useStableFunction';
 import type { AddressInput } from '../../data/commerce/generated';
 import {
@@ -16,34 +14,19 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
-import { useNotification } from '../../ui/toasts/notifications';
 import { useFailureToast } from '../../ui/toasts/useFailureToast';
-import { timings } from '../../ui/timings';
+import { useOneAtATime } from '../../ui/toasts/useOneAtATime';
 import { isCorrected, isCreated, readAddressBook, refetchQueries } from './addressBook';
 import type { Address } from './savedAddresses';
 
 type OnSaved = { onSuccess?: (address: Address) => void };
 
-/** What was saved, but can't be delivered to. Its form has closed by then, and another one mends it. */
+/** What can't be delivered to is saved all the same. The form closes with the answer. */
 const useIncompleteToast = () => {
   const { t } = useTranslation();
-  const { notifications, addNotification, dismissNotification } = useNotification();
-  const channel = NotificationsKey.GLOBAL;
-  const message = t('selectAddress.errorIncomplete');
-  return {
-    judge({ isValidAddress }: Address) {
-      if (isValidAddress) return;
-      addNotification(channel, {
-        variant: Variant.ERROR,
-        message,
-        ctaTitle: t('toast.dismiss'),
-        dismissTimeout: timings.time10000,
-      });
-    },
-    withdraw: () =>
-      notifications[channel]
-        ?.filter((toast) => toast.message === message)
-        .forEach(({ id }) => dismissNotification(channel, id)),
+  const { show } = useFailureToast(NotificationsKey.GLOBAL);
+  return ({ isValidAddress }: Address) => {
+    if (!isValidAddress) show(t('selectAddress.errorIncomplete'));
   };
 };
 
@@ -52,12 +35,10 @@ export const useCreateAddress = ({ onSuccess }: OnSaved) => {
   const { customerId } = useCustomer();
   const failure = useFailureToast(NotificationsKey.NEW_SHIPPING_ADDRESS);
   const { run, isLoading } = useOneAtATime();
-  const incomplete = useIncompleteToast();
+  const reportIncomplete = useIncompleteToast();
   const [create] = useCreateAddressMutation({ refetchQueries });
 
   const send = async (address: AddressInput) => {
-    failure.withdraw();
-    incomplete.withdraw();
     if (!customerId) throw failure.show();
     const variables = { customerId, address };
     const createAddress = await sendChange({
@@ -69,7 +50,7 @@ export const useCreateAddress = ({ onSuccess }: OnSaved) => {
       throw failure.show(describeFailure(error, EErrorPath.ADDRESS, t));
     });
     onSuccess?.(createAddress);
-    incomplete.judge(createAddress);
+    reportIncomplete(createAddress);
     return { data: { createAddress } };
   };
   /** Rejects with the message that the customer reads. */
@@ -82,12 +63,10 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
   const { customerId } = useCustomer();
   const failure = useFailureToast(NotificationsKey.GLOBAL);
   const { run, isLoading } = useOneAtATime();
-  const incomplete = useIncompleteToast();
+  const reportIncomplete = useIncompleteToast();
   const [update] = useUpdateAddressMutation({ refetchQueries });
 
   const send = async (addressId: number, addressParam: AddressInput) => {
-    failure.withdraw();
-    incomplete.withdraw();
     if (!customerId) return void failure.show();
     const variables = { customerId, addressId, addressParam };
     const saved = await sendChange({
@@ -104,7 +83,7 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
     });
     if (!saved) return;
     onSuccess?.(saved);
-    incomplete.judge(saved);
+    reportIncomplete(saved);
   };
   /** Takes a whole saved address, too. */
   const updateAddress = useStableFunction(
@@ -121,15 +100,12 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
   const { customerId } = useCustomer();
   const failure = useFailureToast(NotificationsKey.GLOBAL);
   const { run, isLoading } = useOneAtATime();
-  const incomplete = useIncompleteToast();
   const [remove] = useDeleteAddressMutation();
   // Their rows are shown a moment longer.
   const deleted = useRef(new Set<number>());
 
   const send = async (addressId: number) => {
     if (!customerId || deleted.current.has(addressId)) return;
-    failure.withdraw();
-    incomplete.withdraw();
     const isDeleted = await sendChange({
       name: `delete address ${addressId}`,
       isOnceOnly: true,

@@ -15,7 +15,7 @@ type FormData = { email: string };
 export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
   const { t } = useTranslation();
   const { isAuthV2Enabled } = useAuthentication();
-  const { addNotification, dismissAllNotifications } = useNotification();
+  const { addNotification } = useNotification();
   const [resetPassword] = useResetPasswordMutation();
   const { attempt, loading, showFailure } = useAttempt(NotificationsKey.RESET_PW_ERRORS);
 
@@ -26,9 +26,6 @@ export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
 
   const succeed = ({ email }: FormData) => {
     onSuccess?.({ email });
-    // What the login said before, an earlier e-mail included, is out of date and would hide this.
-    dismissAllNotifications(NotificationsKey.LOGIN_REGISTER_ERRORS);
-    dismissAllNotifications(NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS);
     addNotification(NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS, {
       variant: Variant.CONFIRMATION,
       message: t('forgotPassword.confirmation', { email }),
