@@ -62,7 +62,9 @@ export const OrderEditScreen = () => {
             </View>
           ))}
         </View>
-        <FormValidationError name="editReason" displayNestedErrors={false} />
+        <View aria-live="polite">
+          <FormValidationError name="editReason" displayNestedErrors={false} />
+        </View>
       </Container>
     </ModalWithForm>
   );
