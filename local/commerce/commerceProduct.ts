@@ -1,4 +1,4 @@
-import { findCountry, isPublicSaleOn, lowestPrice, priceIn } from '../data/prices';
+import { findCountry, isPublicSaleOn, lowestPrice, percentBelow, priceIn } from '../data/prices';
 import { sizeLabel } from '../data/sizes';
 import type {
   LocalDepartment,
@@ -36,7 +36,7 @@ export function toCommerceProduct(shop: LocalShop, product: LocalProduct, shoppe
     isPrivateSale ? (shopper.privateSales ?? []) : [],
   );
   const isReduced = lowest.source !== 'full_price';
-  const discount = isReduced ? (1 - lowest.amount / price.regular) * 100 : 0;
+  const discount = percentBelow(price.regular, lowest.amount);
   const { currency } = country;
   const category = product.categoryPath.at(-1);
 
@@ -64,7 +64,7 @@ export function toCommerceProduct(shop: LocalShop, product: LocalProduct, shoppe
       currency: currency.code,
     },
     discountPercentage: discount,
-    discountPercentageInteger: Math.round(discount),
+    discountPercentageInteger: discount,
     isSale: isReduced,
     isPrivateSale: lowest.source === 'private_sale',
     isFinalSale: isReduced && product.isFinalSale,

@@ -37,3 +37,7 @@ export function lowestPrice(price: LocalPrice, privateSaleNames: readonly string
   }
   return lowest;
 }
+
+/** By how much a price is reduced, in whole percent: the same wherever a customer reads it. */
+export const percentBelow = (regular: number, amount: number): number =>
+  Math.round(((regular - amount) * 100) / regular);
