@@ -1,6 +1,7 @@
 import { useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 
+import { getShownSize } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { Container } from '../../../ui/layout/Container';
@@ -28,7 +29,7 @@ export function ReturnContent({ items }: { items: readonly ReturnItem[] }) {
           <ReturnProductTile item={item} />
           <Container>
             <ReasonOverlay
-              itemName={`${item.name}, ${item.size}`}
+              itemName={[item.name, getShownSize(item.size)].filter(Boolean).join(', ')}
               reasonId={values.items?.find((one) => isSameReturnItem(one, item))?.reasonId}
               showHelperText={Boolean(errors.items)}
               onChange={(reasonId) => setItemReason(item, reasonId)}
