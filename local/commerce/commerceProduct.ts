@@ -36,7 +36,7 @@ export function toCommerceProduct(shop: LocalShop, product: LocalProduct, shoppe
     isPrivateSale ? (shopper.privateSales ?? []) : [],
   );
   const isReduced = lowest.source !== 'full_price';
-  const discount = percentBelow(price.regular, lowest.amount);
+  const discount = percentBelow(shop, price.regular, lowest.amount);
   const { currency } = country;
   const category = product.categoryPath.at(-1);
 
@@ -64,7 +64,7 @@ export function toCommerceProduct(shop: LocalShop, product: LocalProduct, shoppe
       currency: currency.code,
     },
     discountPercentage: discount,
-    discountPercentageInteger: discount,
+    discountPercentageInteger: Math.round(discount),
     isSale: isReduced,
     isPrivateSale: lowest.source === 'private_sale',
     isFinalSale: isReduced && product.isFinalSale,

@@ -46,7 +46,7 @@ function toItem(
   const language = toLanguage(draft.languageCode);
   const discount = lineDiscount(line, coupon, country.currency);
   const subTotal = chargedFor(line, coupon, country.currency);
-  const percentage = percentBelow(line.regular, subTotal);
+  const percentage = percentBelow(shop, line.regular, subTotal);
   const isPublicSale = line.paid === product.prices[country.currency.code]?.sale;
   const reduced = isPublicSale ? 'markdown' : 'private_sale';
   return [
@@ -74,7 +74,7 @@ function toItem(
         fullPrice: line.regular,
         fullPriceFormatted: formatMoney(line.regular, country.currency),
         discountPercentage: percentage,
-        discountPercentageFormatted: `${percentage}%`,
+        discountPercentageFormatted: `${Math.round(percentage)}%`,
       },
     },
   ];

@@ -59,7 +59,7 @@ export function toOrderLine(shop: LocalShop, order: Order, line: OrderLine, lang
       displayPrice: formatMoney(paid, country.currency),
       formattedPrice: formatWithCode(paid, country.currency),
       fullPrice: formatMoney(line.regular, country.currency),
-      discountRate: percentBelow(line.regular, paid),
+      discountRate: percentBelow(shop, line.regular, paid),
       isDiscounted: paid < line.regular,
       isFinalSale: line.isFinalSale,
       isReturnable: canReturn(shop, order, line),

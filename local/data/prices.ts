@@ -39,5 +39,7 @@ export function lowestPrice(price: LocalPrice, privateSaleNames: readonly string
 }
 
 /** By how much a price is reduced, in whole percent: the same wherever a customer reads it. */
-export const percentBelow = (regular: number, amount: number): number =>
-  Math.round(((regular - amount) * 100) / regular);
+export const percentBelow = ({ settings }: LocalShop, regular: number, amount: number): number =>
+  settings.rates === 'unrounded'
+    ? (1 - amount / regular) * 100
+    : Math.round(((regular - amount) * 100) / regular);
