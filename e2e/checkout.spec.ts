@@ -85,6 +85,7 @@ test('a code that is refused can be mended, and one that applies lowers the pric
 }) => {
   await goToCheckout(page, request);
   const before = (await total(page).textContent()) ?? '';
+  const subtotal = (await part(page, 'SubTotalText').textContent()) ?? '';
   await part(page, 'PromoCodeOption').click();
   const field = page.getByLabel('PROMO CODE');
   await field.fill('nothing');
@@ -95,6 +96,8 @@ test('a code that is refused can be mended, and one that applies lowers the pric
   await page.getByRole('button', { name: 'ADD', exact: true }).click();
   await expect(part(page, 'PromoCodeText')).toHaveText('WELCOME10');
   await expect(total(page)).not.toHaveText(before);
+  await expect(part(page, 'SubTotalText')).not.toHaveText(subtotal);
+  await expect(page.getByText('10% OFF').first()).toBeVisible();
 
   await part(page, 'PromoCodeOption').click();
   await page.getByRole('button', { name: 'REMOVE' }).click();

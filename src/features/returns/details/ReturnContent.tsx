@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import { useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 
+import { getShownSize } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { Container } from '../../../ui/layout/Container';
@@ -42,7 +43,7 @@ export function ReturnContent({ items, gapRef }: ReturnContentProps) {
           <ReturnProductTile item={item} />
           <Container>
             <ReasonOverlay
-              itemName={`${item.name}, ${item.size}`}
+              itemName={[item.name, getShownSize(item.size)].filter(Boolean).join(', ')}
               reasonId={reasonOf(item)}
               showHelperText={Boolean(errors.items)}
               onChange={(reasonId) => setItemReason(item, reasonId)}
