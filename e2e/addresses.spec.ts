@@ -40,12 +40,6 @@ async function openAddresses(
   await shipping(page).click();
 }
 
-/** The checkout announces another currency over the place where its address stands. */
-const reopenAddresses = async (page: Page) => {
-  await page.getByRole('button', { name: 'Dismiss' }).click();
-  await shipping(page).click();
-};
-
 async function fillPerson(page: Page) {
   await field(page, 'AddressFirstName').fill('Theo');
   await field(page, 'AddressLastName').fill('Lindqvist');
@@ -64,6 +58,9 @@ test('a predicted street brings its town, and never keeps the state of another',
   request,
 }) => {
   await openAddresses(page, request, { account: accountOfTheo() });
+  // What pays depends on the address, too, and asks for it.
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByTestId('checkoutSelectPaymentOption').click();
   await fillPerson(page);
   await opener(page, 'State/Province').click();
   await option(page, 'Ontario').click();
@@ -196,7 +193,7 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await page.getByRole('radio', { name: /Passage des Étoffes/ }).click();
   await expect(total(page)).toContainText('€');
 
-  await reopenAddresses(page);
+  await shipping(page).click();
   await inRow(page, 'Edit', '88 Loom').click();
   await field(page, 'City').fill('Albany');
   await save(page).click();
@@ -205,7 +202,7 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await expect(shipping(page)).toContainText('Albany');
   await expect(total(page)).toContainText('$');
 
-  await reopenAddresses(page);
+  await shipping(page).click();
   await inRow(page, 'Delete', '88 Loom').click();
   await expect(page.getByRole('radio')).toHaveCount(2);
   await page.getByTestId('backFromSelectionButton').click();

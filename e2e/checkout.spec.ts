@@ -156,11 +156,12 @@ test('a new address never stands over the prices of another', async ({ page, req
   await expect(part(page, 'OrderTotalLabel')).toContainText('USD');
   await expect(total(page)).not.toHaveText(before);
 
+  await page.getByRole('button', { name: 'Dismiss' }).click();
   await page.evaluate(() => {
     korvel?.leaveApp();
     korvel?.offline();
-    korvel?.returnToApp();
   });
+  await page.evaluate(() => korvel?.returnToApp());
   await expect(toast(page, 'No Internet connection.')).toBeVisible();
   await expect(total(page)).toBeVisible();
 });

@@ -25,6 +25,7 @@ import { LargeTitle } from '../headers/LargeTitle';
 import { useScrollTracker } from '../headers/useScrollTracker';
 import { useDimensions } from '../layout/useDimensions';
 import type { NotificationsKey } from '../toasts/notificationChannels';
+import { useNotification } from '../toasts/notifications';
 import { Notifications } from '../toasts/NotificationsHost';
 import { Typography } from '../Typography';
 import { useFlagState } from '../useFlagState';
@@ -72,6 +73,7 @@ export function ModalWithForm<Values extends FieldValues>({
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();
   const { snapProps } = useCollapsingScroll(scrollViewRef, headerAndStatusBarHeight);
   const { keyboardIsOpen } = useKeyboard();
+  const { withdrawReports } = useNotification();
 
   useEffect(() => {
     if (!keyboardIsOpen || scrollPositionWhenOpenKeyboard === undefined) {
@@ -139,7 +141,11 @@ export function ModalWithForm<Values extends FieldValues>({
         <Button
           title={submitTitle}
           testID={submitTestID}
-          onPress={methods.handleSubmit((values) => onSubmit(values))}
+          onPress={() => {
+            // Also when a field is wrong: the last answer must not stand over it.
+            withdrawReports();
+            void methods.handleSubmit(onSubmit)();
+          }}
           style={styles.button}
         />
         <AndroidNavigationBackground />
