@@ -8,6 +8,8 @@ import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
+import { LoadFailure } from '../../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { Header } from '../../../ui/headers/Header';
 import { Container } from '../../../ui/layout/Container';
 import { GridColumn } from '../../../ui/layout/GridColumn';
@@ -45,6 +47,10 @@ export function FilterOverlay(props: FilterOverlayProps) {
 
   const drawList = (kind: EFilterType) => {
     const { list, sort } = filterTabs[kind];
+    if (filters[kind].length === 0) {
+      if (props.failure) return <LoadFailure error={props.failure} onRetry={props.askAgain} />;
+      if (props.isIncomplete) return <LoadingIndicator label={t('activityIndicator.loading')} />;
+    }
     return (
       <FilterListContainer
         key={kind}
