@@ -23,6 +23,7 @@ import { useCollapsingScroll } from '../headers/collapsingScroll';
 import { Header, type HeaderProps } from '../headers/Header';
 import { LargeTitle } from '../headers/LargeTitle';
 import { useScrollTracker } from '../headers/useScrollTracker';
+import { AutoScrollProvider } from '../layout/AutoScrollProvider';
 import { useDimensions } from '../layout/useDimensions';
 import type { NotificationsKey } from '../toasts/notificationChannels';
 import { useNotification } from '../toasts/notifications';
@@ -125,9 +126,11 @@ export function ModalWithForm<Values extends FieldValues>({
           contentContainerStyle={styles.content}
         >
           <LargeTitle>{title}</LargeTitle>
-          <FormProvider {...methods}>
-            <View style={childrenContainerStyle}>{children}</View>
-          </FormProvider>
+          <AutoScrollProvider scrollViewRef={scrollViewRef}>
+            <FormProvider {...methods}>
+              <View style={childrenContainerStyle}>{children}</View>
+            </FormProvider>
+          </AutoScrollProvider>
         </Animated.ScrollView>
       </KeyboardAvoidingView>
       <View style={styles.footer}>
