@@ -20,7 +20,7 @@ export const SelectItemsToReturnScreen = () => {
   const { t } = useTranslation();
   const screen = useSelectItemsToReturnScreen();
   const { returnableOrders, itemsToReturn, error, pageError, retry, fetchMore } = screen;
-  const scrolling = useScrollToInvoice({
+  const { listProps, roomBelow } = useScrollToInvoice({
     invoiceId: screen.invoiceId,
     sections: returnableOrders,
     fetchMore,
@@ -30,7 +30,7 @@ export const SelectItemsToReturnScreen = () => {
   if (screen.isLoading) return <LoadingScreen leftButton={leftButton} />;
   return (
     <SectionListWithTitle
-      {...scrolling}
+      {...listProps}
       title={t('selectItemsToReturnScreen.navigationTitle')}
       headerProps={{ leftButton }}
       sections={returnableOrders}
@@ -52,7 +52,11 @@ export const SelectItemsToReturnScreen = () => {
         />
       )}
       ListEmptyComponent={error ? <LoadFailure error={error} onRetry={retry} /> : null}
-      ListFooterComponent={pageError ? <LoadFailure error={pageError} onRetry={fetchMore} /> : null}
+      ListFooterComponent={
+        <View style={{ minHeight: roomBelow }}>
+          {pageError ? <LoadFailure error={pageError} onRetry={fetchMore} /> : null}
+        </View>
+      }
       onEndReached={fetchMore}
       onEndReachedThreshold={0.2}
       footerContent={

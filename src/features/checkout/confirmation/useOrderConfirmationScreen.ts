@@ -11,6 +11,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
+import { shifts } from '../../../ui/shifts';
 import { getOrderConfirmationPaymentMethod } from '../../orders/paymentMethodDisplay';
 import { useOrderHistory } from '../../orders/useOrderHistory';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
@@ -70,6 +71,8 @@ export const useOrderConfirmationScreen = () => {
   const goBack = useEffectEvent(handleBack);
   useEffect(() => {
     haptics.trigger('impactLight');
+    // The shop has opened it, perhaps between two taps on the pay button.
+    shifts.reportMove();
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       goBack();
       return true;
