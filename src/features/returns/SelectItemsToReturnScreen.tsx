@@ -19,7 +19,7 @@ const ids = appTestIDs.SelectItemsToReturnScreen;
 export const SelectItemsToReturnScreen = () => {
   const { t } = useTranslation();
   const screen = useSelectItemsToReturnScreen();
-  const { returnableOrders, itemsToReturn, error, pageError, retry, fetchMore } = screen;
+  const { returnableOrders, itemsToReturn, failure, pageError, retry, fetchMore } = screen;
   const { listProps, roomBelow } = useScrollToInvoice({
     invoiceId: screen.invoiceId,
     sections: returnableOrders,
@@ -51,7 +51,7 @@ export const SelectItemsToReturnScreen = () => {
           onPressItem={screen.handleOnPressItem}
         />
       )}
-      ListEmptyComponent={error ? <LoadFailure error={error} onRetry={retry} /> : null}
+      ListEmptyComponent={failure ? <LoadFailure error={failure} onRetry={retry} /> : null}
       ListFooterComponent={
         <View style={{ minHeight: roomBelow }}>
           {pageError ? <LoadFailure error={pageError} onRetry={fetchMore} /> : null}

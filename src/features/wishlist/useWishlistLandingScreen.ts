@@ -44,7 +44,7 @@ export const useWishlistLandingScreen = () => {
   const { addNotification } = useNotification();
   const describeFailure = useFailureMessage(EErrorPath.WISHLIST);
   const { reportView, reportAction } = useWishlistReports(cart?.currency);
-  const { data, isLoading: isWishlistLoading, error, refetch } = useWishlistState(reportView);
+  const { data, isLoading: isWishlistLoading, failure, retry } = useWishlistState(reportView);
   const { deleteItemsFromWishlist, moveItemsToCart, isLoading } = useDeleteFromWishlist();
   const products = withoutGaps(data?.items);
 
@@ -115,8 +115,8 @@ export const useWishlistLandingScreen = () => {
     products,
     /** Whether the shop has answered what is on the list. */
     isKnown: data !== undefined,
-    error,
-    retry: () => void refetch().catch(() => {}),
+    failure,
+    retry,
     selection,
     selectedItems,
     selectedItemsToMoveToCart,

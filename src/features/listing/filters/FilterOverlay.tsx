@@ -84,6 +84,16 @@ export function FilterOverlay(props: FilterOverlayProps) {
           clearFilters={clearFilters}
         />
       </Container>
+      <GridRow style={styles.submit}>
+        <GridColumn size={8}>
+          <Button
+            size="sm"
+            title={t('filters.viewResults')}
+            onPress={overlay.handleViewResults}
+            testID={appTestIDs.Filters.viewResultsButton}
+          />
+        </GridColumn>
+      </GridRow>
       <View style={styles.body}>
         <Notifications
           notificationsKey={NotificationsKey.PLP_FILTERS}
@@ -115,16 +125,6 @@ export function FilterOverlay(props: FilterOverlayProps) {
           </GridRow>
         </Container>
       </View>
-      <GridRow style={styles.submit}>
-        <GridColumn size={8}>
-          <Button
-            size="sm"
-            title={t('filters.viewResults')}
-            onPress={overlay.handleViewResults}
-            testID={appTestIDs.Filters.viewResultsButton}
-          />
-        </GridColumn>
-      </GridRow>
     </View>
   );
 }
@@ -135,8 +135,10 @@ const styles = createStyles({
   columns: { flex: 1 },
   menu: { paddingTop: '$unit * 5' },
   list: { height: '100%', paddingTop: '$unit * 3.5' },
+  // Keyboards and screen readers come to it before the long lists.
   submit: {
     position: 'absolute',
+    zIndex: 1,
     bottom: '$unit * 9',
     left: 0,
     right: 0,

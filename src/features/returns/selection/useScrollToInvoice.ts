@@ -36,9 +36,7 @@ export const useScrollToInvoice = ({ invoiceId, sections, fetchMore }: Search) =
   return {
     /** Under the last piece: without it, an order that nothing follows yet could not come up to the top. */
     roomBelow:
-      sectionIndex < 0
-        ? 0
-        : Math.max(0, frameHeight - FIXED_HEIGHT - piecesFromThere * ROW_HEIGHT),
+      sectionIndex < 0 ? 0 : Math.max(0, frameHeight - FIXED_HEIGHT - piecesFromThere * ROW_HEIGHT),
     listProps: {
       ref: listRef,
       // What lies before the order has to be laid out, or nobody knows where it is. A heading and an end count, too.
