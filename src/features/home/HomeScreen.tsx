@@ -97,6 +97,7 @@ export const HomeScreen = () => {
           <HomeHeader animatedInverted={animatedHeaderInverted} />
           <HomeWidgetsList
             widgets={widgets}
+            isOffline={isConnected === false}
             hasHeroWidget={startsWithHero(widgets)}
             animatedHeaderInverted={animatedHeaderInverted}
             lastUpdateDate={lastUpdateDate}

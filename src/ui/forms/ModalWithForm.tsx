@@ -26,6 +26,7 @@ import { useScrollTracker } from '../headers/useScrollTracker';
 import { AutoScrollProvider } from '../layout/AutoScrollProvider';
 import { useDimensions } from '../layout/useDimensions';
 import type { NotificationsKey } from '../toasts/notificationChannels';
+import { useNotification } from '../toasts/notifications';
 import { Notifications } from '../toasts/NotificationsHost';
 import { Typography } from '../Typography';
 import { useFlagState } from '../useFlagState';
@@ -73,6 +74,7 @@ export function ModalWithForm<Values extends FieldValues>({
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();
   const { snapProps } = useCollapsingScroll(scrollViewRef, headerAndStatusBarHeight);
   const { keyboardIsOpen } = useKeyboard();
+  const { withdrawReports } = useNotification();
 
   useEffect(() => {
     if (!keyboardIsOpen || scrollPositionWhenOpenKeyboard === undefined) {
@@ -142,7 +144,11 @@ export function ModalWithForm<Values extends FieldValues>({
         <Button
           title={submitTitle}
           testID={submitTestID}
-          onPress={methods.handleSubmit((values) => onSubmit(values))}
+          onPress={() => {
+            // Also when a field is wrong: the last answer must not stand over it.
+            withdrawReports();
+            void methods.handleSubmit(onSubmit)();
+          }}
           style={styles.button}
         />
         <AndroidNavigationBackground />

@@ -2,6 +2,7 @@ import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-na
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
+import { precisionRound } from '../../../base/numbers';
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { BagCheckoutParams } from '../../../navigation/routeParams';
 import type { ERoute } from '../../../navigation/routes';
@@ -26,7 +27,7 @@ const useConfirmationReports = (order: Order) => {
     const { payment, shippingAddress, currency, totals } = order ?? {};
     const country = shippingAddress?.countryCode ?? '';
     const quantity = itemsOf(order)?.length ?? 0;
-    const value = (totals?.discount ?? 0) + (totals?.subTotal ?? 0);
+    const value = precisionRound((totals?.discount ?? 0) + (totals?.subTotal ?? 0), 2);
     void logAppEvent(
       EventType.OrderConfirmation,
       payment?.card?.brand ?? payment?.method ?? '',

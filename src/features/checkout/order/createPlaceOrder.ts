@@ -182,8 +182,9 @@ export function createPlaceOrder(
 
   /** Nothing may lie over what becomes of this attempt, or over what it finds missing. */
   function clearToasts() {
-    // Taps right behind a new price order nothing, and must not take away why.
-    if (!isPriceRead(holder.order())) return;
+    const order = holder.order();
+    // Taps right behind a new price or an ended attempt order nothing, and must not take away why.
+    if (!isPriceRead(order) || !order.values.skus?.length) return;
     const { dismissAllNotifications } = holder.services();
     dismissAllNotifications(NotificationsKey.CHECKOUT);
     dismissAllNotifications(NotificationsKey.GLOBAL);

@@ -57,7 +57,9 @@ export function ChangeOptions({ options, chosen, onChoose, onTextPosition }: Cha
           </View>
         ))}
       </View>
-      <FormValidationError name="editReason" displayNestedErrors={false} />
+      <View aria-live="polite">
+        <FormValidationError name="editReason" displayNestedErrors={false} />
+      </View>
     </Container>
   );
 }

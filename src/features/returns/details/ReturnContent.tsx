@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import { useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 
+import { getShownSize } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { Container } from '../../../ui/layout/Container';
@@ -45,7 +46,7 @@ export function ReturnContent({ items, unexplained, gapRef }: ReturnContentProps
           <ReturnProductTile item={item} />
           <Container>
             <ReasonOverlay
-              itemName={`${item.name}, ${item.size}`}
+              itemName={[item.name, getShownSize(item.size)].filter(Boolean).join(', ')}
               reasonId={values.items?.find((one) => isSameReturnItem(one, item))?.reasonId}
               showHelperText={Boolean(errors.items)}
               onChange={(reasonId) => setItemReason(item, reasonId)}
