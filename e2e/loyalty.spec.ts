@@ -51,12 +51,16 @@ test('a programme that failed to load comes after all, and so do its details of 
   await expect(page.getByText('For all members')).toBeVisible();
 });
 
-const failures = {
-  'the shop fails': { status: 500, times: 0 },
-  'the shop answers without a profile': { data: { getLoyaltyProfileV2: null }, times: 0 },
-};
+const failures = [
+  { name: 'the shop fails', answer: { status: 500, times: 0 }, isRepeated: true },
+  {
+    name: 'the shop answers without a profile',
+    answer: { data: { getLoyaltyProfileV2: null }, times: 0 },
+    isRepeated: false,
+  },
+];
 
-for (const [name, answer] of Object.entries(failures)) {
+for (const { name, answer, isRepeated } of failures) {
   test(`while ${name}, KORVEL+ says so on the profile and on its page`, async ({ page }) => {
     await start(page, { stored });
     await page.evaluate(
@@ -70,7 +74,7 @@ for (const [name, answer] of Object.entries(failures)) {
     await expectScreen(page, 'LoyaltyDashboard');
     await expect(failure.last()).toContainText('Something went wrong. Try again.');
     await page.evaluate(() => korvel?.server.reset());
-    await page.getByTestId('loadFailureRetry').last().tap();
+    if (!isRepeated) await page.getByTestId('loadFailureRetry').last().tap();
     await expect(page.getByTestId('loyaltyPerksGrid')).toBeVisible();
     await page.getByTestId('backButton').tap();
     await expect(page.getByTestId('profileLoyaltyHeading')).toContainText('Level 2');

@@ -121,13 +121,20 @@ test('a link to the returns finds them after the login that it asks for', async 
   await page.getByTestId('loginEmailInputbox').fill(mina.email);
   await page.getByTestId('loginPasswordInputbox').fill(mina.password);
   await page.getByTestId('loginPasswordInputbox').press('Enter');
-  await tile(page, 'orderTile-RA700021').tap();
-  // What a reduced piece has cost, and the regular price.
-  await expect(page.getByText('$375 CAD')).toBeVisible();
-  await expect(page.getByText('$575 CAD')).toHaveCSS('text-decoration-line', 'line-through');
+  await tile(page, /^orderTile-RA/).tap();
   await expect(status(page).first()).toHaveText('Return processed');
   await back(page);
   await expectScreen(page, 'OrderHistory');
   await back(page);
   await expectScreen(page, 'Profile');
+});
+
+test('a reduced piece of a return shows what it has cost beside its regular price', async ({
+  page,
+}) => {
+  await start(page, { stored: { ...stored, ...accountOfMina() } });
+  await follow(page, `${history}?tab=returns`);
+  await tile(page, 'orderTile-RA700021').tap();
+  await expect(page.getByText('$375 CAD')).toBeVisible();
+  await expect(page.getByText('$575 CAD')).toHaveCSS('text-decoration-line', 'line-through');
 });
