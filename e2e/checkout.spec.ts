@@ -213,6 +213,9 @@ test('a refusal goes with the next press, whose third quick tap stays on the tha
   await tap();
   await expect(refused).toBeHidden();
   await tap();
+  // What hasn't arrived yet can't be released.
+  const arrived = () => page.evaluate(() => korvel?.server.requests('PlaceOrderCredit'));
+  await expect.poll(arrived).toHaveLength(2);
   await page.evaluate(() => korvel?.server.release());
   await expect(confirmation(page, 'OrderTotal')).toBeVisible();
   await tap();
