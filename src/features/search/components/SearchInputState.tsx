@@ -54,7 +54,7 @@ function SearchNoMatch() {
 
 /** The best that there is for the typed text: the first of these that applies. */
 export function SearchInputState() {
-  const { brands, categories, hasDepartmentRedirect, relatedBrandsListItems, failure, askAgain } =
+  const { brands, categories, hasDepartmentRedirect, relatedBrandsListItems, failure, retry } =
     useSearch();
   if (relatedBrandsListItems?.length) {
     return (
@@ -78,7 +78,7 @@ export function SearchInputState() {
     <>
       {hasNoMatch ? null : <SearchAutocompleteResults />}
       <SearchHardSearch />
-      {hasNoMatch && failure ? <LoadFailure error={failure} onRetry={askAgain} /> : null}
+      {hasNoMatch && failure ? <LoadFailure error={failure} onRetry={retry} /> : null}
     </>
   );
 }
