@@ -93,13 +93,17 @@ function answersOfLibraries({ platform, stored, renderer }) {
 }
 
 function answersOfShell({ ask, emit }) {
-  const getHomePage = () => ask('home-page', { country: 'CA', gender: 'women', language: 'en' });
+  /** The shell keeps what it has fetched, and hands that out. */
+  const held = {};
+  const fetch = (what, query) => (held[what] = ask(what, query));
+  const get = (what, query) => held[what] ?? fetch(what, query);
+  const homePage = ['home-page', { country: 'CA', gender: 'women', language: 'en' }];
   return {
     QuentaBridge: {
-      getHomePage,
-      refreshHomePage: async () => emit('HomePageContent', await getHomePage()),
-      getBrowsingCountryCode: () => ask('country'),
-      getFeatureFlags: async () => JSON.parse(await ask('flags')),
+      getHomePage: () => get(...homePage),
+      refreshHomePage: async () => emit('HomePageContent', await fetch(...homePage)),
+      getBrowsingCountryCode: () => get('country'),
+      getFeatureFlags: async () => JSON.parse(await get('flags')),
       ...methods('track updateIdentity getRedirection'),
     },
     MetadataModule: methods('initialMetadata initialRawMetadata updateMetadata'),

@@ -1,7 +1,8 @@
 import { createElement, useDeferredValue, useEffect, useState, type ReactNode } from 'react';
 
 import { LoadingIndicator } from '../ui/feedback/LoadingIndicator';
-import { type OpeningLabel, OpeningHeader } from '../ui/headers/OpeningHeader';
+import type { OpeningLabel } from '../ui/headers/OpeningHeader';
+import { OpeningScreen } from './OpeningScreen';
 
 type Screen<Props> = (props: Props) => ReactNode;
 /** `preload` has the module there before the screen is opened. It never fails. */
@@ -61,12 +62,7 @@ export const LazyComponent = <Props extends object>(
     // A touch is answered with the frame alone. The content follows in work that the next touch interrupts.
     const isFrameDrawn = useDeferredValue(true, false);
     if (Content && isFrameDrawn) return createElement(Content, props);
-    return (
-      <>
-        {header && <OpeningHeader label={header} />}
-        {Content ? null : fallback}
-      </>
-    );
+    return <OpeningScreen header={header} loadingSign={Content ? undefined : fallback} />;
   };
   LoadedScreen.displayName = `LazyComponent(${name})`;
   LoadedScreen.preload = late.load;

@@ -40,6 +40,7 @@ export const isSecondTap = ({ at, x, y }: Tap): boolean => {
     (at - first.at < timings.time300 || shifts.haveRowsJustMoved()) &&
     Math.hypot(x - first.x, y - first.y) < reach &&
     place !== first.place;
-  if (!isSecond) first = { at, x, y, place };
+  // Quick taps are one series, however many there are: the third follows the second.
+  first = isSecond ? { ...first, at } : { at, x, y, place };
   return isSecond;
 };

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 
-import { useOneAtATime } from '../../base/useOneAtATime';
 import { useStableFunction } from '../../base/useStableFunction';
 import type { AddressInput } from '../../data/commerce/generated';
 import {
@@ -16,20 +15,30 @@ import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useFailureToast } from '../../ui/toasts/useFailureToast';
+import { useOneAtATime } from '../../ui/toasts/useOneAtATime';
 import { isCorrected, isCreated, readAddressBook, refetchQueries } from './addressBook';
 import type { Address } from './savedAddresses';
 
 type OnSaved = { onSuccess?: (address: Address) => void };
+
+/** What can't be delivered to is saved all the same. The form closes with the answer. */
+const useIncompleteToast = () => {
+  const { t } = useTranslation();
+  const { show } = useFailureToast(NotificationsKey.GLOBAL);
+  return ({ isValidAddress }: Address) => {
+    if (!isValidAddress) show(t('selectAddress.errorIncomplete'));
+  };
+};
 
 export const useCreateAddress = ({ onSuccess }: OnSaved) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
   const failure = useFailureToast(NotificationsKey.NEW_SHIPPING_ADDRESS);
   const { run, isLoading } = useOneAtATime();
+  const reportIncomplete = useIncompleteToast();
   const [create] = useCreateAddressMutation({ refetchQueries });
 
   const send = async (address: AddressInput) => {
-    failure.withdraw();
     if (!customerId) throw failure.show();
     const variables = { customerId, address };
     const createAddress = await sendChange({
@@ -41,6 +50,7 @@ export const useCreateAddress = ({ onSuccess }: OnSaved) => {
       throw failure.show(describeFailure(error, EErrorPath.ADDRESS, t));
     });
     onSuccess?.(createAddress);
+    reportIncomplete(createAddress);
     return { data: { createAddress } };
   };
   /** Rejects with the message that the customer reads. */
@@ -53,24 +63,27 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
   const { customerId } = useCustomer();
   const failure = useFailureToast(NotificationsKey.GLOBAL);
   const { run, isLoading } = useOneAtATime();
+  const reportIncomplete = useIncompleteToast();
   const [update] = useUpdateAddressMutation({ refetchQueries });
 
   const send = async (addressId: number, addressParam: AddressInput) => {
-    failure.withdraw();
     if (!customerId) return void failure.show();
     const variables = { customerId, addressId, addressParam };
-    await sendChange({
+    const saved = await sendChange({
       name: `update address ${JSON.stringify(variables)}`,
       send: async () => (await update({ variables })).data?.updateAddress,
       lookUp: async () =>
         (await readAddressBook(customerId)).find(
           (saved) => saved.id === addressId && isCorrected(saved, addressParam),
         ),
-    }).then(onSuccess, async (error: unknown) => {
+    }).catch(async (error: unknown) => {
       failure.show(t(getLoadFailureKey(error)));
       // It may have been refused because the address is gone.
       await readAddressBook(customerId).catch(() => {});
     });
+    if (!saved) return;
+    onSuccess?.(saved);
+    reportIncomplete(saved);
   };
   /** Takes a whole saved address, too. */
   const updateAddress = useStableFunction(
@@ -93,7 +106,6 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
 
   const send = async (addressId: number) => {
     if (!customerId || deleted.current.has(addressId)) return;
-    failure.withdraw();
     const isDeleted = await sendChange({
       name: `delete address ${addressId}`,
       isOnceOnly: true,

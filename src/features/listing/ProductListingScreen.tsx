@@ -73,6 +73,22 @@ export const ProductListingScreen = () => {
           style={styles.saleBoxes}
         />
       </ListingHeader>
+      <View style={[styles.buttons, { bottom: bottomNavHeight }]}>
+        <Button
+          size="sm"
+          title={t('productListing.sortBottomSelectorTitle')}
+          onPress={screen.openSortByOverlay}
+          testID={appTestIDs.PLP.sortByButton}
+          style={styles.button}
+        />
+        <Button
+          size="sm"
+          title={t('productListing.filterButtonTitle')}
+          onPress={screen.openFilterOverlay}
+          testID={appTestIDs.PLP.filtersButton}
+          style={styles.button}
+        />
+      </View>
       <ListedProducts
         listRef={screen.listRef}
         offset={screen.offset}
@@ -94,22 +110,6 @@ export const ProductListingScreen = () => {
         onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
         onBegin={screen.showHeaderAtOnce}
       />
-      <View style={[styles.buttons, { bottom: bottomNavHeight }]}>
-        <Button
-          size="sm"
-          title={t('productListing.sortBottomSelectorTitle')}
-          onPress={screen.openSortByOverlay}
-          testID={appTestIDs.PLP.sortByButton}
-          style={styles.button}
-        />
-        <Button
-          size="sm"
-          title={t('productListing.filterButtonTitle')}
-          onPress={screen.openFilterOverlay}
-          testID={appTestIDs.PLP.filtersButton}
-          style={styles.button}
-        />
-      </View>
       <SortByOverlay
         isOpen={screen.isSortByOverlayOpen}
         close={screen.closeSortByOverlay}
@@ -141,8 +141,10 @@ const styles = createStyles({
     paddingHorizontal: '$containerPadding',
     backgroundColor: '$backgroundColorDefault',
   },
+  // They come before the products, whose list has no end for keyboards and screen readers.
   buttons: {
     position: 'absolute',
+    zIndex: 1,
     left: 0,
     right: 0,
     flexDirection: 'row',

@@ -43,7 +43,7 @@ export function ActionItem({
     <Touchable
       accessibilityLabel={label}
       aria-checked={selected}
-      aria-selected={selectable && selected}
+      aria-selected={selectable ? selected : undefined}
       disabled={disabled}
       onPress={onPress}
       testID={testID}

@@ -1,18 +1,32 @@
+import type { RefObject } from 'react';
 import { useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 
+import { getShownSize } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { Container } from '../../../ui/layout/Container';
 import { Typography } from '../../../ui/Typography';
 import type { ReturnFormValues } from '../returnFormValues';
-import { getReturnItemKey, isSameReturnItem, type ReturnItem } from '../returnItem';
+import {
+  getReturnItemKey,
+  isSameReturnItem,
+  type ReturnItem,
+  type ReturnItemKey,
+} from '../returnItem';
 import { ReturnProductTile } from '../ReturnProductTile';
 import { useReturnContext } from '../returnRequest';
 import { ReasonOverlay } from './ReasonOverlay';
 
+type ReturnContentProps = {
+  items: readonly ReturnItem[];
+  /** The first piece without a reason, and the ref for it. */
+  unexplained?: ReturnItemKey;
+  gapRef: RefObject<View | null>;
+};
+
 /** The chosen pieces, each with its reason. */
-export function ReturnContent({ items }: { items: readonly ReturnItem[] }) {
+export function ReturnContent({ items, unexplained, gapRef }: ReturnContentProps) {
   const { t } = useTranslation();
   const { values, setItemReason } = useReturnContext();
   const { errors } = useFormState<ReturnFormValues>({ name: 'items' });
@@ -24,11 +38,15 @@ export function ReturnContent({ items }: { items: readonly ReturnItem[] }) {
         </Typography>
       </Container>
       {items.map((item) => (
-        <View key={getReturnItemKey(item)} style={styles.item}>
+        <View
+          key={getReturnItemKey(item)}
+          ref={unexplained && isSameReturnItem(item, unexplained) ? gapRef : undefined}
+          style={styles.item}
+        >
           <ReturnProductTile item={item} />
           <Container>
             <ReasonOverlay
-              itemName={`${item.name}, ${item.size}`}
+              itemName={[item.name, getShownSize(item.size)].filter(Boolean).join(', ')}
               reasonId={values.items?.find((one) => isSameReturnItem(one, item))?.reasonId}
               showHelperText={Boolean(errors.items)}
               onChange={(reasonId) => setItemReason(item, reasonId)}

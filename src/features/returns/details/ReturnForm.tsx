@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import type { ReturnMethodFragment } from '../../../data/commerce/generated';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { useShowGap } from '../../../ui/forms/useShowGap';
+import { useDimensions } from '../../../ui/layout/useDimensions';
 import { Typography } from '../../../ui/Typography';
 import type { ReturnItem } from '../returnItem';
 import { useReturnContext } from '../returnRequest';
@@ -46,13 +48,18 @@ type ReturnFormProps = {
 
 /** All that a return needs to know. While customer care has to look at a piece first, only the reasons. */
 export function ReturnForm({ items, returnMethods }: ReturnFormProps) {
-  const { restrictedReasonSelected } = useReturnContext();
+  const { restrictedReasonSelected, values } = useReturnContext();
+  const { headerAndStatusBarHeight } = useDimensions();
+  const gap = useShowGap(headerAndStatusBarHeight);
+  const unexplained = values.items?.find(({ reasonId }) => !reasonId);
   return (
     <>
-      <ReturnContent items={items} />
+      <ReturnContent items={items} unexplained={unexplained} gapRef={gap} />
       {restrictedReasonSelected ? null : (
         <>
-          <ReturnShippingSectionItem />
+          <View ref={unexplained || values.addressId ? undefined : gap}>
+            <ReturnShippingSectionItem />
+          </View>
           {returnMethods.length > 0 ? <ReturnMethods returnMethods={returnMethods} /> : null}
           <ReturnPolicyFooter />
         </>

@@ -21,7 +21,7 @@ type DetailsRoute = RouteProp<ReturnDetailsStackParams, typeof ERoute.RETURN_ORD
 const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
   const { t } = useTranslation();
   const { orderId } = useRoute<DetailsRoute>().params;
-  const { addNotification } = useNotification();
+  const { addNotification, withdrawReports } = useNotification();
   const { handleSubmit } = useFormContext<ReturnFormValues>();
   const { errors } = useFormState<ReturnFormValues>({ name: 'returnPolicy' });
   const { requestReturn } = useReturnContext();
@@ -33,11 +33,19 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
     // Elsewhere, the customer reads of it, and has time to write the number down.
     addNotification(NotificationsKey.GLOBAL, {
       dismissTimeout: 0,
+      isNotice: true,
       ctaTitle: t('toast.dismiss'),
       message: `${t('returnOrderConfirmationScreen.navigationTitle')} ${result.authorizationNumber}`,
     });
   };
-  return { invalid: Boolean(errors.returnPolicy), handleSubmit: handleSubmit(send) };
+  return {
+    invalid: Boolean(errors.returnPolicy),
+    handleSubmit() {
+      // Also when something is missing: the last answer must not stand over it.
+      withdrawReports();
+      void handleSubmit(send)();
+    },
+  };
 };
 
 const POLICY_MARGIN = { top: 16, right: 10, bottom: 11, left: 10 };
@@ -64,7 +72,7 @@ export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] })
       <Button
         title={t('returnOrderDetailsScreen.requestReturnButtonTitle')}
         disabled={request.loadingReturnItems}
-        onPress={() => void handleSubmit()}
+        onPress={handleSubmit}
         testID={ids.submitButton}
       />
     </View>
