@@ -79,6 +79,11 @@ for (const isSecondGeneration of [true, false]) {
     // By key: a second tap at one place, as quick as this one, would count for nothing.
     await request(page).press('Enter');
     await expect(page.getByText('A selection is required.')).toHaveCount(2);
+    await reason(page, 0).click();
+    await expect(page.getByRole('dialog').getByText('Wrong item sent')).toBeInViewport({
+      ratio: 1,
+    });
+    await page.keyboard.press('Escape');
     await chooseReason(page, 0, isSecondGeneration ? 'Size — too large' : 'Sizing issue');
     await chooseReason(page, 1, 'Wrong item sent');
     await expect(request(page)).toBeHidden();

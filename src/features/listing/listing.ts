@@ -8,6 +8,7 @@ import type {
 import { SaleType } from '../../data/commerce/generated';
 import type { SalesPeriodInfo } from '../../data/prices/salesPeriods';
 import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
+import { ERoute } from '../../navigation/routes';
 import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
 import { getCategoryAndBrandFilters } from './linkFilters';
 import { type ListingSort, nextSort } from './listingSort';
@@ -118,7 +119,11 @@ export const nextListing = (
   return {
     params,
     missingInRoute,
-    asksForLogin: Boolean(opensPrivateSale) && !facts.isLoggedIn,
+    // Who has just closed the login has answered already.
+    asksForLogin:
+      Boolean(opensPrivateSale) &&
+      !facts.isLoggedIn &&
+      routeParams.referringScreen !== ERoute.LOGIN_REGISTER,
     gender,
     askedSales,
     sales,

@@ -12,12 +12,15 @@ import { SearchAutocompleteResults } from './SearchAutocompleteResults';
 import { SearchCategoryRedirect } from './SearchCategoryRedirect';
 import { SearchRelatedBrands } from './SearchRelatedBrands';
 
+const LINK_MARGIN = { top: 7, bottom: 7 };
+
 /** Searches for the text as it was typed. */
 function SearchHardSearch() {
   const { query = '' } = useSearch();
   const { handleSearch } = useSearchScreenContext();
   return (
     <Touchable
+      hitSlop={LINK_MARGIN}
       onPress={handleSearch}
       testID={appTestIDs.Search.hardSearchLink}
       style={styles.hardSearch}
