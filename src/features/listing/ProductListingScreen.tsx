@@ -118,22 +118,27 @@ export const ProductListingScreen = () => {
           style={styles.button}
         />
       </View>
-      <SortByOverlay
-        isOpen={screen.isSortByOverlayOpen}
-        close={screen.closeSortByOverlay}
-        activeOrderByOption={screen.orderByOption}
-        markdownSort={screen.markdownSort}
-        onOptionPress={screen.handleUpdateOrderByOption}
-        isSearching={Boolean(searchWords)}
-        isSaleShown={isSaleShown}
-      />
-      <SavedFiltersNameOverlay
-        isOpen={screen.isSavedFiltersNameOverlayOpen}
-        existingNames={screen.existingSavedFilterNames}
-        nameHint={screen.savedFiltersNameHint}
-        onClose={screen.closeSavedFiltersNameOverlay}
-        onSave={screen.saveFiltersWithName}
-      />
+      {/* A closed sheet costs as much as a row of products, which come first. */}
+      {(screen.hasOpened || screen.isSortByOverlayOpen) && (
+        <SortByOverlay
+          isOpen={screen.isSortByOverlayOpen}
+          close={screen.closeSortByOverlay}
+          activeOrderByOption={screen.orderByOption}
+          markdownSort={screen.markdownSort}
+          onOptionPress={screen.handleUpdateOrderByOption}
+          isSearching={Boolean(searchWords)}
+          isSaleShown={isSaleShown}
+        />
+      )}
+      {(screen.hasOpened || screen.isSavedFiltersNameOverlayOpen) && (
+        <SavedFiltersNameOverlay
+          isOpen={screen.isSavedFiltersNameOverlayOpen}
+          existingNames={screen.existingSavedFilterNames}
+          nameHint={screen.savedFiltersNameHint}
+          onClose={screen.closeSavedFiltersNameOverlay}
+          onSave={screen.saveFiltersWithName}
+        />
+      )}
     </View>
   );
 };

@@ -132,7 +132,13 @@ export const nextListing = (
 };
 
 /** What the shop is asked for. */
-export const toQuestion = ({ params, gender, sales, searchText, sort }: Listing): ProductQuestion => ({
+export const toQuestion = ({
+  params,
+  gender,
+  sales,
+  searchText,
+  sort,
+}: Listing): ProductQuestion => ({
   gender,
   filters: getFilters(countSales(params.filters, sales)),
   relatedBrands: params.relatedBrands?.map(({ name }) => name) ?? [],

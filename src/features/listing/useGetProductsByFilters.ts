@@ -110,7 +110,12 @@ export const useProductsAhead = (question: ProductQuestion): void => {
     useProductVariables(question);
   const ask = useEffectEvent(() =>
     isPersonalized
-      ? askAhead(commerceOptions, GetPersonalizedProductsDocument, personalizedVariables, 'no-cache')
+      ? askAhead(
+          commerceOptions,
+          GetPersonalizedProductsDocument,
+          personalizedVariables,
+          'no-cache',
+        )
       : askAhead(catalogueOptions, GetProductsDocument, catalogueVariables, 'no-cache'),
   );
   useEffect(() => {

@@ -68,15 +68,12 @@ export const useProductListingScreen = () => {
 
   const isEmpty = !isLoading && !products?.length;
 
-  const isTimingSent = useRef(false);
-  const handleVisibleImagesLoadEnded = useCallback(() => {
-    if (isTimingSent.current) return;
-    isTimingSent.current = true;
-    monitoring.addTiming('screen_load_time');
-  }, []);
+  const [hasOpened, setHasOpened] = useState(false);
+  const handleVisibleImagesLoadEnded = useCallback(() => setHasOpened(true), []);
+  if (isEmpty && !hasOpened) setHasOpened(true);
   useEffect(() => {
-    if (isEmpty) handleVisibleImagesLoadEnded();
-  }, [isEmpty, handleVisibleImagesLoadEnded]);
+    if (hasOpened) monitoring.addTiming('screen_load_time');
+  }, [hasOpened]);
 
   const listRef = useRef<Animated.ScrollView>(null);
   useScrollToTop(listRef);
@@ -114,6 +111,8 @@ export const useProductListingScreen = () => {
     searchWords: params.query || params.q,
     showsRelatedBrands: Boolean(params.relatedBrands?.length),
     sales,
+    /** What the customer has come for is there. */
+    hasOpened,
     isSortByOverlayOpen,
     openSortByOverlay: () => setIsSortByOverlayOpen(true),
     closeSortByOverlay: () => setIsSortByOverlayOpen(false),
