@@ -6,7 +6,9 @@ import { type OpeningLabel, OpeningHeader } from '../ui/headers/OpeningHeader';
 type Screen<Props> = (props: Props) => ReactNode;
 /** `preload` has the module there before the screen is opened. It never fails. */
 type LateScreen<Props> = Screen<Props> & { preload: () => Promise<unknown> };
-type Loader<Props> = () => Promise<{ default: Screen<Props> }>;
+/** `Ahead` draws nothing, and asks for what the screen needs while that is still to be drawn. */
+type Loaded<Props> = { default: Screen<Props>; Ahead?: () => ReactNode };
+type Loader<Props> = () => Promise<Loaded<Props>>;
 type LazyEntry =
   Loader<never> | { component: Loader<never>; fallback?: ReactNode; header?: OpeningLabel };
 
@@ -15,7 +17,7 @@ type LoadedBy<Entry> = Entry extends Loader<infer Props> | { component: Loader<i
   ? LateScreen<Props>
   : never;
 
-type Late<Props> = { Screen?: Screen<Props>; error?: unknown };
+type Late<Props> = Partial<Loaded<Props>> & { error?: unknown };
 
 const createLateScreen = <Props extends object>(loader: Loader<Props>) => {
   let late: Late<Props> = {};
@@ -23,7 +25,7 @@ const createLateScreen = <Props extends object>(loader: Loader<Props>) => {
     read: () => late,
     async load() {
       try {
-        late = { Screen: (await loader()).default };
+        late = await loader();
       } catch (error) {
         // Not kept: the next opening tries again.
         return { error };
@@ -39,10 +41,10 @@ const useLateScreen = <Props extends object>({
 }: ReturnType<typeof createLateScreen<Props>>) => {
   const [late, setLate] = useState(read);
   useEffect(() => {
-    if (!late.Screen && !late.error) void load().then(setLate);
+    if (!late.default && !late.error) void load().then(setLate);
   }, [late, load]);
   if (late.error) throw late.error;
-  return late.Screen;
+  return late;
 };
 
 /**
@@ -57,13 +59,14 @@ export const LazyComponent = <Props extends object>(
 ): LateScreen<Props> => {
   const late = createLateScreen(loader);
   const LoadedScreen = (props: Props) => {
-    const Content = useLateScreen(late);
+    const { default: Content, Ahead } = useLateScreen(late);
     // A touch is answered with the frame alone. The content follows in work that the next touch interrupts.
     const isFrameDrawn = useDeferredValue(true, false);
     if (Content && isFrameDrawn) return createElement(Content, props);
     return (
       <>
         {header && <OpeningHeader label={header} />}
+        {Ahead && <Ahead />}
         {Content ? null : fallback}
       </>
     );

@@ -6,12 +6,17 @@ import { createLazyComponents } from './createLazyComponents';
 import type { onboardingSteps } from './onboardingSteps';
 import { ERoute } from './routes';
 
-type ModuleWith<Name extends string> = { [Screen in Name]: (props: never) => ReactNode };
+type ModuleWith<Name extends string> = { [Screen in Name]: (props: never) => ReactNode } & {
+  Ahead?: () => ReactNode;
+};
 
-/** A loader of the screen that a module offers under its name. */
+/** A loader of the screen that a module offers under its name, and of what asks ahead for it, if anything does. */
 const screen =
   <Name extends string, Module extends ModuleWith<Name>>(name: Name, load: () => Promise<Module>) =>
-  async () => ({ default: (await load())[name] });
+  async () => {
+    const module = await load();
+    return { default: module[name], Ahead: module.Ahead };
+  };
 
 const question = (route: keyof typeof onboardingSteps) => async () => ({
   default: (await import('./onboardingSteps')).onboardingSteps[route],

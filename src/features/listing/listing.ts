@@ -9,9 +9,11 @@ import { SaleType } from '../../data/commerce/generated';
 import type { SalesPeriodInfo } from '../../data/prices/salesPeriods';
 import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
 import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
+import { getFilters } from './filters/filterQuery';
 import { getCategoryAndBrandFilters } from './linkFilters';
 import { type ListingSort, nextSort } from './listingSort';
-import { getCountingSales, type SaleBoxes } from './saleBoxes';
+import type { ProductQuestion } from './productVariables';
+import { countSales, getCountingSales, type SaleBoxes } from './saleBoxes';
 
 /** What a listing depends on besides its route. */
 export type ListingFacts = {
@@ -128,3 +130,12 @@ export const nextListing = (
     }),
   };
 };
+
+/** What the shop is asked for. */
+export const toQuestion = ({ params, gender, sales, searchText, sort }: Listing): ProductQuestion => ({
+  gender,
+  filters: getFilters(countSales(params.filters, sales)),
+  relatedBrands: params.relatedBrands?.map(({ name }) => name) ?? [],
+  query: searchText,
+  orderBy: sort.orderBy,
+});

@@ -23,10 +23,9 @@ import { useCart } from '../bag/cart';
 import { useGetProductsFallbacks } from '../search/productQueries';
 import type { ListingChange } from './changeListing';
 import { getFiltersTags } from './filters/filterLists';
-import { getFilters } from './filters/filterQuery';
 import { standardSort } from './listingSort';
 import { getNoProductsMessage } from './noProductsMessage';
-import { countSales, type SaleBoxes, toSaleFilters } from './saleBoxes';
+import { type SaleBoxes, toSaleFilters } from './saleBoxes';
 import { useSavedFiltersOnPLP } from './savedFilters/useSavedFiltersOnPLP';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 import { useListing } from './useListing';
@@ -52,11 +51,7 @@ export const useProductListingScreen = () => {
   const reports = useListingReports({ listing, filterTags, matchingSavedFilters });
 
   const { loadMissingProducts, products, ...productQuery } = useGetProductsByFilters({
-    gender,
-    filters: getFilters(countSales(params.filters, sales)),
-    relatedBrands: params.relatedBrands?.map(({ name }) => name) ?? [],
-    query: searchText,
-    orderBy,
+    ...listing.question,
     isConnected,
     onCompleted: reports.reportAnswer,
   });
