@@ -65,9 +65,35 @@ function markAnswer([name, awaited]) {
   for (const type of ['click', 'keydown']) {
     document.addEventListener(type, begin, { capture: true, signal: touched.signal });
   }
+  performance.clearResourceTimings();
+  performance.mark(`${name}: ready`);
 }
 
-/** Milliseconds from each touch: processor time to the next frame, then the wait for all that it brings. */
+/**
+ * Runs in the page: when the first request left whose answer the awaited place had to have, and how long
+ * one was under way. These are the questions to both servers that were answered until then, and the picture.
+ */
+function readRequests([name, awaited]) {
+  const [ready, touch, complete] = ['ready', 'touch', 'complete'].map(
+    (moment) => performance.getEntriesByName(`${name}: ${moment}`)[0].startTime,
+  );
+  const picture = document.querySelector(awaited).src;
+  const needed = performance
+    .getEntriesByType('resource')
+    .filter(({ name: url }) => url.includes('/graphql/') || url === picture)
+    .filter(({ startTime, responseEnd }) => startTime > ready && responseEnd <= complete)
+    .toSorted((a, b) => a.startTime - b.startTime);
+  let network = 0;
+  let covered = 0;
+  for (const { startTime, responseEnd } of needed) {
+    network += Math.max(0, responseEnd - Math.max(startTime, covered));
+    covered = Math.max(covered, responseEnd);
+  }
+  const asked = needed.length > 0 ? needed[0].startTime - touch : undefined;
+  return { asked, network: asked === undefined ? undefined : network, complete: complete - touch };
+}
+
+/** Milliseconds from each touch: processor time to the next frame, then the wait for what it brings. */
 export async function tap(browser, address) {
   const { page, close } = await openPhone(browser);
   await page.goto(address);
@@ -80,6 +106,7 @@ export async function tap(browser, address) {
   ]);
   await page.waitForSelector(home.content);
   await page.waitForTimeout(3 * rest);
+  const waits = {};
   const { mark, frameAfter } = await traceMarks(browser, page, async () => {
     for (const [name, target, awaited] of walk) {
       await page.evaluate(markAnswer, [name, awaited]);
@@ -89,16 +116,14 @@ export async function tap(browser, address) {
         (mark) => performance.getEntriesByName(mark).length > 0,
         `${name}: complete`,
       );
+      waits[name] = await page.evaluate(readRequests, [name, awaited]);
       await page.waitForTimeout(rest);
     }
   });
   await close();
-  const touch = (name) => mark(`${name}: touch`);
-  return Object.fromEntries([
-    ...walk.map(([name]) => [name, (frameAfter(`${name}: frame`).tts - touch(name).tts) / 1000]),
-    ...walk.map(([name]) => [
-      `${name}, complete`,
-      (mark(`${name}: complete`).ts - touch(name).ts) / 1000,
-    ]),
-  ]);
+  const answerTime = (name) =>
+    (frameAfter(`${name}: frame`).tts - mark(`${name}: touch`).tts) / 1000;
+  return Object.fromEntries(
+    walk.map(([name]) => [name, { answer: answerTime(name), ...waits[name] }]),
+  );
 }

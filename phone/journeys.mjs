@@ -1,7 +1,7 @@
 /** What customers do on a phone that holds these values. */
 export const journeys = {
   returning: {
-    stored: { splashVideoViewed: 'true', preferredGender: '"women"' },
+    stored: { splashVideoViewed: 'true', preferredGender: '"women"', country: '"ca"' },
     async travel({ see, press }) {
       await press('productTileImage_2');
       await see('pdpAddToBagButton');

@@ -1,6 +1,6 @@
 // Prints what the app costs a phone whose processor is slowed, beside a nearly empty React Native page
 // that is visited in the same rounds. Further finished builds, named by their folders, take turns with
-// this one. It judges nothing.
+// this one; a measure's name chooses it alone. It judges nothing.
 import { existsSync } from 'node:fs';
 import { cpus, loadavg } from 'node:os';
 import path from 'node:path';
@@ -9,32 +9,17 @@ import { openBrowser, slowdown } from '../bench/browser.mjs';
 import { emptyPage, home, listing } from '../bench/pages.mjs';
 import { scroll } from '../bench/scroll.mjs';
 import { serveEmptyPage } from '../bench/serveEmptyPage.mjs';
+import { buildForPhone, startPhone } from '../bench/startPhone.mjs';
 import { swipe } from '../bench/swipe.mjs';
 import { tap } from '../bench/taps.mjs';
 import { countEvaluatedBytes, visit } from '../bench/visit.mjs';
 import { findChromium } from './findChromium.mjs';
-import { buildForBrowser, install, serve } from './start.mjs';
-
-const folders = process.argv.slice(2);
+import { buildFolder, buildForBrowser, install, serve } from './start.mjs';
 
 function stop(sentence) {
   console.error(`\n${sentence}\n`);
   process.exit(1);
 }
-
-for (const folder of folders) {
-  if (!existsSync(path.join(folder, 'index.html'))) {
-    stop(`${folder} holds no finished build; a copy of dist/web is one.`);
-  }
-}
-await install();
-await buildForBrowser();
-const empty = await serveEmptyPage();
-const shops = [await serve({ port: 0 })];
-for (const folder of folders) {
-  shops.push(await serve({ port: 0, distFolder: path.resolve(folder) }));
-}
-const { browser, profile } = await openBrowser(findChromium());
 
 async function start(address, keptIn) {
   const moments = ['content', 'picture'];
@@ -47,33 +32,79 @@ async function start(address, keptIn) {
   };
 }
 
-const measures = [
-  { title: 'A first start', rounds: 5, measure: (address) => start(address) },
-  { title: 'A later start', rounds: 5, measure: (address) => start(address, profile) },
-  {
+/** Beside the build for the browser, so that a copy keeps both. */
+const phoneScript = (folder) => path.join(folder, 'phone.js');
+const emptyPhoneScript = phoneScript('dist/bench');
+const emptyPhoneStarts = [];
+
+async function startOnPhone(address, folder) {
+  const script = phoneScript(folder);
+  if (!existsSync(script)) return {};
+  emptyPhoneStarts.push(await startPhone(emptyPhoneScript, address, 'firstContent'));
+  const { firstView, content } = await startPhone(script, address, 'productTileImage_2');
+  return { phoneView: firstView, phoneContent: content };
+}
+
+const measures = {
+  phone: {
+    title:
+      'A start on a phone, which only interprets what was compiled before; "×" compares with an empty app',
+    rounds: 5,
+    measure: startOnPhone,
+  },
+  start: { title: 'A first start', rounds: 5, measure: (address) => start(address) },
+  restart: { title: 'A later start', rounds: 5, measure: (address) => start(address, profile) },
+  scripts: {
     title: 'Scripts',
     rounds: 1,
     measure: async (address) => ({
       scripts: await countEvaluatedBytes(browser, address, home.content),
     }),
   },
-  {
+  scroll: {
     title: 'Ten pages of a product listing',
     rounds: 3,
     measure: (address) => scroll(browser, address, listing),
   },
-  {
+  swipe: {
     title: "A finger on a product's page",
     rounds: 3,
     measure: (address) => swipe(browser, address),
   },
-  {
+  taps: {
     title:
-      'Processor time from a touch to the next frame; "complete" is the wait for what it brings',
+      'From a touch to the next frame (processor time), to the first request that it needs, and until ' +
+      'all is there; "network" is the part of that in which a request was under way',
     rounds: 3,
+    columns: { answer: 'frame', asked: 'request', complete: 'complete', network: 'network' },
     measure: (address) => tap(browser, address),
   },
-];
+};
+
+const named = process.argv.slice(2);
+const chosen = named.filter((name) => name in measures);
+const folders = named.filter((name) => !(name in measures));
+for (const folder of folders) {
+  if (!existsSync(path.join(folder, 'index.html'))) {
+    stop(
+      `${folder} holds no finished build (a copy of dist/web is one), ` +
+        `and is none of the measures: ${Object.keys(measures).join(', ')}.`,
+    );
+  }
+}
+await install();
+await buildForBrowser();
+const isChosen = (key) => chosen.length === 0 || chosen.includes(key);
+if (isChosen('phone')) {
+  await buildForPhone('index.ts', phoneScript(buildFolder));
+  await buildForPhone('bench/emptyPage.tsx', emptyPhoneScript);
+}
+const empty = await serveEmptyPage();
+const shops = [];
+for (const folder of [buildFolder, ...folders]) {
+  shops.push({ folder, ...(await serve({ port: 0, distFolder: path.resolve(folder) })) });
+}
+const { browser, profile } = await openBrowser(findChromium());
 
 const quantile = (figures, part) =>
   figures.toSorted((a, b) => a - b)[Math.floor(figures.length * part)];
@@ -83,15 +114,19 @@ const emptyTimes = () => emptyVisits.map(({ content }) => content.processorTime 
 const times = (figure, yardstick) => `${(figure / yardstick).toFixed(1)} ×`.padStart(8);
 
 const count = (figure) => String(figure).padStart(5);
-const milliseconds = (time) => `${time.toFixed(0)} ms`.padStart(8);
+const milliseconds = (time) => (time === undefined ? '' : `${time.toFixed(0)} ms`).padStart(8);
 const megabytes = (bytes) => `${(bytes / 1e6).toFixed(1)} MB`.padStart(8);
 const share = (part) => `${(part * 100).toFixed(0)} %`;
 const time = (figure) => milliseconds(figure) + times(figure, median(emptyTimes()));
+const phoneTime = (figure) =>
+  milliseconds(figure) + times(figure, median(emptyPhoneStarts.map(({ content }) => content)));
 const memory = (bytes) =>
   megabytes(bytes) + times(bytes, median(emptyVisits.map((costs) => costs.memory)));
 
-/** How each figure is called and written; what isn't here is the time that a touch takes. */
+/** How each figure is called and written; those of a touch stand in columns. */
 const figures = {
+  phoneView: ['script work until the first view', phoneTime],
+  phoneContent: ['script work until the first content', phoneTime],
   content: ['processor time until the first content', time],
   picture: ['processor time until the first picture', time],
   requests: ['requests before the first picture', count],
@@ -105,31 +140,67 @@ const figures = {
   carousel: ['95 of 100 frames of its carousel within', milliseconds],
 };
 
-const print = (name, cells) =>
-  console.log(`  ${name.padEnd(42)}${cells.map((cell) => cell.padEnd(24)).join('')}`.trimEnd());
+const print = (name, cells, width = 24) =>
+  console.log(`  ${name.padEnd(42)}${cells.map((cell) => cell.padEnd(width)).join('')}`.trimEnd());
+
+const printBuilds = (width) => {
+  if (folders.length > 0) print('', ['this build', ...folders], width);
+};
+
+const printFigures = (results) => {
+  printBuilds();
+  for (const name of Object.keys(results[0][0])) {
+    const [label, write] = figures[name];
+    print(
+      label,
+      results.map((records) => {
+        const figure = median(records.map((record) => record[name]));
+        return figure === undefined ? '' : write(figure);
+      }),
+    );
+  }
+};
+
+const printColumns = (columns, results) => {
+  const width = 10 * Object.keys(columns).length + 4;
+  const printRow = (name, cells) =>
+    print(
+      name,
+      cells.map((cell) => cell.map((text) => text.padStart(10)).join('')),
+      width,
+    );
+  printBuilds(width);
+  printRow(
+    '',
+    results.map(() => Object.values(columns)),
+  );
+  for (const name of Object.keys(results[0][0])) {
+    const medianOf = (records) => (column) =>
+      milliseconds(median(records.map((record) => record[name][column])));
+    printRow(
+      name,
+      results.map((records) => Object.keys(columns).map(medianOf(records))),
+    );
+  }
+};
 
 // Chromium keeps the compiled form of scripts that it has met twice.
 for (const { address } of [...shops, ...shops]) await start(address, profile);
 console.log(
   `\nThe processor is slowed ${slowdown} times; "×" compares with an empty page's start.`,
 );
-if (folders.length > 0) print('', ['this build', ...folders]);
-for (const { title, rounds, measure } of measures) {
+for (const [key, { title, rounds, columns, measure }] of Object.entries(measures)) {
+  if (!isChosen(key)) continue;
   console.log(`\n${title}${rounds > 1 ? ` (medians of ${rounds} rounds)` : ''}`);
   const results = shops.map(() => []);
   for (let round = 0; round < rounds; round += 1) {
     emptyVisits.push(await visit(browser, empty.address, emptyPage.content));
-    for (const [place, { address }] of shops.entries()) {
-      results[place].push(await measure(address));
+    for (const [place, { address, folder }] of shops.entries()) {
+      results[place].push(await measure(address, folder));
     }
   }
-  for (const name of Object.keys(results[0][0])) {
-    const [label, write] = figures[name] ?? [name, time];
-    print(
-      label,
-      results.map((records) => write(median(records.map((record) => record[name])))),
-    );
-  }
+  if (columns) printColumns(columns, results);
+  else printFigures(results);
 }
 
 // A steady load slows every round alike, so the spread alone wouldn't show it.

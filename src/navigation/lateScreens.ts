@@ -107,9 +107,10 @@ export const overlayScreens = createLazyComponents({
   ),
 });
 
-const step = (route: keyof typeof checkoutSteps) => async () => ({
-  default: (await import('./checkoutSteps')).checkoutSteps[route],
-});
+const step = (route: keyof typeof checkoutSteps) => async () => {
+  const { checkoutSteps: screens, stepsAhead } = await import('./checkoutSteps');
+  return { default: screens[route], Ahead: stepsAhead[route] };
+};
 
 /** The steps of the checkout come together, with the first that is opened. */
 export const checkoutScreens = createLazyComponents({

@@ -20,8 +20,22 @@ async function readStored(key: ELocalStorageKey): Promise<unknown> {
   }
 }
 
+/** What the shell has fetched once it goes on knowing, like the native one. */
+function holding(path: string) {
+  let held: Promise<string> | undefined;
+  return () => {
+    held ??= askLocalShop(path).catch((error) => {
+      held = undefined;
+      throw error;
+    });
+    return held;
+  };
+}
+const detectedCountry = holding('/shell/country');
+const deliveredFlags = holding('/shell/flags');
+
 async function browsingCountry() {
-  return switches.current.country ?? askLocalShop('/shell/country');
+  return switches.current.country ?? detectedCountry();
 }
 
 async function homePageQuery() {
@@ -72,7 +86,7 @@ export const quentaBridge: QuentaBridge = {
   }),
   getFeatureFlags: asked('quentaBridge.getFeatureFlags', async () => ({
     // Without the shop a tester's flags still count.
-    ...(await askLocalShop('/shell/flags').then(JSON.parse, () => ({}))),
+    ...(await deliveredFlags().then(JSON.parse, () => ({}))),
     ...switches.current.flags,
   })),
   getRedirection: asked('quentaBridge.getRedirection', (link: string) => link),
