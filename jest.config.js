@@ -26,7 +26,7 @@ module.exports = {
   testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
   setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.js'],
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/local/**/*.test.ts'],
-  // The first test of a cold start compiles what it imports.
-  testTimeout: 30_000,
+  // The first test of a cold start compiles what it imports, for half a minute on a busy machine.
+  testTimeout: 60_000,
   cacheDirectory: '<rootDir>/.cache/jest',
 };

@@ -1,10 +1,11 @@
-import { expect, type APIRequestContext, type Page } from '@playwright/test';
+import { expect, type APIRequestContext, type Locator, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
 import {
   accountOfMina,
+  expectScreen,
   fillBag,
   mina,
   openBag,
@@ -84,6 +85,7 @@ test('a code that is refused can be mended, and one that applies lowers the pric
 }) => {
   await goToCheckout(page, request);
   const before = (await total(page).textContent()) ?? '';
+  const subtotal = (await part(page, 'SubTotalText').textContent()) ?? '';
   await part(page, 'PromoCodeOption').click();
   const field = page.getByLabel('PROMO CODE');
   await field.fill('nothing');
@@ -94,6 +96,8 @@ test('a code that is refused can be mended, and one that applies lowers the pric
   await page.getByRole('button', { name: 'ADD', exact: true }).click();
   await expect(part(page, 'PromoCodeText')).toHaveText('WELCOME10');
   await expect(total(page)).not.toHaveText(before);
+  await expect(part(page, 'SubTotalText')).not.toHaveText(subtotal);
+  await expect(page.getByText('10% OFF').first()).toBeVisible();
 
   await part(page, 'PromoCodeOption').click();
   await page.getByRole('button', { name: 'REMOVE' }).click();
@@ -141,6 +145,8 @@ test('a new address never stands over the prices of another', async ({ page, req
   await part(page, 'AddShippingAddressOption').click();
   await page.getByRole('radio', { name: /New York/ }).click();
   await expect(page.getByTestId('loadFailure')).toContainText('No Internet connection.');
+  // Once, where the prices have stood.
+  await expect(toast(page, 'No Internet connection.')).toBeHidden();
   await expect(part(page, 'AddShippingAddressOption')).toContainText('New York');
   await expect(total(page)).toBeHidden();
   await expect(part(page, 'PlaceOrderButton')).toBeDisabled();
@@ -157,6 +163,66 @@ test('a new address never stands over the prices of another', async ({ page, req
   });
   await expect(toast(page, 'No Internet connection.')).toBeVisible();
   await expect(total(page)).toBeVisible();
+});
+
+test('a price notice hides neither the new address nor what a press finds missing', async ({
+  page,
+  request,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await goToCheckout(page, request);
+  const address = part(page, 'AddShippingAddressOption');
+  await address.tap();
+  await page.getByRole('radio', { name: /New York/ }).tap();
+  const notice = toast(page, 'Your order total has changed').locator('..');
+  await expect(notice).toBeVisible();
+  const isBelow = async (row: Locator) => {
+    const [band, place] = await Promise.all([notice.boundingBox(), row.boundingBox()]);
+    return Boolean(band && place && place.y >= band.y + band.height);
+  };
+  await expect.poll(() => isBelow(address)).toBe(true);
+
+  await pay(page);
+  await expect(page.getByText('Verify CVV and billing address')).toBeInViewport();
+  await expect(notice).toBeHidden();
+});
+
+test('a refusal goes with the next press, whose third quick tap stays on the thank-you page', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request);
+  await verifyCard(page);
+  const refusal = { message: 'No', errorType: 'PaymentDeclined' };
+  await page.evaluate(
+    (no) => korvel?.server.answerNext({ operation: 'PlaceOrderCredit', refusal: no }),
+    refusal,
+  );
+  await pay(page);
+  const refused = toast(page, 'Something went wrong. Try again.');
+  await expect(refused).toBeVisible();
+
+  const button = part(page, 'PlaceOrderButton');
+  await expect(button).toBeEnabled();
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'PlaceOrderCredit', held: 'answer' }),
+  );
+  await tap();
+  await expect(refused).toBeHidden();
+  await tap();
+  await page.evaluate(() => korvel?.server.release());
+  await expect(confirmation(page, 'OrderTotal')).toBeVisible();
+  await tap();
+  await expectScreen(page, 'DraftOrderConfirmation');
+  expect(await heldOrders(page)).toHaveLength(1);
+
+  // Who has seen the page presses what is there.
+  await expect(async () => {
+    await tap();
+    await expectScreen(page, 'Web View');
+  }).toPass();
 });
 
 test('without prices nothing is shown that could be taken for them', async ({ page, request }) => {

@@ -67,11 +67,18 @@ test.describe('a form', () => {
     for (const [name, value] of Object.entries({ ...address, phone: '6001112' })) {
       await page.getByTestId(name).fill(value);
     }
+    const submitted = page.getByTestId('submitted');
     await pressTwice();
-    await expect(page.getByTestId('submitted')).toContainText('2 {');
+    await expect(submitted).toContainText('2 {');
+
     await page.evaluate(() => korvel?.flag('isButtonThrottlingEnabled', true));
-    await pressTwice();
-    await expect(page.getByTestId('submitted')).toContainText('3 {');
+    // The flag reaches the form a little later.
+    await expect(async () => {
+      const before = Number.parseInt(await submitted.innerText(), 10);
+      await pressTwice();
+      await page.waitForTimeout(400);
+      await expect(submitted).toContainText(`${before + 1} {`, { timeout: 1 });
+    }).toPass();
   });
 
   test('reveals a password and keeps the input focused', async ({ page }) => {

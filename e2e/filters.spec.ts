@@ -129,6 +129,26 @@ test('a filter counts even when the results are opened right after it', async ({
   await expect(chosenTag(page, 'Black')).toBeVisible();
 });
 
+test('without a connection the sheet says why it is empty, and is filled once it is back', async ({
+  page,
+}) => {
+  await page.evaluate(() => korvel?.offline());
+  await page.reload();
+  await page.getByTestId('homeShopButton').click();
+  const failures = page.getByTestId('loadFailure');
+  await expect(failures).toHaveCount(1);
+  await openFilters(page);
+  await expect(failures.nth(1)).toContainText('No Internet connection.');
+  await tab(page, 'Colors').click();
+  await failures.nth(1).getByRole('button', { name: 'Retry' }).click();
+  await expect(failures.nth(1)).toBeVisible();
+  await page.evaluate(() => korvel?.offline(false));
+  await expect(page.getByRole('checkbox', { name: 'Black', exact: true })).toBeVisible();
+  await tab(page, 'Designers').click();
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  await expect(failures).toHaveCount(0);
+});
+
 test('no more than ten sizes can be chosen, even by quick taps', async ({ page }) => {
   await openFilters(page);
   await tab(page, 'Categories').click();

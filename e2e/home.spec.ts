@@ -126,7 +126,7 @@ test('a start without a connection is made good as soon as there is one', async 
   await expect(hero(page)).toBeVisible();
   await page.evaluate(() => korvel?.offline());
   await page.reload();
-  await expect(page.getByTestId('noResults')).toBeVisible();
+  await expect(page.getByTestId('noResults')).toHaveText('No Internet connection.');
   await page.evaluate(() => korvel?.offline(false));
   await expect(hero(page)).toBeVisible();
 

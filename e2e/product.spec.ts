@@ -97,6 +97,22 @@ test('a customer keeps a size for later, and sees when it is there already', asy
   }
 });
 
+test('a tap for one size counts also before the product is known', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await page.getByTestId('homeShopButton').click();
+  await page.getByTestId('plpEverythingelseButton').click();
+  await expect(page.getByTestId('productGridItem_0')).toContainText('Yara Solberg');
+  await page.evaluate(() => korvel?.server.answerNext({ operation: 'getProduct', held: 'answer' }));
+  await page.getByTestId('productGridItem_0').click();
+  await page.getByTestId('pdpAddToBagButton').click();
+  await expect(visible(page, 'actionSheetOverlayOpen')).toBeVisible();
+  await page.evaluate(() => korvel?.server.release());
+  await expect(page.getByText('Item added to Bag.')).toBeVisible();
+  await expect(visible(page, 'actionSheetOverlayOpen')).toHaveCount(0);
+  await expect(page.getByText('UNI', { exact: true })).toHaveCount(0);
+  await expect(bagButton(page)).toHaveAccessibleName('Bag 01');
+});
+
 test('a link to a product that is gone leads to its brand, and back to where it was followed', async ({
   page,
 }) => {

@@ -19,6 +19,15 @@ test('the search screen is loaded before anybody opens it', async ({ page }) => 
   await openSearch(page);
 });
 
+test('without a connection the search says so, and is filled once it is back', async ({ page }) => {
+  await start(page, { stored: returningCustomer, switches: { offline: true } });
+  await page.getByTestId('homeSearchButton').click();
+  await expect(page.getByTestId('loadFailure')).toContainText('No Internet connection.');
+  await page.evaluate(() => korvel?.offline(false));
+  await expect(option(page, 'Trending in Womenswear')).toBeVisible();
+  await expect(page.getByTestId('loadFailure')).toHaveCount(0);
+});
+
 test('a designer is found while typing, and the listing shows nobody else', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await openSearch(page);

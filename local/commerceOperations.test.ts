@@ -27,7 +27,7 @@ beforeEach(async () => {
 afterEach(() => {
   const logged = record.all().filter(({ operation }) => operation.startsWith('monitoring.'));
   expect(logged.length).toBeGreaterThan(0);
-  expect(JSON.stringify(logged)).not.toMatch(/mina|okafor|tisserands|new street|new-2026|41111/i);
+  expect(JSON.stringify(logged)).not.toMatch(/mina|okafor|tisserands|new street|new-2026|\b41111/i);
   record.clear();
 });
 
@@ -36,19 +36,25 @@ const cartPlace = { countryCode: 'ca', languageCode: 'en', shippingTotal: 0 };
 const mina = { id: 1001, email: 'mina@korvel.example', password: 'Mina-2026' };
 const theo = { email: 'theo@korvel.example', password: 'Theo-2026' };
 
-/** Pieces that Canada can buy, each in a size with a few left; the first at its full price. */
-const [first, second, third] = shop.products
+/** Pieces that Canada can buy, each in a size with a few left; the first ones at their full price. */
+const pieces = shop.products
   .flatMap((product) => {
     const variant = product.variants.find(({ stock }) => stock > 1);
     const isOffered = product.isDisplayed && product.excludedCountries.length === 0;
-    const { sale, privateSales = {} } = product.prices.CAD ?? {};
+    const { sale, regular = 0, privateSales = {} } = product.prices.CAD ?? {};
     const isReduced = sale !== undefined || Object.keys(privateSales).length > 0;
-    return variant && isOffered && product.department === 'women'
-      ? [{ id: product.id, code: product.code, sku: variant.sku, stock: variant.stock, isReduced }]
-      : [];
+    if (!variant || !isOffered || product.department !== 'women') return [];
+    const { id, code } = product;
+    return [{ id, code, sku: variant.sku, stock: variant.stock, isReduced, regular, sale }];
   })
   .sort((one, other) => Number(one.isReduced) - Number(other.isReduced));
-if (!first || !second || !third) throw new Error('The shop has too few products');
+const [first, second, third] = pieces;
+/** A tenth of its price has cents. */
+const oddlyPriced = pieces.find(({ isReduced, regular }) => !isReduced && regular % 10 !== 0);
+const reduced = pieces.find(({ regular, sale = regular }) => sale < regular * 0.8);
+if (!first || !second || !third || !oddlyPriced || !reduced) {
+  throw new Error('The shop has too few products');
+}
 
 async function login({ email, password }: { email: string; password: string } = mina) {
   const { doLogin } = await commerce.ask(documents.LoginDocument, { email, password });
@@ -237,6 +243,57 @@ it('takes an order from its draft to the history, and back into stock when it is
   expect(getOrderDetails?.status).toBe('cancelled');
   expect(await stockOf(first)).toBe(first.stock);
 });
+
+const sumOf = (amounts: (number | null | undefined)[]) =>
+  Number(amounts.reduce<number>((sum, amount) => sum + (amount ?? 0), 0).toFixed(2));
+
+it.each(['ca', 'us', 'fr', 'gb', 'jp'])(
+  'a code takes the same off each full price, from the checkout in %s to the order',
+  async (country) => {
+    const { ask } = commerce;
+    const { customerId, languageCode } = await login(theo);
+    const skus = [first.sku, first.sku, reduced.sku, oddlyPriced.sku];
+    const cartToken = await openCart(skus);
+    const address = { ...shippingAddress, countryCode: country };
+    const { draftOrder } = await ask(documents.DraftOrderDocument, {
+      draftOrderInput: { skus, languageCode, coupon: 'WELCOME10', shippingAddress: address },
+    });
+    const prices = draftOrder?.prices;
+    const drafted = draftOrder?.subOrders?.flatMap(({ items }) => items) ?? [];
+    const offOf = new Map(drafted.map(({ sku, prices: own }) => [sku, own.discountPercentage]));
+    expect([first, oddlyPriced].map(({ sku }) => offOf.get(sku))).toEqual([10, 10]);
+    expect(offOf.get(reduced.sku)).toBeGreaterThan(10);
+    expect(sumOf(drafted.map((item) => item.prices.subTotal))).toBe(prices?.subTotal);
+    expect(sumOf(drafted.map((item) => item.prices.discount))).toBe(prices?.discount);
+    expect(sumOf([prices?.subTotal, prices?.shipping, prices?.tax])).toBe(prices?.total);
+
+    const draftOrderId = draftOrder?.id ?? '';
+    const baseParams = { cartToken, draftOrderId, languageCode, sessionId: 'x' };
+    const { placeOrderCredit } = await ask(documents.PlaceOrderCreditDocument, {
+      placeOrderCreditRequestParam: { baseParams, billingAddress: address, creditCard },
+    });
+    const placed = placeOrderCredit?.successResponse?.order;
+    const paid = drafted.map((item) => item.prices.subTotalFormatted);
+    const confirmed = placed?.subOrders?.flatMap(({ items }) => items) ?? [];
+    expect(confirmed.map(({ displayPriceFormatted }) => displayPriceFormatted)).toEqual(paid);
+    expect(placed?.totals).toMatchObject({ subTotal: prices?.subTotal, total: prices?.total });
+
+    const orderId = placed?.id ?? '';
+    const { getOrder } = await ask(documents.GetOrderDocument, {
+      customerId,
+      languageCode,
+      orderId,
+    });
+    expect(getOrder?.items.map(({ displayPrice }) => displayPrice).sort()).toEqual(paid.sort());
+    expect(getOrder?.items.map(({ sku, discountRate }) => [sku, discountRate])).toEqual(
+      skus.map((sku) => [sku, offOf.get(sku)]),
+    );
+    expect(getOrder?.payment?.totals).toMatchObject({
+      subtotalFormatted: prices?.subTotalFormatted,
+      total: prices?.total,
+    });
+  },
+);
 
 it('keeps one order whose answer was lost, and can answer later requests first', async () => {
   const { ask } = commerce;

@@ -52,6 +52,17 @@ test('the answer to a wrong request names the mistake', async () => {
   expect(errors[0].message).toContain('capital');
 });
 
+test('the home page has the prices of a private sale for its members alone', async () => {
+  const address = settings.halcyraApiUrl.replace('graphql/catalogue', 'shell/home-page');
+  const [guests, members] = await Promise.all(
+    ['', '1001'].map(async (customerId) =>
+      (await fetch(`${address}?country=ca&customerId=${customerId}`)).text(),
+    ),
+  );
+  expect(guests).not.toContain('"isPrivateSale":true');
+  expect(members).toContain('"isPrivateSale":true');
+});
+
 test('a product has a picture in the pixels that a phone asks for', async () => {
   const address = `${shop.imageUrl()}/w_60,h_92/f_auto,dpr_2.0/products/100346/front.jpg`;
   const picture = Buffer.from(await (await fetch(address)).arrayBuffer());

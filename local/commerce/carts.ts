@@ -3,9 +3,9 @@ import { randomUUID } from 'node:crypto';
 import { findCountry } from '../data/prices';
 import { toLanguage } from '../data/texts';
 import type { Cart, CommerceState, Customer } from './commerceState';
-import { couponDiscount } from './coupons';
 import { currencyCode, formatMoney, formatWithCode } from './money';
 import { toNotice } from './notice';
+import { lineDiscount } from './orderTotals';
 import { refusal } from './refusal';
 import { currentPrice, findVariant, toLineItem, toShopper } from './shopper';
 
@@ -124,7 +124,10 @@ export function toCartAnswer(
   const items = cart.skus.flatMap((sku) => toLineItem(state.shop, sku, shopper) ?? []);
   const sum = (some: typeof items) => some.reduce((total, item) => total + currentPrice(item), 0);
   const total = sum(items);
-  const discount = couponDiscount(cart.coupon, sum(items.filter(({ isSale }) => !isSale)));
+  const discount = items.reduce((taken, item) => {
+    const line = { regular: item.price.regular, paid: currentPrice(item) };
+    return taken + lineDiscount(line, cart.coupon, currency);
+  }, 0);
   const finalTotal = total - discount + shippingTotal;
   return {
     token: cart.token,

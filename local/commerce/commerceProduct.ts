@@ -1,4 +1,4 @@
-import { findCountry, isPublicSaleOn, lowestPrice, priceIn } from '../data/prices';
+import { findCountry, isPublicSaleOn, lowestPrice, percentBelow, priceIn } from '../data/prices';
 import { sizeLabel } from '../data/sizes';
 import type {
   LocalDepartment,
@@ -36,7 +36,7 @@ export function toCommerceProduct(shop: LocalShop, product: LocalProduct, shoppe
     isPrivateSale ? (shopper.privateSales ?? []) : [],
   );
   const isReduced = lowest.source !== 'full_price';
-  const discount = isReduced ? (1 - lowest.amount / price.regular) * 100 : 0;
+  const discount = percentBelow(shop, price.regular, lowest.amount);
   const { currency } = country;
   const category = product.categoryPath.at(-1);
 

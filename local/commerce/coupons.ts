@@ -3,6 +3,3 @@ const coupons: Record<string, number> = { WELCOME10: 10, ATELIER20: 20 };
 
 /** 0 for a code that doesn't exist. */
 export const percentOff = (code: string | undefined) => coupons[code?.toUpperCase() ?? ''] ?? 0;
-
-export const couponDiscount = (code: string | undefined, fullPrices: number) =>
-  (fullPrices * percentOff(code)) / 100;

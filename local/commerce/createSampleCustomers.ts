@@ -191,6 +191,7 @@ function createOrders(
       billingAddress: toOrderAddress(address),
       delivery: { name: delivery.name, price: delivery.price },
       payment: { method: 'credit', network: 'visa', lastDigits: '4242' },
+      coupon: at % 3 === 0 ? 'WELCOME10' : undefined,
       isSample: true,
       isStoreOrder: at === count - 1 && sample.orders === 'all',
     };

@@ -1,9 +1,10 @@
 import type { DraftOrder } from './commerceState';
-import { lineDiscount } from './orderTotals';
+import { percentOff } from './coupons';
+import { isFullPrice } from './orderTotals';
 
 /** The customer's own code while it takes something off, else the one that applies by itself. */
 export function couponOf({ coupon, automaticCode, lines }: DraftOrder) {
-  const takesOff = (code: string | undefined) => lines.some((line) => lineDiscount(line, code) > 0);
+  const takesOff = (code: string | undefined) => percentOff(code) > 0 && lines.some(isFullPrice);
   const isOwn = takesOff(coupon);
   const isAutomatic = !isOwn && takesOff(automaticCode);
   return { code: isAutomatic ? automaticCode : coupon, isOwn, isAutomatic };

@@ -1,4 +1,4 @@
-import { findCountry } from '../data/prices';
+import { findCountry, percentBelow } from '../data/prices';
 import { sizeLabel } from '../data/sizes';
 import { toLanguage } from '../data/texts';
 import { LOW_STOCK } from './commerceProduct';
@@ -44,9 +44,9 @@ function toItem(
   const { product, variant } = found;
   const country = findCountry(shop, draft.country);
   const language = toLanguage(draft.languageCode);
-  const discount = lineDiscount(line, coupon);
-  const subTotal = chargedFor(line, coupon);
-  const percentage = Math.round((1 - subTotal / line.regular) * 100);
+  const discount = lineDiscount(line, coupon, country.currency);
+  const subTotal = chargedFor(line, coupon, country.currency);
+  const percentage = percentBelow(shop, line.regular, subTotal);
   const isPublicSale = line.paid === product.prices[country.currency.code]?.sale;
   const reduced = isPublicSale ? 'markdown' : 'private_sale';
   return [
@@ -74,7 +74,7 @@ function toItem(
         fullPrice: line.regular,
         fullPriceFormatted: formatMoney(line.regular, country.currency),
         discountPercentage: percentage,
-        discountPercentageFormatted: `${percentage}%`,
+        discountPercentageFormatted: `${Math.round(percentage)}%`,
       },
     },
   ];

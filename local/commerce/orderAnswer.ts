@@ -1,5 +1,5 @@
 import { DAY } from '../data/clock';
-import { findCountry } from '../data/prices';
+import { findCountry, percentBelow } from '../data/prices';
 import { sizeLabel } from '../data/sizes';
 import { toLanguage } from '../data/texts';
 import type { LocalShop } from '../data/types';
@@ -44,7 +44,7 @@ export function toOrderLine(shop: LocalShop, order: Order, line: OrderLine, lang
   const { product, variant } = found;
   const country = findCountry(shop, order.country);
   const language = toLanguage(languageCode);
-  const paid = chargedFor(line, order.coupon);
+  const paid = chargedFor(line, order.coupon, country.currency);
   return [
     {
       id: product.id,
@@ -59,7 +59,7 @@ export function toOrderLine(shop: LocalShop, order: Order, line: OrderLine, lang
       displayPrice: formatMoney(paid, country.currency),
       formattedPrice: formatWithCode(paid, country.currency),
       fullPrice: formatMoney(line.regular, country.currency),
-      discountRate: (1 - paid / line.regular) * 100,
+      discountRate: percentBelow(shop, line.regular, paid),
       isDiscounted: paid < line.regular,
       isFinalSale: line.isFinalSale,
       isReturnable: canReturn(shop, order, line),
@@ -118,8 +118,8 @@ export function toOrderAnswer(
       totals: {
         total: totals.total,
         totalFormatted: formatWithCode(totals.total, currency),
-        subtotal: totals.discountedSubTotal,
-        subtotalFormatted: formatMoney(totals.discountedSubTotal, currency),
+        subtotal: totals.subTotal,
+        subtotalFormatted: formatMoney(totals.subTotal, currency),
         shipping: totals.delivery,
         shippingFormatted: formatMoney(totals.delivery, currency),
         returnFee: 0,

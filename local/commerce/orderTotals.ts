@@ -1,6 +1,6 @@
-import type { LocalCountry } from '../data/types';
+import type { LocalCountry, LocalCurrency } from '../data/types';
 import type { OrderLine } from './commerceState';
-import { couponDiscount } from './coupons';
+import { percentOff } from './coupons';
 import { formatMoney, roundMoney, toMinorUnits } from './money';
 import { taxRates, taxRule } from './taxes';
 import { textIn } from './texts';
@@ -13,35 +13,38 @@ type Charged = {
   coupon?: string;
 };
 
-/** Codes take their part off full prices only. */
-export const lineDiscount = ({ paid, regular }: OrderLine, coupon: string | undefined) =>
-  paid < regular ? 0 : couponDiscount(coupon, paid);
+type Priced = Pick<OrderLine, 'paid' | 'regular'>;
+
+/** Codes take their part off these only. */
+export const isFullPrice = ({ paid, regular }: Priced) => paid >= regular;
+
+/** Rounded for each piece, so that the prices beside the pieces add up to the order's. */
+export const lineDiscount = (line: Priced, coupon: string | undefined, currency: LocalCurrency) =>
+  isFullPrice(line) ? roundMoney((line.paid * percentOff(coupon)) / 100, currency) : 0;
 
 /** What a piece costs the customer in the end. */
-export const chargedFor = (line: OrderLine, coupon: string | undefined) =>
-  line.paid - lineDiscount(line, coupon);
+export const chargedFor = (line: Priced, coupon: string | undefined, currency: LocalCurrency) =>
+  roundMoney(line.paid - lineDiscount(line, coupon, currency), currency);
 
 /** What an order costs. Everybody who shows or charges an order asks here. */
 export function totalsOf({ lines, country, stateCode, delivery, coupon }: Charged) {
   const { currency } = country;
   const round = (amount: number) => roundMoney(amount, currency);
-  const subTotal = round(lines.reduce((sum, { paid }) => sum + paid, 0));
-  const discount = round(lines.reduce((sum, line) => sum + lineDiscount(line, coupon), 0));
+  const subTotal = round(lines.reduce((sum, line) => sum + chargedFor(line, coupon, currency), 0));
   const taxes = taxRates(country, stateCode).map(({ name, rate }) => ({
     name,
     rate,
-    amount: round(((subTotal - discount + delivery) * rate) / 100),
+    amount: round(((subTotal + delivery) * rate) / 100),
   }));
   const tax = round(taxes.reduce((sum, { amount }) => sum + amount, 0));
   return {
+    /** What the pieces are charged with: no summary shows a discount beside it. */
     subTotal,
-    discount,
-    /** For readers who are shown no discount beside it. */
-    discountedSubTotal: round(subTotal - discount),
+    discount: round(lines.reduce((sum, line) => sum + lineDiscount(line, coupon, currency), 0)),
     taxes,
     tax,
     delivery,
-    total: round(subTotal - discount + delivery + tax),
+    total: round(subTotal + delivery + tax),
   };
 }
 

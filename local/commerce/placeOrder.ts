@@ -5,6 +5,7 @@ import type {
   PlaceOrderBaseParams,
   PlaceOrderBillingAddress,
 } from '../../src/data/commerce/generated';
+import { toLanguage } from '../data/texts';
 import { ownCart } from './carts';
 import type { CommerceState, Customer, Order, OrderLine, PendingOrder } from './commerceState';
 import { couponOf } from './draftCoupon';
@@ -22,7 +23,9 @@ type Payment = {
   payment: Order['payment'];
 };
 
-const say = (languageCode: string, row: string) => ({ userMessage: textIn(languageCode, row) });
+const say = (languageCode: string, row: string, value = '') => ({
+  userMessage: textIn(languageCode, row).replace('{}', () => value),
+});
 
 /** Turns a draft into an order that waits for its payment. Nothing is taken from the stock yet. */
 export function prepareOrder(
@@ -69,7 +72,12 @@ function takeFromStock({ shop }: CommerceState, lines: readonly OrderLine[], lan
       skus: missing.map(({ sku }) => sku),
       ...say(
         language,
-        'An item has just sold out.|Un article vient d’être épuisé.|売り切れた商品があります。|방금 품절된 상품이 있습니다.|有商品刚刚售罄。',
+        'Just sold out: {}|Vient d’être épuisé : {}|売り切れました：{}|방금 품절되었습니다: {}|刚刚售罄：{}',
+        [
+          ...new Set(
+            missing.map(({ sku }) => findVariant(shop, sku)?.product.name[toLanguage(language)]),
+          ),
+        ].join(', '),
       ),
     });
   }

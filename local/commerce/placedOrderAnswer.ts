@@ -7,6 +7,7 @@ import { splitByWarehouse } from './draftOrderAnswer';
 import { pointsFor } from './loyaltyPoints';
 import { currencyCode, formatMoney } from './money';
 import { totalsOfOrder } from './orderAnswer';
+import { chargedFor } from './orderTotals';
 import { findVariant } from './shopper';
 import { taxRule } from './taxes';
 import { textIn } from './texts';
@@ -48,10 +49,12 @@ export function toPlacedOrder(state: CommerceState, order: Order, languageCode: 
     subOrders: splitByWarehouse(state, order.lines).map(({ location, lines }, at) => ({
       id: `${order.id}-${at + 1}`,
       fulfillmentLocation: location,
-      items: lines.flatMap(({ sku, regular, paid, isFinalSale }) => {
+      items: lines.flatMap((line) => {
+        const { sku, regular, isFinalSale } = line;
         const found = findVariant(state.shop, sku);
         if (!found) return [];
         const { product, variant } = found;
+        const paid = chargedFor(line, order.coupon, currency);
         return [
           {
             id: product.id,

@@ -81,7 +81,7 @@ export function createReturnFields(state: CommerceState): RootFields {
     const { currency } = findCountry(shop, order.country);
     /** Pieces are judged one by one, and those of one verdict stand together. */
     const toDetail = (status: string, pieces: readonly Piece[]) => {
-      const { discountedSubTotal, taxes, total } = refundOf(order, pieces);
+      const { subTotal, taxes, total } = refundOf(order, pieces);
       const isProcessed = found.processedAt !== undefined && status !== 'received';
       return {
         status,
@@ -95,7 +95,7 @@ export function createReturnFields(state: CommerceState): RootFields {
           })),
         ),
         payment: {
-          subtotalFormatted: formatMoney(discountedSubTotal, currency),
+          subtotalFormatted: formatMoney(subTotal, currency),
           returnFeeFormatted: formatMoney(0, currency),
           totalFormatted: formatWithCode(total, currency),
           methodName: order.payment.method,

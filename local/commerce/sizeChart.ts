@@ -58,8 +58,10 @@ const placesOf = ({ shape, sizeKind }: LocalProduct): Places =>
 export function createSizeChart(product: LocalProduct) {
   const department = product.department === 'men' ? 'men' : 'women';
   const sizes = product.variants.map(({ size }) => size);
-  const systems = [...new Set(sizes.flatMap(({ conversions }) => Object.keys(conversions)))];
   const sold = sizes[0]?.system ?? '';
+  const systems = new Set(sizes.flatMap(({ conversions }) => Object.keys(conversions)));
+  // It heads the table already.
+  systems.delete(sold);
   const tall = department === 'men' ? 187 : 177;
   const measured = Object.entries(placesOf(product)).map(([name, place]) => {
     const [cm, step] = BODIES[department][name] ?? [0, 0];
@@ -89,11 +91,11 @@ export function createSizeChart(product: LocalProduct) {
       categoryReferenceName: sold,
       productReferenceName: sold,
       matches:
-        systems.length === 0
+        systems.size === 0
           ? []
           : [
               { name: sold, sizes: sizes.map(({ name }) => ({ name, value: name })) },
-              ...systems.map((system) => ({
+              ...[...systems].map((system) => ({
                 name: system,
                 sizes: sizes.map(({ name, conversions }) => ({ name, value: conversions[system] })),
               })),

@@ -61,6 +61,7 @@ const SETTINGS: MemberChecks<LocalSettings> = {
   importantNotice: text,
   shippingMessage: text,
   cartTokenAtLogin: oneOf('kept', 'changed'),
+  rates: oneOf('unrounded'),
   degradedSuccess: oneOf('with order', 'without order'),
 };
 

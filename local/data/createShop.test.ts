@@ -13,3 +13,15 @@ test('the same seed gives the same shop, with every department and empty shelves
     true,
   );
 });
+
+test('the products that the list of switches names are still of their kind', () => {
+  const { productById } = createShop();
+  expect(productById.get(100388)).toMatchObject({ sizeKind: 'one-size' });
+  expect(productById.get(100143)).toMatchObject({ sizeKind: 'men-shoe' });
+  expect(productById.get(100101)?.prices.CAD).toHaveProperty('sale');
+  expect(productById.get(100129)?.prices.CAD).toMatchObject({
+    privateSales: { 'atelier-preview': expect.any(Number) },
+  });
+  expect(productById.get(100472)?.variants.some(({ stock }) => stock > 0)).toBe(false);
+  expect(productById.get(100171)?.excludedCountries).toEqual(['cn', 'gb']);
+});

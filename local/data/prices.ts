@@ -37,3 +37,9 @@ export function lowestPrice(price: LocalPrice, privateSaleNames: readonly string
   }
   return lowest;
 }
+
+/** By how much a price is reduced, in whole percent: the same wherever a customer reads it. */
+export const percentBelow = ({ settings }: LocalShop, regular: number, amount: number): number =>
+  settings.rates === 'unrounded'
+    ? (1 - amount / regular) * 100
+    : Math.round(((regular - amount) * 100) / regular);

@@ -214,6 +214,8 @@ export type LocalSettings = {
   shippingMessage?: string | null;
   /** Whether a guest's bag keeps its token when it becomes a customer's; 'kept' when left out. */
   cartTokenAtLogin?: 'kept' | 'changed' | null;
+  /** Discounts come as a server works them out: 9.999999999999998 % instead of 10. */
+  rates?: 'unrounded' | null;
   /** Orders are taken, but the app learns little of them. */
   degradedSuccess?: 'with order' | 'without order' | null;
 };

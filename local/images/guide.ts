@@ -2,10 +2,12 @@ import type { LocalProduct, LocalShape } from '../data/types';
 import { createBrush } from './brush';
 import { drawings } from './drawings';
 import { PASSES } from './passes';
-import { fit, frame, sheetFor } from './studio';
+import { fit, frame } from './studio';
 
 /** The size guide's picture: the garment in white, on which the app writes measurements. */
 const SIZE = { width: 600, height: 720, pixelRatio: 1, gravity: 'center' } as const;
+/** The drawing may fill it. */
+const SHEET = { width: 300, height: 360 };
 
 export const guideAddress = ({ id }: LocalProduct) => `/images/guides/${id}.svg`;
 
@@ -23,10 +25,9 @@ export function guidePosition(
 ): { x: number; y: number } {
   const [, extent] = drawings[shape];
   const [left, top, right, bottom] = extent;
-  const sheet = sheetFor(SIZE);
-  const { scale } = fit(sheet, extent, '', MARGIN);
-  const shareX = 0.5 + ((across - 0.5) * (right - left) * scale) / sheet.width;
-  const shareY = 0.5 + ((down - 0.5) * (bottom - top) * scale) / sheet.height;
+  const { scale } = fit(SHEET, extent, '', MARGIN);
+  const shareX = 0.5 + ((across - 0.5) * (right - left) * scale) / SHEET.width;
+  const shareY = 0.5 + ((down - 0.5) * (bottom - top) * scale) / SHEET.height;
   const offset = 510 - (SIZE.width - 365);
   return {
     x: Math.round((shareX - TEXT.width / 2 + 0.025) * SIZE.width + offset),
@@ -38,8 +39,7 @@ export function drawGuide(product: LocalProduct): string {
   const [draw, extent] = drawings[product.shape];
   const brush = createBrush('#fafaf8', product.id);
   const content = draw(brush, false);
-  const sheet = sheetFor(SIZE);
   const setting = { definitions: brush.definitions(), surfaces: [] };
-  const { markup } = frame(SIZE, sheet, fit(sheet, extent, content, MARGIN), setting);
+  const { markup } = frame(SIZE, SHEET, fit(SHEET, extent, content, MARGIN), setting);
   return markup.replace('%style%', PASSES.sketch);
 }

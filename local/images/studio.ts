@@ -20,10 +20,13 @@ export type Sketch = {
 /** An image host has no larger originals either. */
 const MOST_PIXELS = 2_400_000;
 
-/** The sheet that a drawing is laid on: upright as a rule, lower for a square picture. */
+/**
+ * The sheet that a drawing is laid on, square for a square picture. All upright pictures share one, so
+ * that a finer one shows everything in the size in which the coarse one stood there.
+ */
 export const sheetFor = ({ width, height }: Frame): Sheet => ({
   width: 300,
-  height: Math.min(460, Math.max(300, (300 * height) / width)),
+  height: height > width ? 460 : 300,
 });
 
 /** The shadow under whatever stands. */

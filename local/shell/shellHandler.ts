@@ -1,5 +1,6 @@
 import { toDepartment } from '../commerce/commerceProduct';
 import type { CommerceState } from '../commerce/commerceState';
+import { toShopper } from '../commerce/shopper';
 import { toLanguage } from '../data/texts';
 import { createFlags } from './flags';
 import { createHomeWidgets } from './homePage';
@@ -22,11 +23,11 @@ export function answerShell(
   const language = toLanguage(query.get('language')?.slice(0, 2).toLowerCase());
   switch (what) {
     case 'home-page': {
+      const customer = customers.find(({ id }) => String(id) === query.get('customerId'));
       const homeWidgets = createHomeWidgets(shop, {
-        country,
-        language,
+        ...toShopper(country, language, customer),
         department: toDepartment(query.get('gender') ?? 'women'),
-        wishlist: customers.find(({ id }) => String(id) === query.get('customerId'))?.wishlist,
+        wishlist: customer?.wishlist,
         recentlyViewed: query.get('recentlyViewed')?.split(',').map(Number),
       });
       return JSON.stringify({

@@ -27,6 +27,11 @@ export type ToastNotification = {
   /** Milliseconds; 0 keeps the toast until it is dismissed. */
   dismissTimeout?: number;
   positionStyles?: PositionStyles;
+  /**
+   * States what holds whatever the customer does next, such as a lost connection. Other toasts report how
+   * a change has ended, and the next change takes them away.
+   */
+  isNotice?: boolean;
   id?: number;
 };
 

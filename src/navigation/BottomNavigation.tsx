@@ -57,6 +57,7 @@ export const BottomNavigation = ({ state, descriptors, navigation }: BottomTabBa
           key={route.key}
           descriptors={descriptors}
           index={index}
+          isHidden={isHidden}
           navigation={navigation}
           route={route}
           state={state}
@@ -72,6 +73,7 @@ const styles = createStyles({
     left: 0,
     right: 0,
     bottom: 0,
+    zIndex: 1,
     flexDirection: 'row',
     justifyContent: 'space-between',
     paddingHorizontal: '$unit * 2',

@@ -15,6 +15,7 @@ import { ERoute } from './routes';
 type Props = Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'> & {
   route: BottomTabBarProps['state']['routes'][number];
   index: number;
+  isHidden: boolean;
 };
 
 const pressEvents = {
@@ -25,7 +26,14 @@ const pressEvents = {
 
 const isTab = (name: string): name is keyof typeof pressEvents => name in pressEvents;
 
-export const BottomNavigationItem = ({ state, descriptors, navigation, route, index }: Props) => {
+export const BottomNavigationItem = ({
+  state,
+  descriptors,
+  navigation,
+  route,
+  index,
+  isHidden,
+}: Props) => {
   const isSelected = state.index === index;
   const { tabBarLabel, title, tabBarAccessibilityLabel, tabBarButtonTestID } =
     descriptors[route.key]?.options ?? {};
@@ -54,6 +62,7 @@ export const BottomNavigationItem = ({ state, descriptors, navigation, route, in
       aria-selected={isSelected}
       onPress={handlePress}
       style={styles.button}
+      tabIndex={isHidden ? -1 : 0}
       testID={tabBarButtonTestID}
     >
       <Typography size="sm" uppercase>

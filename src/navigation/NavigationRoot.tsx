@@ -1,5 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { Platform } from 'react-native';
 
 import { firstPicture } from '../features/home/firstPicture';
 import { useAppStartUpTimeMetric } from '../telemetry/launchMetric';
@@ -16,10 +17,9 @@ import type { Launch } from './useLaunch';
 import { useMaintenanceScreen } from './useMaintenanceScreen';
 import { useNavigator } from './useNavigator';
 
-const theme = {
-  ...DefaultTheme,
-  colors: { ...DefaultTheme.colors, background: styleVariables.$backgroundColorDefault },
-};
+/** In a browser a screen that isn't drawn yet shows the last one. */
+const background = Platform.OS === 'web' ? 'transparent' : styleVariables.$backgroundColorDefault;
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background } };
 
 /**
  * Where most customers go from the home page: the modules load as soon as it has a picture, so that

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { RouteProp } from '@react-navigation/native';
 import { memo, useMemo, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { createContext } from '../base/createContext';
 import { fieldAt } from '../base/logs/fields';
@@ -46,7 +46,11 @@ export const TabNavigator = memo(function TabNavigator({ route }: Props) {
         <Tab.Navigator
           screenLayout={screenLayout}
           initialRouteName={ERoute.TAB_HOME}
-          screenOptions={{ headerShown: false }}
+          screenOptions={{
+            headerShown: false,
+            // The keyboard comes to the bar first: a page of products would lie between them.
+            tabBarPosition: Platform.OS === 'web' ? 'top' : 'bottom',
+          }}
           tabBar={(props) => <BottomNavigation {...props} />}
         >
           <Tab.Screen

@@ -1,7 +1,8 @@
 import { createElement, useDeferredValue, useEffect, useState, type ReactNode } from 'react';
 
 import { LoadingIndicator } from '../ui/feedback/LoadingIndicator';
-import { type OpeningLabel, OpeningHeader } from '../ui/headers/OpeningHeader';
+import type { OpeningLabel } from '../ui/headers/OpeningHeader';
+import { OpeningScreen } from './OpeningScreen';
 
 type Screen<Props> = (props: Props) => ReactNode;
 /** `preload` has the module there before the screen is opened. It never fails. */
@@ -65,9 +66,8 @@ export const LazyComponent = <Props extends object>(
     if (Content && isFrameDrawn) return createElement(Content, props);
     return (
       <>
-        {header && <OpeningHeader label={header} />}
         {Ahead && <Ahead />}
-        {Content ? null : fallback}
+        <OpeningScreen header={header} loadingSign={Content ? undefined : fallback} />
       </>
     );
   };

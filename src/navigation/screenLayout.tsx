@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 
 import { ErrorBoundary } from '../ui/feedback/ErrorBoundary';
+import { CoverableScreen } from './CoverableScreen';
 
 type Screen = {
   children: ReactElement;
@@ -10,11 +11,13 @@ type Screen = {
 
 /** What stands around every screen, given to each navigator: one that fails takes no other with it. */
 export const screenLayout = ({ children, route, navigation }: Screen) => (
-  <ErrorBoundary
-    name={route.name}
-    subject={route.params}
-    onBack={navigation.canGoBack() ? navigation.goBack : undefined}
-  >
-    {children}
-  </ErrorBoundary>
+  <CoverableScreen>
+    <ErrorBoundary
+      name={route.name}
+      subject={route.params}
+      onBack={navigation.canGoBack() ? navigation.goBack : undefined}
+    >
+      {children}
+    </ErrorBoundary>
+  </CoverableScreen>
 );

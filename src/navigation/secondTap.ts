@@ -25,20 +25,21 @@ interface Tap {
 let first = { at: -Infinity, x: 0, y: 0, place: '' };
 
 /**
- * Whether a tap is the second half of a double tap whose first half has opened or closed a screen, or
- * moved a list. It would press what that has brought under the finger: the search would close as soon
- * as it opens, and two pieces would leave the bag.
+ * Whether a tap is the second half of a double tap whose first half has opened or closed a screen or a
+ * sheet, or moved a list. It would press what that has brought under the finger: the search would close
+ * as soon as it opens, and two pieces would leave the bag.
  * The taps' own times count, so a busy phone that reads them late judges alike. A quick thumb that
  * goes on elsewhere means what it does.
  */
 export const isSecondTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
-  const place = `${depth} ${shifts.count()}`;
+  const place = `${depth} ${shifts.place()}`;
   // Rows move once the shop has answered, which may take longer than a double tap.
   const isSecond =
     (at - first.at < timings.time300 || shifts.haveRowsJustMoved()) &&
     Math.hypot(x - first.x, y - first.y) < reach &&
     place !== first.place;
-  if (!isSecond) first = { at, x, y, place };
+  // Quick taps are one series, however many there are: the third follows the second.
+  first = isSecond ? { ...first, at } : { at, x, y, place };
   return isSecond;
 };

@@ -5,15 +5,21 @@ import {
 } from '@react-navigation/stack';
 import { Platform } from 'react-native';
 
-export const fromRight = TransitionPresets.SlideFromRightIOS;
-export const modalUp = TransitionPresets.ModalSlideFromBottomIOS;
+const isBrowser = Platform.OS === 'web';
+
+/** Browsers show no transitions: a covered screen would only lie beside its place. */
+const onPhones = (transition: StackNavigationOptions) => (isBrowser ? {} : transition);
+
+export const fromRight = onPhones(TransitionPresets.SlideFromRightIOS);
+export const modalUp = onPhones(TransitionPresets.ModalSlideFromBottomIOS);
 
 /**
  * In a browser a covered screen would be taken off the page and drawn anew at each return, and a list
  * without a height would draw all of its rows.
  */
-const browserOptions: StackNavigationOptions =
-  Platform.OS === 'web' ? { cardStyle: { flex: 1 }, detachPreviousScreen: false } : {};
+const browserOptions: StackNavigationOptions = isBrowser
+  ? { cardStyle: { flex: 1 }, detachPreviousScreen: false }
+  : {};
 
 /** Every screen draws its own header. */
 export const plainStack: StackNavigationOptions = {

@@ -1,5 +1,6 @@
 import { EDataSource, Gender } from '../base/enums';
 import { useFeatureFlag } from '../base/settings/featureFlags';
+import { useAskedAgain } from '../base/useAskedAgain';
 import { useGetRecentlyViewedProductsQuery } from '../data/catalogue/operations';
 import { useGetRecentViewedProductsQuery } from '../data/commerce/operations';
 import { parseProductDescription } from '../data/products/parseProductDescription';
@@ -31,7 +32,7 @@ const useCommerceSource = (skip: boolean): RecentViewedProducts => {
   const { recentlyViewedProductsIds } = useRecentlyViewedProducts();
   const options = useSummaryOptions();
 
-  const { data, loading } = useGetRecentViewedProductsQuery({
+  const question = useGetRecentViewedProductsQuery({
     skip,
     variables: {
       country,
@@ -41,6 +42,8 @@ const useCommerceSource = (skip: boolean): RecentViewedProducts => {
       customerId,
     },
   });
+  useAskedAgain(question);
+  const { data, loading } = question;
   const widget = data?.getHomeWidgets?.homeWidgets.find(
     (homeWidget) => homeWidget.__typename === 'HomeWidgetRecent',
   );
@@ -65,7 +68,7 @@ const useCatalogueSource = (skip: boolean): RecentViewedProducts => {
   const { recentlyViewedProductsIds: ids } = useRecentlyViewedProducts();
   const options = useSummaryOptions();
 
-  const { data, loading } = useGetRecentlyViewedProductsQuery({
+  const question = useGetRecentlyViewedProductsQuery({
     skip: skip || ids.length === 0,
     variables: {
       customerPrivateSaleTags: [...customerPrivateSaleTags],
@@ -76,6 +79,8 @@ const useCatalogueSource = (skip: boolean): RecentViewedProducts => {
       where: { id: { in: ids.map(String) } },
     },
   });
+  useAskedAgain(question);
+  const { data, loading } = question;
   const edges = data?.products?.edges;
   if (!edges?.length) {
     return { loading, recentlyViewedData: undefined };

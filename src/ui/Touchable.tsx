@@ -7,7 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { browserPress } from './browserPress';
+import { browserPress, reportChoice } from './browserPress';
 import { styleVariables } from './styleVariables';
 import { TouchMargin } from './TouchMargin';
 
@@ -35,6 +35,7 @@ export function Touchable({
       accessibilityRole="button"
       {...browserPress}
       {...pressableProps}
+      {...reportChoice(pressableProps)}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >
       {pressableProps.hitSlop ? <TouchMargin slop={pressableProps.hitSlop} /> : null}

@@ -2,7 +2,8 @@ type ReturnProductLabel = {
   authorizationNumber?: string;
   brand: string;
   name: string;
-  size: string;
+  /** Missing for a one-size product. */
+  size?: string;
   displayPrice?: string;
   fullPrice?: string;
   discount?: string;

@@ -20,6 +20,23 @@ const pressByKey = (event: KeyboardEvent) => {
   }
 };
 
+type Choice = { accessibilityRole?: string; role?: string; 'aria-selected'?: boolean | null };
+
+const choiceByRole: Partial<Record<string, string>> = {
+  button: 'aria-pressed',
+  menuitem: 'aria-current',
+};
+
+/** Browsers say of a tab that it is selected, but neither of a button nor of a menu's item. */
+export const reportChoice = ({
+  accessibilityRole,
+  role = accessibilityRole ?? 'button',
+  'aria-selected': isChosen,
+}: Choice) => {
+  const state = choiceByRole[role];
+  return state && typeof isChosen === 'boolean' ? { [state]: isChosen } : {};
+};
+
 /** The library waits before it shows a press, in case the finger is about to scroll. */
 export const browserPress = {
   delayPressIn: 0,

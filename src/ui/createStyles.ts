@@ -92,3 +92,9 @@ export const createStyles = <const Sheet extends Record<string, AnyStyle>>(
 
 /** For spreading into a sheet's entry: fills the parent. */
 export const absoluteFill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+
+/**
+ * For spreading into a sheet's entry: keeps its place out of sight, and in a browser out of reach of
+ * keyboards and screen readers. React Native's types don't know the browser's own word for it.
+ */
+export const unseen = { opacity: 0, ...({ visibility: 'hidden' } as object) } as const;

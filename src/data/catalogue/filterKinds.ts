@@ -1,4 +1,5 @@
 import { EFilterType } from '../../base/enums';
+import { getShownSize } from '../sizes/sortSizes';
 import type { ProductFilterInput } from './generated';
 
 type Id = number | string;
@@ -15,10 +16,10 @@ type FilterKind = {
   /** The values of one department mean nothing in another. */
   readonly isOfDepartment: boolean;
   /**
-   * How the text of a link becomes an id: through the catalogue's names, or by itself. Without it,
-   * links can't choose such a filter.
+   * How the text of a link becomes an id: through the catalogue's names, or by itself; a text without
+   * one is no filter. Links can't choose a kind that lacks it.
    */
-  readonly fromLink: 'names' | ((text: string) => string) | undefined;
+  readonly fromLink: 'names' | ((text: string) => string | undefined) | undefined;
 };
 
 const keepId = (id: Id) => id;
@@ -58,7 +59,7 @@ export const filterKinds = {
     toId: String,
     hasWordsAsIds: false,
     isOfDepartment: true,
-    fromLink: (text) => text.toUpperCase(),
+    fromLink: (text) => getShownSize(text.toUpperCase()),
   },
   [EFilterType.TAGS]: {
     clause: 'tagIds',

@@ -1,3 +1,4 @@
+import { precisionRound } from '../../base/numbers';
 import type { PriceFragment } from '../catalogue/generated';
 import type { DisplayPrice } from './displayPrice';
 
@@ -18,14 +19,18 @@ const NO_PRICE: DisplayPrice = {
   isPrivateSale: false,
 };
 
+/** A price that was worked out can come as 89.99999999999999. */
+const toAmount = (value: number | null | undefined) =>
+  typeof value === 'number' ? precisionRound(value, 2) : null;
+
 export function parseHalcyraPrice({
   price,
   displayCurrency = false,
   displayDiscount = false,
   allowDiscount = false,
 }: HalcyraPriceOptions): DisplayPrice {
-  const regular = price?.regularPrice ?? null;
-  const lowest = price?.lowestPrice?.amount ?? null;
+  const regular = toAmount(price?.regularPrice);
+  const lowest = toAmount(price?.lowestPrice?.amount);
   const source = price?.lowestPrice?.source;
   if (!price || regular === null || lowest === null) return { ...NO_PRICE };
 

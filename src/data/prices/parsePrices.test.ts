@@ -68,6 +68,14 @@ test.each([
   expect(parseHalcyraPrice({ price, ...shown }).discountPercentage).toBe(percentage);
 });
 
+test('a price that the server has worked out is written to the cent', () => {
+  const price = cataloguePrice(99.99999999999999, 89.99999999999999, 'markdown');
+  expect(parseHalcyraPrice({ price, ...shown })).toMatchObject({
+    ...{ currentPrice: '$90 USD', currentPriceValue: 90 },
+    ...{ regularPrice: '$100 USD', discountPercentage: 10 },
+  });
+});
+
 const commercePrice = (sale: number | null) => ({
   regular: 500,
   sale,

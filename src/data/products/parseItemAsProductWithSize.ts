@@ -46,7 +46,8 @@ export function parseOrderDetailsItemAsProductWithSize(
   item: OrderDetailsItemFragment,
   currency?: string | null,
 ): ProductWithSizeFragment {
-  const discountPercentage = Math.floor(item.discountRate ?? 0);
+  // A price is rounded to the cent, which makes a rate of 10 % one of 9.98 or 9.9999999.
+  const discountPercentage = Math.floor((item.discountRate ?? 0) + 0.05);
   const displayPrice = item.displayPrice ?? '';
   const fullPrice = item.fullPrice ?? '';
   const formattedPrice = item.formattedPrice ?? '';

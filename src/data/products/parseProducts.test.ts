@@ -89,6 +89,15 @@ test('an ordered item shows both of its prices with their currency', () => {
   });
 });
 
+test.each([9.999999999999998, 9.96, 10.0000001])(
+  'a discount of %d is one of 10',
+  (discountRate) => {
+    expect(parseOrderDetailsItemAsProductWithSize({ ...orderItem, discountRate })).toMatchObject({
+      discountPercentageInteger: 10,
+    });
+  },
+);
+
 test('a returned item can come without any detail', () => {
   const item = {
     id: 1,

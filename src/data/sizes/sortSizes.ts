@@ -1,6 +1,10 @@
 /** The name of the one size of a one-size product. */
 export const UNI_SIZE = 'UNI';
 
+/** A size's name for customers: the one size of a one-size product has none. */
+export const getShownSize = (name: string | null | undefined): string | undefined =>
+  name && name !== UNI_SIZE ? name : undefined;
+
 type SizeItem = { title: string };
 type Order = (a: string, b: string) => number;
 

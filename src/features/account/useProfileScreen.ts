@@ -62,12 +62,13 @@ const handleLocationService = () =>
 export const useProfileScreen = () => {
   const navigation = useNavigation();
   const { language } = useLanguage();
-  const { isLoyaltyEnabledForCustomer, refetchLoyaltyProfile, ...loyalty } = useLoyalty();
+  const { refetchLoyaltyProfile, ...loyalty } = useLoyalty();
+  const isLoyaltyShown = loyalty.isLoyaltyEnabledForCustomer || loyalty.isLoyaltyMissing;
 
   const hasBeenShown = useRef(false);
   const refreshLoyalty = useEffectEvent(() => {
     // When it is shown first, the query starts by itself.
-    if (hasBeenShown.current && isLoyaltyEnabledForCustomer) refetchLoyaltyProfile();
+    if (hasBeenShown.current && isLoyaltyShown) refetchLoyaltyProfile();
     hasBeenShown.current = true;
   });
   const isFocused = useIsFocused();
@@ -78,7 +79,7 @@ export const useProfileScreen = () => {
   const uri = deleteAccountLink(language);
   return {
     shouldShowLogoutMessage: loyalty.shouldShowLogoutMessage,
-    isLoyaltyShown: isLoyaltyEnabledForCustomer || loyalty.isAwaited,
+    isLoyaltyShown,
     handleNotificationService: () => void handleNotificationService(),
     handleLocationService: () => void handleLocationService(),
     /** Missing in a build that knows no such page. */

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 
-import { useOneAtATime } from '../../base/useOneAtATime';
 import { useStableFunction } from '../../base/useStableFunction';
 import type { AddressInput } from '../../data/commerce/generated';
 import {
@@ -16,6 +15,7 @@ import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useFailureToast } from '../../ui/toasts/useFailureToast';
+import { useOneAtATime } from '../../ui/toasts/useOneAtATime';
 import { isCorrected, isCreated, readAddressBook, refetchQueries } from './addressBook';
 import type { Address } from './savedAddresses';
 
@@ -29,7 +29,6 @@ export const useCreateAddress = ({ onSuccess }: OnSaved) => {
   const [create] = useCreateAddressMutation({ refetchQueries });
 
   const send = async (address: AddressInput) => {
-    failure.withdraw();
     if (!customerId) throw failure.show();
     const variables = { customerId, address };
     const createAddress = await sendChange({
@@ -56,7 +55,6 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
   const [update] = useUpdateAddressMutation({ refetchQueries });
 
   const send = async (addressId: number, addressParam: AddressInput) => {
-    failure.withdraw();
     if (!customerId) return void failure.show();
     const variables = { customerId, addressId, addressParam };
     await sendChange({
@@ -93,7 +91,6 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
 
   const send = async (addressId: number) => {
     if (!customerId || deleted.current.has(addressId)) return;
-    failure.withdraw();
     const isDeleted = await sendChange({
       name: `delete address ${addressId}`,
       isOnceOnly: true,

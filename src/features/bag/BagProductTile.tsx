@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import type { ProductWithSizeFragment } from '../../data/commerce/generated';
-import { UNI_SIZE } from '../../data/sizes/sortSizes';
+import { getShownSize } from '../../data/sizes/sortSizes';
 import { useTranslation } from '../../i18n/useTranslation';
 import { ERoute } from '../../navigation/routes';
 import { createStyles } from '../../ui/createStyles';
@@ -56,10 +56,11 @@ export function BagProductTile({
 }: BagProductTileProps) {
   const { t, language } = useTranslation();
   const nameLines = useNameLines();
-  const { brand, name, size, price, images, discountPercentageInteger: discount } = item;
+  const { brand, name, size, price, images } = item;
+  const discount = Math.round(item.discountPercentageInteger ?? 0);
   const [image] = images;
   const testIDs = getTestIDs(currentScreen, item.id);
-  const hasSize = size.displaySizeName !== UNI_SIZE;
+  const shownSize = getShownSize(size.displaySizeName);
   const isReduced = item.isSale || item.isPrivateSale;
   const linkStyle = [styles.link, language === 'ja' && styles.japaneseLink];
   const tellImage = () => image && onImageLoadedOrError?.(image);
@@ -88,9 +89,9 @@ export function BagProductTile({
           {name}
         </Typography>
         <View style={styles.row}>
-          {hasSize ? (
+          {shownSize ? (
             <Typography testID={testIDs.size}>
-              {t('productInfo.labelSize', { size: size.displaySizeName })}
+              {t('productInfo.labelSize', { size: shownSize })}
             </Typography>
           ) : null}
           {size.isLowStock ? (

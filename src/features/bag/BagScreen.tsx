@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
-import { absoluteFill, createStyles } from '../../ui/createStyles';
+import { absoluteFill, createStyles, unseen } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { useLongWait } from '../../ui/feedback/useLongWait';
@@ -126,7 +126,7 @@ const styles = createStyles({
   columns: { paddingVertical: '$unit * 2' },
   body: { flexGrow: 1 },
   // The rows keep their place and their pictures beneath the loading sign, and the title stays in sight.
-  hidden: { opacity: 0 },
+  hidden: unseen,
   dimmed: { opacity: 0.1 },
   cover: { ...absoluteFill, backgroundColor: 'transparent' },
   empty: {

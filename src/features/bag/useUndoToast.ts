@@ -4,14 +4,14 @@ import { shifts } from '../../ui/shifts';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 
-/** Says what was done in the bag, and takes it back at a press. That ends the toast, so it happens once. */
+/** Says what was done in the bag, and takes it back at a press, once. */
 export const useUndoToast = () => {
   const { t } = useTranslation();
-  const { addNotification, dismissNotification } = useNotification();
+  const { addNotification, withdrawReports } = useNotification();
 
   return (message: string, undo: () => void) => {
     let isOpen = true;
-    const id = addNotification(NotificationsKey.CART, {
+    addNotification(NotificationsKey.CART, {
       variant: Variant.CONFIRMATION,
       position: Position.TOP,
       message,
@@ -19,7 +19,7 @@ export const useUndoToast = () => {
       onPress: () => {
         if (!isOpen) return;
         isOpen = false;
-        dismissNotification(NotificationsKey.CART, id);
+        withdrawReports();
         shifts.report();
         undo();
       },

@@ -5,7 +5,7 @@ import { useAhead } from '../../data/useAhead';
 import { useTranslation } from '../../i18n/useTranslation';
 import type { DraftOrderParams } from '../../navigation/routeParams';
 import type { ERoute } from '../../navigation/routes';
-import { absoluteFill, createStyles } from '../../ui/createStyles';
+import { absoluteFill, createStyles, unseen } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
@@ -56,10 +56,12 @@ export const CheckoutScreen = () => {
           />
         }
       >
-        <CheckoutForm
-          loyaltyPoints={checkout.loyaltyPoints}
-          onImageLoadEnded={checkout.onImageLoadEnded}
-        />
+        <View style={!checkout.isPriced && styles.unseen}>
+          <CheckoutForm
+            loyaltyPoints={checkout.loyaltyPoints}
+            onImageLoadEnded={checkout.onImageLoadEnded}
+          />
+        </View>
       </ModalWithTitle>
       {isCovered ? (
         // The way back stays in sight until there is something to pay.
@@ -72,4 +74,4 @@ export const CheckoutScreen = () => {
   );
 };
 
-const styles = createStyles({ screen: { flex: 1 }, cover: absoluteFill });
+const styles = createStyles({ screen: { flex: 1 }, cover: absoluteFill, unseen });

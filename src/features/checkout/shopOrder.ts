@@ -18,3 +18,7 @@ export type SuccessResponse = {
   status: string | null;
   order?: PlaceOrderSuccessOrderFragment | null;
 };
+
+/** The shop sends a text in place of a tax that it can't work out yet. */
+export const isTaxKnown = (taxFormatted: string | null | undefined): boolean =>
+  taxFormatted !== 'to_be_calculated';

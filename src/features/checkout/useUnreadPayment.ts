@@ -24,6 +24,7 @@ export const useUnreadPayment = () => {
       position: Position.TOP,
       message: t('error.postAuthGetOrderError'),
       ctaTitle: t('toast.dismiss'),
+      isNotice: true,
     });
   });
   useEffect(() => {

@@ -43,6 +43,7 @@ const useOfflineToast = (isConnected: boolean | undefined): void => {
         ctaTitle: t('toast.dismiss'),
         variant: Variant.ERROR,
         position: Position.TOP,
+        isNotice: true,
       });
     } else if (isConnected && toast.current !== undefined) {
       dismissNotification(NotificationsKey.HOME, toast.current);
@@ -96,6 +97,7 @@ export const HomeScreen = () => {
           <HomeHeader animatedInverted={animatedHeaderInverted} />
           <HomeWidgetsList
             widgets={widgets}
+            isOffline={isConnected === false}
             hasHeroWidget={startsWithHero(widgets)}
             animatedHeaderInverted={animatedHeaderInverted}
             lastUpdateDate={lastUpdateDate}

@@ -29,6 +29,7 @@ type HomeWidgetProductItemProps = {
   widgetIndex?: number;
   productIndex: number;
   onPress?: (product: HomeProduct, productIndex: number) => void;
+  /** While something over it is pressed instead, also by keyboard and screen reader. */
   disablePress?: boolean;
 };
 
@@ -38,7 +39,12 @@ type ItemProps = HomeWidgetProductItemProps & {
 };
 
 /** What can be seen of a tile and change while it is shown. */
-const getLook = ({ product: { name, price, size, isNotAvailable }, width, texts }: ItemProps) => [
+const getLook = ({
+  product: { name, price, size, isNotAvailable },
+  width,
+  disablePress,
+  texts,
+}: ItemProps) => [
   // Comes later than the rest of another language.
   name,
   price.fullFormatRegular,
@@ -49,6 +55,7 @@ const getLook = ({ product: { name, price, size, isNotAvailable }, width, texts 
   size?.isLowStock,
   size?.stock,
   width,
+  disablePress,
   texts.language,
 ];
 
@@ -63,8 +70,7 @@ class ProductItem extends Component<ItemProps> {
   }
 
   handlePress = () => {
-    const { product, productIndex, onPress, disablePress, texts, allowDiscount } = this.props;
-    if (disablePress) return;
+    const { product, productIndex, onPress, texts, allowDiscount } = this.props;
     onPress?.(product, productIndex);
     openProduct({
       product: parseProductDescription({
@@ -80,7 +86,7 @@ class ProductItem extends Component<ItemProps> {
 
   override render() {
     const { product, fullDetail, hideDetail, imageVariant, width, style, texts } = this.props;
-    const { productTestID, widgetIndex } = this.props;
+    const { productTestID, widgetIndex, disablePress } = this.props;
     const { price: prices, isPrivateSale, isSale } = product;
     const price = parseAppSyncPrice({ price: prices, isPrivateSale, isSale });
     return (
@@ -90,6 +96,8 @@ class ProductItem extends Component<ItemProps> {
           price.currentPrice,
           price.regularPrice,
         )}
+        aria-hidden={disablePress}
+        disabled={disablePress}
         onPress={this.handlePress}
         style={style}
         testID={productTestID}

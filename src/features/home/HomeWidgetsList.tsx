@@ -55,6 +55,7 @@ const useReach = (scrollY: SharedValue<number>, isSightComplete: boolean): numbe
 
 type HomeWidgetsListProps = {
   widgets: readonly Widget[];
+  isOffline: boolean;
   hasHeroWidget: boolean;
   animatedHeaderInverted: SharedValue<number>;
   lastUpdateDate: number | undefined;
@@ -64,6 +65,7 @@ type HomeWidgetsListProps = {
 
 export const HomeWidgetsList = ({
   widgets,
+  isOffline,
   hasHeroWidget,
   animatedHeaderInverted,
   lastUpdateDate,
@@ -139,7 +141,13 @@ export const HomeWidgetsList = ({
             )}
             keyExtractor={(widget, index) => keys[index] ?? widget.widgetId}
             getItemLayout={(_data, index) => layouts[index] ?? nowhere}
-            ListEmptyComponent={<EmptyHomePage message={t('productListing.noConnection')} />}
+            ListEmptyComponent={
+              <EmptyHomePage
+                message={t(
+                  isOffline ? 'error.noInternetConnection' : 'productListing.noConnection',
+                )}
+              />
+            }
             initialNumToRender={3}
             maxToRenderPerBatch={2}
             removeClippedSubviews

@@ -1,5 +1,5 @@
 import type { Texts } from '../../i18n/localeSetup';
-import { UNI_SIZE } from '../../data/sizes/sortSizes';
+import { getShownSize } from '../../data/sizes/sortSizes';
 import type { HomeProduct } from './homeProduct';
 
 type ProductTileContent = {
@@ -23,14 +23,11 @@ export const parseProductTileContent = (
 ): ProductTileContent => {
   const brandName = product.brand?.name;
   if (!fullDetail) return { title: brandName };
-  const sizeName = product.size?.displaySizeName;
+  const size = getShownSize(product.size?.displaySizeName);
   return {
     heading: brandName,
     title: product.name,
-    subtitle:
-      sizeName && sizeName !== UNI_SIZE
-        ? t('productInfo.labelSize', { size: sizeName })
-        : undefined,
+    subtitle: size && t('productInfo.labelSize', { size }),
     caption: getCaption(product, t),
   };
 };

@@ -81,6 +81,22 @@ export const ProductListingScreen = () => {
           style={styles.saleBoxes}
         />
       </ListingHeader>
+      <View style={[styles.buttons, { bottom: bottomNavHeight }]}>
+        <Button
+          size="sm"
+          title={t('productListing.sortBottomSelectorTitle')}
+          onPress={screen.openSortByOverlay}
+          testID={appTestIDs.PLP.sortByButton}
+          style={styles.button}
+        />
+        <Button
+          size="sm"
+          title={t('productListing.filterButtonTitle')}
+          onPress={screen.openFilterOverlay}
+          testID={appTestIDs.PLP.filtersButton}
+          style={styles.button}
+        />
+      </View>
       <ListedProducts
         listRef={screen.listRef}
         offset={screen.offset}
@@ -102,22 +118,6 @@ export const ProductListingScreen = () => {
         onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
         onBegin={screen.showHeaderAtOnce}
       />
-      <View style={[styles.buttons, { bottom: bottomNavHeight }]}>
-        <Button
-          size="sm"
-          title={t('productListing.sortBottomSelectorTitle')}
-          onPress={screen.openSortByOverlay}
-          testID={appTestIDs.PLP.sortByButton}
-          style={styles.button}
-        />
-        <Button
-          size="sm"
-          title={t('productListing.filterButtonTitle')}
-          onPress={screen.openFilterOverlay}
-          testID={appTestIDs.PLP.filtersButton}
-          style={styles.button}
-        />
-      </View>
       {/* A closed sheet costs as much as a row of products, which come first. */}
       {(screen.hasOpened || screen.isSortByOverlayOpen) && (
         <SortByOverlay
@@ -154,8 +154,10 @@ const styles = createStyles({
     paddingHorizontal: '$containerPadding',
     backgroundColor: '$backgroundColorDefault',
   },
+  // They come before the products, whose list has no end for keyboards and screen readers.
   buttons: {
     position: 'absolute',
+    zIndex: 1,
     left: 0,
     right: 0,
     flexDirection: 'row',

@@ -137,7 +137,7 @@ describe('a link', () => {
     brands: ['12', 'calder-wick'],
     categories: ['bottes'],
     colors: ['Black', 'navy'],
-    sizes: ['xs'],
+    sizes: ['xs', 'uni'],
     sale: '1',
     sort: { attribute: 'price-asc', timestamp: 1 },
     filters: { tags: [item(TAGS, 5, 'Suede')] },

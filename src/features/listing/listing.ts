@@ -59,7 +59,10 @@ const readLinkLists = (
     const { fromLink } = filterKinds[kind];
     const items =
       typeof fromLink === 'function'
-        ? params[kind]?.map((text) => ({ id: fromLink(text), title: text, type: kind }))
+        ? params[kind]?.flatMap((text) => {
+            const id = fromLink(text);
+            return id ? { id, title: text, type: kind } : [];
+          })
         : named[kind];
     return items?.length ? [[kind, items] as const] : [];
   });

@@ -15,6 +15,7 @@ import {
 } from '../../data/commerce/generated';
 import { useGetProductsQuery as useGetPersonalizedProductsQuery } from '../../data/commerce/operations';
 import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
+import { useAhead } from '../../data/useAhead';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
@@ -108,20 +109,13 @@ const useProductVariables = (question: ProductQuestion) => {
 export const useProductsAhead = (question: ProductQuestion): void => {
   const { isPersonalized, catalogueVariables, personalizedVariables } =
     useProductVariables(question);
-  const ask = useEffectEvent(() =>
-    isPersonalized
-      ? askAhead(
-          commerceOptions,
-          GetPersonalizedProductsDocument,
-          personalizedVariables,
-          'no-cache',
-        )
-      : askAhead(catalogueOptions, GetProductsDocument, catalogueVariables, 'no-cache'),
-  );
-  useEffect(() => {
-    const timer = setTimeout(() => ask());
-    return () => clearTimeout(timer);
-  }, []);
+  useAhead(() => {
+    if (isPersonalized) {
+      askAhead(commerceOptions, GetPersonalizedProductsDocument, personalizedVariables, 'no-cache');
+    } else {
+      askAhead(catalogueOptions, GetProductsDocument, catalogueVariables, 'no-cache');
+    }
+  });
 };
 
 /** The products of a listing, page by page; for members who want recommendations, their own. */

@@ -7,12 +7,11 @@ import { Typography } from '../../ui/Typography';
 import { useCheckout } from '../checkout/draftOrder';
 import { useLoyalty } from './useLoyalty';
 
-/** What the order in progress will earn. */
+/** What the order in progress will earn. It comes with the prices: nothing below it moves later. */
 export function LoyaltyCheckoutSection({ points }: { points: number }) {
   const { t } = useTranslation();
-  const { isLoading, loyaltyProfile, translations } = useLoyalty();
+  const { translations } = useLoyalty();
   const { coupon } = useCheckout().order ?? {};
-  if (isLoading && !loyaltyProfile) return null;
   return (
     <Container style={styles.block}>
       <GridRow>

@@ -2,7 +2,8 @@ import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
-import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
+import { LoadingScreen } from '../../ui/headers/LoadingScreen';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
@@ -23,34 +24,37 @@ export const LoyaltyDashboardScreen = () => {
   const { bottomNavHeight } = useDimensions();
   const dashboard = useLoyaltyDashboardScreen();
   const { translations, progressBar, availablePerksGrid, points } = dashboard;
-  if (dashboard.isLoading) return <LoadingOverlay opaque />;
+  const leftButton = {
+    label: t('header.back'),
+    onPress: dashboard.handleGoBack,
+    testID: ids.backButton,
+  };
+  if (dashboard.isLoading) return <LoadingScreen leftButton={leftButton} />;
 
   return (
     <ModalWithTitle
       title={translations.programName}
       titleTestID={ids.titleText}
-      headerProps={{
-        leftButton: {
-          label: t('header.back'),
-          onPress: dashboard.handleGoBack,
-          testID: ids.backButton,
-        },
-      }}
+      headerProps={{ leftButton }}
       avoidNavigationBar={false}
       style={{ paddingBottom: bottomNavHeight }}
     >
-      <Container style={styles.points}>
-        {progressBar && dashboard.displayLoyaltyPointsWidget ? (
-          <LoyaltyPointsWidget
-            title={translations.currentLevel}
-            message={translations.accumulatedPointsFooter}
-            activeBar={progressBar.activeBar ?? 0}
-            pendingBar={progressBar.pendingBar ?? 0}
-            pendingPoints={points.pending}
-            points={points.active}
-          />
-        ) : null}
-      </Container>
+      {dashboard.failure ? (
+        <LoadFailure error={dashboard.failure} onRetry={dashboard.retry} />
+      ) : (
+        <Container style={styles.points}>
+          {progressBar && dashboard.displayLoyaltyPointsWidget ? (
+            <LoyaltyPointsWidget
+              title={translations.currentLevel}
+              message={translations.accumulatedPointsFooter}
+              activeBar={progressBar.activeBar ?? 0}
+              pendingBar={progressBar.pendingBar ?? 0}
+              pendingPoints={points.pending}
+              points={points.active}
+            />
+          ) : null}
+        </Container>
+      )}
       {dashboard.displayLoyaltyRewardsWidget ? (
         <Container style={styles.perks}>
           <LoyaltyActiveRewards

@@ -7,6 +7,7 @@ import { useCustomer } from '../../state/customer';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
+import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
@@ -15,30 +16,22 @@ import { LoyaltyPointsActivitiesComponent } from './history/LoyaltyPointsActivit
 const useGetLoyaltyPointsHistory = () => {
   const customerId = useCustomer().customerId ?? 0;
   const { languageCode } = useLanguage();
-  const { data, loading, error, refetch } = useGetLoyaltyPointsHistoryQuery({
+  const query = useGetLoyaltyPointsHistoryQuery({
     variables: { customerId, languageCode },
     skip: !customerId,
     notifyOnNetworkStatusChange: true,
   });
-  const loyaltyPointsActivities = data?.getLoyaltyPointsHistory ?? undefined;
+  const loyaltyPointsActivities = query.data?.getLoyaltyPointsHistory ?? undefined;
   return {
     loyaltyPointsActivities,
-    isLoading: loading,
-    /** Without a customer nothing is requested, and so nothing has failed. */
-    hasFailed: customerId > 0 && !loading && !loyaltyPointsActivities,
-    error,
-    refetch,
+    // Without a customer nothing is requested, and so nothing has failed.
+    ...useLoadFailure(query, customerId > 0 && !loyaltyPointsActivities),
   };
 };
 
 const useLoyaltyPointsActivitiesScreen = () => {
   const navigation = useNavigation();
-  const { refetch, ...history } = useGetLoyaltyPointsHistory();
-  return {
-    ...history,
-    retry: () => void refetch().catch(() => {}),
-    handleGoBack: () => navigation.goBack(),
-  };
+  return { ...useGetLoyaltyPointsHistory(), handleGoBack: () => navigation.goBack() };
 };
 
 /** All the orders that have brought points. */
@@ -57,7 +50,7 @@ export const LoyaltyPointsActivitiesScreen = () => {
       );
     }
     if (screen.isLoading) return <LoadingIndicator label={t('activityIndicator.loading')} />;
-    return screen.hasFailed ? <LoadFailure error={screen.error} onRetry={screen.retry} /> : null;
+    return screen.failure ? <LoadFailure error={screen.failure} onRetry={screen.retry} /> : null;
   };
 
   return (

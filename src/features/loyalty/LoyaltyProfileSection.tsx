@@ -8,6 +8,7 @@ import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../telemetry/engagement/braze';
 import { BrazeEventName } from '../../telemetry/engagement/brazeNames';
 import { createStyles } from '../../ui/createStyles';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { Container } from '../../ui/layout/Container';
 import { appTestIDs } from '../../ui/testIDs';
@@ -19,10 +20,13 @@ import { useLoyalty } from './useLoyalty';
 const useLoyaltyProfileSection = () => {
   const navigation = useNavigation();
   const { sendBrazeEvent } = useBraze();
-  const { loyaltyProfile, translations, isAwaited } = useLoyalty();
-  useLoadTime('profile_loyalty_widget_loaded', isAwaited);
+  const { loyaltyProfile, translations, failure, refetchLoyaltyProfile } = useLoyalty();
+  const isLoading = !loyaltyProfile && !failure;
+  useLoadTime('profile_loyalty_widget_loaded', isLoading);
   return {
-    isAwaited,
+    isLoading,
+    failure,
+    retry: refetchLoyaltyProfile,
     translations,
     progressBar: loyaltyProfile?.progressBar,
     pendingPoints: loyaltyProfile?.points?.pending,
@@ -42,7 +46,10 @@ export const LoyaltyProfileSection = () => {
   const { translations, progressBar, points, pendingPoints } = section;
 
   const drawContent = () => {
-    if (section.isAwaited) {
+    if (section.failure) {
+      return <LoadFailure error={section.failure} onRetry={section.retry} style={styles.failure} />;
+    }
+    if (section.isLoading) {
       return (
         <View style={styles.loading}>
           <LoadingIndicator label={t('activityIndicator.loading')} />
@@ -68,7 +75,8 @@ export const LoyaltyProfileSection = () => {
       label={translations.programName}
       testID={appTestIDs.Profile.loyaltyHeading}
       borderLess
-      isWholeSectionSelectable
+      // A button inside a button could not be pressed.
+      isWholeSectionSelectable={!section.failure}
       onPress={section.handleNavigateToLoyaltyDashboard}
     >
       {drawContent()}
@@ -76,10 +84,11 @@ export const LoyaltyProfileSection = () => {
   );
 };
 
-// The points take no other room than what they are waited for in: nothing under them moves.
-const minHeight = '$unit * 15';
+// The points take no other room than what they are waited for in, or missed in: nothing under them moves.
+const room = { marginTop: '$unit * 2', minHeight: '$unit * 16' } as const;
 
 const styles = createStyles({
-  loading: { marginTop: '$unit * 2', minHeight },
-  points: { marginTop: '$unit * 2', minHeight },
+  loading: room,
+  points: room,
+  failure: { ...room, paddingVertical: 0 },
 });

@@ -5,12 +5,14 @@ import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
+import { useDimensions } from '../../ui/layout/useDimensions';
 import { LoyaltyServiceDetailsSection } from './services/LoyaltyServiceDetailsSection';
 import { useLoyaltyServicesScreen } from './useLoyaltyServicesScreen';
 
 /** The programme's services in full. */
 export const LoyaltyServicesScreen = () => {
-  const { navigation, t, detailsOfService, pageTitle, isLoading, error, retry } =
+  const { headerAndStatusBarHeight: top } = useDimensions();
+  const { navigation, t, detailsOfService, pageTitle, isLoading, failure, retry } =
     useLoyaltyServicesScreen();
   return (
     <View style={styles.screen}>
@@ -30,9 +32,9 @@ export const LoyaltyServicesScreen = () => {
             />
           ))}
         </Container>
-        {error ? <LoadFailure error={error} onRetry={retry} /> : null}
+        {failure ? <LoadFailure error={failure} onRetry={retry} /> : null}
       </ModalWithTitle>
-      {isLoading ? <LoadingOverlay /> : null}
+      {isLoading ? <LoadingOverlay style={{ top }} /> : null}
     </View>
   );
 };

@@ -9,10 +9,12 @@ type LoyaltyState = {
   /** The profile invites guests to the programme. */
   shouldShowLogoutMessage: boolean;
   isLoyaltyEnabledForCustomer: boolean;
-  /** Nobody knows yet whether the customer has a profile. */
-  isAwaited: boolean;
+  /** The customer's profile is still on its way, or could not be loaded. */
+  isLoyaltyMissing: boolean;
   /** Also while a profile that is known is asked for again. */
   isLoading: boolean;
+  /** Why there is no profile. */
+  failure: unknown;
   loyaltyProfile: LoyaltyProfile | undefined;
   programType: string;
   translations: LoyaltyTexts;
@@ -37,22 +39,22 @@ export const useLoyalty = (): LoyaltyState => {
   } = useFeatureFlag();
   const first = useGetLoyaltyProfile({ skip: isMobileLoyaltyV2Enabled });
   const second = useGetLoyaltyProfileV2({ skip: !isMobileLoyaltyV2Enabled });
-  const { isAnswered, isLoading, refetchLoyaltyProfile } = isMobileLoyaltyV2Enabled
-    ? second
-    : first;
+  const { isLoading, failure, retry } = isMobileLoyaltyV2Enabled ? second : first;
   const answer = isMobileLoyaltyV2Enabled ? second.loyaltyProfile : first.loyaltyProfile;
   const { loyaltyProfile, programType } = readLoyaltyAnswer(answer);
+  const isOffered = Boolean(customerId && isLoyaltyDashboardEnabled);
 
   return {
     shouldShowLogoutMessage: isLoyaltyProfileEnabled,
-    isLoyaltyEnabledForCustomer: Boolean(loyaltyProfile && customerId && isLoyaltyDashboardEnabled),
-    isAwaited: Boolean(customerId && isLoyaltyDashboardEnabled && !isAnswered),
+    isLoyaltyEnabledForCustomer: isOffered && loyaltyProfile !== undefined,
+    isLoyaltyMissing: isOffered && !loyaltyProfile,
     isLoading,
+    failure,
     loyaltyProfile,
     programType,
     translations: getLoyaltyTexts(answer?.translations, t),
     isLoyaltyPointsActivitiesEnabled,
     isLoyaltyV2Enabled: isMobileLoyaltyV2Enabled,
-    refetchLoyaltyProfile: () => void refetchLoyaltyProfile().catch(() => {}),
+    refetchLoyaltyProfile: retry,
   };
 };

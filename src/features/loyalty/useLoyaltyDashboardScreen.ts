@@ -27,6 +27,8 @@ export const useLoyaltyDashboardScreen = () => {
     translations,
     programType,
     isLoading,
+    failure: loyalty.failure,
+    retry: loyalty.refetchLoyaltyProfile,
     isLoyaltyPointsActivitiesEnabled: loyalty.isLoyaltyPointsActivitiesEnabled,
     isLoyaltyV2Enabled: loyalty.isLoyaltyV2Enabled,
     handleGoBack: () => navigation.goBack(),

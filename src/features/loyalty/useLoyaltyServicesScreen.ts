@@ -5,22 +5,20 @@ import { useGetLoyaltyStaticContentQuery } from '../../data/commerce/operations'
 import { useLanguage } from '../../i18n/useLanguage';
 import { useTranslation } from '../../i18n/useTranslation';
 import { useCountry } from '../../state/country';
+import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { useGetLoyaltyProfileV2 } from './profile/loyaltyProfileQueries';
 
 /** The details of service that are the same for everybody. */
-const useGetLoyaltyStaticContent = (options?: { skip: boolean }) => {
+const useGetLoyaltyStaticContent = (options: { skip: boolean }) => {
   const { languageCode } = useLanguage();
   const { country } = useCountry();
-  const { data, loading, error, refetch } = useGetLoyaltyStaticContentQuery({
+  const query = useGetLoyaltyStaticContentQuery({
     ...options,
     variables: { languageCode, countryCode: country },
+    notifyOnNetworkStatusChange: true,
   });
-  return {
-    detailsOfService: data?.getStaticContent?.loyalty?.detailsOfService ?? undefined,
-    isLoading: loading,
-    error,
-    refetch,
-  };
+  const detailsOfService = query.data?.getStaticContent?.loyalty?.detailsOfService ?? undefined;
+  return { detailsOfService, ...useLoadFailure(query, !options.skip && !detailsOfService) };
 };
 
 export const useLoyaltyServicesScreen = () => {
@@ -35,20 +33,10 @@ export const useLoyaltyServicesScreen = () => {
         detailsOfService: ownServices?.sections ?? undefined,
         pageTitle: ownServices?.pageTitle ?? undefined,
         isLoading: profile.isLoading,
-        error: profile.error,
-        refetch: profile.refetchLoyaltyProfile,
+        failure: profile.failure,
+        retry: profile.retry,
       }
     : { ...content, pageTitle: t('loyaltyServices.navigationTitle') };
 
-  const isMissing = !source.detailsOfService;
-  return {
-    navigation,
-    t,
-    detailsOfService: source.detailsOfService,
-    pageTitle: source.pageTitle,
-    isLoading: isMissing && source.isLoading,
-    /** Why there is nothing to read. */
-    error: isMissing && !source.isLoading ? source.error : undefined,
-    retry: () => void source.refetch().catch(() => {}),
-  };
+  return { ...source, navigation, t, isLoading: source.isLoading && !source.detailsOfService };
 };

@@ -1,5 +1,4 @@
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { useConnection, useWhenConnected } from '../../base/useConnection';
 import { askAhead } from '../../data/askAhead';
 import { GetOrderHistoryDocument, GetOrdersDocument } from '../../data/commerce/generated';
 import {
@@ -70,11 +69,5 @@ export const useOrderHistory = (tab = EOrderHistoryTab.ORDERS) => {
   const lists = isOrdersReturnsV2Enabled
     ? { orders, returns }
     : { orders: history, returns: returnedOrders };
-  const { hasFailed, isPageMissing, askAgain, fetchMore } =
-    tab === EOrderHistoryTab.ORDERS ? lists.orders : lists.returns;
-  useWhenConnected(useConnection(), () => {
-    if (hasFailed) askAgain();
-    else if (isPageMissing) void fetchMore();
-  });
   return { ...lists, isOrdersReturnsV2Enabled };
 };

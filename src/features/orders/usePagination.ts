@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { useConnection, useWhenConnected } from '../../base/useConnection';
 import { useStableFunction } from '../../base/useStableFunction';
 
 /** The pages that are there; each answer makes it another object. */
@@ -23,6 +24,9 @@ export const usePagination = (list: Pages | null | undefined, fetchMore: FetchMo
       continuedList.current = undefined;
       setError(failure);
     });
+  });
+  useWhenConnected(useConnection(), () => {
+    if (error) void handleFetchNextPage();
   });
   return {
     handleFetchNextPage,

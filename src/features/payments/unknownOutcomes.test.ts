@@ -230,7 +230,7 @@ test.each(
       await press();
       await press();
       expect(await shop.requests(operation)).toHaveLength(round + 1);
-      await expectMessages(Array.from({ length: round + 1 }, () => lost));
+      await expectMessages([lost]);
       expect(visitsToBag()).toBeGreaterThan(round);
       const made = step === 'confirming' || way.isPlacedAtOnce ? round + 1 : 0;
       expect((await held()).orders).toHaveLength(made);

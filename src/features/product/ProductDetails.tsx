@@ -39,6 +39,7 @@ const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
       message: t(getLoadFailureKey(failure)),
       ctaTitle: t('toast.retry'),
       onPress: retry,
+      isNotice: true,
     }),
   );
   const hasFailed = Boolean(failure);

@@ -1,6 +1,7 @@
 import type { ProductFullDetailsFragment } from '../../data/catalogue/generated';
 import type { GetProductShippingDutiesQuery } from '../../data/commerce/generated';
 import { parseVariantSizes, type SizeDetail } from '../../data/sizes/parseVariantSizes';
+import { getShownSize } from '../../data/sizes/sortSizes';
 import { type SizeChart, type SizeChartAnswer, toSizeChart } from '../../data/sizes/sizeChart';
 import type { Length } from './measurements';
 
@@ -62,7 +63,7 @@ export const toProductInfo = ({
     composition: textOf(product.composition),
     countryOfOrigin: product.countryOrigin?.code ?? '',
     modelHeight: height?.cm && height.inch ? localizeHeight(height) : undefined,
-    modelSize: sizeChart?.modelInfo?.photoshootedSize ?? undefined,
+    modelSize: getShownSize(sizeChart?.modelInfo?.photoshootedSize),
     websiteUrl: product.websiteUrl ?? '',
     sizeChartData: toSizeChart(sizeChart),
     sizeDetails: parseVariantSizes(product.variants) ?? [],

@@ -2,7 +2,6 @@ import { ELogsPhase } from '../../base/logs/logNames';
 import { logDDInfo } from '../../base/logs/logs';
 import { type Position, Variant } from '../../base/toast';
 import { useLatestRef } from '../../base/useLatestRef';
-import { useOneAtATime } from '../../base/useOneAtATime';
 import { EErrorPath } from '../../data/errors/errorTypes';
 import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
@@ -14,11 +13,11 @@ import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../telemetry/analytics/parameterValues';
 import { appTestIDs } from '../../ui/testIDs';
-import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import type { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
+import { useOneAtATime } from '../../ui/toasts/useOneAtATime';
 import { useCart } from '../bag/cart';
 import { isCartForgotten } from '../bag/isCartForgotten';
-import { useDismissFailures } from '../bag/useDismissFailures';
 import { useFailureMessage } from '../bag/useFailureMessage';
 import type { ProductReports } from './useProductReports';
 
@@ -105,7 +104,6 @@ export const useAddToBagWithToast = ({ isOneSize, toastPlace, log }: AddingToBag
   const { addNotification } = useNotification();
   const checkOut = useCheckoutOfBag();
   const getFailureMessage = useFailureMessage(EErrorPath.CART);
-  const dismissFailures = useDismissFailures();
   const { channel, position } = toastPlace;
 
   const { addItemsToCart, isLoading } = useAddItemsToCart({
@@ -140,10 +138,7 @@ export const useAddToBagWithToast = ({ isOneSize, toastPlace, log }: AddingToBag
     },
   });
   return {
-    addItemsToCart: (size: SizeDetail) => {
-      dismissFailures(NotificationsKey.PDP, NotificationsKey.PDP_DRAWER);
-      void addItemsToCart(size);
-    },
+    addItemsToCart: (size: SizeDetail) => void addItemsToCart(size),
     isCartLoading: isLoading,
   };
 };

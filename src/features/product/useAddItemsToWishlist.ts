@@ -1,5 +1,4 @@
 import { Variant } from '../../base/toast';
-import { useOneAtATime } from '../../base/useOneAtATime';
 import { useAddToWishlistMutation } from '../../data/commerce/operations';
 import { EErrorPath, EErrorTypes } from '../../data/errors/errorTypes';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
@@ -13,10 +12,9 @@ import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../telemetry/analytics/parameterValues';
 import { useAppReview } from '../../telemetry/appReview';
 import { appTestIDs } from '../../ui/testIDs';
-import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
+import { useOneAtATime } from '../../ui/toasts/useOneAtATime';
 import { useShippingCountry } from '../bag/shippingCountry';
-import { useDismissFailures } from '../bag/useDismissFailures';
 import { useFailureMessage } from '../bag/useFailureMessage';
 import { readWishes } from '../wishlist/readWishes';
 import { refreshWishlist } from '../wishlist/refreshWishlist';
@@ -71,7 +69,6 @@ export const useAddToWishlistWithToast = ({ isOneSize, findToastPlace, log }: Ad
   const { t } = useTranslation();
   const { addNotification } = useNotification();
   const getFailureMessage = useFailureMessage(EErrorPath.WISHLIST);
-  const dismissFailures = useDismissFailures();
   const { incrementCounterAddToWishlist } = useAppReview();
 
   const showToast = (variant: Variant, message: string) => {
@@ -113,10 +110,8 @@ export const useAddToWishlistWithToast = ({ isOneSize, findToastPlace, log }: Ad
     onError: handleAddItemsToWishlistError,
   });
   return {
-    addItemsToWishlist: (...wish: Parameters<typeof addItemsToWishlist>) => {
-      dismissFailures(NotificationsKey.PDP, NotificationsKey.PDP_DRAWER);
-      void addItemsToWishlist(...wish);
-    },
+    addItemsToWishlist: (...wish: Parameters<typeof addItemsToWishlist>) =>
+      void addItemsToWishlist(...wish),
     isWishlistLoading: isLoading,
   };
 };

@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
+import { useDimensions } from '../../ui/layout/useDimensions';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { ReturnForm } from './details/ReturnForm';
 import { ReturnRequestFooter } from './details/ReturnRequestFooter';
@@ -12,14 +13,16 @@ import { useReturnOrderDetailsScreen } from './useReturnOrderDetailsScreen';
 /** Why the pieces come back, and from where. */
 export const ReturnOrderDetailsScreen = () => {
   const { t } = useTranslation();
-  const { items, returnMethods, isLoading, handleBack } = useReturnOrderDetailsScreen();
+  const { headerAndStatusBarHeight: top } = useDimensions();
+  const screen = useReturnOrderDetailsScreen();
+  const { items, returnMethods } = screen;
   return (
     <View style={styles.screen}>
       <ModalWithTitle
         title={t('returnOrderDetailsScreen.navigationTitle')}
         hideTitleOnScroll={false}
         headerProps={{
-          leftButton: { label: t('header.back'), onPress: handleBack },
+          leftButton: { label: t('header.back'), onPress: screen.handleBack },
           borderless: false,
         }}
         notificationsKey={NotificationsKey.CHECKOUT}
@@ -31,7 +34,10 @@ export const ReturnOrderDetailsScreen = () => {
       >
         <ReturnForm items={items} returnMethods={returnMethods} />
       </ModalWithTitle>
-      {isLoading ? <LoadingOverlay opaque /> : null}
+      {screen.isLoading ? (
+        // Nobody has to wait for the return methods: the way back stays in sight.
+        <LoadingOverlay opaque style={!screen.isSending && { top }} />
+      ) : null}
     </View>
   );
 };

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { UNI_SIZE } from '../../data/sizes/sortSizes';
+import { getShownSize } from '../../data/sizes/sortSizes';
 import { useTranslation } from '../../i18n/useTranslation';
 import { accessibilityLabels } from '../../ui/accessibilityLabels';
 import { createStyles } from '../../ui/createStyles';
@@ -30,7 +30,8 @@ export function ReturnProductTile({
   onPressItem,
 }: ReturnProductTileProps) {
   const { t } = useTranslation();
-  const { sku, brand, name, size, displayPrice, fullPrice, isDiscounted } = item;
+  const { sku, brand, name, displayPrice, fullPrice, isDiscounted } = item;
+  const size = getShownSize(item.size);
   const isReturnable = canReturn(item);
   const isPressable = isReturnable && onPressItem !== undefined;
   const discount = getDiscount(item);
@@ -64,7 +65,7 @@ export function ReturnProductTile({
         <Typography numberOfLines={2} ellipsizeMode="tail" testID={ids.name} style={colour}>
           {name}
         </Typography>
-        {size && size !== UNI_SIZE ? (
+        {size ? (
           <Typography testID={ids.size} style={colour}>
             {t('productInfo.labelSize', { size })}
           </Typography>

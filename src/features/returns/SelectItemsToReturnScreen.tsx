@@ -19,8 +19,8 @@ const ids = appTestIDs.SelectItemsToReturnScreen;
 export const SelectItemsToReturnScreen = () => {
   const { t } = useTranslation();
   const screen = useSelectItemsToReturnScreen();
-  const { returnableOrders, itemsToReturn, error, pageError, retry, fetchMore } = screen;
-  const scrolling = useScrollToInvoice({
+  const { returnableOrders, itemsToReturn, failure, pageError, retry, fetchMore } = screen;
+  const { listProps, roomBelow } = useScrollToInvoice({
     invoiceId: screen.invoiceId,
     sections: returnableOrders,
     fetchMore,
@@ -30,7 +30,7 @@ export const SelectItemsToReturnScreen = () => {
   if (screen.isLoading) return <LoadingScreen leftButton={leftButton} />;
   return (
     <SectionListWithTitle
-      {...scrolling}
+      {...listProps}
       title={t('selectItemsToReturnScreen.navigationTitle')}
       headerProps={{ leftButton }}
       sections={returnableOrders}
@@ -51,8 +51,12 @@ export const SelectItemsToReturnScreen = () => {
           onPressItem={screen.handleOnPressItem}
         />
       )}
-      ListEmptyComponent={error ? <LoadFailure error={error} onRetry={retry} /> : null}
-      ListFooterComponent={pageError ? <LoadFailure error={pageError} onRetry={fetchMore} /> : null}
+      ListEmptyComponent={failure ? <LoadFailure error={failure} onRetry={retry} /> : null}
+      ListFooterComponent={
+        <View style={{ minHeight: roomBelow }}>
+          {pageError ? <LoadFailure error={pageError} onRetry={fetchMore} /> : null}
+        </View>
+      }
       onEndReached={fetchMore}
       onEndReachedThreshold={0.2}
       footerContent={

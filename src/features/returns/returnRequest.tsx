@@ -3,7 +3,6 @@ import { useState, type PropsWithChildren } from 'react';
 
 import { createContext } from '../../base/createContext';
 import { Variant } from '../../base/toast';
-import { useOneAtATime } from '../../base/useOneAtATime';
 import { getClients } from '../../data/clients/getClients';
 import type { ReturnItemsByOrderIdMutation } from '../../data/commerce/generated';
 import { useReturnItemsByOrderIdMutation } from '../../data/commerce/operations';
@@ -14,6 +13,7 @@ import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
+import { useOneAtATime } from '../../ui/toasts/useOneAtATime';
 import { useReadOrder } from '../orders/useReadOrder';
 import { describePieces, findNewReturn } from './findNewReturn';
 import {
@@ -65,7 +65,7 @@ export const useReturnContext = useContext;
 export const useReturnState = () => {
   const { t } = useTranslation();
   const customerId = useCustomer().customerId || undefined;
-  const { addNotification, dismissAllNotifications } = useNotification();
+  const { addNotification } = useNotification();
   const [send] = useReturnItemsByOrderIdMutation();
   const { readOrder } = useReadOrder();
   const { run, isLoading: loadingReturnItems } = useOneAtATime();
@@ -100,7 +100,6 @@ export const useReturnState = () => {
     const variables = toReturnVariables(values);
     if (!variables) return undefined;
     return run(async () => {
-      dismissAllNotifications(NotificationsKey.CHECKOUT);
       const result = await sendChange({
         name: `return ${describePieces(items)}`,
         isOnceOnly: true,

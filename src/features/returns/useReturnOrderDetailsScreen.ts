@@ -49,6 +49,7 @@ export const useReturnOrderDetailsScreen = () => {
     items: params.itemsToReturn,
     returnMethods,
     isLoading: isFocused && (loadingReturnItems || loading),
+    isSending: loadingReturnItems,
     handleBack() {
       reset();
       navigation.goBack();

@@ -26,7 +26,7 @@ export const useSelectItemsToReturnScreen = () => {
   const { params } =
     useRoute<RouteProp<ReturnStackParams, typeof ERoute.RETURN_ORDER_SELECT_ITEMS>>();
   const { orderId, orderDate, orderCurrency } = params;
-  const { data, isLoading, error, ...pages } = useReturnableOrder(orderId);
+  const { data, isLoading, failure, ...pages } = useReturnableOrder(orderId);
   const { setItems } = useReturnContext();
   const { clearErrors } = useFormContext<ReturnFormValues>();
   const returnableOrders = toSections(data?.collection ?? []);
@@ -34,7 +34,7 @@ export const useSelectItemsToReturnScreen = () => {
   const [selection, setSelection] = useState<readonly ReturnItem[]>([]);
   const [wasRefused, setWasRefused] = useState(false);
   const itemsToReturn = readChosen(selection, returnableOrders);
-  const isAnswered = !isLoading && !error;
+  const isAnswered = !isLoading && !failure;
   const hasItemsToReturn = hasReturnableItem(returnableOrders);
 
   return {
@@ -44,7 +44,7 @@ export const useSelectItemsToReturnScreen = () => {
     itemsToReturn,
     isLoading,
     isAnswered,
-    error,
+    failure,
     showSelectReturnItemError: wasRefused && hasItemsToReturn,
     showNoItemsToReturnError:
       isAnswered && !hasItemsToReturn && (wasRefused || returnableOrders.length === 0),

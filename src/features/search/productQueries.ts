@@ -62,7 +62,7 @@ export const useGetProducts = (input: ProductsInput) => {
     notifyOnNetworkStatusChange: true,
   });
   useAskedAgain(question);
-  const { data, loading, refetch } = question;
+  const { data, loading, error, refetch } = question;
 
   const isSaleShown = !shopper.isSaleSilent || sales.sale || sales.privateSale;
   const allowDiscount = salesOrPrivateSalesEnabled === true && isSaleShown;
@@ -81,7 +81,9 @@ export const useGetProducts = (input: ProductsInput) => {
       .filter((product) => product !== undefined),
     meta: data?.products?.paginationInfo,
     fallback: data?.products?.metadata?.fallbacks,
-    refetch,
+    /** Another try is made by itself. */
+    failure: data ? undefined : error,
+    askAgain: () => void refetch().catch(() => {}),
     loading,
   };
 };
@@ -94,14 +96,13 @@ type TrendingInput = {
 
 export const useGetTrendingProducts = ({ gender, sales, skip = false }: TrendingInput) => {
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
-  const { products, refetch, loading } = useGetProducts({
+  return useGetProducts({
     gender,
     sales,
     take: 9,
     orderBy: trendingOrder,
     skip: skip || isDegradedEnhancedSearchEnabled,
   });
-  return { products, refetch, loading };
 };
 
 /** Where else a search finds something, without asking for products. */

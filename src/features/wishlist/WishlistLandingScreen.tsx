@@ -31,7 +31,7 @@ export const WishlistLandingScreen = () => {
     banner: t('wishlist.loginInfo'),
   });
   const wishlist = useWishlistLandingScreen();
-  const { products, isKnown, error, isEditing, selection } = wishlist;
+  const { products, isKnown, failure, isEditing, selection } = wishlist;
   const isBusy = wishlist.isWishlistLoading || wishlist.isWishlistActionsLoading;
   const isWaitingLong = useLongWait(isBusy);
   const isFirstLoad = !isKnown && wishlist.isWishlistLoading;
@@ -58,8 +58,8 @@ export const WishlistLandingScreen = () => {
       ListEmptyComponent={
         isKnown ? (
           <Typography style={styles.empty}>{t('profile.emptyWishlistMessage')}</Typography>
-        ) : error ? (
-          <LoadFailure error={error} onRetry={wishlist.retry} style={styles.failure} />
+        ) : failure ? (
+          <LoadFailure error={failure} onRetry={wishlist.retry} style={styles.failure} />
         ) : null
       }
       title={t('profile.wishList')}

@@ -1,6 +1,6 @@
-import { useOneAtATime } from '../../base/useOneAtATime';
 import { useDeleteItemsFromWishListMutation } from '../../data/commerce/operations';
 import { sendChange } from '../../session/sendChange';
+import { useOneAtATime } from '../../ui/toasts/useOneAtATime';
 import { useCart } from '../bag/cart';
 import type { LineItem } from '../bag/lineItems';
 import { useShippingCountry } from '../bag/shippingCountry';

@@ -15,7 +15,6 @@ import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useCart } from '../bag/cart';
 import { withoutGaps, type LineItem } from '../bag/lineItems';
-import { useDismissFailures } from '../bag/useDismissFailures';
 import { useFailureMessage } from '../bag/useFailureMessage';
 import { EWishlistAction, useDeleteFromWishlist } from './deleteFromWishlist';
 import { useWishlistReports } from './wishlistReports';
@@ -44,9 +43,8 @@ export const useWishlistLandingScreen = () => {
   const { cart, cartCount } = useCart();
   const { addNotification } = useNotification();
   const describeFailure = useFailureMessage(EErrorPath.WISHLIST);
-  const dismissFailures = useDismissFailures();
   const { reportView, reportAction } = useWishlistReports(cart?.currency);
-  const { data, isLoading: isWishlistLoading, error, refetch } = useWishlistState(reportView);
+  const { data, isLoading: isWishlistLoading, failure, retry } = useWishlistState(reportView);
   const { deleteItemsFromWishlist, moveItemsToCart, isLoading } = useDeleteFromWishlist();
   const products = withoutGaps(data?.items);
 
@@ -104,14 +102,10 @@ export const useWishlistLandingScreen = () => {
     if (action === EWishlistAction.REMOVE && isGone) return;
     outcome.current = { error: failure };
   };
-  const remove = (items: readonly LineItem[]) => {
-    dismissFailures(NotificationsKey.WISHLIST);
+  const remove = (items: readonly LineItem[]) =>
     void deleteItemsFromWishlist(items, handleFailure, handleSuccess);
-  };
-  const move = (items: readonly LineItem[]) => {
-    dismissFailures(NotificationsKey.WISHLIST);
+  const move = (items: readonly LineItem[]) =>
     void moveItemsToCart(items, handleFailure, handleSuccess);
-  };
 
   // The next wish takes the place of one that goes.
   useReportShifts(products.map(({ size }) => size.sku).join());
@@ -121,8 +115,8 @@ export const useWishlistLandingScreen = () => {
     products,
     /** Whether the shop has answered what is on the list. */
     isKnown: data !== undefined,
-    error,
-    retry: () => void refetch().catch(() => {}),
+    failure,
+    retry,
     selection,
     selectedItems,
     selectedItemsToMoveToCart,

@@ -1,3 +1,4 @@
+import { precisionRound } from '../../base/numbers';
 import type { GetWishListQuery } from '../../data/commerce/generated';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
@@ -50,7 +51,10 @@ export const useWishlistReports = (currency: string | undefined) => {
         join(({ name }) => name),
         join(({ size }) => size.displaySizeName),
         currency,
-        items.reduce((sum, item) => sum + priceOf(item), 0),
+        precisionRound(
+          items.reduce((sum, item) => sum + priceOf(item), 0),
+          2,
+        ),
         hasWorked ? SuccessState.SUCCESS : SuccessState.FAIL,
       );
       items.forEach((item) =>

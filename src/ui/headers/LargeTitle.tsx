@@ -1,4 +1,3 @@
-import type { LayoutChangeEvent } from 'react-native';
 import { View } from 'react-native';
 
 import { createStyles } from '../createStyles';
@@ -6,12 +5,12 @@ import { Typography } from '../Typography';
 
 type LargeTitleProps = {
   children: string;
-  onLayout?: (event: LayoutChangeEvent) => void;
+  minHeight?: number;
 };
 
-export function LargeTitle({ children, onLayout }: LargeTitleProps) {
+export function LargeTitle({ children, minHeight }: LargeTitleProps) {
   return (
-    <View onLayout={onLayout} style={styles.block}>
+    <View style={[styles.block, { minHeight }]}>
       <Typography size="lg" bold uppercase accessibilityRole="header" style={styles.title}>
         {children}
       </Typography>

@@ -9,6 +9,7 @@ import Animated, {
 import { Position } from '../../base/toast';
 import { createStyles } from '../createStyles';
 import { useDimensions } from '../layout/useDimensions';
+import { styleVariables } from '../styleVariables';
 import type { NotificationsKey } from '../toasts/notificationChannels';
 import { Notifications } from '../toasts/NotificationsHost';
 import { Typography } from '../Typography';
@@ -30,6 +31,9 @@ export type StickyHeaderProps = {
   notificationsKey?: NotificationsKey;
 };
 
+/** A toast of this height fits between the bar and the first text below the title. */
+const TWO_LINES = styleVariables.$unit * 11;
+
 /** The parts of a collapsing header; they belong together into one pinned view. */
 export function StickyHeader({
   title,
@@ -41,7 +45,7 @@ export function StickyHeader({
   notificationsKey,
 }: StickyHeaderProps) {
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();
-  const [largeTitleHeight, setLargeTitleHeight] = useState(0);
+  const [toastHeight, setToastHeight] = useState(0);
 
   const titleStyle = useAnimatedStyle(() => ({
     opacity: hideTitleOnScroll ? smallTitleOpacity(yOffset.get(), headerAndStatusBarHeight) : 1,
@@ -51,7 +55,6 @@ export function StickyHeader({
       { translateY: topContentShift(yOffset.get(), headerAndStatusBarHeight, headerHeight) },
     ],
   }));
-  // Toasts stand under the large title while it shows, else under the bar.
   const hasSmallTitle = useDerivedValue(
     () => !hideTitleOnScroll || smallTitleOpacity(yOffset.get(), headerAndStatusBarHeight) === 1,
   );
@@ -71,16 +74,14 @@ export function StickyHeader({
       {notificationsKey ? (
         <Notifications
           notificationsKey={notificationsKey}
-          positionStyles={{
-            [Position.TOP]: {
-              top: headerAndStatusBarHeight + (isCollapsed ? 0 : largeTitleHeight),
-            },
-          }}
+          positionStyles={{ [Position.TOP]: { top: headerAndStatusBarHeight } }}
+          onHeightChange={setToastHeight}
         />
       ) : null}
       <Animated.View style={[styles.topContent, topContentStyle]}>
         {hideTitleOnScroll ? (
-          <LargeTitle onLayout={(event) => setLargeTitleHeight(event.nativeEvent.layout.height)}>
+          // Toasts lie over the title alone: a long one makes room for itself.
+          <LargeTitle minHeight={toastHeight > TWO_LINES ? toastHeight : undefined}>
             {title}
           </LargeTitle>
         ) : null}

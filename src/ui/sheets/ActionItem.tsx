@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { createStyles } from '../createStyles';
 import { Touchable } from '../Touchable';
-import { TOUCH_MARGIN } from '../TouchMargin';
 import { Typography } from '../Typography';
 
 export enum EActionItemVariant {
@@ -44,11 +43,11 @@ export function ActionItem({
     <Touchable
       accessibilityLabel={label}
       aria-checked={selected}
-      aria-selected={selectable && selected}
+      aria-selected={selectable ? selected : undefined}
       disabled={disabled}
-      hitSlop={TOUCH_MARGIN / 2}
       onPress={onPress}
       testID={testID}
+      style={variant === EActionItemVariant.STANDARD ? styles.standard : styles.dense}
     >
       <View testID={disabled ? 'actionItemDisabled' : undefined} style={styles.row}>
         {selectable ? (
@@ -75,6 +74,9 @@ export function ActionItem({
 }
 
 const styles = createStyles({
+  // The gap between two rows belongs to them: a thumb that comes down there means one of both.
+  standard: { paddingVertical: '$unit' },
+  dense: { paddingVertical: '$unit * 1.5' },
   row: { flexDirection: 'row', backgroundColor: '$backgroundColorDefault' },
   mark: { marginRight: '$unit' },
   hidden: { opacity: 0 },

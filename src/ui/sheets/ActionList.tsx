@@ -14,12 +14,12 @@ type ActionListProps = {
   subHeader?: string | { text: string; onPress: () => void };
   variant?: EActionItemVariant;
   selectable?: boolean;
+  /** How much room all of it takes. */
+  onHeightChange?: (height: number) => void;
   testID?: string;
 };
 
 const keyOf = (item: ActionItemRecord, position: number) => `${position} ${item.label}`;
-const StandardGap = () => <View style={styles.standardGap} />;
-const DenseGap = () => <View style={styles.denseGap} />;
 
 /** A column with the title beside the actions or options to choose from. */
 export function ActionList({
@@ -28,6 +28,7 @@ export function ActionList({
   subHeader,
   variant = EActionItemVariant.STANDARD,
   selectable = true,
+  onHeightChange,
   testID = 'actionList',
 }: ActionListProps) {
   const headerColumns = selectable ? 2 : 3;
@@ -70,8 +71,9 @@ export function ActionList({
             renderItem={({ item }) => (
               <ActionItem {...item} variant={variant} selectable={selectable} />
             )}
-            ItemSeparatorComponent={
-              variant === EActionItemVariant.STANDARD ? StandardGap : DenseGap
+            onContentSizeChange={(_width, height) => onHeightChange?.(height)}
+            contentContainerStyle={
+              variant === EActionItemVariant.STANDARD ? styles.standardItems : styles.denseItems
             }
           />
         </GridColumn>
@@ -83,16 +85,16 @@ export function ActionList({
 const styles = createStyles({
   list: {
     flex: 1,
-    paddingVertical: '$unit * 4',
     paddingHorizontal: '$unit * 2',
     backgroundColor: '$backgroundColorDefault',
   },
   row: { flex: 1, flexWrap: 'nowrap' },
   // On a narrow phone, two columns would break the longest word of a title.
-  headerColumn: { minWidth: '$unit * 13', paddingRight: '$unit' },
+  headerColumn: { minWidth: '$unit * 13', paddingVertical: '$unit * 4', paddingRight: '$unit' },
   header: { color: '$textColorPrimary' },
   subHeader: { marginTop: '$unit * 10' },
   itemsColumn: { flexShrink: 1, height: '100%' },
-  standardGap: { height: '$unit * 2' },
-  denseGap: { height: '$unit * 3' },
+  // The rows scroll from edge to edge, so that a cut one shows that there are more.
+  standardItems: { paddingVertical: '$unit * 3' },
+  denseItems: { paddingVertical: '$unit * 2.5' },
 });

@@ -55,7 +55,7 @@ export function Sheet({
       role={inPlace ? undefined : 'dialog'}
       // Keeps screen readers from wandering off to the screen behind.
       aria-modal={!inPlace && index > 0}
-      style={styles.content}
+      style={[styles.content, index === 0 && styles.closing]}
     >
       {children}
     </GestureHandlerRootView>
@@ -85,4 +85,6 @@ export function Sheet({
 const styles = createStyles({
   surface: { ...absoluteFill, backgroundColor: '$backgroundColorDefault' },
   content: { flex: 1 },
+  // A row that is on its way down was not meant.
+  closing: { pointerEvents: 'none' },
 });

@@ -1,8 +1,9 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { View } from 'react-native';
 
-/** Another sheet lies over the whole page, and has focus and keys to itself. */
-const isCovered = () => document.getElementById('root')?.inert === true;
+/** Another sheet or screen lies over this one, and has focus and keys to itself. */
+const isCovered = (sheet: HTMLElement) =>
+  document.getElementById('root')?.inert === true || Boolean(sheet.closest('[aria-hidden="true"]'));
 
 /**
  * Keeps the keyboard in a sheet that covers only its parent, and closes it by Escape. What can be seen
@@ -25,14 +26,14 @@ export const useInPlaceFocus = (
     document.addEventListener(
       'focusin',
       ({ target }) => {
-        if (target instanceof Node && !node.contains(target) && !isCovered()) enter();
+        if (target instanceof Node && !node.contains(target) && !isCovered(node)) enter();
       },
       { signal },
     );
     window.addEventListener(
       'keydown',
       ({ key }) => {
-        if (key === 'Escape' && !isCovered()) dismiss();
+        if (key === 'Escape' && !isCovered(node)) dismiss();
       },
       { signal },
     );

@@ -1,25 +1,38 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { useState } from 'react';
 
 import { useSheetState } from './useSheetState';
 
 type Step = ['owner', boolean] | ['drag' | 'settle', number] | ['tap'];
 
-const play = (steps: Step[]) => {
+const play = async (steps: Step[]) => {
   const heard: string[] = [];
-  const owned = (isOpen: boolean) => ({
-    isOpen,
-    onOpened: () => heard.push('opened'),
-    onClosed: () => heard.push('closed'),
+  const { result } = renderHook(() => {
+    const [isOpen, setIsOpen] = useState(false);
+    const sheet = useSheetState({
+      isOpen,
+      onOpened: () => heard.push('opened'),
+      onClosed: () => {
+        heard.push('closed');
+        setIsOpen(false);
+      },
+    });
+    return { ...sheet, setIsOpen };
   });
-  const { result, rerender } = renderHook(useSheetState, { initialProps: owned(false) });
-  steps.forEach(([actor, value]) => {
-    if (actor === 'owner') rerender(owned(value));
-    if (actor === 'tap') act(() => result.current.close());
-    if (actor === 'drag') act(() => result.current.handleIndexChange(value));
-    if (actor === 'settle') act(() => result.current.handleSettle(value));
-  });
+  steps.forEach(([actor, value]) =>
+    act(() => {
+      if (actor === 'owner') result.current.setIsOpen(value);
+      if (actor === 'tap') result.current.close();
+      if (actor === 'drag') result.current.handleIndexChange(value);
+      if (actor === 'settle') result.current.handleSettle(value);
+    }),
+  );
+  await act(() => jest.advanceTimersByTimeAsync(1000));
   return { heard, position: result.current.index };
 };
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
 
 test.each<[string, Step[], string[], number]>([
   ['its first layout', [['settle', 0]], [], 0],
@@ -35,8 +48,8 @@ test.each<[string, Step[], string[], number]>([
     0,
   ],
   [
-    'a tap beside it, after which its owner follows',
-    [['owner', true], ['settle', 1], ['tap'], ['settle', 0], ['owner', false], ['settle', 0]],
+    'a tap beside it',
+    [['owner', true], ['settle', 1], ['tap'], ['settle', 0]],
     ['opened', 'closed'],
     0,
   ],
@@ -51,21 +64,14 @@ test.each<[string, Step[], string[], number]>([
     0,
   ],
   [
-    'a tap, then opened again',
-    [
-      ['owner', true],
-      ['settle', 1],
-      ['tap'],
-      ['settle', 0],
-      ['owner', false],
-      ['owner', true],
-      ['settle', 1],
-    ],
+    'a tap, then opened again on its way down',
+    [['owner', true], ['settle', 1], ['tap'], ['owner', true], ['settle', 0], ['settle', 1]],
     ['opened', 'closed', 'opened'],
     1,
   ],
+  ['something while it was closed, then opened', [['tap'], ['owner', true]], [], 1],
   [
-    'nobody, opened again half way down',
+    'its owner, then opened again half way down',
     [
       ['owner', true],
       ['settle', 1],
@@ -76,6 +82,18 @@ test.each<[string, Step[], string[], number]>([
     ['opened'],
     1,
   ],
-])('a sheet closed by %s', (_by, steps, heard, position) => {
-  expect(play(steps)).toEqual({ heard, position });
+  [
+    'its owner, then pulled up again',
+    [
+      ['owner', true],
+      ['settle', 1],
+      ['owner', false],
+      ['drag', 1],
+      ['settle', 0],
+    ],
+    ['opened', 'closed'],
+    0,
+  ],
+])('a sheet closed by %s', async (_by, steps, heard, position) => {
+  expect(await play(steps)).toEqual({ heard, position });
 });

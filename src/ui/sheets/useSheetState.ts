@@ -1,10 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useReducedMotion } from 'react-native-reanimated';
+
+import { shifts } from '../shifts';
+import { timings } from '../timings';
 
 export type SheetState = {
   isOpen: boolean;
   onOpened?: () => void;
-  /** Called once for each closing, whatever closed the sheet; its owner then sets `isOpen` back. */
+  /**
+   * Called once for each closing, whatever closed the sheet; its owner then sets `isOpen` back. When the
+   * customer closes it, this comes at once: the next press may ask for it while it is still on its way down.
+   */
   onClosed?: () => void;
 };
 
@@ -12,43 +18,53 @@ const CLOSED = 0;
 const OPEN = 1;
 const LESS_THAN_A_FRAME = 10;
 
-/** The owner's wish and the customer's gestures, joined into the one position of the sheet. */
+/** The owner alone decides whether the sheet is open, and hears of what the customer does to it. */
 export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
   const hasReducedMotion = useReducedMotion();
-  const [isDismissed, setIsDismissed] = useState(false);
-  const [wasOpen, setWasOpen] = useState(isOpen);
-  if (isOpen !== wasOpen) {
-    setWasOpen(isOpen);
-    setIsDismissed(false);
-  }
-  const index = isOpen && !isDismissed ? OPEN : CLOSED;
+  useLayoutEffect(() => (isOpen ? shifts.reportSheet() : undefined), [isOpen]);
+
+  // A finger can catch a closing sheet and pull it up again. It is sent back from there.
+  const [isCaught, setIsCaught] = useState(false);
+  useEffect(() => {
+    if (!isCaught) return undefined;
+    const timer = setTimeout(() => setIsCaught(false), timings.time100);
+    return () => clearTimeout(timer);
+  }, [isCaught]);
 
   // A sheet settles more often than it opens and closes: when it is laid out, turned or let go.
   const owesOpened = useRef(false);
   const owesClosed = useRef(false);
   useEffect(() => {
-    if (index === OPEN && !owesClosed.current) {
+    if (isOpen && !owesClosed.current) {
       owesOpened.current = true;
       owesClosed.current = true;
     }
-  }, [index]);
+  }, [isOpen]);
 
-  const handleSettle = (settledAt: number) => {
-    if (settledAt === OPEN && owesOpened.current) {
-      owesOpened.current = false;
-      onOpened?.();
-    }
-    if (settledAt === CLOSED && owesClosed.current) {
-      owesClosed.current = false;
-      onClosed?.();
-    }
+  const close = () => {
+    if (!isOpen) return;
+    owesClosed.current = false;
+    onClosed?.();
   };
 
   return {
-    index,
-    close: () => setIsDismissed(true),
-    handleIndexChange: (next: number) => setIsDismissed(next === CLOSED),
-    handleSettle,
+    index: isOpen || isCaught ? OPEN : CLOSED,
+    close,
+    handleIndexChange: (next: number) => {
+      if (next === CLOSED) close();
+      else if (!isOpen) setIsCaught(true);
+    },
+    // Phones may report the end of a closing when the sheet has been opened anew.
+    handleSettle: (settledAt: number) => {
+      if (isOpen && settledAt === OPEN && owesOpened.current) {
+        owesOpened.current = false;
+        onOpened?.();
+      }
+      if (!isOpen && settledAt === CLOSED && owesClosed.current) {
+        owesClosed.current = false;
+        onClosed?.();
+      }
+    },
     settleDuration: hasReducedMotion ? LESS_THAN_A_FRAME : undefined,
   };
 };

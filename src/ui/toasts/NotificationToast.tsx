@@ -7,23 +7,15 @@ import { Typography } from '../Typography';
 import { type Toast, useToast } from './useToast';
 
 export function NotificationToast(toast: Toast) {
-  const { message, ctaTitle, testID, positionStyles, isActive = false } = toast;
+  const { message, ctaTitle, testID, positionStyles, onHeightChange } = toast;
   const { variant = Variant.CONFIRMATION, position = Position.TOP } = toast;
   const { fade, pressButton } = useToast(toast);
   const isInfo = variant === Variant.INFO;
   return (
     <Animated.View
       testID={testID}
-      aria-hidden={!isActive}
-      pointerEvents={isActive ? 'auto' : 'none'}
-      style={[
-        styles.band,
-        colours[variant],
-        edges[position],
-        positionStyles?.[position],
-        isActive && styles.active,
-        fade,
-      ]}
+      onLayout={({ nativeEvent }) => onHeightChange?.(nativeEvent.layout.height)}
+      style={[styles.band, colours[variant], edges[position], positionStyles?.[position], fade]}
     >
       <Typography
         role="alert"
@@ -53,8 +45,8 @@ const styles = createStyles({
     minHeight: '$unit * 8',
     flexDirection: 'row',
     alignItems: 'center',
+    zIndex: 5,
   },
-  active: { zIndex: 5 },
   message: { flex: 1, paddingVertical: '$unit * 2', paddingHorizontal: '$containerPadding' },
   lightText: { color: '$textColorInverted' },
   darkText: { color: '$textColorPrimary' },

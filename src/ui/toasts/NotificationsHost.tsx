@@ -9,10 +9,16 @@ import { NotificationToast } from './NotificationToast';
 type NotificationsProps = {
   notificationsKey: NotificationsKey;
   positionStyles?: PositionStyles;
+  /** Called with the height of what is shown, 0 for nothing. */
+  onHeightChange?: (height: number) => void;
 };
 
 /** Where the toasts of a channel appear, the oldest first. Toasts that its screen leaves behind are dropped. */
-export function Notifications({ notificationsKey, positionStyles }: NotificationsProps) {
+export function Notifications({
+  notificationsKey,
+  positionStyles,
+  onHeightChange,
+}: NotificationsProps) {
   const { notifications, dismissNotification, dismissAllNotifications } = useNotification();
   const { headerAndStatusBarHeight } = useDimensions();
 
@@ -21,13 +27,14 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
     [dismissAllNotifications, notificationsKey],
   );
 
-  return notifications[notificationsKey]?.map((toast, place) => (
+  const [toast] = notifications[notificationsKey] ?? [];
+  return toast ? (
     <NotificationToast
       key={toast.id}
       positionStyles={positionStyles ?? { [Position.TOP]: { top: headerAndStatusBarHeight } }}
       {...toast}
-      isActive={place === 0}
       dismissToast={(id) => dismissNotification(notificationsKey, id)}
+      onHeightChange={onHeightChange}
     />
-  ));
+  ) : null;
 }

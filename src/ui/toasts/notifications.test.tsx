@@ -97,6 +97,17 @@ test('a button with an action leaves the toast where it is', () => {
   expect(shown()).toEqual(['m']);
 });
 
+test('the next change takes every report away, on all channels, and leaves notices', () => {
+  render(app(HOME));
+  add({ message: 'refused', variant: Variant.ERROR });
+  add({ message: 'removed', ctaTitle: 'Undo', onPress: () => {} }, CART);
+  add({ message: 'offline', variant: Variant.ERROR, isNotice: true });
+  act(() => toasts.withdrawReports());
+  expect(shown()).toEqual(['offline']);
+  screen.rerender(app(CART));
+  expect(shown()).toEqual([]);
+});
+
 test('toasts wait for their host, can be withdrawn, and go with it', () => {
   render(app());
   const withdrawn = add({ message: 'withdrawn', variant: Variant.ERROR });

@@ -24,12 +24,22 @@ const removeChannel = (queues: ToastQueues, channel: NotificationsKey): ToastQue
   return removed ? others : queues;
 };
 
+const removeReports = (queues: ToastQueues): ToastQueues => {
+  const channels = Object.entries(queues);
+  if (channels.every(([, toasts]) => toasts.every(({ isNotice }) => isNotice))) return queues;
+  return Object.fromEntries(
+    channels.map(([channel, toasts]) => [channel, toasts.filter(({ isNotice }) => isNotice)]),
+  );
+};
+
 export type NotificationState = {
   notifications: ToastQueues;
   /** Gives the toast's id, with which it can be withdrawn. */
   addNotification: (channel: NotificationsKey, toast: ToastNotification) => number;
   dismissNotification: (channel: NotificationsKey, id: number) => void;
   dismissAllNotifications: (channel: NotificationsKey) => void;
+  /** For where a customer's change begins: what reports on the last one goes, on every channel. */
+  withdrawReports: () => void;
 };
 
 const { Provider, useContext } = createContext<NotificationState>();
@@ -49,6 +59,7 @@ const createActions = (
     },
     dismissNotification: (channel, id) => setQueues((queues) => removeToast(queues, channel, id)),
     dismissAllNotifications: (channel) => setQueues((queues) => removeChannel(queues, channel)),
+    withdrawReports: () => setQueues(removeReports),
   };
 };
 

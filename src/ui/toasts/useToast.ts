@@ -7,9 +7,9 @@ import { haptics } from '../../platform/haptics';
 import { reanimatedEasings, timings } from '../timings';
 
 export type Toast = PendingToast & {
-  /** Its turn has come; the toasts behind it wait unseen. */
-  isActive?: boolean;
   dismissToast: (id: number) => void;
+  /** Called with 0 when the toast has gone. */
+  onHeightChange?: (height: number) => void;
 };
 
 /** How a toast comes and goes, and what its button does. */
@@ -20,8 +20,8 @@ export const useToast = ({
   onDismissed,
   haptic = true,
   dismissTimeout,
-  isActive = false,
   dismissToast,
+  onHeightChange,
 }: Toast) => {
   const opacity = useSharedValue(0);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
@@ -70,12 +70,14 @@ export const useToast = ({
     }
   });
 
+  const vanish = useEffectEvent(() => {
+    clearTimeout(timer.current);
+    onHeightChange?.(0);
+  });
   useEffect(() => {
-    if (isActive) {
-      appear();
-    }
-    return () => clearTimeout(timer.current);
-  }, [isActive]);
+    appear();
+    return () => vanish();
+  }, []);
 
   return { fade, pressButton };
 };

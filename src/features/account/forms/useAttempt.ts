@@ -16,13 +16,11 @@ type Attempt<Answer> = {
 export const useAttempt = (channel: NotificationsKey) => {
   const { t } = useTranslation();
   const isConnected = useConnection();
-  const { addNotification, dismissAllNotifications } = useNotification();
+  const { addNotification, withdrawReports } = useNotification();
   const [loading, setLoading] = useState(false);
   const isUnderWay = useRef(false);
 
   const showFailure = (message: string) => {
-    // Only the newest message counts: an older one would hide it.
-    dismissAllNotifications(channel);
     addNotification(channel, {
       variant: Variant.ERROR,
       message,
@@ -33,12 +31,12 @@ export const useAttempt = (channel: NotificationsKey) => {
   const attempt = async <Answer>({ send, onSuccess, onFailure }: Attempt<Answer>) => {
     // The loading overlay appears with the next render; a second tap may come before it.
     if (isUnderWay.current) return;
+    withdrawReports();
     if (!isConnected) {
       showFailure(t('error.noInternetConnection'));
       return;
     }
     isUnderWay.current = true;
-    dismissAllNotifications(channel);
     setLoading(true);
     const end = await send().then(
       (answer) => () => onSuccess(answer),

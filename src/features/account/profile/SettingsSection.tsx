@@ -7,6 +7,7 @@ import { useCustomer } from '../../../state/customer';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { SectionActionItem } from '../../../ui/SectionActionItem';
 import { appTestIDs } from '../../../ui/testIDs';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
 import { ProfileSection } from '../ProfileSection';
@@ -33,7 +34,10 @@ export function SettingsSection({
   const { isLoggedIn, preferredGender, handleLogout } = useCustomer();
   const { navigateToLocalizeLink } = useLocalizeLink();
 
+  const { withdrawReports } = useNotification();
+
   const logOut = () => {
+    withdrawReports();
     void handleLogout();
     onLoggedOut();
   };

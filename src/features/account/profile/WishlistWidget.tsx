@@ -27,7 +27,7 @@ const imageVariant = EImageVariant.WISHLIST_PRODUCT_CARD;
 /** The newest wishes, and the way to all of them. */
 export function WishlistWidget() {
   const { t } = useTranslation();
-  const { data, error, refetch } = useWishlistState();
+  const { data, failure, retry } = useWishlistState();
   const { width: windowWidth } = useSafeAreaFrame();
   const { width, height } = getImageDimensions({
     horizontalStack: true,
@@ -81,8 +81,8 @@ export function WishlistWidget() {
         </Container>
       );
     }
-    return error ? (
-      <LoadFailure error={error} onRetry={() => void refetch().catch(() => {})} />
+    return failure ? (
+      <LoadFailure error={failure} onRetry={retry} />
     ) : (
       <View style={room}>
         <LoadingIndicator label={t('activityIndicator.loading')} />

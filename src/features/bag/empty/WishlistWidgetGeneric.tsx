@@ -1,6 +1,7 @@
 import { EDataSource } from '../../../base/enums';
 import { parseAppSyncPrice } from '../../../data/prices/parseAppSyncPrice';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
+import { getShownSize } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { useSalesInfo } from '../../../state/salesInfo';
 import { useWishlistState } from '../../wishlist/wishlistState';
@@ -37,11 +38,12 @@ export function WishlistWidgetGeneric({
         language,
         allowDiscount: salesOrPrivateSalesEnabled === true,
       });
+      const size = getShownSize(wish.size.displaySizeName);
       const info = {
         designer: wish.brand?.name,
         price: parseAppSyncPrice({ price: wish.price, isSale: wish.isSale }),
         name: wish.name,
-        size: t('productInfo.labelSize', { size: wish.size.displaySizeName }),
+        size: size && t('productInfo.labelSize', { size }),
         disabled: wish.size.isOutOfStock,
       };
       return product ? [{ product, info }] : [];

@@ -11,7 +11,6 @@ import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useCart } from '../cart';
 import { titleOf, type LineItem } from '../lineItems';
-import { useDismissFailures } from '../useDismissFailures';
 import { useFailureMessage } from '../useFailureMessage';
 import { useUndoToast } from '../useUndoToast';
 import { useCartToWishlist } from './useCartToWishlist';
@@ -23,10 +22,9 @@ export const useMoveToWishlist = () => {
   const navigation = useNavigation();
   const { customerId } = useCustomer();
   const { cartCustomerId } = useCart();
-  const { addNotification } = useNotification();
+  const { addNotification, withdrawReports } = useNotification();
   const describeFailure = useFailureMessage(EErrorPath.CART);
   const showUndoToast = useUndoToast();
-  const dismissFailures = useDismissFailures();
   const { reportPress, reportMove, reportUndo } = useMoveReports();
   const { moveItemsFromCartToWishlist, undoMoveItemsFromCartToWishlist, loading } =
     useCartToWishlist();
@@ -55,7 +53,7 @@ export const useMoveToWishlist = () => {
   };
 
   const move = async (item: LineItem) => {
-    dismissFailures(NotificationsKey.CART);
+    withdrawReports();
     const hasMoved = await moveItemsFromCartToWishlist(item, (_, error) => {
       showFailure(error);
       reportMove(item, false);

@@ -48,6 +48,7 @@ export const useSanitizedCartFetch = ({
       message,
       ctaTitle: t('toast.dismiss'),
       onDismissed: onNotificationDismissed,
+      isNotice: true,
     });
   });
 

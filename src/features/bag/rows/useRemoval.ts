@@ -13,7 +13,6 @@ import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useCart } from '../cart';
 import { priceOf, titleOf, type LineItem } from '../lineItems';
-import { useDismissFailures } from '../useDismissFailures';
 import { useFailureMessage } from '../useFailureMessage';
 import { useUndoToast } from '../useUndoToast';
 
@@ -21,11 +20,10 @@ import { useUndoToast } from '../useUndoToast';
 export const useRemoval = () => {
   const { t } = useTranslation();
   const { cart, deleteItemsFromCart, undoDeleteItemsFromCart } = useCart();
-  const { addNotification } = useNotification();
+  const { addNotification, withdrawReports } = useNotification();
   const { sendBrazeEvent } = useBraze();
   const describeFailure = useFailureMessage(EErrorPath.CART);
   const showUndoToast = useUndoToast();
-  const dismissFailures = useDismissFailures();
   const currency = cart?.currency ?? '';
 
   const report = (item: LineItem, success: SuccessState, errorMessage?: string) => {
@@ -75,7 +73,7 @@ export const useRemoval = () => {
         value: priceOf(item),
       });
     }
-    dismissFailures(NotificationsKey.CART);
+    withdrawReports();
     const changedCart = await deleteItemsFromCart(item, (_, error) => {
       const message = showFailure(error);
       report(item, SuccessState.FAIL, message);

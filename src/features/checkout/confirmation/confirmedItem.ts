@@ -1,4 +1,4 @@
-import { UNI_SIZE } from '../../../data/sizes/sortSizes';
+import { getShownSize } from '../../../data/sizes/sortSizes';
 import type { Translate } from '../../../i18n/localeSetup';
 
 /** A piece of an order, or one that is sent back. */
@@ -27,14 +27,15 @@ export const parsePrice = (item: ConfirmedItem, fullPrice: string) =>
     : { currentPrice: fullPrice };
 
 export const parseProductTileContent = (
-  { brand, name, size }: ConfirmedItem,
+  { brand, name, size: sizeName }: ConfirmedItem,
   fullDetail: boolean,
   t: Translate,
-) =>
-  fullDetail
-    ? {
-        heading: brand ?? undefined,
-        title: name ?? undefined,
-        subtitle: size && size !== UNI_SIZE ? t('productInfo.labelSize', { size }) : undefined,
-      }
-    : { title: brand ?? undefined };
+) => {
+  if (!fullDetail) return { title: brand ?? undefined };
+  const size = getShownSize(sizeName);
+  return {
+    heading: brand ?? undefined,
+    title: name ?? undefined,
+    subtitle: size && t('productInfo.labelSize', { size }),
+  };
+};

@@ -2,6 +2,7 @@ import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-na
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
+import { precisionRound } from '../../../base/numbers';
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { BagCheckoutParams } from '../../../navigation/routeParams';
 import type { ERoute } from '../../../navigation/routes';
@@ -10,6 +11,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
+import { shifts } from '../../../ui/shifts';
 import { getOrderConfirmationPaymentMethod } from '../../orders/paymentMethodDisplay';
 import { useOrderHistory } from '../../orders/useOrderHistory';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
@@ -25,7 +27,7 @@ const useConfirmationReports = (order: Order) => {
     const { payment, shippingAddress, currency, totals } = order ?? {};
     const country = shippingAddress?.countryCode ?? '';
     const quantity = itemsOf(order)?.length ?? 0;
-    const value = (totals?.discount ?? 0) + (totals?.subTotal ?? 0);
+    const value = precisionRound((totals?.discount ?? 0) + (totals?.subTotal ?? 0), 2);
     void logAppEvent(
       EventType.OrderConfirmation,
       payment?.card?.brand ?? payment?.method ?? '',
@@ -69,6 +71,8 @@ export const useOrderConfirmationScreen = () => {
   const goBack = useEffectEvent(handleBack);
   useEffect(() => {
     haptics.trigger('impactLight');
+    // The shop has opened it, perhaps between two taps on the pay button.
+    shifts.reportMove();
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       goBack();
       return true;

@@ -18,6 +18,11 @@ test.each<[string, Partial<DraftOrder['prices']>, string[]]>([
     ['Duties and Taxes Included'],
   ],
   ['duties included', { isDutyIncluded: true }, ['Duties $5', 'Taxes $12']],
+  [
+    'duties included, and taxes not known yet',
+    { isDutyIncluded: true, taxFormatted: 'to_be_calculated' },
+    ['Duties $5'],
+  ],
   ['taxes included', { isTaxIncluded: true }, []],
   ['neither', {}, ['Taxes $12']],
   ['neither, and taxes not known yet', { taxFormatted: 'to_be_calculated' }, []],

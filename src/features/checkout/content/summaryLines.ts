@@ -1,12 +1,9 @@
 import type { Translate } from '../../../i18n/localeSetup';
 import { appTestIDs } from '../../../ui/testIDs';
 import type { OrderSummarySection } from '../BagOrderSummary';
-import type { DraftOrder } from '../shopOrder';
+import { isTaxKnown, type DraftOrder } from '../shopOrder';
 
 const ids = appTestIDs.Checkout;
-
-/** The shop's value for a tax that nobody knows yet. */
-const NOT_YET_KNOWN = 'to_be_calculated';
 
 function getDutyAndTaxLines(
   { prices }: Pick<DraftOrder, 'prices'>,
@@ -14,15 +11,17 @@ function getDutyAndTaxLines(
 ): OrderSummarySection[] {
   const { isTaxIncluded, isDutyIncluded, dutyMessage, dutyFormatted, taxFormatted } = prices;
   const duty = dutyMessage ?? dutyFormatted ?? '';
-  const taxes: OrderSummarySection = {
-    label: t('summaryBag.taxes'),
-    value: taxFormatted ?? '',
-    labelTestID: ids.taxesLabel,
-    valueTestID: ids.taxesText,
-  };
-  if (!isDutyIncluded) {
-    return isTaxIncluded || taxFormatted === NOT_YET_KNOWN ? [] : [taxes];
-  }
+  const taxes: OrderSummarySection[] = isTaxKnown(taxFormatted)
+    ? [
+        {
+          label: t('summaryBag.taxes'),
+          value: taxFormatted ?? '',
+          labelTestID: ids.taxesLabel,
+          valueTestID: ids.taxesText,
+        },
+      ]
+    : [];
+  if (!isDutyIncluded) return isTaxIncluded ? [] : taxes;
   if (isTaxIncluded) {
     return [
       {
@@ -40,7 +39,7 @@ function getDutyAndTaxLines(
       labelTestID: ids.dutiesLabel,
       valueTestID: ids.dutiesText,
     },
-    taxes,
+    ...taxes,
   ];
 }
 

@@ -32,7 +32,7 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
   const { country } = useCountry();
   const { customerId, email } = useCustomer();
   const { lastUsedPaymentMethod, setLastUsedPaymentMethod } = useStorage();
-  const { addNotification } = useNotification();
+  const { notifications: _shown, ...toasts } = useNotification();
   const { sendBrazeEvent } = useBraze();
   const { isApplePaySupported } = useStripePlatformPay();
   const appReview = useAppReview();
@@ -69,7 +69,7 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
       services: {
         flags,
         customerEmail: email ?? '',
-        addNotification,
+        ...toasts,
         sendBrazeEvent,
         appReview,
         timers,

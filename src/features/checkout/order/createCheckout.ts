@@ -53,7 +53,7 @@ function createProviderCardReader(holder: OrderHolder) {
   return async function setCreditCardStripePayment(card: AddCreditCardFormValues): Promise<void> {
     cardsRead += 1;
     const number = cardsRead;
-    holder.dispatch({
+    holder.choose({
       type: 'cardTyped',
       card,
       values: { savedCardId: undefined, token: undefined },
@@ -76,7 +76,7 @@ function createProviderCardReader(holder: OrderHolder) {
 }
 
 function createOperations(holder: OrderHolder) {
-  const { dispatch, form } = holder;
+  const { dispatch, choose, form } = holder;
   /** It may have been changed elsewhere since it was read. */
   const readAddresses = () => void readAddressBook(holder.facts().customerId).catch(() => {});
   const open: CheckoutState['openOrder'] = (bag) => {
@@ -113,23 +113,23 @@ function createOperations(holder: OrderHolder) {
     reset: (values = {}) => dispatch({ type: 'reset', values }),
     setValue: (name, value) => dispatch({ type: 'entered', values: { [name]: value } }),
 
-    setShippingAddress: (address) => dispatch({ type: 'addressChosen', address }),
+    setShippingAddress: (address) => choose({ type: 'addressChosen', address }),
     setBillingAddress(address) {
-      if (address) dispatch({ type: 'billingAddressChosen', address });
+      if (address) choose({ type: 'billingAddressChosen', address });
     },
     setDefaultAddress: (address) => holder.services().setDefaultAddress(address),
     updateDeliveryMethod: (methodKeyName, price) =>
-      dispatch({ type: 'deliveryChosen', methodKeyName, price }),
-    setCoupon: (code) => dispatch({ type: 'couponEntered', code }),
+      choose({ type: 'deliveryChosen', methodKeyName, price }),
+    setCoupon: (code) => choose({ type: 'couponEntered', code }),
 
-    setPaymentMethod: (method) => dispatch({ type: 'methodChosen', method }),
+    setPaymentMethod: (method) => choose({ type: 'methodChosen', method }),
     resetPayment: () => dispatch({ type: 'paymentReset' }),
     setHPCICreditCardPayment(card, saveCard) {
       const token = typedCardToken(card, clock.now());
-      dispatch({ type: 'cardTyped', card, values: { token, saveCard } });
+      choose({ type: 'cardTyped', card, values: { token, saveCard } });
     },
-    setHPCISavedCreditCardPayment: (id) => dispatch({ type: 'savedCardChosen', id }),
-    setHPCISavedCreditCardCVV: (securityCode) => dispatch({ type: 'codeVerified', securityCode }),
+    setHPCISavedCreditCardPayment: (id) => choose({ type: 'savedCardChosen', id }),
+    setHPCISavedCreditCardCVV: (securityCode) => choose({ type: 'codeVerified', securityCode }),
     setCreditCardStripePayment: createProviderCardReader(holder),
 
     readAddresses,

@@ -116,13 +116,14 @@ export function createOrderHolder() {
     }
   }
 
-  function showToast({ channel, variant, message, value, text, button, asksAgain }: ToastReport) {
+  function showToast({ channel, message, value, text, button, asksAgain, ...toast }: ToastReport) {
     notify(
       {
-        variant: variant ?? Variant.ERROR,
+        variant: toast.variant ?? Variant.ERROR,
         position: Position.TOP,
         message: text ?? i18n.t(message, { value: value ?? '' }),
         ctaTitle: i18n.t(button ?? 'toast.dismiss'),
+        isNotice: toast.isNotice,
         onPress: asksAgain && (() => dispatch({ type: 'asked', isLogged: false })),
       },
       channel,
@@ -146,6 +147,11 @@ export function createOrderHolder() {
     /** Whether the customer has been shown a message since an earlier moment. */
     toastsShown: () => toastsShown,
     dispatch,
+    /** For what the customer chooses: it is a new try. */
+    choose(event: OrderEvent) {
+      known().services.withdrawReports();
+      dispatch(event);
+    },
     report,
     notify,
 

@@ -162,7 +162,7 @@ export function recoverDraft(
   order: Order,
   request: DraftRequest,
   failure: unknown,
-  { maxDraftRetries }: Facts,
+  facts: Facts,
 ): Step {
   if (isOvertaken(order, request)) return only(order);
   const [error] = serverErrorsOf(failure);
@@ -196,7 +196,7 @@ export function recoverDraft(
       variant: Variant.CONFIRMATION,
       message: 'bag.sanitizedItems',
     };
-    if (removals > maxDraftRetries || skus.length === 0) {
+    if (removals > facts.maxDraftRetries || skus.length === 0) {
       return { order: { ...waiting, removals: 0 }, effects: [toBag, backToBag, toast, ...logged] };
     }
     const next = recreate(fill({ ...waiting, removals }, { skus }), { ...request.input, skus });
@@ -225,13 +225,14 @@ export function recoverDraft(
     button: 'toast.retry',
     asksAgain: true,
   };
-  // What became of a code is said where it was entered.
-  const isAboutCode = unpriced.values.coupon !== order.values.coupon;
+  // What became of a code is said where it was entered, and that there are no prices where they stood.
+  const isSaidInPlace =
+    unpriced.values.coupon !== order.values.coupon || !isPriced(unpriced, facts);
   return {
     order: unpriced,
     effects: [
       log('Draft Order unhandle error', ELogsAction.Alert),
-      ...(isAboutCode ? [] : [toast]),
+      ...(isSaidInPlace ? [] : [toast]),
       ...logged,
     ],
   };

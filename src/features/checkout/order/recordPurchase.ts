@@ -1,3 +1,4 @@
+import { precisionRound } from '../../../base/numbers';
 import { inStoreTime } from '../../../base/storage/storedTexts';
 import type { PlaceOrderSuccessOrderFragment } from '../../../data/commerce/generated';
 import { quietly } from '../../../platform/quietly';
@@ -59,7 +60,10 @@ function reportPurchase(
   const currency = order.currency?.code ?? '';
   const country = order.shippingAddress?.countryCode ?? '';
   const { subTotal, shipping, taxes } = order.totals ?? {};
-  const tax = (taxes ?? []).reduce((sum, { amount }) => sum + (amount ?? 0), 0);
+  const tax = precisionRound(
+    (taxes ?? []).reduce((sum, { amount }) => sum + (amount ?? 0), 0),
+    2,
+  );
 
   const reported = logAppEvent(
     EventType.Purchase,

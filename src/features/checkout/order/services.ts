@@ -6,10 +6,9 @@ import type { Address } from '../../addresses/savedAddresses';
 import type { CheckoutTimers } from '../checkoutTime';
 
 /** What the checkout does through other holders. */
-export type CheckoutServices = {
+export type CheckoutServices = Omit<NotificationState, 'notifications'> & {
   flags: FeatureFlagValues;
   customerEmail: string;
-  addNotification: NotificationState['addNotification'];
   sendBrazeEvent: ReturnType<typeof useBraze>['sendBrazeEvent'];
   appReview: Pick<ReturnType<typeof useAppReview>, 'isUserEligibleForReview' | 'promptReview'>;
   timers: CheckoutTimers;

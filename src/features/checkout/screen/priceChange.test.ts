@@ -22,6 +22,18 @@ test.each<[string, PriceContext, PriceContext, string | undefined]>([
     'checkout.currencyAndDutyTaxChangeMessage',
   ],
   [
+    'the first taxes',
+    { ...canada, tax: 'to_be_calculated', state: undefined },
+    { ...canada, state: 'QC' },
+    undefined,
+  ],
+  [
+    'the first taxes, in another currency',
+    { ...canada, tax: 'to_be_calculated', state: undefined },
+    { currency: 'USD', tax: '$9', country: 'US', state: 'NY' },
+    'checkout.currencyChangeMessage',
+  ],
+  [
     'another currency alone',
     canada,
     { ...canada, currency: 'USD', country: 'US' },

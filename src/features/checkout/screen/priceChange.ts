@@ -1,5 +1,5 @@
 import type { MessageKey } from '../../../i18n/messageKeys';
-import type { DraftOrder } from '../shopOrder';
+import { isTaxKnown, type DraftOrder } from '../shopOrder';
 
 /** What prices depend on, of the draft that the customer was last shown. */
 export type PriceContext = {
@@ -26,18 +26,24 @@ export function comparePrices(
   order: DraftOrder,
 ): { seen: PriceContext; message?: MessageKey } {
   const now = contextOf(order);
+  // The first prices of a checkout are no change.
+  if (!seen.currency) return { seen: now };
   const isSameCountry = areSame(now.country, seen.country);
   if (isSameCountry && areSame(now.state, seen.state)) return { seen: now };
   const isSameCurrency = areSame(now.currency, seen.currency);
+  // Nor are taxes that nobody knew before.
+  if (!isTaxKnown(seen.tax)) {
+    return { seen: now, message: isSameCurrency ? undefined : 'checkout.currencyChangeMessage' };
+  }
   const isSameTax = areSame(now.tax, seen.tax);
-  if (!isSameCurrency && !isSameTax) {
+  if (!isSameCurrency) {
     return {
       seen: now,
-      // The first prices of a checkout are no change.
-      message: seen.currency ? 'checkout.currencyAndDutyTaxChangeMessage' : undefined,
+      message: isSameTax
+        ? 'checkout.currencyChangeMessage'
+        : 'checkout.currencyAndDutyTaxChangeMessage',
     };
   }
-  if (!isSameCurrency) return { seen: now, message: 'checkout.currencyChangeMessage' };
   if (!isSameTax || !isSameCountry) {
     return { seen: now, message: 'checkout.dutyTaxChangeMessage' };
   }

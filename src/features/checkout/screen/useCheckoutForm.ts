@@ -5,8 +5,12 @@ import type { View } from 'react-native';
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
 import { useDimensions } from '../../../ui/layout/useDimensions';
+import { styleVariables } from '../../../ui/styleVariables';
 import { useCheckout } from '../draftOrder';
 import { usePromoMessage } from '../usePromoMessage';
+
+/** What is wanting stays in sight when a toast comes to lie under the header. */
+const TOAST_ROOM = styleVariables.$unit * 11;
 
 export const useCheckoutForm = () => {
   const { form, order, values, isUnpriced, savedCardId } = useCheckout();
@@ -29,7 +33,7 @@ export const useCheckoutForm = () => {
         ? 'payment'
         : undefined;
   const showMissing = useEffectEvent(() => {
-    const offset = -headerAndStatusBarHeight;
+    const offset = -(headerAndStatusBarHeight + TOAST_ROOM);
     if (missing === 'address') scrollToTop();
     if (missing === 'delivery') scrollToRef(shippingMethodSectionRef, offset);
     if (missing === 'payment') scrollToRef(paymentSectionRef, offset);

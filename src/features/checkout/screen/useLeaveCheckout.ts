@@ -7,6 +7,7 @@ import { openBagFromCheckout } from '../../../navigation/openBagFromCheckout';
 import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { shifts } from '../../../ui/shifts';
 import { useCheckoutTime } from '../checkoutTime';
 import { listCheckoutTimes } from '../checkoutTimers';
 
@@ -35,7 +36,11 @@ export const useLeaveCheckout = () => {
     logCancelled('left_checkout');
     resetBackgroundTimes();
   };
-  useNativeEvent(ENativeEvent.GO_TO_CART, () => leave(openBagFromCheckout));
+  useNativeEvent(ENativeEvent.GO_TO_CART, () => {
+    leave(openBagFromCheckout);
+    // The bag's button comes to lie where the customer has pressed to pay.
+    shifts.reportMove();
+  });
 
   const { isLoggedIn } = useCustomer();
   const wasLoggedIn = useRef(isLoggedIn);

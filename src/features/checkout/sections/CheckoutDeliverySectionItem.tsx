@@ -9,34 +9,37 @@ import { Typography } from '../../../ui/Typography';
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../draftOrder';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
+import { useAskForAddress } from './useAskForAddress';
 
 const useCheckoutDeliverySectionItem = () => {
   const { form, shippingAddress, deliveryMethod, order } = useCheckout();
   const { errors } = useFormState({ control: form.control, name: 'shippingAddress' });
   const { setDeliveryTimeStarted } = useCheckoutTime();
+  const askForAddress = useAskForAddress();
+  const openDeliveryMethod = () => {
+    setDeliveryTimeStarted(clock.now());
+    openCheckoutStep(ERoute.SELECT_DELIVERY_METHOD);
+  };
+  // Offers come with the prices.
+  const hasOffers = Boolean(order?.shipping.offers?.length);
   return {
-    // Offers depend on where the order goes, and come with its prices.
-    active: Boolean(shippingAddress?.id && order?.shipping.offers?.length),
     hasError: Boolean(errors.shippingAddress?.id),
     offer: deliveryMethod?.name ? deliveryMethod : undefined,
-    handleOpenDeliveryMethod() {
-      setDeliveryTimeStarted(clock.now());
-      openCheckoutStep(ERoute.SELECT_DELIVERY_METHOD);
-    },
+    handlePress: !shippingAddress?.id ? askForAddress : hasOffers ? openDeliveryMethod : undefined,
   };
 };
 
 /** How the order gets there, and when. */
 export function CheckoutDeliverySectionItem() {
   const { t } = useTranslation();
-  const { active, hasError, offer, handleOpenDeliveryMethod } = useCheckoutDeliverySectionItem();
+  const { hasError, offer, handlePress } = useCheckoutDeliverySectionItem();
   const ids = appTestIDs.Checkout;
   return (
     <CheckoutSectionItem
       label={t('checkout.delivery')}
       placeholder={t('checkout.deliveryPlaceholder')}
       hasError={hasError}
-      onPress={active ? handleOpenDeliveryMethod : undefined}
+      onPress={handlePress}
       testID={ids.deliveryOption}
       labelTestID={ids.deliveryLabel}
       iconTestId={ids.deliveryIcon}

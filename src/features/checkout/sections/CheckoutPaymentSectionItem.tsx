@@ -57,7 +57,7 @@ export function CheckoutPaymentSectionItem() {
       label={t('checkout.payment')}
       placeholder={t('checkout.paymentPlaceholder')}
       hasError={payment.hasError}
-      onPress={payment.active ? payment.handlePress : undefined}
+      onPress={payment.handlePress}
       testID={ids.selectPaymentOption}
       labelTestID={ids.paymentLabel}
       iconTestId={ids.selectPaymentIcon}

@@ -1,17 +1,13 @@
 import { useFormState } from 'react-hook-form';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import { openCheckoutStep } from '../../../navigation/openCheckoutStep';
-import { ERoute } from '../../../navigation/routes';
-import { clock } from '../../../platform/clock';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
-import { useGetAddresses } from '../../addresses/savedAddresses';
 import { useGetCountries } from '../../addresses/useGetCountries';
-import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../draftOrder';
 import type { CheckoutAddress } from '../orderFormValues';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
+import { useAskForAddress } from './useAskForAddress';
 
 /** The three lines by which a customer knows an address again. */
 const toAddressLines = (
@@ -30,20 +26,13 @@ const toAddressLines = (
 const useCheckoutShippingSectionItem = () => {
   const { form, shippingAddress } = useCheckout();
   const { errors } = useFormState({ control: form.control, name: 'shippingAddress' });
-  const { setAddressTimeStarted } = useCheckoutTime();
-  const { addresses } = useGetAddresses();
   const { getCountryNameByCode } = useGetCountries();
 
   return {
     // What the order goes to, whatever the address book says or doesn't.
     lines: shippingAddress && toAddressLines(shippingAddress, getCountryNameByCode),
     hasError: Boolean(errors.shippingAddress?.id),
-    handlePress() {
-      setAddressTimeStarted(clock.now());
-      openCheckoutStep(
-        addresses?.length ? ERoute.SELECT_SHIPPING_ADDRESS : ERoute.NEW_SHIPPING_ADDRESS,
-      );
-    },
+    handlePress: useAskForAddress(),
   };
 };
 

@@ -18,6 +18,7 @@ import { findHostedToken } from '../../payments/savedCards';
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../draftOrder';
 import { mapPaymentMethodToAnalytics } from '../orderForAnalytics';
+import { useAskForAddress } from './useAskForAddress';
 
 /** Each method may be charged through another account of the card-payment provider. */
 const useCardPaymentProvider = (method: PaymentMethod | null | undefined): void => {
@@ -38,6 +39,7 @@ export const useCheckoutPaymentSectionItem = () => {
   const { errors } = useFormState({ control: form.control, name: ['paymentMethod', 'token'] });
   const { setPaymentTimeStarted } = useCheckoutTime();
   const { addNotification } = useNotification();
+  const askForAddress = useAskForAddress();
   const { paymentMethod, creditCardType, creditCardLastDigits, savedCardId } = values;
 
   const savedCard = savedCards?.find(({ id }) => id === savedCardId);
@@ -55,7 +57,6 @@ export const useCheckoutPaymentSectionItem = () => {
   useEffect(() => notifyExpiry(), [expiringNumber, language]);
 
   return {
-    active: Boolean(values.shippingAddress?.id),
     hasError: Boolean(errors.paymentMethod ?? errors.token),
     paymentMethod,
     creditCardType,
@@ -64,6 +65,7 @@ export const useCheckoutPaymentSectionItem = () => {
     expiringDate:
       expiringCard && `${expiringCard.expiration.month}/${expiringCard.expiration.year}`,
     handlePress() {
+      if (!values.shippingAddress?.id) return askForAddress();
       setPaymentTimeStarted(clock.now());
       void logAppEvent(
         EventType.CheckoutPaymentClicked,

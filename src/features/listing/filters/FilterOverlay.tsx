@@ -8,6 +8,8 @@ import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
+import { LoadFailure } from '../../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { Header } from '../../../ui/headers/Header';
 import { Container } from '../../../ui/layout/Container';
 import { GridColumn } from '../../../ui/layout/GridColumn';
@@ -45,6 +47,10 @@ export function FilterOverlay(props: FilterOverlayProps) {
 
   const drawList = (kind: EFilterType) => {
     const { list, sort } = filterTabs[kind];
+    if (filters[kind].length === 0) {
+      if (props.failure) return <LoadFailure error={props.failure} onRetry={props.askAgain} />;
+      if (props.isIncomplete) return <LoadingIndicator label={t('activityIndicator.loading')} />;
+    }
     return (
       <FilterListContainer
         key={kind}
@@ -78,6 +84,16 @@ export function FilterOverlay(props: FilterOverlayProps) {
           clearFilters={clearFilters}
         />
       </Container>
+      <GridRow style={styles.submit}>
+        <GridColumn size={8}>
+          <Button
+            size="sm"
+            title={t('filters.viewResults')}
+            onPress={overlay.handleViewResults}
+            testID={appTestIDs.Filters.viewResultsButton}
+          />
+        </GridColumn>
+      </GridRow>
       <View style={styles.body}>
         <Notifications
           notificationsKey={NotificationsKey.PLP_FILTERS}
@@ -109,16 +125,6 @@ export function FilterOverlay(props: FilterOverlayProps) {
           </GridRow>
         </Container>
       </View>
-      <GridRow style={styles.submit}>
-        <GridColumn size={8}>
-          <Button
-            size="sm"
-            title={t('filters.viewResults')}
-            onPress={overlay.handleViewResults}
-            testID={appTestIDs.Filters.viewResultsButton}
-          />
-        </GridColumn>
-      </GridRow>
     </View>
   );
 }
@@ -129,8 +135,10 @@ const styles = createStyles({
   columns: { flex: 1 },
   menu: { paddingTop: '$unit * 5' },
   list: { height: '100%', paddingTop: '$unit * 3.5' },
+  // Keyboards and screen readers come to it before the long lists.
   submit: {
     position: 'absolute',
+    zIndex: 1,
     bottom: '$unit * 9',
     left: 0,
     right: 0,

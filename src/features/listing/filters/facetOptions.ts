@@ -6,7 +6,7 @@ import type {
   TagMetadataFragment,
 } from '../../../data/catalogue/generated';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
-import { UNI_SIZE } from '../../../data/sizes/sortSizes';
+import { getShownSize } from '../../../data/sizes/sortSizes';
 import type { CategoryRecord } from '../../../platform/catalogueMetadata/contract';
 import { ROOT_CATEGORY_LEVEL, ROOT_TAG_LEVEL } from './filterLevels';
 import { byTitle } from './filterLists';
@@ -85,7 +85,7 @@ export const getCategoryFiltersByFacets = (
 const relevantKeys =
   (type: EFilterType) =>
   ({ key }: Pick<MetadataFragment, 'key'>): boolean =>
-    key !== '' && !(type === EFilterType.SIZES && key === UNI_SIZE);
+    Boolean(type === EFilterType.SIZES ? getShownSize(key) : key);
 
 /** Words come in any spelling, and are written like a sentence; sizes are names of their own. */
 export const getFilterName = (key: string, type: EFilterType): string =>

@@ -2,6 +2,7 @@ import { useReducer, useState } from 'react';
 
 import { EFilterType } from '../../../base/enums';
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
+import { useAskedAgain } from '../../../base/useAskedAgain';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useGetFacetsQuery } from '../../../data/catalogue/operations';
 import { genderToString } from '../../../data/products/genders';
@@ -86,7 +87,7 @@ export const useGetFilters = ({
     shouldDisplayMoreFilters(selectedFilters.categories, filtersIncludeTagsForCategoryLevel);
 
   const [answeredFacets, setAnsweredFacets] = useState<Facets>();
-  const { loading } = useGetFacetsQuery({
+  const question = useGetFacetsQuery({
     variables: buildFacetVariables({
       selection: allSelectedFilters,
       sale: toSaleFilters(getCountingSales(askedSales, period)),
@@ -104,6 +105,9 @@ export const useGetFilters = ({
       setAnsweredFacets({ ...facets, sizes: showSizes ? sizes : [] });
     },
   });
+
+  useAskedAgain(question);
+  const { loading, error: failure, refetch } = question;
 
   const facets = answeredFacets ?? allCategoriesAndBrandsFacets ?? {};
   const filters: FiltersByType = {
@@ -130,6 +134,10 @@ export const useGetFilters = ({
     /** Names in a link that must go back to the listing as they came. */
     waiting,
     loading,
+    /** Lists without choices are still on their way. */
+    isIncomplete: loading || !allCategoriesAndBrands,
+    failure,
+    askAgain: () => void refetch().catch(() => {}),
     gender,
   };
 };

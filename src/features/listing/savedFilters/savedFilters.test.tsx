@@ -114,16 +114,17 @@ test.each([
   expect(await menOf(0)).toHaveLength(message === 'Filter saved.' ? 1 : savedBefore);
 });
 
-test('undo brings back the set that its toast speaks of', async () => {
+test('undo brings back the set that was deleted last', async () => {
   await store(0, [savedSet('a', [acme]), savedSet('b', [navy])]);
   const app = await start();
   await act(async () => app.current.sheet.deleteSavedFilter('a'));
   await act(async () => app.current.sheet.deleteSavedFilter('b'));
   expect(await menOf(0)).toEqual([]);
 
-  await act(async () => app.current.toasts[NotificationsKey.PLP_FILTERS]?.[0]?.onPress?.());
-  expect(await menOf(0)).toEqual([expect.objectContaining({ filters: [acme] })]);
   expect(app.current.toasts[NotificationsKey.PLP_FILTERS]).toHaveLength(1);
+  await act(async () => app.current.toasts[NotificationsKey.PLP_FILTERS]?.[0]?.onPress?.());
+  expect(await menOf(0)).toEqual([expect.objectContaining({ filters: [navy] })]);
+  expect(app.current.toasts[NotificationsKey.PLP_FILTERS]).toHaveLength(0);
 });
 
 test('sets with colours of another language are hidden, and that is said once', async () => {

@@ -25,7 +25,7 @@ const isReadableIn =
 export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
   const { t } = useTranslation();
   const { language } = useLanguage();
-  const { addNotification, dismissNotification } = useNotification();
+  const { addNotification, withdrawReports } = useNotification();
   const {
     savedFilters,
     isSavedFiltersEnabled,
@@ -47,16 +47,17 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
     initializingSavedFilters,
 
     deleteSavedFilter: (uuid: string) => {
+      withdrawReports();
       const removed = gender && deleteSavedFilter(uuid, gender);
       if (removed) {
-        const toast = addNotification(NotificationsKey.PLP_FILTERS, {
+        addNotification(NotificationsKey.PLP_FILTERS, {
           message: t('filters.filtersDeleted'),
           ctaTitle: t('toast.undo'),
           variant: Variant.CONFIRMATION,
           position: Position.TOP,
           onPress: () => {
             // A second press would bring the set back twice.
-            dismissNotification(NotificationsKey.PLP_FILTERS, toast);
+            withdrawReports();
             addSavedFilter(removed.filters, gender, removed.name);
             void logAppEvent(EventType.PLPSavedFiltersUndoDeleteClicked);
           },
@@ -76,6 +77,7 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
           variant: Variant.INFO,
           position: Position.TOP,
           dismissTimeout: 0,
+          isNotice: true,
           positionStyles: { [Position.TOP]: { top: styleVariables.$unit * -9 } },
         });
       }
@@ -91,6 +93,7 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
           message: t('filters.filtersSanitized'),
           ctaTitle: t('toast.dismiss'),
           position: Position.TOP,
+          isNotice: true,
         });
         hasShownSanitizedToastRef.current = true;
       }

@@ -40,7 +40,7 @@ type ListingFilters = {
 /** Saving what a listing is filtered by, and recognising what was saved before. */
 export const useSavedFiltersOnPLP = ({ selectedFilters, gender, searchQuery }: ListingFilters) => {
   const { t } = useTranslation();
-  const { addNotification } = useNotification();
+  const { addNotification, withdrawReports } = useNotification();
   const { savedFilters, isSavedFiltersEnabled, addSavedFilter } = useSavedFilters();
   const [isSavedFiltersNameOverlayOpen, setIsNameOverlayOpen] = useState(false);
   const [savedFiltersNameHint, setNameHint] = useState('');
@@ -68,6 +68,7 @@ export const useSavedFiltersOnPLP = ({ selectedFilters, gender, searchQuery }: L
   };
 
   const handleSaveFilters = () => {
+    withdrawReports();
     void logAppEvent(EventType.ProductListSaveFiltersButtonClicked, {
       gender,
       multiple_filters: selectedFilters.length > 1,

@@ -1,4 +1,3 @@
-import { useAskedAgain } from '../../../base/useAskedAgain';
 import {
   useGetLoyaltyProfileQuery,
   useGetLoyaltyProfileV2Query,
@@ -10,6 +9,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
+import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 
 /** The request for a profile, the same in both generations. Without a customer none is sent. */
 const useProfileQuestion = ({ skip = false } = {}) => {
@@ -45,41 +45,26 @@ const useReportProfile = () => {
   };
 };
 
-type ProfileQuery = {
-  data?: object;
-  loading: boolean;
-  error?: unknown;
-  refetch: () => Promise<unknown>;
-};
-
-const useProfileAnswer = <Profile>(query: ProfileQuery, profile: Profile | null | undefined) => {
-  // Without a profile the programme is nowhere to be seen.
-  useAskedAgain(query);
-  return {
-    loyaltyProfile: profile ?? undefined,
-    isAnswered: query.data !== undefined,
-    isLoading: query.loading,
-    error: query.error,
-    refetchLoyaltyProfile: query.refetch,
-  };
-};
-
 /** The profile as the first generation of the programme knows it. */
 export const useGetLoyaltyProfile = (options?: { skip: boolean }) => {
   const reportProfile = useReportProfile();
+  const question = useProfileQuestion(options);
   const query = useGetLoyaltyProfileQuery({
-    ...useProfileQuestion(options),
+    ...question,
     onCompleted: ({ getLoyaltyProfile }) => reportProfile(getLoyaltyProfile),
   });
-  return useProfileAnswer(query, query.data?.getLoyaltyProfile);
+  const loyaltyProfile = query.data?.getLoyaltyProfile ?? undefined;
+  return { loyaltyProfile, ...useLoadFailure(query, !question.skip && !loyaltyProfile) };
 };
 
 /** The profile with the programme's own texts, its details of service and its links. */
 export const useGetLoyaltyProfileV2 = (options?: { skip: boolean }) => {
   const reportProfile = useReportProfile();
+  const question = useProfileQuestion(options);
   const query = useGetLoyaltyProfileV2Query({
-    ...useProfileQuestion(options),
+    ...question,
     onCompleted: ({ getLoyaltyProfileV2 }) => reportProfile(getLoyaltyProfileV2),
   });
-  return useProfileAnswer(query, query.data?.getLoyaltyProfileV2);
+  const loyaltyProfile = query.data?.getLoyaltyProfileV2 ?? undefined;
+  return { loyaltyProfile, ...useLoadFailure(query, !question.skip && !loyaltyProfile) };
 };

@@ -44,7 +44,6 @@ export const useOrderCancellationScreen = () => {
     ...change,
     isLoading: change.isLoading || isSending,
     handleOnSubmit: () => {
-      failure.withdraw();
       if (order) void handleCancelOrder(order.orderId, Number(reason));
     },
     formSchema: object({ radio: string().required(t('error.radioRequiredError')) }),

@@ -31,7 +31,6 @@ export const usePutOrderOnHold = ({ onSuccess }: { onSuccess: () => void }) => {
   return {
     isLoading,
     handlePutOrderOnHold(orderId: string, reasonId: number, explanation: string) {
-      failure.withdraw();
       return sendOrderChange({
         kind: 'hold',
         orderId,

@@ -1,8 +1,8 @@
 import type { ObservableQuery } from '@apollo/client';
 
-import { useOneAtATime } from '../../../base/useOneAtATime';
 import { getClients } from '../../../data/clients/getClients';
 import { sendChange } from '../../../session/sendChange';
+import { useOneAtATime } from '../../../ui/toasts/useOneAtATime';
 import { EOrderStatus } from '../orderEnumerations';
 import { useReadOrder } from '../useReadOrder';
 

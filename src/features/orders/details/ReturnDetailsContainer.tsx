@@ -5,6 +5,14 @@ import type { ReturnDetails } from '../returnOrOrder';
 import { OrderDetailsItem, type OrderDetailsItemProps } from './OrderDetailsItem';
 
 type ReturnDetail = NonNullable<ReturnDetails['details']>[number];
+type ReturnedItem = NonNullable<ReturnDetail['items']>[number];
+
+/** The shop names no discount here, but a reduced piece has two prices. */
+const toProduct = (item: ReturnedItem, currency: string) => {
+  const product = parseReturnDetailsItemAsProductWithSize(item, currency);
+  const { formatSale, formatRegular } = product.price;
+  return { ...product, isSale: formatSale !== '' && formatSale !== formatRegular };
+};
 
 /** One part of a return as its block shows it. Nothing is refunded before the part has been judged. */
 function toReturnDetailsItem(
@@ -20,7 +28,7 @@ function toReturnDetailsItem(
     refundDate: dateProcessed ?? '',
     shouldDisplayPaymentInfo: status !== ReturnStatus.Created && status !== ReturnStatus.Processed,
     paymentMethod: payment ? getOrderDetailsPaymentMethod(payment) : undefined,
-    products: (items ?? []).map((item) => parseReturnDetailsItemAsProductWithSize(item, currency)),
+    products: (items ?? []).map((item) => toProduct(item, currency)),
     currency,
     taxes: (payment?.tax ?? []).map(({ label, amountFormatted }) => ({
       label: label ?? '',

@@ -1,3 +1,4 @@
+import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 import { usePagination } from '../usePagination';
 
 /** Orders or returns, as many pages of them as have been asked for. */
@@ -29,20 +30,20 @@ type Query = {
 };
 
 export const useHistoryList = <Entry>(
-  { loading, error, refetch, fetchMore }: Query,
+  query: Query,
   skip: boolean,
   list: Answer<Entry> | null | undefined,
 ): OrderHistoryList<Entry> => {
-  const { handleFetchNextPage, ...pages } = usePagination(list, fetchMore);
+  const { handleFetchNextPage, ...pages } = usePagination(list, query.fetchMore);
+  const { failure, isLoading, retry } = useLoadFailure(query, !skip && !list);
   return {
     ...pages,
     isPageMissing: pages.pageError !== undefined,
     data: list?.collection,
-    isLoading: loading,
-    hasFailed: !skip && !loading && !list,
-    error,
-    // Its failure is drawn like the first one.
-    askAgain: () => void refetch().catch(() => {}),
+    isLoading,
+    hasFailed: failure !== undefined,
+    error: failure,
+    askAgain: retry,
     fetchMore: handleFetchNextPage,
   };
 };

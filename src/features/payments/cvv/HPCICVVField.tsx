@@ -69,6 +69,7 @@ export function HPCICVVField({
         // Only the thumb needs it: it says nothing that the field doesn't.
         accessible={false}
         aria-hidden
+        tabIndex={-1}
         onPress={field.handleClickOutside}
         testID={appTestIDs.SavedPaymentMethod.clickOutsideCVVButton}
         style={styles.outside}

@@ -1,5 +1,4 @@
 import { useLatestRef } from '../../../base/useLatestRef';
-import { useOneAtATime } from '../../../base/useOneAtATime';
 import { getClients } from '../../../data/clients/getClients';
 import { GetSavedCardsDocument } from '../../../data/commerce/generated';
 import { useDeleteSavedCardMutation } from '../../../data/commerce/operations';
@@ -10,6 +9,7 @@ import { useCustomer } from '../../../state/customer';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useFailureToast } from '../../../ui/toasts/useFailureToast';
+import { useOneAtATime } from '../../../ui/toasts/useOneAtATime';
 import { useCheckout } from '../../checkout/draftOrder';
 
 /** The shop lists the card for a moment after it has deleted it. */
@@ -38,7 +38,6 @@ export const useDeleteSavedCardV2 = () => {
   const latest = useLatestRef(useCheckout());
 
   const send = async (savedCardId: string, onSuccess?: () => void) => {
-    failure.withdraw();
     const isDeleted = await sendChange({
       name: `delete card ${savedCardId}`,
       isOnceOnly: true,

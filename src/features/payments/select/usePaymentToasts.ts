@@ -28,6 +28,7 @@ export const usePaymentToasts = () => {
         message: t('error.internalError'),
         ctaTitle: t('toast.retry'),
         dismissTimeout: 0,
+        isNotice: true,
         onPress() {
           refetchPaymentMethods();
           const message = 'User retried to load payment methods manually';

@@ -167,7 +167,7 @@ export function ProductDrawer({
       <ProductSizeOverlay
         isOpen={buying.isSheetOpen}
         close={buying.closeSheet}
-        sizes={sizes}
+        sizes={buying.hasOneSize ? [] : sizes}
         failure={failure}
         onRetry={retry}
         onSizePress={buying.handleSizePress}

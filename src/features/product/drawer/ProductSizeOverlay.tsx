@@ -7,7 +7,8 @@ import { ActionSheetOverlay } from '../../../ui/sheets/ActionSheetOverlay';
 import { styleVariables } from '../../../ui/styleVariables';
 import type { SizeInStock } from './sizeStock';
 
-const HEIGHT = styleVariables.$unit * 58;
+/** Eight sizes, and half of the next one where there are more. */
+const HEIGHT = styleVariables.$unit * 57;
 /** Up to here the customer sees how many pieces are left. */
 const FEW = 2;
 

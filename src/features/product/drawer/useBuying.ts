@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { Position } from '../../../base/toast';
 import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
@@ -104,16 +104,26 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
     setIsSheetOpen((isOpen) => !isOpen);
   };
 
+  const handleSizePress = (size: SizeDetail) =>
+    mode === ESizeSheetMode.BAG ? addItemsToCart(size) : addToWishlist(size);
+
+  // A press that came before the product was known has opened the sheet. One size leaves nothing to choose.
+  const addLateOneSize = useEffectEvent(handleSizePress);
+  useEffect(() => {
+    if (isSheetOpen && oneSize) addLateOneSize(oneSize);
+  }, [isSheetOpen, oneSize]);
+
   return {
+    /** There is nothing to choose. */
+    hasOneSize: oneSize !== undefined,
     isCartLoading,
     isWishlistLoading,
-    isSheetOpen,
+    isSheetOpen: isSheetOpen && !oneSize,
     closeSheet: () => setIsSheetOpen(false),
 
     handlePressAddToBag: () => press(ESizeSheetMode.BAG, addOneSizeToCart),
     handlePressAddToWishlist: () => press(ESizeSheetMode.WISHLIST, addOneSizeToWishlist),
-    handleSizePress: (size: SizeDetail) =>
-      mode === ESizeSheetMode.BAG ? addItemsToCart(size) : addToWishlist(size),
+    handleSizePress,
     logSizeGuideFromSheet: () => void logAppEvent(events[mode].sizeGuide),
   };
 };

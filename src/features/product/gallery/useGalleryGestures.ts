@@ -11,6 +11,8 @@ import { DOUBLE_TAP_ZOOM_SCALE, dragPicture, followPinch, normal, settleScale } 
 const TAP_SLOP = 5;
 const DRAG_SLOP = 10;
 const PINCH_RELEASE = 50;
+/** Between two taps, and across the page, where no drag starts that would end them. */
+const DOUBLE_TAP_REACH = 25;
 /** Longer, and every single tap would feel late. */
 const DOUBLE_TAP_DELAY = 250;
 
@@ -46,6 +48,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
 
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
+    .maxDistance(DOUBLE_TAP_REACH)
     .maxDelay(DOUBLE_TAP_DELAY)
     .onEnd((_event, isCompleted) => {
       if (!isCompleted) return;
@@ -125,5 +128,6 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
       }
     });
 
-  return Gesture.Simultaneous(pan, pinchGesture, Gesture.Exclusive(doubleTap, tap));
+  // A finger that moves the pictures doesn't tap, whatever follows.
+  return Gesture.Race(Gesture.Simultaneous(pan, pinchGesture), Gesture.Exclusive(doubleTap, tap));
 };

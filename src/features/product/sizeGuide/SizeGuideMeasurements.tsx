@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import type { SizeChart } from '../../../data/sizes/sizeChart';
+import { getShownSize } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { useCountry } from '../../../state/country';
 import { createStyles } from '../../../ui/createStyles';
@@ -35,6 +36,7 @@ export function SizeGuideMeasurements({
   const [chosenSize, setSize] = useState<string>();
   const size = chosenSize ?? sizes[0]?.name ?? '';
 
+  const modelSize = getShownSize(modelInfo?.photoshootedSize);
   const lengths = modelInfo?.sizes ?? [];
   const height = lengths.find(({ name }) => name === 'height');
   const heightText =
@@ -61,7 +63,9 @@ export function SizeGuideMeasurements({
         onSelect={setUnit}
       />
       <SizeGuideToggle
-        items={sizes.map(({ name }) => ({ title: name, value: name }))}
+        items={sizes.flatMap(({ name }) =>
+          getShownSize(name) ? { title: name, value: name } : [],
+        )}
         selectedValue={size}
         onSelect={setSize}
       />
@@ -70,12 +74,9 @@ export function SizeGuideMeasurements({
           <Typography uppercase accessibilityRole="header">
             {t('sizeGuide.modelMeasurements')}
           </Typography>
-          {heightText ? (
+          {heightText && modelSize ? (
             <Typography testID={appTestIDs.SizeGuide.modelMeasurementText}>
-              {t('sizeGuide.modelSizeMessage', {
-                height: heightText,
-                size: modelInfo.photoshootedSize ?? '',
-              })}
+              {t('sizeGuide.modelSizeMessage', { height: heightText, size: modelSize })}
             </Typography>
           ) : null}
           {lengths

@@ -33,6 +33,7 @@ export function ReasonOverlay({
   const { t } = useTranslation();
   const { isReturnReasonsV2Enabled } = useFeatureFlag();
   const [isOpen, setIsOpen] = useState(false);
+  const [listHeight, setListHeight] = useState(0);
   const reasons = isReturnReasonsV2Enabled ? detailedReasons : standardReasons;
   const placeholder = t('returnContent.selectReasonPlaceholder');
   const chosen = [...standardReasons, ...detailedReasons].find((reason) => reason === reasonId);
@@ -49,8 +50,13 @@ export function ReasonOverlay({
         testID={ids.container}
       />
       {chosen ? <ReturnInstructions reason={chosen} /> : null}
-      <ActionSheetOverlay isOpen={isOpen} onClosed={() => setIsOpen(false)} height={SHEET_HEIGHT}>
+      <ActionSheetOverlay
+        isOpen={isOpen}
+        onClosed={() => setIsOpen(false)}
+        height={Math.max(SHEET_HEIGHT, listHeight)}
+      >
         <ActionList
+          onHeightChange={setListHeight}
           variant={EActionItemVariant.DENSE}
           header={t('reasonOverlay.selectReasonTitle')}
           items={reasons.map((reason, place) => ({

@@ -1,6 +1,8 @@
+import type { RefObject } from 'react';
 import { useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 
+import { getShownSize } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { Container } from '../../../ui/layout/Container';
@@ -11,11 +13,20 @@ import { ReturnProductTile } from '../ReturnProductTile';
 import { useReturnContext } from '../returnRequest';
 import { ReasonOverlay } from './ReasonOverlay';
 
+type ReturnContentProps = {
+  items: readonly ReturnItem[];
+  /** Receives the first piece without a reason. */
+  gapRef: RefObject<View | null>;
+};
+
 /** The chosen pieces, each with its reason. */
-export function ReturnContent({ items }: { items: readonly ReturnItem[] }) {
+export function ReturnContent({ items, gapRef }: ReturnContentProps) {
   const { t } = useTranslation();
   const { values, setItemReason } = useReturnContext();
   const { errors } = useFormState<ReturnFormValues>({ name: 'items' });
+  const reasonOf = (item: ReturnItem) =>
+    values.items?.find((one) => isSameReturnItem(one, item))?.reasonId;
+  const gap = items.find((item) => !reasonOf(item));
   return (
     <>
       <Container style={styles.header}>
@@ -24,12 +35,16 @@ export function ReturnContent({ items }: { items: readonly ReturnItem[] }) {
         </Typography>
       </Container>
       {items.map((item) => (
-        <View key={getReturnItemKey(item)} style={styles.item}>
+        <View
+          key={getReturnItemKey(item)}
+          ref={item === gap ? gapRef : undefined}
+          style={styles.item}
+        >
           <ReturnProductTile item={item} />
           <Container>
             <ReasonOverlay
-              itemName={`${item.name}, ${item.size}`}
-              reasonId={values.items?.find((one) => isSameReturnItem(one, item))?.reasonId}
+              itemName={[item.name, getShownSize(item.size)].filter(Boolean).join(', ')}
+              reasonId={reasonOf(item)}
               showHelperText={Boolean(errors.items)}
               onChange={(reasonId) => setItemReason(item, reasonId)}
             />

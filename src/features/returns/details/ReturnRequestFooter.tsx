@@ -33,6 +33,7 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
     // Elsewhere, the customer reads of it, and has time to write the number down.
     addNotification(NotificationsKey.GLOBAL, {
       dismissTimeout: 0,
+      isNotice: true,
       ctaTitle: t('toast.dismiss'),
       message: `${t('returnOrderConfirmationScreen.navigationTitle')} ${result.authorizationNumber}`,
     });

@@ -1,5 +1,6 @@
 import { useGetReturnableItemsQuery } from '../../../data/commerce/operations';
 import { useLanguage } from '../../../i18n/useLanguage';
+import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 import { usePagination } from '../../orders/usePagination';
 
 /** What can be sent back, beginning with one order, page by page. */
@@ -14,10 +15,7 @@ export const useReturnableOrder = (orderId: string | number | undefined) => {
 
   return {
     data,
-    isLoading: query.loading,
-    /** Why there is no list. */
-    error: data ? undefined : query.error,
-    retry: () => void query.refetch().catch(() => {}),
+    ...useLoadFailure(query, Boolean(orderId) && !data),
     pageError,
     fetchMore: () => void handleFetchNextPage(),
   };

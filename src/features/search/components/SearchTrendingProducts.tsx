@@ -2,6 +2,7 @@ import { OrderByField, OrderByOption } from '../../../data/catalogue/generated';
 import { genderToLabel } from '../../../data/products/genders';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { SearchWidgetId } from '../../../telemetry/analytics/events/home';
+import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { toSaleFilters } from '../../listing/saleBoxes';
 import { useGetTrendingProducts } from '../productQueries';
@@ -14,7 +15,7 @@ export function SearchTrendingProducts({ widgetOrderOfAppearence }: SearchWidget
   const { t } = useTranslation();
   const { gender, sales } = useSearch();
   const { navigatePLPWithAnalytics } = useSearchScreenContext();
-  const { products, loading } = useGetTrendingProducts({ gender, sales });
+  const { products, loading, failure, askAgain } = useGetTrendingProducts({ gender, sales });
 
   const handleTrendingViewAllPress = () =>
     navigatePLPWithAnalytics(
@@ -34,6 +35,9 @@ export function SearchTrendingProducts({ widgetOrderOfAppearence }: SearchWidget
 
   if (loading) {
     return <LoadingIndicator label={t('activityIndicator.loading')} />;
+  }
+  if (failure) {
+    return <LoadFailure error={failure} onRetry={askAgain} />;
   }
   return products?.length ? (
     <SearchProductsWidget

@@ -1,0 +1,92 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+
+import { cardFields } from './cardFields';
+import { accountOfMina, expectScreen, returningCustomer, start, test } from './phone';
+
+const customer = {
+  ...returningCustomer,
+  ...accountOfMina(),
+  country: 'ca',
+  lastUsedPaymentMethod: 'credit',
+};
+
+/** Goes on from stop to stop until the wanted one has the focus, and counts the presses. */
+const createKeyboard = (page: Page) => {
+  let presses = 0;
+  const press = async (key: string) => {
+    presses += 1;
+    await page.keyboard.press(key);
+  };
+  const hasFocus = (wanted: Locator) =>
+    wanted.evaluateAll((found) => found.some((element) => element === document.activeElement));
+  return {
+    press,
+    count: () => presses,
+    async open(wanted: Locator) {
+      await expect(wanted.first()).toBeVisible();
+      for (let stop = 0; !(await hasFocus(wanted)); stop += 1) {
+        expect(stop, `stops on the way to ${wanted}`).toBeLessThan(20);
+        await press('Tab');
+      }
+      await press('Enter');
+    },
+  };
+};
+
+/** What has the focus stands in the open screen. */
+const expectFocusInFront = (page: Page) =>
+  expect
+    .poll(() =>
+      page.evaluate(() => {
+        const { activeElement } = document;
+        return activeElement !== document.body && !activeElement?.closest('[aria-hidden="true"]');
+      }),
+    )
+    .toBe(true);
+
+test('the keyboard alone orders, from the home page to the thanks, in few presses', async ({
+  page,
+}) => {
+  await start(page, { stored: customer });
+  const keyboard = createKeyboard(page);
+  await keyboard.open(page.getByTestId('homeShopButton'));
+  await keyboard.open(page.getByTestId('productGridItem_0'));
+  await keyboard.open(page.getByTestId('pdpAddToBagButton'));
+  await keyboard.open(page.getByTestId('actionItem').and(page.locator(':enabled')));
+  const bag = page.getByTestId('pdpShoppingBagLink');
+  await expect(bag).toHaveAccessibleName('Bag 01');
+  await keyboard.open(bag);
+  await keyboard.open(page.getByTestId('shoppingBagGoToCheckoutButton'));
+
+  await keyboard.open(page.getByTestId('checkoutReverifyCVVOption'));
+  const code = cardFields(page).getByLabel('CVV');
+  await expect(code).toBeVisible();
+  while (!(await code.evaluate((field) => field === document.activeElement))) {
+    await keyboard.press('Tab');
+  }
+  for (const digit of '123') await keyboard.press(digit);
+  await keyboard.open(page.getByRole('button', { name: 'Confirm' }));
+  await expect(page.getByTestId('checkoutPlaceOrderButton')).toBeEnabled();
+  await keyboard.open(page.getByTestId('checkoutPlaceOrderButton'));
+  await expect(page.getByText('Thank you for shopping.')).toBeVisible();
+  await expectFocusInFront(page);
+  expect(keyboard.count()).toBeLessThan(65);
+});
+
+test('the keyboard stays in the open screen, and comes back to what has opened it', async ({
+  page,
+}) => {
+  await start(page, { stored: customer });
+  const keyboard = createKeyboard(page);
+  await keyboard.open(page.getByTestId('homeShopButton'));
+  const product = page.getByTestId('productGridItem_2');
+  await keyboard.open(product);
+  await expectScreen(page, 'ProductDetail');
+  for (let stop = 0; stop < 25; stop += 1) {
+    await page.keyboard.press('Tab');
+    const covered = page.locator('[aria-hidden="true"] :focus');
+    await expect(covered).toHaveCount(0);
+  }
+  await page.goBack();
+  await expect(product).toBeFocused();
+});

@@ -1,0 +1,17 @@
+import { openCheckoutStep } from '../../../navigation/openCheckoutStep';
+import { ERoute } from '../../../navigation/routes';
+import { clock } from '../../../platform/clock';
+import { useGetAddresses } from '../../addresses/savedAddresses';
+import { useCheckoutTime } from '../checkoutTime';
+
+/** Opens the choice of where the order goes. Delivery and payment depend on it, and ask for it first. */
+export const useAskForAddress = () => {
+  const { setAddressTimeStarted } = useCheckoutTime();
+  const { addresses } = useGetAddresses();
+  return () => {
+    setAddressTimeStarted(clock.now());
+    openCheckoutStep(
+      addresses?.length ? ERoute.SELECT_SHIPPING_ADDRESS : ERoute.NEW_SHIPPING_ADDRESS,
+    );
+  };
+};

@@ -1,0 +1,64 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type RefObject, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { createStyles } from '../ui/createStyles';
+import { cover, hideCovered, isAnyCovered } from './coveredScreens.web';
+
+const elementOf = ({ current }: RefObject<unknown>) =>
+  current instanceof HTMLElement ? current : undefined;
+
+/** Leads the keyboard to what had the focus in a screen, else to the screen itself. */
+const enter = (screen: HTMLElement, last?: HTMLElement) => {
+  for (const element of [last, screen]) {
+    if (!screen.contains(document.activeElement)) element?.focus({ preventScroll: true });
+  }
+};
+
+/** A sheet whose press has opened the screen keeps the page from the keyboard until it has closed. */
+const enterAfterSheet = (screen: HTMLElement) => {
+  const sheet = new MutationObserver(() => enter(screen));
+  const page = document.getElementById('root');
+  if (page?.inert) sheet.observe(page, { attributeFilter: ['inert'] });
+  return () => sheet.disconnect();
+};
+
+/** A screen that can't be reached while another covers it. It is given the focus, and gets it back. */
+export const CoverableScreen = ({ children }: { children: ReactNode }) => {
+  const isInFront = useIsFocused();
+  const place = useRef<View>(null);
+  const last = useRef<EventTarget>(null);
+
+  useEffect(() => {
+    const screen = elementOf(place);
+    const remember = ({ target }: FocusEvent) => {
+      last.current = target;
+    };
+    screen?.addEventListener('focusin', remember);
+    return () => screen?.removeEventListener('focusin', remember);
+  }, []);
+
+  useLayoutEffect(() => {
+    const screen = elementOf(place);
+    return isInFront || !screen ? undefined : cover(screen);
+  }, [isInFront]);
+
+  useEffect(() => {
+    hideCovered();
+    const screen = elementOf(place);
+    if (!screen) return undefined;
+    if (!isInFront) return () => enter(screen, elementOf(last));
+    // At the start of the app the keyboard begins with the page.
+    if (isAnyCovered()) enter(screen);
+    return enterAfterSheet(screen);
+  }, [isInFront]);
+
+  return (
+    <View ref={place} tabIndex={-1} style={styles.screen}>
+      {children}
+    </View>
+  );
+};
+
+// No ring stands around a whole screen.
+const styles = createStyles({ screen: { flex: 1, outlineWidth: 0 } });

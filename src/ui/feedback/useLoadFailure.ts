@@ -1,0 +1,30 @@
+import { useState } from 'react';
+
+import { useAskedAgain } from '../../base/useAskedAgain';
+
+type Request = {
+  loading: boolean;
+  error?: unknown;
+  refetch: () => Promise<unknown>;
+};
+
+const NO_ANSWER = new Error('The answer lacks what was asked for');
+
+/**
+ * For a view that one request fills: why it can't, until there is an answer or the customer tries again.
+ * What is asked again by itself meanwhile changes nothing in sight. Without a question, nothing is missing.
+ */
+export const useLoadFailure = ({ loading, error, refetch }: Request, isMissing: boolean) => {
+  useAskedAgain({ error, refetch });
+  const [failure, setFailure] = useState<unknown>();
+  const latest = loading ? failure : (error ?? (isMissing ? NO_ANSWER : undefined));
+  if (latest !== failure) setFailure(latest);
+  return {
+    failure: isMissing ? latest : undefined,
+    isLoading: loading && !latest,
+    retry() {
+      setFailure(undefined);
+      void refetch().catch(() => {});
+    },
+  };
+};
