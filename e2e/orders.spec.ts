@@ -50,10 +50,21 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
   await page.getByTestId('orderDetailsCancelButton').tap();
   await page.getByTestId('cancelOrderSubmitButton').tap();
   await expect(page.getByText('A selection is required.')).toBeVisible();
-  await page.getByTestId('cancelOrderSelectOption751').tap();
-  await page.getByTestId('cancelOrderSubmitButton').tap();
+  const cancel = async () => {
+    await page.getByTestId('cancelOrderSelectOption751').tap();
+    await page.getByTestId('cancelOrderSubmitButton').tap();
+  };
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'CancelOrderById', status: 500 }),
+  );
+  await cancel();
+  await expect(page.getByRole('alert')).toHaveText('Something went wrong. Try again.');
+  await page.getByRole('button', { name: 'Cancel', exact: true }).press('Enter');
+  await page.getByTestId('orderDetailsCancelButton').tap();
+  await cancel();
 
-  await expect(page.getByText('Order has been cancelled.')).toBeVisible();
+  // The word on the first try has gone.
+  await expect(page.getByRole('alert')).toHaveText('Order has been cancelled.');
   await expect(status(page)).toHaveText('Cancelled');
   await expect(page.getByTestId('orderDetailsCancelButton')).toBeHidden();
   await back(page);

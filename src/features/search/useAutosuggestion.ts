@@ -43,7 +43,7 @@ export const useAutosuggestion = (
     skip: isTooShort(query ?? ''),
   });
   useAskedAgain(question);
-  const { data, loading: isLoading } = question;
+  const { data, loading: isLoading, error, refetch } = question;
 
   const [previous, setProgress] = useState(noSearch);
   const progress = nextSearchProgress(previous, {
@@ -61,6 +61,9 @@ export const useAutosuggestion = (
     categories: categoryOptions(progress.suggestions, language),
     supersets: isDegradedEnhancedSearchEnabled ? [] : findSupersets(progress.suggestions),
     isLoading,
+    /** Another try is made by itself. */
+    failure: error,
+    askAgain: () => void refetch().catch(() => {}),
     shouldDisplayZeroState: progress.shouldDisplayZeroState,
   };
 };

@@ -41,6 +41,8 @@ export type CheckboxProps = CheckboxState & {
   accessibilityLabel?: string;
   /** Shows the error look while the box is unchecked. */
   invalid?: boolean;
+  /** What stands about the box elsewhere; screen readers read it after its name. */
+  remark?: { id: string; text: string };
   uppercase?: boolean;
   size?: 'sm' | 'md';
   indicatorSize?: 'sm' | 'md';
@@ -56,6 +58,7 @@ export function Checkbox({
   onChange,
   disabled = false,
   invalid = false,
+  remark,
   uppercase = true,
   size = 'sm',
   indicatorSize = 'sm',
@@ -71,7 +74,10 @@ export function Checkbox({
     <Touchable
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel ?? label}
+      accessibilityHint={remark?.text}
+      aria-describedby={remark?.id}
       aria-checked={isChecked}
+      aria-invalid={isInvalid}
       disabled={disabled}
       hitSlop={TOUCH_MARGIN}
       onPress={handlePress}

@@ -21,7 +21,7 @@ type DetailsRoute = RouteProp<ReturnDetailsStackParams, typeof ERoute.RETURN_ORD
 const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
   const { t } = useTranslation();
   const { orderId } = useRoute<DetailsRoute>().params;
-  const { addNotification } = useNotification();
+  const { addNotification, withdrawReports } = useNotification();
   const { handleSubmit } = useFormContext<ReturnFormValues>();
   const { errors } = useFormState<ReturnFormValues>({ name: 'returnPolicy' });
   const { requestReturn } = useReturnContext();
@@ -38,7 +38,14 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
       message: `${t('returnOrderConfirmationScreen.navigationTitle')} ${result.authorizationNumber}`,
     });
   };
-  return { invalid: Boolean(errors.returnPolicy), handleSubmit: handleSubmit(send) };
+  return {
+    invalid: Boolean(errors.returnPolicy),
+    handleSubmit() {
+      // Also when something is missing: the last answer must not stand over it.
+      withdrawReports();
+      void handleSubmit(send)();
+    },
+  };
 };
 
 /** What the customer confirms last, and the button that sends the request. */
@@ -62,7 +69,7 @@ export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] })
       <Button
         title={t('returnOrderDetailsScreen.requestReturnButtonTitle')}
         disabled={request.loadingReturnItems}
-        onPress={() => void handleSubmit()}
+        onPress={handleSubmit}
         testID={ids.submitButton}
       />
     </View>

@@ -2,6 +2,7 @@ import { genderToLabel } from '../../../data/products/genders';
 import { RichText } from '../../../i18n/RichText';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
@@ -53,7 +54,8 @@ function SearchNoMatch() {
 
 /** The best that there is for the typed text: the first of these that applies. */
 export function SearchInputState() {
-  const { brands, categories, hasDepartmentRedirect, relatedBrandsListItems } = useSearch();
+  const { brands, categories, hasDepartmentRedirect, relatedBrandsListItems, failure, askAgain } =
+    useSearch();
   if (relatedBrandsListItems?.length) {
     return (
       <>
@@ -76,6 +78,7 @@ export function SearchInputState() {
     <>
       {hasNoMatch ? null : <SearchAutocompleteResults />}
       <SearchHardSearch />
+      {hasNoMatch && failure ? <LoadFailure error={failure} onRetry={askAgain} /> : null}
     </>
   );
 }
