@@ -1,6 +1,6 @@
 import { AppRegistry, Text, View } from 'react-native';
 
-// What React Native costs by itself in a browser: the yardstick of every figure.
+// What React Native costs by itself: the yardstick of every figure.
 function EmptyPage() {
   return (
     <View>
@@ -9,5 +9,8 @@ function EmptyPage() {
   );
 }
 
-AppRegistry.registerComponent('empty', () => EmptyPage);
-AppRegistry.runApplication('empty', { rootTag: document.getElementById('root') });
+AppRegistry.registerComponent('korvel', () => EmptyPage);
+// A phone starts it by its name.
+if (typeof document !== 'undefined') {
+  AppRegistry.runApplication('korvel', { rootTag: document.getElementById('root') });
+}

@@ -1,12 +1,9 @@
 // Builds the bundles for both phones, and starts each as a returning and as a new customer.
 import { run, serve } from '../scripts/start.mjs';
 import { journeys } from './journeys.mjs';
+import { servers } from './servers.mjs';
 
 const folder = 'dist/played';
-const servers = {
-  APP_SYNC_API_URL: 'https://commerce.korvel.example/graphql',
-  HALCYRA_API_URL: 'https://catalogue.korvel.example/graphql',
-};
 
 const node = (...args) => run(process.execPath, args, servers);
 

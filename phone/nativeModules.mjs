@@ -26,12 +26,16 @@ function readNativeSources(files) {
 }
 
 /** The ways in which native code names its module. */
-const declarationsOf = (name) => [
-  `(= |return |Name\\()"${name}"`,
-  `(RCT_EXPORT_MODULE\\(|@implementation (RCT)?)${name}\\b`,
-  `\\bNative${name}Spec\\b`,
-  `\\bReactNativeFirebase${name.replace('RNFB', '')}\\b`,
-];
+const declaration =
+  /(?:= |return |Name\()"(\w+)"|(?:RCT_EXPORT_MODULE\(|@implementation (?:RCT)?)(\w+)|\bNative(\w+)Spec\b|\bReactNativeFirebase(\w+)/g;
+
+const readModuleNames = (sources) =>
+  new Set(
+    [...sources.matchAll(declaration)].map(
+      ([, quoted, exported, specified, firebase]) =>
+        quoted ?? exported ?? specified ?? `RNFB${firebase}`,
+    ),
+  );
 
 /** The methods of a module that is asked for their names. */
 const methods = (names, answer) =>
@@ -123,10 +127,11 @@ export function createNativeModules({ others, ...phone }) {
   const sources = readNativeSources(
     phone.platform === 'ios' ? /\.(mm?|h|cpp|swift)$/ : /\.(java|kt|h|cpp)$/,
   );
-  const isLinked = (name) => new RegExp(declarationsOf(name).join('|')).test(sources);
+  const linked = readModuleNames(sources);
+  const words = new Set(sources.match(/\w+/g));
 
   function create(name) {
-    const known = shell[name] ?? (isLinked(name) ? (libraries[name] ?? {}) : undefined);
+    const known = shell[name] ?? (linked.has(name) ? (libraries[name] ?? {}) : undefined);
     if (!known) return null;
     const all = {
       then: undefined,
@@ -136,10 +141,7 @@ export function createNativeModules({ others, ...phone }) {
       ...known,
     };
     const isUnanswered = (member) =>
-      typeof member === 'string' &&
-      !(member in all) &&
-      !(name in shell) &&
-      new RegExp(`\\b${member}\\b`).test(sources);
+      typeof member === 'string' && !(member in all) && !(name in shell) && words.has(member);
     const answerNothing = async (...values) =>
       void values.find((value) => typeof value === 'function')?.(false);
     const other = (member) => {

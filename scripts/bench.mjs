@@ -9,11 +9,12 @@ import { openBrowser, slowdown } from '../bench/browser.mjs';
 import { emptyPage, home, listing } from '../bench/pages.mjs';
 import { scroll } from '../bench/scroll.mjs';
 import { serveEmptyPage } from '../bench/serveEmptyPage.mjs';
+import { buildForPhone, startPhone } from '../bench/startPhone.mjs';
 import { swipe } from '../bench/swipe.mjs';
 import { tap } from '../bench/taps.mjs';
 import { countEvaluatedBytes, visit } from '../bench/visit.mjs';
 import { findChromium } from './findChromium.mjs';
-import { buildForBrowser, install, serve } from './start.mjs';
+import { buildFolder, buildForBrowser, install, serve } from './start.mjs';
 
 function stop(sentence) {
   console.error(`\n${sentence}\n`);
@@ -31,7 +32,26 @@ async function start(address, keptIn) {
   };
 }
 
+/** Beside the build for the browser, so that a copy keeps both. */
+const phoneScript = (folder) => path.join(folder, 'phone.js');
+const emptyPhoneScript = phoneScript('dist/bench');
+const emptyPhoneStarts = [];
+
+async function startOnPhone(address, folder) {
+  const script = phoneScript(folder);
+  if (!existsSync(script)) return {};
+  emptyPhoneStarts.push(await startPhone(emptyPhoneScript, address, 'firstContent'));
+  const { firstView, content } = await startPhone(script, address, 'productTileImage_2');
+  return { phoneView: firstView, phoneContent: content };
+}
+
 const measures = {
+  phone: {
+    title:
+      'A start on a phone, which only interprets what was compiled before; "×" compares with an empty app',
+    rounds: 5,
+    measure: startOnPhone,
+  },
   start: { title: 'A first start', rounds: 5, measure: (address) => start(address) },
   restart: { title: 'A later start', rounds: 5, measure: (address) => start(address, profile) },
   scripts: {
@@ -74,10 +94,15 @@ for (const folder of folders) {
 }
 await install();
 await buildForBrowser();
+const isChosen = (key) => chosen.length === 0 || chosen.includes(key);
+if (isChosen('phone')) {
+  await buildForPhone('index.ts', phoneScript(buildFolder));
+  await buildForPhone('bench/emptyPage.tsx', emptyPhoneScript);
+}
 const empty = await serveEmptyPage();
-const shops = [await serve({ port: 0 })];
-for (const folder of folders) {
-  shops.push(await serve({ port: 0, distFolder: path.resolve(folder) }));
+const shops = [];
+for (const folder of [buildFolder, ...folders]) {
+  shops.push({ folder, ...(await serve({ port: 0, distFolder: path.resolve(folder) })) });
 }
 const { browser, profile } = await openBrowser(findChromium());
 
@@ -93,11 +118,15 @@ const milliseconds = (time) => (time === undefined ? '' : `${time.toFixed(0)} ms
 const megabytes = (bytes) => `${(bytes / 1e6).toFixed(1)} MB`.padStart(8);
 const share = (part) => `${(part * 100).toFixed(0)} %`;
 const time = (figure) => milliseconds(figure) + times(figure, median(emptyTimes()));
+const phoneTime = (figure) =>
+  milliseconds(figure) + times(figure, median(emptyPhoneStarts.map(({ content }) => content)));
 const memory = (bytes) =>
   megabytes(bytes) + times(bytes, median(emptyVisits.map((costs) => costs.memory)));
 
 /** How each figure is called and written; those of a touch stand in columns. */
 const figures = {
+  phoneView: ['script work until the first view', phoneTime],
+  phoneContent: ['script work until the first content', phoneTime],
   content: ['processor time until the first content', time],
   picture: ['processor time until the first picture', time],
   requests: ['requests before the first picture', count],
@@ -124,7 +153,10 @@ const printFigures = (results) => {
     const [label, write] = figures[name];
     print(
       label,
-      results.map((records) => write(median(records.map((record) => record[name])))),
+      results.map((records) => {
+        const figure = median(records.map((record) => record[name]));
+        return figure === undefined ? '' : write(figure);
+      }),
     );
   }
 };
@@ -158,13 +190,13 @@ console.log(
   `\nThe processor is slowed ${slowdown} times; "×" compares with an empty page's start.`,
 );
 for (const [key, { title, rounds, columns, measure }] of Object.entries(measures)) {
-  if (chosen.length > 0 && !chosen.includes(key)) continue;
+  if (!isChosen(key)) continue;
   console.log(`\n${title}${rounds > 1 ? ` (medians of ${rounds} rounds)` : ''}`);
   const results = shops.map(() => []);
   for (let round = 0; round < rounds; round += 1) {
     emptyVisits.push(await visit(browser, empty.address, emptyPage.content));
-    for (const [place, { address }] of shops.entries()) {
-      results[place].push(await measure(address));
+    for (const [place, { address, folder }] of shops.entries()) {
+      results[place].push(await measure(address, folder));
     }
   }
   if (columns) printColumns(columns, results);

@@ -7,7 +7,10 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = path.join(path.dirname(fileURLToPath(import.meta.url)), '..');
-const buildFolder = path.resolve(root, process.env.KORVEL_BUILD_FOLDER ?? path.join('dist', 'web'));
+export const buildFolder = path.resolve(
+  root,
+  process.env.KORVEL_BUILD_FOLDER ?? path.join('dist', 'web'),
+);
 const buildStamp = path.join(buildFolder, '.built');
 const sources = [
   'index.ts',

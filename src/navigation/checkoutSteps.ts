@@ -1,10 +1,12 @@
+import type { ReactNode } from 'react';
+
 import { EditAddressScreen } from '../features/addresses/EditAddressScreen';
 import { NewAddressScreen } from '../features/addresses/NewAddressScreen';
 import { NewBillingAddressScreenV2 } from '../features/addresses/NewBillingAddressScreenV2';
 import { SelectBillingAddressScreenV2 } from '../features/addresses/SelectBillingAddressScreenV2';
 import { SelectShippingAddressScreen } from '../features/addresses/SelectShippingAddressScreen';
 import { AddPromoCodeScreenV2 } from '../features/checkout/AddPromoCodeScreenV2';
-import { CheckoutScreen } from '../features/checkout/CheckoutScreen';
+import { CheckoutAhead, CheckoutScreen } from '../features/checkout/CheckoutScreen';
 import { OrderConfirmationScreen } from '../features/checkout/OrderConfirmationScreen';
 import { withOrderForm } from '../features/checkout/OrderFormProvider';
 import { SelectDeliveryScreenV2 } from '../features/checkout/SelectDeliveryScreenV2';
@@ -26,4 +28,9 @@ export const checkoutSteps = {
   [ERoute.SELECT_BILLING_ADDRESS]: withOrderForm(SelectBillingAddressScreenV2),
   [ERoute.SELECT_SHIPPING_ADDRESS]: withOrderForm(SelectShippingAddressScreen),
   [ERoute.DRAFT_ORDER_CONFIRMATION]: OrderConfirmationScreen,
+};
+
+/** What asks ahead for a step. */
+export const stepsAhead: { readonly [Step in keyof typeof checkoutSteps]?: () => ReactNode } = {
+  [ERoute.START_CHECKOUT]: CheckoutAhead,
 };

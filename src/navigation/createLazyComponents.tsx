@@ -7,7 +7,9 @@ import { OpeningScreen } from './OpeningScreen';
 type Screen<Props> = (props: Props) => ReactNode;
 /** `preload` has the module there before the screen is opened. It never fails. */
 type LateScreen<Props> = Screen<Props> & { preload: () => Promise<unknown> };
-type Loader<Props> = () => Promise<{ default: Screen<Props> }>;
+/** `Ahead` draws nothing, and asks for what the screen needs while that is still to be drawn. */
+type Loaded<Props> = { default: Screen<Props>; Ahead?: () => ReactNode };
+type Loader<Props> = () => Promise<Loaded<Props>>;
 type LazyEntry =
   Loader<never> | { component: Loader<never>; fallback?: ReactNode; header?: OpeningLabel };
 
@@ -16,7 +18,7 @@ type LoadedBy<Entry> = Entry extends Loader<infer Props> | { component: Loader<i
   ? LateScreen<Props>
   : never;
 
-type Late<Props> = { Screen?: Screen<Props>; error?: unknown };
+type Late<Props> = Partial<Loaded<Props>> & { error?: unknown };
 
 const createLateScreen = <Props extends object>(loader: Loader<Props>) => {
   let late: Late<Props> = {};
@@ -24,7 +26,7 @@ const createLateScreen = <Props extends object>(loader: Loader<Props>) => {
     read: () => late,
     async load() {
       try {
-        late = { Screen: (await loader()).default };
+        late = await loader();
       } catch (error) {
         // Not kept: the next opening tries again.
         return { error };
@@ -40,10 +42,10 @@ const useLateScreen = <Props extends object>({
 }: ReturnType<typeof createLateScreen<Props>>) => {
   const [late, setLate] = useState(read);
   useEffect(() => {
-    if (!late.Screen && !late.error) void load().then(setLate);
+    if (!late.default && !late.error) void load().then(setLate);
   }, [late, load]);
   if (late.error) throw late.error;
-  return late.Screen;
+  return late;
 };
 
 /**
@@ -58,11 +60,16 @@ export const LazyComponent = <Props extends object>(
 ): LateScreen<Props> => {
   const late = createLateScreen(loader);
   const LoadedScreen = (props: Props) => {
-    const Content = useLateScreen(late);
+    const { default: Content, Ahead } = useLateScreen(late);
     // A touch is answered with the frame alone. The content follows in work that the next touch interrupts.
     const isFrameDrawn = useDeferredValue(true, false);
     if (Content && isFrameDrawn) return createElement(Content, props);
-    return <OpeningScreen header={header} loadingSign={Content ? undefined : fallback} />;
+    return (
+      <>
+        {Ahead && <Ahead />}
+        <OpeningScreen header={header} loadingSign={Content ? undefined : fallback} />
+      </>
+    );
   };
   LoadedScreen.displayName = `LazyComponent(${name})`;
   LoadedScreen.preload = late.load;

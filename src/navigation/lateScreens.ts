@@ -6,12 +6,17 @@ import { createLazyComponents } from './createLazyComponents';
 import type { onboardingSteps } from './onboardingSteps';
 import { ERoute } from './routes';
 
-type ModuleWith<Name extends string> = { [Screen in Name]: (props: never) => ReactNode };
+type ModuleWith<Name extends string> = { [Screen in Name]: (props: never) => ReactNode } & {
+  Ahead?: () => ReactNode;
+};
 
-/** A loader of the screen that a module offers under its name. */
+/** A loader of the screen that a module offers under its name, and of what asks ahead for it, if anything does. */
 const screen =
   <Name extends string, Module extends ModuleWith<Name>>(name: Name, load: () => Promise<Module>) =>
-  async () => ({ default: (await load())[name] });
+  async () => {
+    const module = await load();
+    return { default: module[name], Ahead: module.Ahead };
+  };
 
 const question = (route: keyof typeof onboardingSteps) => async () => ({
   default: (await import('./onboardingSteps')).onboardingSteps[route],
@@ -102,9 +107,10 @@ export const overlayScreens = createLazyComponents({
   ),
 });
 
-const step = (route: keyof typeof checkoutSteps) => async () => ({
-  default: (await import('./checkoutSteps')).checkoutSteps[route],
-});
+const step = (route: keyof typeof checkoutSteps) => async () => {
+  const { checkoutSteps: screens, stepsAhead } = await import('./checkoutSteps');
+  return { default: screens[route], Ahead: stepsAhead[route] };
+};
 
 /** The steps of the checkout come together, with the first that is opened. */
 export const checkoutScreens = createLazyComponents({

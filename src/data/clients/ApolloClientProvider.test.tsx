@@ -41,6 +41,17 @@ test('a query that is open before the first flags is sent once', async () => {
   expect(await shop.requests('getProductStock')).toHaveLength(1);
 });
 
+test('a busy phone sends it once, too', async () => {
+  await shop.answerNext(stockOf('only'), stockOf('again'));
+  const flags = new Promise((resolve) => setTimeout(() => resolve(flagDelivery), 10));
+  answerNext('quentaBridge.getFeatureFlags', flags);
+  const { result } = renderHook(() => useGetProductStockQuery({ variables }), { wrapper });
+  const begin = performance.now();
+  while (performance.now() - begin < 1100);
+  await waitFor(() => expect(result.current.data).toBeDefined());
+  expect(await shop.requests('getProductStock')).toHaveLength(1);
+});
+
 test('each flag delivery brings a new commerce client, with which an open query goes on', async () => {
   await shop.answerNext(stockOf('first'), stockOf('second'), stockOf('third'));
   answerNext('quentaBridge.getFeatureFlags', undefined, flagDelivery, flagDelivery);

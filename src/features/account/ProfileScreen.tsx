@@ -17,6 +17,7 @@ import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { useCart } from '../bag/cart';
 import { LoyaltyProfileSection } from '../loyalty/LoyaltyProfileSection';
 import { OrderHistoryWidget } from '../orders/OrderHistoryWidget';
+import { useOrdersAhead } from '../orders/useOrderHistory';
 import { ProfileLoginWidget } from './profile/ProfileLoginWidget';
 import { SettingsSection } from './profile/SettingsSection';
 import { SupportSection } from './profile/SupportSection';
@@ -25,6 +26,12 @@ import { ProfileSection } from './ProfileSection';
 import { useProfileScreen } from './useProfileScreen';
 
 const ids = appTestIDs.Home;
+
+/** Draws nothing: it asks for the latest orders while the profile is still to be drawn. */
+export const Ahead = () => {
+  useOrdersAhead();
+  return null;
+};
 
 export const ProfileScreen = () => {
   const { t } = useTranslation();

@@ -1,17 +1,33 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 
+import { useAhead } from '../../data/useAhead';
 import { useTranslation } from '../../i18n/useTranslation';
+import type { DraftOrderParams } from '../../navigation/routeParams';
+import type { ERoute } from '../../navigation/routes';
 import { absoluteFill, createStyles, unseen } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useCheckout } from './draftOrder';
 import { CheckoutForm } from './screen/CheckoutForm';
 import { PlaceOrderFooter } from './screen/PlaceOrderFooter';
 import { useCheckoutScreen } from './screen/useCheckoutScreen';
+import { useLeaveCheckout } from './screen/useLeaveCheckout';
 
 const ids = appTestIDs.Checkout;
+
+/** Draws nothing: it has the price worked out while the checkout is still to be drawn. */
+export const CheckoutAhead = () => {
+  const { params } = useRoute<RouteProp<DraftOrderParams, typeof ERoute.START_CHECKOUT>>();
+  const { openOrderAhead } = useCheckout();
+  useAhead(() => openOrderAhead({ ...params }));
+  // The answer may come before the screen, and lead back to the bag.
+  useLeaveCheckout();
+  return null;
+};
 
 export const CheckoutScreen = () => {
   const { t } = useTranslation();

@@ -12,10 +12,14 @@ import type { DeliveryOffer, DraftOrder, DraftOrderItem, SuccessResponse } from 
 /** Reads and checks the order form; what is chosen is written through the setters of `CheckoutState`. */
 type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
 
+type Bag = { skus?: readonly string[]; cartToken?: string };
+
 /** The order in progress, as every screen reads and changes it. The operations never change. */
 export type CheckoutState = {
   /** The checkout shows these pieces until the function that it gives back is called. */
-  openOrder: (bag: { skus?: readonly string[]; cartToken?: string }) => () => void;
+  openOrder: (bag: Bag) => () => void;
+  /** The same before there is a screen, which then takes the order over by opening it. */
+  openOrderAhead: (bag: Bag) => () => void;
   /** What the pay buttons call. Nothing happens while an attempt is open. */
   placeOrder: <Answer>(flow: PaymentFlow<Answer>) => Promise<void>;
   values: OrderFormValues;

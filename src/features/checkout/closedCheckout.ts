@@ -8,6 +8,7 @@ const notOpen = (): never => {
 /** Before anybody can order: there is nothing to read and nothing to change. */
 export const closedCheckout: CheckoutState = {
   openOrder: () => nothing,
+  openOrderAhead: () => nothing,
   placeOrder: notOpen,
   values: {},
   setPriceRead: nothing,

@@ -16,7 +16,15 @@ import { SortByOverlay } from './components/SortByOverlay';
 import { ProductListingSaleCheckboxes } from './ProductListingSaleCheckboxes';
 import { FilterViewSavedFilters } from './savedFilters/FilterViewSavedFilters';
 import { SavedFiltersNameOverlay } from './savedFilters/SavedFiltersNameOverlay';
+import { useProductsAhead } from './useGetProductsByFilters';
+import { useListing } from './useListing';
 import { useProductListingScreen } from './useProductListingScreen';
+
+/** Draws nothing: it asks for the products while their screen is still to be drawn. */
+export const Ahead = () => {
+  useProductsAhead(useListing().question);
+  return null;
+};
 
 const toastPosition = { [Position.TOP]: { top: 0 } };
 
@@ -110,22 +118,27 @@ export const ProductListingScreen = () => {
         onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
         onBegin={screen.showHeaderAtOnce}
       />
-      <SortByOverlay
-        isOpen={screen.isSortByOverlayOpen}
-        close={screen.closeSortByOverlay}
-        activeOrderByOption={screen.orderByOption}
-        markdownSort={screen.markdownSort}
-        onOptionPress={screen.handleUpdateOrderByOption}
-        isSearching={Boolean(searchWords)}
-        isSaleShown={isSaleShown}
-      />
-      <SavedFiltersNameOverlay
-        isOpen={screen.isSavedFiltersNameOverlayOpen}
-        existingNames={screen.existingSavedFilterNames}
-        nameHint={screen.savedFiltersNameHint}
-        onClose={screen.closeSavedFiltersNameOverlay}
-        onSave={screen.saveFiltersWithName}
-      />
+      {/* A closed sheet costs as much as a row of products, which come first. */}
+      {(screen.hasOpened || screen.isSortByOverlayOpen) && (
+        <SortByOverlay
+          isOpen={screen.isSortByOverlayOpen}
+          close={screen.closeSortByOverlay}
+          activeOrderByOption={screen.orderByOption}
+          markdownSort={screen.markdownSort}
+          onOptionPress={screen.handleUpdateOrderByOption}
+          isSearching={Boolean(searchWords)}
+          isSaleShown={isSaleShown}
+        />
+      )}
+      {(screen.hasOpened || screen.isSavedFiltersNameOverlayOpen) && (
+        <SavedFiltersNameOverlay
+          isOpen={screen.isSavedFiltersNameOverlayOpen}
+          existingNames={screen.existingSavedFilterNames}
+          nameHint={screen.savedFiltersNameHint}
+          onClose={screen.closeSavedFiltersNameOverlay}
+          onSave={screen.saveFiltersWithName}
+        />
+      )}
     </View>
   );
 };

@@ -10,9 +10,11 @@ import type { SalesPeriodInfo } from '../../data/prices/salesPeriods';
 import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
 import { ERoute } from '../../navigation/routes';
 import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
+import { getFilters } from './filters/filterQuery';
 import { getCategoryAndBrandFilters } from './linkFilters';
 import { type ListingSort, nextSort } from './listingSort';
-import { getCountingSales, type SaleBoxes } from './saleBoxes';
+import type { ProductQuestion } from './productVariables';
+import { countSales, getCountingSales, type SaleBoxes } from './saleBoxes';
 
 /** What a listing depends on besides its route. */
 export type ListingFacts = {
@@ -136,3 +138,18 @@ export const nextListing = (
     }),
   };
 };
+
+/** What the shop is asked for. */
+export const toQuestion = ({
+  params,
+  gender,
+  sales,
+  searchText,
+  sort,
+}: Listing): ProductQuestion => ({
+  gender,
+  filters: getFilters(countSales(params.filters, sales)),
+  relatedBrands: params.relatedBrands?.map(({ name }) => name) ?? [],
+  query: searchText,
+  orderBy: sort.orderBy,
+});

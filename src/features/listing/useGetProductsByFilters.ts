@@ -2,10 +2,20 @@ import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 
 import { EDataSource } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { OrderByField, type ProductDetailsFragment } from '../../data/catalogue/generated';
+import { askAhead } from '../../data/askAhead';
+import {
+  GetProductsDocument,
+  OrderByField,
+  type ProductDetailsFragment,
+} from '../../data/catalogue/generated';
 import { useGetProductsQuery } from '../../data/catalogue/operations';
-import type { ProductFragment } from '../../data/commerce/generated';
+import {
+  GetProductsDocument as GetPersonalizedProductsDocument,
+  type ProductFragment,
+} from '../../data/commerce/generated';
 import { useGetProductsQuery as useGetPersonalizedProductsQuery } from '../../data/commerce/operations';
+import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
+import { useAhead } from '../../data/useAhead';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
@@ -30,6 +40,13 @@ const rememberEach = <Input extends object, Result>(work: (input: Input) => Resu
     return known.result;
   };
 };
+
+/** A listing that opens shows what is known, and asks for it anew. What it is changed to may be known for good. */
+const anewOnce = {
+  fetchPolicy: 'cache-and-network',
+  nextFetchPolicy: () => 'cache-first' as const,
+  notifyOnNetworkStatusChange: true,
+} as const;
 
 type Input = ProductQuestion & {
   isConnected: boolean | undefined;
@@ -73,30 +90,51 @@ const useSummaries = (language: string, allowDiscount: boolean) =>
     [language, allowDiscount],
   );
 
+/** Which server a listing is asked of, and with what. */
+const useProductVariables = (question: ProductQuestion) => {
+  const { isPLPPersonalizedEnabled } = useFeatureFlag();
+  const shopper = useShopper();
+  return {
+    isPersonalized:
+      isPLPPersonalizedEnabled &&
+      shopper.customerId !== 0 &&
+      question.orderBy?.field === OrderByField.NewArrivals &&
+      question.relatedBrands.length === 0,
+    catalogueVariables: buildProductVariables(question, shopper),
+    personalizedVariables: buildPersonalizedVariables(question, shopper),
+  };
+};
+
+/** Asks for the first page while its listing is still to be drawn. */
+export const useProductsAhead = (question: ProductQuestion): void => {
+  const { isPersonalized, catalogueVariables, personalizedVariables } =
+    useProductVariables(question);
+  useAhead(() => {
+    if (isPersonalized) {
+      askAhead(commerceOptions, GetPersonalizedProductsDocument, personalizedVariables, 'no-cache');
+    } else {
+      askAhead(catalogueOptions, GetProductsDocument, catalogueVariables, 'no-cache');
+    }
+  });
+};
+
 /** The products of a listing, page by page; for members who want recommendations, their own. */
 export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question }: Input) => {
-  const { isPLPPersonalizedEnabled } = useFeatureFlag();
+  const { language } = useLanguage();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
-  const shopper = useShopper();
-  const summaries = useSummaries(shopper.language, Boolean(salesOrPrivateSalesEnabled));
-  const isPersonalized =
-    isPLPPersonalizedEnabled &&
-    shopper.customerId !== 0 &&
-    question.orderBy?.field === OrderByField.NewArrivals &&
-    question.relatedBrands.length === 0;
-
-  const catalogueVariables = buildProductVariables(question, shopper);
-  const personalizedVariables = buildPersonalizedVariables(question, shopper);
+  const summaries = useSummaries(language, Boolean(salesOrPrivateSalesEnabled));
+  const { isPersonalized, catalogueVariables, personalizedVariables } =
+    useProductVariables(question);
   const catalogue = useGetProductsQuery({
+    ...anewOnce,
     variables: catalogueVariables,
     skip: isPersonalized,
-    notifyOnNetworkStatusChange: true,
     onCompleted: ({ products }) => onCompleted(Boolean(products?.edges?.length)),
   });
   const personalized = useGetPersonalizedProductsQuery({
+    ...anewOnce,
     variables: personalizedVariables,
     skip: !isPersonalized,
-    notifyOnNetworkStatusChange: true,
     onCompleted: ({ getProducts }) => onCompleted(Boolean(getProducts?.collection?.length)),
   });
   const { loading, error, refetch } = isPersonalized ? personalized : catalogue;
@@ -121,7 +159,7 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
       // What was there stays.
     }
   };
-  const begunSource = useRef<boolean>(undefined);
+  const begunSource = useRef(isPersonalized);
   const handleConnection = useEffectEvent(() => {
     if (begunSource.current === isPersonalized && products) return;
     begunSource.current = isPersonalized;

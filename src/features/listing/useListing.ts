@@ -15,7 +15,7 @@ import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useAllCategoriesAndBrands } from './catalogueMetadata';
 import { changeListing, type ListingChange } from './changeListing';
-import { nextListing } from './listing';
+import { nextListing, toQuestion } from './listing';
 import type { ListingSort } from './listingSort';
 import { readMarkdownSort } from './sortOptions';
 
@@ -71,6 +71,7 @@ export const useListing = () => {
     ...listing,
     markdownSort,
     orderBy: listing.sort.orderBy,
+    question: toQuestion(listing),
     change: (change: ListingChange) => setParams(changeListing(listing.params, change)),
     endSearch: () => setParams({ isSearching: false }),
     updateOrderByOption: (orderBy: ProductOrderBy | undefined) =>

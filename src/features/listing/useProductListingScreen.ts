@@ -23,10 +23,9 @@ import { useCart } from '../bag/cart';
 import { useGetProductsFallbacks } from '../search/productQueries';
 import type { ListingChange } from './changeListing';
 import { getFiltersTags } from './filters/filterLists';
-import { getFilters } from './filters/filterQuery';
 import { standardSort } from './listingSort';
 import { getNoProductsMessage } from './noProductsMessage';
-import { countSales, type SaleBoxes, toSaleFilters } from './saleBoxes';
+import { type SaleBoxes, toSaleFilters } from './saleBoxes';
 import { useSavedFiltersOnPLP } from './savedFilters/useSavedFiltersOnPLP';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 import { useListing } from './useListing';
@@ -52,11 +51,7 @@ export const useProductListingScreen = () => {
   const reports = useListingReports({ listing, filterTags, matchingSavedFilters });
 
   const { loadMissingProducts, products, ...productQuery } = useGetProductsByFilters({
-    gender,
-    filters: getFilters(countSales(params.filters, sales)),
-    relatedBrands: params.relatedBrands?.map(({ name }) => name) ?? [],
-    query: searchText,
-    orderBy,
+    ...listing.question,
     isConnected,
     onCompleted: reports.reportAnswer,
   });
@@ -73,15 +68,12 @@ export const useProductListingScreen = () => {
 
   const isEmpty = !isLoading && !products?.length;
 
-  const isTimingSent = useRef(false);
-  const handleVisibleImagesLoadEnded = useCallback(() => {
-    if (isTimingSent.current) return;
-    isTimingSent.current = true;
-    monitoring.addTiming('screen_load_time');
-  }, []);
+  const [hasOpened, setHasOpened] = useState(false);
+  const handleVisibleImagesLoadEnded = useCallback(() => setHasOpened(true), []);
+  if (isEmpty && !hasOpened) setHasOpened(true);
   useEffect(() => {
-    if (isEmpty) handleVisibleImagesLoadEnded();
-  }, [isEmpty, handleVisibleImagesLoadEnded]);
+    if (hasOpened) monitoring.addTiming('screen_load_time');
+  }, [hasOpened]);
 
   const listRef = useRef<Animated.ScrollView>(null);
   useScrollToTop(listRef);
@@ -119,6 +111,8 @@ export const useProductListingScreen = () => {
     searchWords: params.query || params.q,
     showsRelatedBrands: Boolean(params.relatedBrands?.length),
     sales,
+    /** What the customer has come for is there. */
+    hasOpened,
     isSortByOverlayOpen,
     openSortByOverlay: () => setIsSortByOverlayOpen(true),
     closeSortByOverlay: () => setIsSortByOverlayOpen(false),

@@ -1,9 +1,13 @@
 import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { askAhead } from '../../data/askAhead';
+import { GetOrderHistoryDocument, GetOrdersDocument } from '../../data/commerce/generated';
 import {
   useGetOrderHistoryQuery,
   useGetOrdersQuery,
   useGetReturnsQuery,
 } from '../../data/commerce/operations';
+import { commerceOptions } from '../../data/operationFactory';
+import { useAhead } from '../../data/useAhead';
 import { useCustomer } from '../../state/customer';
 import { useHistoryList } from './history/useHistoryList';
 import { useReturnedOrders } from './history/useReturnedOrders';
@@ -28,14 +32,33 @@ const useGetReturns = ({ skip }: { skip: boolean }) => {
   return useHistoryList(query, skip, query.data?.getReturns);
 };
 
+const useOrderService = () => {
+  const { customerId } = useCustomer();
+  const { isMobileOrdersReturnsV2Enabled, isOrderHistoryPageDegradedModeEnabled } =
+    useFeatureFlag();
+  return {
+    isOff: !customerId || isOrderHistoryPageDegradedModeEnabled,
+    isOrdersReturnsV2Enabled: isMobileOrdersReturnsV2Enabled,
+  };
+};
+
+/** Asks for the latest orders while their screen is still to be drawn. */
+export const useOrdersAhead = () => {
+  const { isOff, isOrdersReturnsV2Enabled } = useOrderService();
+  const { variables, fetchPolicy } = useOrderInfoParams({}, isOff);
+  useAhead(() => {
+    if (isOff) return;
+    if (isOrdersReturnsV2Enabled) {
+      askAhead(commerceOptions, GetOrdersDocument, variables, fetchPolicy);
+    } else {
+      askAhead(commerceOptions, GetOrderHistoryDocument, variables, fetchPolicy);
+    }
+  });
+};
+
 /** The customer's orders and returns, from whichever of the two order services is in force. */
 export const useOrderHistory = (tab = EOrderHistoryTab.ORDERS) => {
-  const { customerId } = useCustomer();
-  const {
-    isMobileOrdersReturnsV2Enabled: isOrdersReturnsV2Enabled,
-    isOrderHistoryPageDegradedModeEnabled,
-  } = useFeatureFlag();
-  const isOff = !customerId || isOrderHistoryPageDegradedModeEnabled;
+  const { isOff, isOrdersReturnsV2Enabled } = useOrderService();
   const isV2Off = isOff || !isOrdersReturnsV2Enabled;
 
   const history = useGetOrderHistory({ skip: isOff || isOrdersReturnsV2Enabled });

@@ -1,13 +1,24 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
+import type { ShopStackParams } from '../../navigation/routeParams';
+import type { ERoute } from '../../navigation/routes';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Header } from '../../ui/headers/Header';
 import { appTestIDs } from '../../ui/testIDs';
 import { ProductDetails } from './ProductDetails';
+import { useProductAhead } from './useProductAnswers';
 import { useProductDetailScreen } from './useProductDetailScreen';
+
+/** Draws nothing: it asks for the product while its screen is still to be drawn. */
+export const Ahead = () => {
+  const { params } = useRoute<RouteProp<ShopStackParams, typeof ERoute.PRODUCT_DETAIL>>();
+  useProductAhead(params);
+  return null;
+};
 
 export const ProductDetailScreen = () => {
   const { t } = useTranslation();

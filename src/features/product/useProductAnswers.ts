@@ -1,21 +1,29 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useAskedAgain } from '../../base/useAskedAgain';
+import { askAhead } from '../../data/askAhead';
+import { GetProductDocument } from '../../data/catalogue/generated';
 import { useGetProductQuery } from '../../data/catalogue/operations';
+import { GetProductStockDocument } from '../../data/commerce/generated';
 import {
   useGetProductShippingDutiesQuery,
   useGetProductSizeChartQuery,
   useGetProductStockQuery,
   useGetProductWidgetsQuery,
 } from '../../data/commerce/operations';
+import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
+import { useAhead } from '../../data/useAhead';
 import { Language } from '../../i18n/languages';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useTranslation } from '../../i18n/useTranslation';
+import type { ProductDetailRouteParams } from '../../navigation/routeParams';
 import { monitoring } from '../../platform/monitoring';
 import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
+import { EImageVariant } from '../../ui/images/imageVariants';
+import { useLoadAhead } from '../../ui/images/useImagesAhead';
 import {
   convertInchesToFeet,
   convertValueToFixedDecimal,
@@ -46,18 +54,54 @@ const useLocalizedMeasurement = () => {
   return { localizeHeight };
 };
 
-/** Asks both servers about one product. What is known from earlier shows at once, and is asked for anew. */
+/** What is known from earlier shows at once, and is asked for anew. */
+const fetchPolicy = 'cache-and-network';
+
+const useDetailsVariables = (id: string) => {
+  const { t } = useTranslation();
+  const { language } = useLanguage();
+  const { languageSelector } = useGQLIncludeLanguages();
+  const { country } = useCountry();
+  const { customerPrivateSaleTags } = useCustomer();
+  return {
+    id,
+    country,
+    language,
+    languageSelector,
+    customerPrivateSaleTags: [...customerPrivateSaleTags],
+    websiteUrlTranslations: {
+      everythingElse: t('url.everythingElseSlug'),
+      men: t('url.menSlug'),
+      women: t('url.womenSlug'),
+      product: language === Language.fr ? 'produit' : 'product',
+    },
+  };
+};
+
+/** Asks for what stands at the top of a product's page while that is still to be drawn. */
+export const useProductAhead = ({ id, product }: ProductDetailRouteParams) => {
+  const variables = useDetailsVariables(id);
+  const loadAhead = useLoadAhead();
+  const productCode = product?.productCode;
+  useAhead(() => {
+    loadAhead([product?.images[0]], EImageVariant.PRODUCT_DETAIL);
+    askAhead(catalogueOptions, GetProductDocument, variables, fetchPolicy);
+    if (productCode) {
+      askAhead(commerceOptions, GetProductStockDocument, { productCode }, fetchPolicy);
+    }
+  });
+};
+
+/** Asks both servers about one product. */
 export const useProductAnswers = ({
   id,
   productCode: knownCode,
   skip,
   hasOpened,
 }: ProductQuestion) => {
-  const { t } = useTranslation();
   const { language, languageCode } = useLanguage();
-  const { languageSelector } = useGQLIncludeLanguages();
   const { country } = useCountry();
-  const { customerId, customerPrivateSaleTags } = useCustomer();
+  const { customerId } = useCustomer();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
   const { localizeHeight } = useLocalizedMeasurement();
 
@@ -65,25 +109,8 @@ export const useProductAnswers = ({
   // A link may name anything; the commerce API knows numbers only.
   const productId = Number(id);
   const isSkipped = skip || !productId;
-  const fetchPolicy = 'cache-and-network';
 
-  const details = useGetProductQuery({
-    fetchPolicy,
-    skip,
-    variables: {
-      id,
-      country,
-      language,
-      languageSelector,
-      customerPrivateSaleTags: [...customerPrivateSaleTags],
-      websiteUrlTranslations: {
-        everythingElse: t('url.everythingElseSlug'),
-        men: t('url.menSlug'),
-        women: t('url.womenSlug'),
-        product: language === Language.fr ? 'produit' : 'product',
-      },
-    },
-  });
+  const details = useGetProductQuery({ fetchPolicy, skip, variables: useDetailsVariables(id) });
   const { data, error } = details;
   const productCode = data?.product?.productCode ?? knownCode ?? '';
   const stock = useGetProductStockQuery({

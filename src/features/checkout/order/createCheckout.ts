@@ -79,17 +79,33 @@ function createOperations(holder: OrderHolder) {
   const { dispatch, choose, form } = holder;
   /** It may have been changed elsewhere since it was read. */
   const readAddresses = () => void readAddressBook(holder.facts().customerId).catch(() => {});
+  const open: CheckoutState['openOrder'] = (bag) => {
+    dispatch({ type: 'opened', bag });
+    readAddresses();
+    // They are loaded long before, perhaps without a connection.
+    const { paymentMethodLoaded, paymentMethods } = holder.facts();
+    if (paymentMethodLoaded && paymentMethods.length === 0) {
+      holder.services().refetchPaymentMethods();
+    }
+    return () => dispatch({ type: 'closed', bag });
+  };
+  /** An order without a screen yet. */
+  let ahead: { skus?: readonly string[]; close: () => void } | undefined;
   return {
     form,
     openOrder(bag) {
-      dispatch({ type: 'opened', bag });
-      readAddresses();
-      // They are loaded long before, perhaps without a connection.
-      const { paymentMethodLoaded, paymentMethods } = holder.facts();
-      if (paymentMethodLoaded && paymentMethods.length === 0) {
-        holder.services().refetchPaymentMethods();
-      }
-      return () => dispatch({ type: 'closed', bag });
+      const opened = ahead;
+      ahead = undefined;
+      return opened?.skus === bag.skus && opened ? opened.close : open(bag);
+    },
+    openOrderAhead(bag) {
+      const opened = { skus: bag.skus, close: open(bag) };
+      ahead = opened;
+      return () => {
+        if (ahead !== opened) return;
+        ahead = undefined;
+        opened.close();
+      };
     },
     getOrder: () => dispatch({ type: 'asked' }),
     setPriceRead: (price) => dispatch({ type: 'priceRead', price }),

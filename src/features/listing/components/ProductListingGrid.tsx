@@ -1,10 +1,5 @@
 import { type ComponentProps, useEffect } from 'react';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { useStableFunction } from '../../../base/useStableFunction';
 import type { ProductSummary } from '../../../data/products/productSummary';
@@ -56,7 +51,7 @@ export function ProductListingGrid({
   const entrance = useSharedValue(0);
   useEffect(() => {
     const motion = { duration: timings.time200, easing: reanimatedEasings.easeOut };
-    entrance.set(withDelay(timings.time200, withTiming(1, motion)));
+    entrance.set(withTiming(1, motion));
   }, [entrance]);
   const entranceStyle = useAnimatedStyle(() => ({
     opacity: entrance.get(),

@@ -3,6 +3,7 @@ import {
   memo,
   type ReactNode,
   type RefObject,
+  useDeferredValue,
   useEffect,
   useEffectEvent,
   useLayoutEffect,
@@ -93,6 +94,8 @@ export function RecycledGrid({
 
   const visible = (Math.ceil(screenHeight / cellHeight) + 1) * numColumns;
   const firstVisible = firstVisibleRow * numColumns;
+  // What a finger may bring into sight follows when the screen has something to show.
+  const spare = useDeferredValue(visible, 0);
 
   const lastCount = useRef(count);
   const keepPlace = useEffectEvent(() => {
@@ -108,7 +111,7 @@ export function RecycledGrid({
     firstVisible,
     count,
     visible,
-    spare: visible,
+    spare,
   });
   // Keyboards and screen readers follow the document. Moving views while they scroll would cost too much.
   const head = cells.indexOf(Math.min(...cells));

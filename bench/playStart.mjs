@@ -1,0 +1,47 @@
+// One start in a phone of its own. Prints the script work until the first view and the first content:
+// node bench/playStart.mjs <script> <address of the local shop> <test id of the content>
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import vm from 'node:vm';
+
+import { journeys } from '../phone/journeys.mjs';
+import { createPhone } from '../phone/phone.mjs';
+
+const [filename, shop, contentId] = process.argv.slice(2);
+const { cpuUsage, exit } = process;
+const { log, error } = console;
+
+const { stored } = journeys.returning;
+const { views, problems, ...phone } = createPhone({
+  ...{ platform: 'android', stored, shop },
+  shopName: 'start',
+});
+// The shell has these before the script runs.
+const { QuentaBridge: shell } = globalThis.nativeModuleProxy;
+await Promise.all([shell.getHomePage(), shell.getFeatureFlags(), shell.getBrowsingCountryCode()]);
+
+// Phones run what was compiled with the app. Here the first start leaves that for the next ones.
+const compiled = `${filename}.compiled`;
+const cachedData = existsSync(compiled) ? readFileSync(compiled) : undefined;
+const script = new vm.Script(readFileSync(filename, 'utf8'), { filename, cachedData });
+
+const readTime = () => {
+  const { user, system } = cpuUsage();
+  return (user + system) / 1000;
+};
+const begin = readTime();
+let firstView;
+const { completeRoot } = views.renderer;
+views.renderer.completeRoot = (root, drawn) => {
+  completeRoot(root, drawn);
+  const time = readTime() - begin;
+  if (drawn.length > 0) firstView ??= time;
+  if (!views.find(contentId)) return;
+  if (!cachedData) writeFileSync(compiled, script.createCachedData());
+  log(JSON.stringify({ firstView, content: time }));
+  exit();
+};
+setTimeout(() => {
+  error(`No "${contentId}" on the screen: ${[...problems].join('\n') || views.texts()}`);
+  exit(1);
+}, 60_000);
+phone.run(script);

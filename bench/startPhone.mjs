@@ -1,0 +1,27 @@
+import { execFile } from 'node:child_process';
+import { rmSync } from 'node:fs';
+import { promisify } from 'node:util';
+
+import { servers } from '../phone/servers.mjs';
+import { runExpo } from '../scripts/start.mjs';
+
+/** Writes the script of an Android phone's bundle. */
+export async function buildForPhone(entry, script) {
+  rmSync(`${script}.compiled`, { force: true });
+  const options = { platform: 'android', dev: false, 'entry-file': entry, 'bundle-output': script };
+  const flags = Object.entries(options).flatMap(([name, value]) => [`--${name}`, String(value)]);
+  const code = await runExpo(['export:embed', ...flags], servers);
+  if (code !== 0) process.exit(code);
+}
+
+/** Phones only interpret, in one thread. What is compiled for a function stays. */
+const engine = ['--jitless', '--single-threaded', '--no-flush-bytecode'];
+
+/** Milliseconds of script work that a start costs a phone. */
+export async function startPhone(script, shop, contentId) {
+  const program = [...engine, 'bench/playStart.mjs', script, shop, contentId];
+  const { stdout } = await promisify(execFile)(process.execPath, program, {
+    env: { ...process.env, ...servers },
+  });
+  return JSON.parse(stdout);
+}
