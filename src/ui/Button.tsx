@@ -37,16 +37,16 @@ export function Button({
   underline = false,
   style,
   textStyle,
+  hitSlop = size === 'sm' ? SMALL_MARGIN : undefined,
   ...pressableProps
 }: ButtonProps) {
   const look = variants[variant];
-  const hitSlop = size === 'sm' ? SMALL_MARGIN : undefined;
   return (
     <Pressable
       accessibilityRole="button"
       {...browserPress}
-      hitSlop={hitSlop}
       {...pressableProps}
+      hitSlop={hitSlop}
       disabled={disabled}
       style={({ pressed }) => [
         styles.box,
