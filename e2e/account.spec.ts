@@ -47,6 +47,21 @@ for (const cartTokenAtLogin of [undefined, 'changed']) {
   });
 }
 
+test('the login for a private sale is closed with one press', async ({ page }) => {
+  await start(page, { stored: guest });
+  await page.evaluate(() =>
+    korvel?.server.sales({ privateStart: '2020-01-01', privateEnd: '2040-01-01' }),
+  );
+  await page.reload();
+  await expectScreen(page, 'Home');
+  await follow(page, 'https://www.korvel.example/en-ca/account/login?login_redirect=women&type=ps');
+  await expectScreen(page, 'LoginRegister');
+  await page.getByTestId('registerCloseButton').click();
+  await expectScreen(page, 'ProductListing');
+  await page.waitForTimeout(500);
+  await expectScreen(page, 'ProductListing');
+});
+
 test('a forgotten password is no detour from where a login was asked for', async ({ page }) => {
   await start(page, { stored: guest });
   await expectScreen(page, 'Home');

@@ -207,23 +207,33 @@ test('a refusal goes with the next press, whose third quick tap stays on the tha
   await expect(button).toBeEnabled();
   const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  await page.evaluate(() =>
-    korvel?.server.answerNext({ operation: 'PlaceOrderCredit', held: 'answer' }),
+  // From within the page, so that the last tap comes with its first frame at any load.
+  await page.evaluate(
+    async ([left, top]) => {
+      const press = () => {
+        const place = { clientX: left, clientY: top, detail: 1 };
+        const click = new MouseEvent('click', { ...place, bubbles: true, cancelable: true });
+        document.elementFromPoint(left, top)?.dispatchEvent(click);
+      };
+      press();
+      press();
+      while (!document.querySelector('[data-testid=orderConfirmationOrderTotal]')) {
+        await new Promise(requestAnimationFrame);
+      }
+      press();
+    },
+    [x + width / 2, y + height / 2] as const,
   );
-  await tap();
+  await expect(confirmation(page, 'OrderTotal')).toBeInViewport();
   await expect(refused).toBeHidden();
-  await tap();
-  await page.evaluate(() => korvel?.server.release());
-  await expect(confirmation(page, 'OrderTotal')).toBeVisible();
-  await tap();
+  // Long enough for whatever a press would have opened.
+  await page.waitForTimeout(1000);
   await expectScreen(page, 'DraftOrderConfirmation');
   expect(await heldOrders(page)).toHaveLength(1);
 
   // Who has seen the page presses what is there.
-  await expect(async () => {
-    await tap();
-    await expectScreen(page, 'Web View');
-  }).toPass();
+  await tap();
+  await expectScreen(page, 'Web View');
 });
 
 test('without prices nothing is shown that could be taken for them', async ({ page, request }) => {

@@ -80,7 +80,7 @@ test('a product far down is opened, and each way back leads to the same place', 
   await expect(product).toBeInViewport();
 
   await page.getByTestId('homeHomeButton').click();
-  await expect(product).toBeHidden();
+  await expectScreen(page, 'Home');
   await page.getByTestId('homeShopButton').click();
   await expect.poll(() => product.boundingBox()).toEqual(place);
 

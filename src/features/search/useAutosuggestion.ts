@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import type { Gender } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { useAskedAgain } from '../../base/useAskedAgain';
 import { useAutosuggestionQuery } from '../../data/catalogue/operations';
 import { useLanguage } from '../../i18n/useLanguage';
+import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import type { SaleBoxes } from '../listing/saleBoxes';
 import { getProductClauses } from './productClauses';
 import { isTooShort } from './productQueries';
@@ -26,6 +26,7 @@ export const useAutosuggestion = (
   const { language } = useLanguage();
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
   const shopper = useShopper();
+  const isSkipped = isTooShort(query ?? '');
   const question = useAutosuggestionQuery({
     variables: {
       where: getProductClauses(shopper, {
@@ -40,10 +41,10 @@ export const useAutosuggestion = (
         size: 8,
       },
     },
-    skip: isTooShort(query ?? ''),
+    skip: isSkipped,
   });
-  useAskedAgain(question);
-  const { data, loading: isLoading, error, refetch } = question;
+  const { data, loading: isLoading } = question;
+  const { failure, retry } = useLoadFailure(question, !isSkipped && !data);
 
   const [previous, setProgress] = useState(noSearch);
   const progress = nextSearchProgress(previous, {
@@ -61,9 +62,8 @@ export const useAutosuggestion = (
     categories: categoryOptions(progress.suggestions, language),
     supersets: isDegradedEnhancedSearchEnabled ? [] : findSupersets(progress.suggestions),
     isLoading,
-    /** Another try is made by itself. */
-    failure: error,
-    askAgain: () => void refetch().catch(() => {}),
+    failure,
+    retry,
     shouldDisplayZeroState: progress.shouldDisplayZeroState,
   };
 };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createStyles } from '../createStyles';
-import { Touchable } from '../Touchable';
+import { Touchable, type TouchableProps } from '../Touchable';
 import { TOUCH_MARGIN } from '../TouchMargin';
 import { Typography } from '../Typography';
 import { CheckboxMark } from './CheckboxMark';
@@ -48,6 +48,7 @@ export type CheckboxProps = CheckboxState & {
   indicatorSize?: 'sm' | 'md';
   testID?: string;
   checkboxTestID?: string;
+  hitSlop?: TouchableProps['hitSlop'];
   style?: StyleProp<ViewStyle>;
 };
 
@@ -64,6 +65,7 @@ export function Checkbox({
   indicatorSize = 'sm',
   testID,
   checkboxTestID,
+  hitSlop = TOUCH_MARGIN,
   style,
 }: CheckboxProps) {
   const { handlePress, isChecked } = useCheckbox({ checked, onChange, disabled });
@@ -79,7 +81,7 @@ export function Checkbox({
       aria-checked={isChecked}
       aria-invalid={isInvalid}
       disabled={disabled}
-      hitSlop={TOUCH_MARGIN}
+      hitSlop={hitSlop}
       onPress={handlePress}
       testID={testID}
       style={style}

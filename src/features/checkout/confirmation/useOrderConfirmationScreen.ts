@@ -1,5 +1,5 @@
 import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { BackHandler } from 'react-native';
 
 import { precisionRound } from '../../../base/numbers';
@@ -68,11 +68,11 @@ export const useOrderConfirmationScreen = () => {
     if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: key });
     navigation.goBack();
   };
+  // The shop has opened this screen, perhaps between two taps on the pay button.
+  useLayoutEffect(() => shifts.reportMove(), []);
   const goBack = useEffectEvent(handleBack);
   useEffect(() => {
     haptics.trigger('impactLight');
-    // The shop has opened it, perhaps between two taps on the pay button.
-    shifts.reportMove();
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       goBack();
       return true;

@@ -48,6 +48,8 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
   };
 };
 
+const POLICY_MARGIN = { top: 16, right: 10, bottom: 11, left: 10 };
+
 /** What the customer confirms last, and the button that sends the request. */
 export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] }) {
   const { t } = useTranslation();
@@ -64,6 +66,7 @@ export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] })
         checked={request.values.returnPolicy ?? false}
         onChange={request.acknoledgeReturnPolicy}
         invalid={invalid}
+        hitSlop={POLICY_MARGIN}
         testID={ids.acknowledgeReturnPolicy}
       />
       <Button

@@ -12,12 +12,15 @@ import { SearchAutocompleteResults } from './SearchAutocompleteResults';
 import { SearchCategoryRedirect } from './SearchCategoryRedirect';
 import { SearchRelatedBrands } from './SearchRelatedBrands';
 
+const LINK_MARGIN = { top: 7, bottom: 7 };
+
 /** Searches for the text as it was typed. */
 function SearchHardSearch() {
   const { query = '' } = useSearch();
   const { handleSearch } = useSearchScreenContext();
   return (
     <Touchable
+      hitSlop={LINK_MARGIN}
       onPress={handleSearch}
       testID={appTestIDs.Search.hardSearchLink}
       style={styles.hardSearch}
@@ -54,7 +57,7 @@ function SearchNoMatch() {
 
 /** The best that there is for the typed text: the first of these that applies. */
 export function SearchInputState() {
-  const { brands, categories, hasDepartmentRedirect, relatedBrandsListItems, failure, askAgain } =
+  const { brands, categories, hasDepartmentRedirect, relatedBrandsListItems, failure, retry } =
     useSearch();
   if (relatedBrandsListItems?.length) {
     return (
@@ -78,7 +81,7 @@ export function SearchInputState() {
     <>
       {hasNoMatch ? null : <SearchAutocompleteResults />}
       <SearchHardSearch />
-      {hasNoMatch && failure ? <LoadFailure error={failure} onRetry={askAgain} /> : null}
+      {hasNoMatch && failure ? <LoadFailure error={failure} onRetry={retry} /> : null}
     </>
   );
 }
