@@ -47,14 +47,32 @@ for (const cartTokenAtLogin of [undefined, 'changed']) {
   });
 }
 
+test('the login for a private sale is closed with one press', async ({ page }) => {
+  await start(page, { stored: guest });
+  await page.evaluate(() =>
+    korvel?.server.sales({ privateStart: '2020-01-01', privateEnd: '2040-01-01' }),
+  );
+  await page.reload();
+  await expectScreen(page, 'Home');
+  await follow(page, 'https://www.korvel.example/en-ca/account/login?login_redirect=women&type=ps');
+  await expectScreen(page, 'LoginRegister');
+  await page.getByTestId('registerCloseButton').click();
+  await expectScreen(page, 'ProductListing');
+  await page.waitForTimeout(500);
+  await expectScreen(page, 'ProductListing');
+});
+
 test('a forgotten password is no detour from where a login was asked for', async ({ page }) => {
   await start(page, { stored: guest });
   await expectScreen(page, 'Home');
   await follow(page, 'https://www.korvel.example/en-ca/account/login?login_redirect=wishlist');
-  await field(page, 'loginEmail').fill(mina.email);
-  await page.getByTestId('loginForgotPasswordButton').click();
-  await page.getByTestId('sendResetLinkButton').click();
-  await expect(page.getByText(`Email sent to ${mina.email}`)).toBeVisible();
+  for (const email of ['theo@korvel.example', mina.email]) {
+    await field(page, 'loginEmail').fill(email);
+    await page.getByTestId('loginForgotPasswordButton').click();
+    await page.getByTestId('sendResetLinkButton').click();
+    // The word on an earlier e-mail doesn't stand in the way.
+    await expect(page.getByRole('alert')).toHaveText(`Email sent to ${email}`);
+  }
   await expect(field(page, 'loginEmail')).toHaveValue(mina.email);
   // The e-mailed link is tapped, put away, and tapped once more.
   for (let taps = 0; taps < 2; taps++) {
@@ -105,7 +123,8 @@ test('an account in Korea exists only once its terms are accepted', async ({ pag
   await field(page, 'registerPassword').fill('Sora-2026');
   await page.getByTestId('registerEverythingelseOption').click();
   await page.getByTestId('registerCreateAccountButton').click();
-  await expect(page.getByText('at least 12 characters')).toBeVisible();
+  await expect(field(page, 'registerPassword')).toHaveAttribute('aria-invalid', 'true');
+  await expect(field(page, 'registerPassword')).toHaveAccessibleDescription(/at least 12 char/);
   await field(page, 'registerPassword').fill('Sora-in-Seoul-2026');
   await page.getByTestId('registerCreateAccountButton').click();
 
@@ -113,7 +132,8 @@ test('an account in Korea exists only once its terms are accepted', async ({ pag
   const consents = page.getByRole('checkbox');
   await consents.last().click();
   await page.getByTestId('consentFormBottomButton').click();
-  await expectScreen(page, 'ConsentForm');
+  await expect(page.getByRole('alert')).toContainText('you must agree to all required terms');
+  await expect(page.locator('[role=checkbox][aria-invalid=true]')).toHaveCount(3);
   expect(await registrations()).toEqual([]);
   await consents.first().click();
   await page.getByTestId('consentFormBottomButton').click();

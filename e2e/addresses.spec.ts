@@ -24,7 +24,11 @@ const inRow = (page: Page, action: string, street: string) =>
 async function openAddresses(
   page: Page,
   request: APIRequestContext,
-  { account = {}, flags = {} }: { account?: object; flags?: Switches['flags'] },
+  {
+    account = {},
+    flags = {},
+    answers = [],
+  }: { account?: object; flags?: Switches['flags']; answers?: object[] },
 ) {
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 2));
   const stored = { ...returningCustomer, ...account, country: 'ca', cartToken };
@@ -32,14 +36,9 @@ async function openAddresses(
   await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await expect(total(page)).toContainText('$');
+  await request.post('/control/next-answers', { data: answers });
   await shipping(page).click();
 }
-
-/** The checkout announces another currency over the place where its address stands. */
-const reopenAddresses = async (page: Page) => {
-  await page.getByRole('button', { name: 'Dismiss' }).click();
-  await shipping(page).click();
-};
 
 async function fillPerson(page: Page) {
   await field(page, 'AddressFirstName').fill('Theo');
@@ -59,6 +58,9 @@ test('a predicted street brings its town, and never keeps the state of another',
   request,
 }) => {
   await openAddresses(page, request, { account: accountOfTheo() });
+  // What pays depends on the address, too, and asks for it.
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByTestId('checkoutSelectPaymentOption').click();
   await fillPerson(page);
   await opener(page, 'State/Province').click();
   await option(page, 'Ontario').click();
@@ -74,6 +76,87 @@ test('a predicted street brings its town, and never keeps the state of another',
   await expect(shipping(page)).toContainText('14 Harbour Road #7');
   await expect(shipping(page)).toContainText('Edinburgh, EDH, United Kingdom, EH6 6QQ');
   await expect(total(page)).toContainText('£');
+});
+
+test('a street that nobody finds is taken as it was typed, offline and at the next change, too', async ({
+  page,
+  request,
+}) => {
+  await openAddresses(page, request, { account: accountOfTheo() });
+  await fillPerson(page);
+  const take = async (street: string) => {
+    await opener(page, 'Street Address').click();
+    await page.getByTestId('addressPredictionTextInput').fill(street);
+    await option(page, street).click();
+    await expect(opener(page, 'Street Address')).toHaveAccessibleName(`Street Address, ${street}`);
+  };
+  await take('88 Residence of the New Gardens, Building C, Entrance 14');
+  await page.evaluate(() => korvel?.offline());
+  await take('88 New Gardens');
+  await page.evaluate(() => korvel?.offline(false));
+  await field(page, 'City').fill('Montreal');
+  await field(page, 'Zipcode').fill('H2Y 1C6');
+  await save(page).click();
+  await expect(opener(page, 'State/Province')).toHaveAccessibleDescription('Required field.');
+  await opener(page, 'State/Province').click();
+  await option(page, 'Quebec').click();
+  await save(page).click();
+  await expect(shipping(page)).toContainText('88 New Gardens');
+});
+
+/** The first question for the states fails, and the next one waits for its release. */
+const lateStates = [
+  { operation: 'GetCountryStates', status: 500 },
+  { operation: 'GetCountryStates', held: 'request', times: 0 },
+];
+const releaseStates = (page: Page) =>
+  page.evaluate(() => korvel?.server.release('GetCountryStates'));
+
+test('a predicted state outlives a list of states that fails, and is never left out', async ({
+  page,
+  request,
+}) => {
+  await openAddresses(page, request, { account: accountOfTheo(), answers: lateStates });
+  await fillPerson(page);
+  await predict(page, '1250 rue', '1250 Rue Sainte-Catherine');
+  const state = opener(page, 'State/Province');
+  await expect(state).toHaveAccessibleName(/Quebec/);
+  await save(page).click();
+  await expect(state).toHaveAccessibleDescription('Select state or province');
+  await state.click();
+  await page.getByTestId('shippingStateCancelButton').click();
+
+  await releaseStates(page);
+  await expect(state).toHaveAccessibleDescription('');
+  await save(page).click();
+  await expect(shipping(page)).toContainText('Montréal, QC, Canada');
+});
+
+test('an address that comes back incomplete says so until it is mended', async ({
+  page,
+  request,
+}) => {
+  const flags = { isMobileAddressPredictionEnabled: false };
+  const account = accountOfTheo();
+  await openAddresses(page, request, { account, flags, answers: lateStates });
+  await fillPerson(page);
+  await field(page, 'Address1').fill('88 New Gardens');
+  await field(page, 'City').fill('Montreal');
+  await field(page, 'Zipcode').fill('H2Y 1C6');
+  // Nobody knows yet that the country has states.
+  await save(page).click();
+  const message = page.getByRole('alert').filter({ hasText: 'Address incomplete' });
+  await expect(message).toBeVisible();
+
+  await shipping(page).click();
+  await page.getByRole('radio', { name: /88 New Gardens/ }).click();
+  await opener(page, 'State/Province').click();
+  await releaseStates(page);
+  await option(page, 'Quebec').click();
+  await save(page).click();
+  await expect(message).toBeHidden();
+  await page.getByRole('radio', { name: /Montreal, QC/ }).click();
+  await expect(shipping(page)).toContainText('88 New Gardens');
 });
 
 test("a typed address keeps its texts in another country's form, whether or not the shop has one", async ({
@@ -110,7 +193,7 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await page.getByRole('radio', { name: /Passage des Étoffes/ }).click();
   await expect(total(page)).toContainText('€');
 
-  await reopenAddresses(page);
+  await shipping(page).click();
   await inRow(page, 'Edit', '88 Loom').click();
   await field(page, 'City').fill('Albany');
   await save(page).click();
@@ -119,7 +202,7 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await expect(shipping(page)).toContainText('Albany');
   await expect(total(page)).toContainText('$');
 
-  await reopenAddresses(page);
+  await shipping(page).click();
   await inRow(page, 'Delete', '88 Loom').click();
   await expect(page.getByRole('radio')).toHaveCount(2);
   await page.getByTestId('backFromSelectionButton').click();

@@ -79,6 +79,29 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
   }
 });
 
+test('a new card waits for a press after each correction', async ({ page, request }) => {
+  await choosePayment(page, request);
+  await page.getByTestId('paymentCreditCard').click();
+  const code = cardFields(page).getByLabel('CVV');
+  const year = page.getByTestId('paymentCardYearInputBox');
+  const submit = page.getByTestId('paymentAddCardButton');
+  await page.getByTestId('paymentCardHolderNameInputBox').fill('Mina Okafor');
+  await cardFields(page).getByLabel('Card number').fill('4111111111111111');
+  await page.getByTestId('paymentCardMonthInputBox').fill('12');
+  await year.fill('48');
+  await submit.click();
+  await expect(page.getByText('Required field.')).toBeVisible();
+
+  await code.fill('123');
+  // The host reads the card now.
+  await year.click();
+  await expect(page.getByText('Required field.')).toBeHidden();
+  await year.fill('49');
+  await expectScreen(page, 'AddCreditCard');
+  await submit.click();
+  await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('•••• 1111');
+});
+
 test('a saved card pays with its code alone, and goes when it is deleted', async ({
   page,
   request,

@@ -93,7 +93,7 @@ test('a code that is refused can be mended, and one that applies lowers the pric
   await expect(page.getByText("The promo code 'nothing' is invalid")).toBeVisible();
 
   await field.fill('welcome10');
-  await page.getByRole('button', { name: 'ADD', exact: true }).click();
+  await field.press('Enter');
   await expect(part(page, 'PromoCodeText')).toHaveText('WELCOME10');
   await expect(total(page)).not.toHaveText(before);
   await expect(part(page, 'SubTotalText')).not.toHaveText(subtotal);
@@ -156,11 +156,12 @@ test('a new address never stands over the prices of another', async ({ page, req
   await expect(part(page, 'OrderTotalLabel')).toContainText('USD');
   await expect(total(page)).not.toHaveText(before);
 
+  await page.getByRole('button', { name: 'Dismiss' }).click();
   await page.evaluate(() => {
     korvel?.leaveApp();
     korvel?.offline();
-    korvel?.returnToApp();
   });
+  await page.evaluate(() => korvel?.returnToApp());
   await expect(toast(page, 'No Internet connection.')).toBeVisible();
   await expect(total(page)).toBeVisible();
 });
@@ -212,6 +213,9 @@ test('a refusal goes with the next press, whose third quick tap stays on the tha
   await tap();
   await expect(refused).toBeHidden();
   await tap();
+  // What hasn't arrived yet can't be released.
+  const arrived = () => page.evaluate(() => korvel?.server.requests('PlaceOrderCredit'));
+  await expect.poll(arrived).toHaveLength(2);
   await page.evaluate(() => korvel?.server.release());
   await expect(confirmation(page, 'OrderTotal')).toBeVisible();
   await tap();

@@ -1,6 +1,15 @@
 import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectScreen, returningCustomer, start, test } from './phone';
+import { listSellableSkus } from '../local/data/sellableSkus';
+import {
+  accountOfMina,
+  expectScreen,
+  fillBag,
+  openBag,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const stored = { ...returningCustomer, country: 'ca', ...accountOfMina() };
 
@@ -40,4 +49,60 @@ test('a programme that failed to load comes after all, and so do its details of 
   await page.getByTestId('detailsOfServiceButton').tap();
   await page.getByTestId('loadFailureRetry').tap();
   await expect(page.getByText('For all members')).toBeVisible();
+});
+
+const failures = [
+  { name: 'the shop fails', answer: { status: 500, times: 0 }, isRepeated: true },
+  {
+    name: 'the shop answers without a profile',
+    answer: { data: { getLoyaltyProfileV2: null }, times: 0 },
+    isRepeated: false,
+  },
+];
+
+for (const { name, answer, isRepeated } of failures) {
+  test(`while ${name}, KORVEL+ says so on the profile and on its page`, async ({ page }) => {
+    await start(page, { stored });
+    await page.evaluate(
+      (next) => korvel?.server.answerNext({ operation: 'GetLoyaltyProfileV2', ...next }),
+      answer,
+    );
+    await page.getByTestId('homeProfileButton').tap();
+    const failure = page.getByTestId('loadFailure');
+    await expect(failure).toContainText('Something went wrong. Try again.');
+    await page.getByTestId('profileLoyaltyHeading').tap();
+    await expectScreen(page, 'LoyaltyDashboard');
+    await expect(failure.last()).toContainText('Something went wrong. Try again.');
+    await page.evaluate(() => korvel?.server.reset());
+    if (!isRepeated) await page.getByTestId('loadFailureRetry').last().tap();
+    await expect(page.getByTestId('loyaltyPerksGrid')).toBeVisible();
+    await page.getByTestId('backButton').tap();
+    await expect(page.getByTestId('profileLoyaltyHeading')).toContainText('Level 2');
+  });
+}
+
+test('without a connection KORVEL+ says so, and comes with it', async ({ page }) => {
+  await start(page, { stored });
+  await expectScreen(page, 'Home');
+  await page.evaluate(() => korvel?.offline());
+  await page.getByTestId('homeProfileButton').tap();
+  await page.getByTestId('profileLoyaltyHeading').tap();
+  await expectScreen(page, 'LoyaltyDashboard');
+  await expect(page.getByTestId('loadFailure').last()).toContainText('No Internet connection.');
+  await page.evaluate(() => korvel?.offline(false));
+  await expect(page.getByTestId('loyaltyPerksGrid')).toBeVisible();
+});
+
+test('the points that an order earns push nothing down when KORVEL+ answers late', async ({
+  page,
+  request,
+}) => {
+  const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
+  await start(page, { stored: { ...stored, cartToken } });
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'GetLoyaltyProfileV2', held: 'answer', times: 0 }),
+  );
+  await openBag(page);
+  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await expect(page.getByText(/^Get \d+ points with this purchase\.$/)).toBeVisible();
 });

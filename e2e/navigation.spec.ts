@@ -143,6 +143,37 @@ test('a sheet closes at the way back, and makes room for a link', async ({ page 
   await expect(sheet).toHaveCount(0);
 });
 
+test('a sheet opens at the first press after a detour, and again while it closes', async ({
+  page,
+}) => {
+  const sheet = page.getByTestId('actionSheetOverlayOpen');
+  const opener = page.getByTestId('plpSortByButton');
+  await start(page, { stored: customer });
+  await page.getByTestId('homeShopButton').click();
+  await page.getByTestId('plpFiltersButton').click();
+  await page.getByTestId('filterViewResultsButton').click();
+  await expectScreen(page, 'ProductListing');
+  await page.getByTestId('productGridItem_2').click();
+  await expectScreen(page, 'ProductDetail');
+  await page.goBack();
+  await expectScreen(page, 'ProductListing');
+
+  for (let press = 0; press < 2; press += 1) {
+    await opener.tap();
+    await expect(sheet).toBeInViewport();
+    // It used to close by itself within that time.
+    await page.waitForTimeout(600);
+    await expect(sheet).toBeInViewport();
+    await page.keyboard.press('Escape');
+  }
+  await opener.tap();
+  await expect(sheet).toBeInViewport();
+
+  await follow(page, 'https://www.korvel.example/en-ca/women/products?colors=black');
+  await expect(page.getByTestId('removeFilterTag')).toHaveText('black');
+  await expect(sheet).toHaveCount(0);
+});
+
 test('a double tap opens or closes one screen, whatever lies under the finger then', async ({
   page,
 }) => {

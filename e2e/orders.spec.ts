@@ -50,10 +50,21 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
   await page.getByTestId('orderDetailsCancelButton').tap();
   await page.getByTestId('cancelOrderSubmitButton').tap();
   await expect(page.getByText('A selection is required.')).toBeVisible();
-  await page.getByTestId('cancelOrderSelectOption751').tap();
-  await page.getByTestId('cancelOrderSubmitButton').tap();
+  const cancel = async () => {
+    await page.getByTestId('cancelOrderSelectOption751').tap();
+    await page.getByTestId('cancelOrderSubmitButton').tap();
+  };
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'CancelOrderById', status: 500 }),
+  );
+  await cancel();
+  await expect(page.getByRole('alert')).toHaveText('Something went wrong. Try again.');
+  await page.getByRole('button', { name: 'Cancel', exact: true }).press('Enter');
+  await page.getByTestId('orderDetailsCancelButton').tap();
+  await cancel();
 
-  await expect(page.getByText('Order has been cancelled.')).toBeVisible();
+  // The word on the first try has gone.
+  await expect(page.getByRole('alert')).toHaveText('Order has been cancelled.');
   await expect(status(page)).toHaveText('Cancelled');
   await expect(page.getByTestId('orderDetailsCancelButton')).toBeHidden();
   await back(page);
@@ -90,6 +101,19 @@ for (const isMobileOrdersReturnsV2Enabled of [true, false]) {
   });
 }
 
+test('a change that lacks something shows what, on a small phone too', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await start(page, { stored: { ...stored, ...accountOfMina() } });
+  await follow(page, history);
+  await tile(page, 'orderTile-#K700002').tap();
+  await page.getByTestId('orderDetailsEditButton').tap();
+  await page.getByTestId('editOrderSubmitButton').tap();
+  await expect(page.getByText('A selection is required.')).toBeInViewport({ ratio: 1 });
+  await page.getByTestId('editOrderSelectOption9').tap();
+  await page.getByTestId('editOrderSubmitButton').press('Enter');
+  await expect(page.getByText('Description is required')).toBeInViewport({ ratio: 1 });
+});
+
 test('a link to the returns finds them after the login that it asks for', async ({ page }) => {
   await start(page, { stored });
   await expectScreen(page, 'Home');
@@ -103,4 +127,14 @@ test('a link to the returns finds them after the login that it asks for', async 
   await expectScreen(page, 'OrderHistory');
   await back(page);
   await expectScreen(page, 'Profile');
+});
+
+test('a reduced piece of a return shows what it has cost beside its regular price', async ({
+  page,
+}) => {
+  await start(page, { stored: { ...stored, ...accountOfMina() } });
+  await follow(page, `${history}?tab=returns`);
+  await tile(page, 'orderTile-RA700021').tap();
+  await expect(page.getByText('$375 CAD')).toBeVisible();
+  await expect(page.getByText('$575 CAD')).toHaveCSS('text-decoration-line', 'line-through');
 });

@@ -139,6 +139,55 @@ test('without a connection the page stays open, and is complete once it is back'
   await expect(sizes(page).first()).toBeVisible();
 });
 
+test('two swipes through the pictures are no double tap', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await expectScreen(page, 'Home');
+  await follow(page, skirt);
+  const stage = page.getByTestId('pdpGallerryImagesContainer');
+  const closeLabel = page.getByText('Close', { exact: true });
+  await expect(page.getByTestId('pdpProductImageLink_0')).toBeInViewport();
+  for (const [from, to] of [
+    [450, 250],
+    [450, 430],
+  ] as const) {
+    await drag(page, [
+      [200, from],
+      [200, to],
+    ]);
+    await drag(page, [
+      [200, from],
+      [200, to],
+    ]);
+    // A double tap would have been one by then.
+    await page.waitForTimeout(500);
+    await expect(closeLabel).toBeHidden();
+  }
+  await expect(stage).toHaveAttribute('aria-valuenow', '3');
+  await page.touchscreen.tap(200, 300);
+  await page.touchscreen.tap(205, 305);
+  await expect(closeLabel).toBeVisible();
+});
+
+test('a long list of sizes is cut at the edge, and each point of it belongs to a size', async ({
+  page,
+}) => {
+  await start(page, { stored: returningCustomer });
+  await expectScreen(page, 'Home');
+  await follow(page, 'https://www.korvel.example/en-ca/women/product/any/boots/100269');
+  await page.getByTestId('pdpAddToBagButton').click();
+  const rows = visible(page, 'actionItem');
+  await expect(rows.nth(8)).toBeInViewport();
+  const boxes = () =>
+    rows.evaluateAll((all) =>
+      all.map((row) => row.getBoundingClientRect()).map(({ top, bottom }) => ({ top, bottom })),
+    );
+  await expect
+    .poll(async () => (await boxes()).filter(({ top, bottom }) => top < 844 && bottom > 844).length)
+    .toBe(1);
+  const drawn = await boxes();
+  drawn.slice(1).forEach(({ top }, at) => expect(top).toBeCloseTo(drawn[at]?.bottom ?? 0, 0));
+});
+
 test('the pictures go round, and fill the screen for a closer look', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');

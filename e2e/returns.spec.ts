@@ -23,6 +23,37 @@ async function openReturn(page: Page) {
   await page.getByTestId('orderDetailsReturnButton').click();
 }
 
+test('"Return items" opens at its order, and a press that sends nothing shows the first gap', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await start(page, { stored: { ...returningCustomer, ...accountOfMina(), country: 'ca' } });
+  await openReturn(page);
+  const heading = page.getByText(order, { exact: true }).last();
+  // Under the header, and not where the list begins.
+  await expect.poll(async () => (await heading.boundingBox())?.y).toBeLessThan(90);
+
+  const offered = page.getByTestId(/^returnProductTile-/).and(page.getByRole('checkbox'));
+  for (const place of [0, 1, 2, 3]) await offered.nth(place).press('Space');
+  await proceed(page).click();
+  const gaps = page.getByText('A selection is required.');
+  const address = page.getByTestId('returnSectionItemContainer');
+  await address.scrollIntoViewIfNeeded();
+  await request(page).press('Enter');
+  await expect(gaps.first()).toBeInViewport();
+  await expect(gaps).toHaveCount(4);
+
+  for (const place of [0, 1, 2]) await chooseReason(page, place, 'Did not like the item');
+  await reason(page, 0).scrollIntoViewIfNeeded();
+  await request(page).press('Enter');
+  await expect(gaps).toHaveCount(1);
+  await expect(gaps).toBeInViewport();
+  await chooseReason(page, 3, 'Did not like the item');
+  await reason(page, 0).scrollIntoViewIfNeeded();
+  await request(page).press('Enter');
+  await expect(address.getByText('Add ship from address')).toBeInViewport();
+});
+
 for (const isSecondGeneration of [true, false]) {
   const generation = isSecondGeneration ? 'second' : 'first';
   test(`two sizes go back for their own reasons, after a refusal too (${generation} generation)`, async ({
@@ -48,6 +79,11 @@ for (const isSecondGeneration of [true, false]) {
     // By key: a second tap at one place, as quick as this one, would count for nothing.
     await request(page).press('Enter');
     await expect(page.getByText('A selection is required.')).toHaveCount(2);
+    await reason(page, 0).click();
+    await expect(page.getByRole('dialog').getByText('Wrong item sent')).toBeInViewport({
+      ratio: 1,
+    });
+    await page.keyboard.press('Escape');
     await chooseReason(page, 0, isSecondGeneration ? 'Size — too large' : 'Sizing issue');
     await chooseReason(page, 1, 'Wrong item sent');
     await expect(request(page)).toBeHidden();

@@ -23,7 +23,12 @@ test('without a connection the search says so, and is filled once it is back', a
   await start(page, { stored: returningCustomer, switches: { offline: true } });
   await page.getByTestId('homeSearchButton').click();
   await expect(page.getByTestId('loadFailure')).toContainText('No Internet connection.');
+  await field(page).fill('calder');
+  await expect(page.getByTestId('searchHardSearchLink')).toBeVisible();
+  await expect(page.getByTestId('loadFailure')).toContainText('No Internet connection.');
   await page.evaluate(() => korvel?.offline(false));
+  await expect(option(page, 'Calder Wick')).toBeVisible();
+  await field(page).fill('');
   await expect(option(page, 'Trending in Womenswear')).toBeVisible();
   await expect(page.getByTestId('loadFailure')).toHaveCount(0);
 });

@@ -27,3 +27,13 @@ test('of the ticked wishes those that are left go into the bag, and on to the ch
   await page.getByRole('button', { name: 'Checkout' }).tap();
   await expectScreen(page, 'StartCheckout');
 });
+
+test('without a connection the wishlist says so, and its wishes come with it', async ({ page }) => {
+  await start(page, { stored: { ...returningCustomer, country: 'ca', ...accountOfMina() } });
+  await expectScreen(page, 'Home');
+  await page.evaluate(() => korvel?.offline());
+  await follow(page, 'https://www.korvel.example/en-ca/account/wishlist');
+  await expect(page.getByTestId('loadFailure').last()).toContainText('No Internet connection.');
+  await page.evaluate(() => korvel?.offline(false));
+  await expect(wishes(page).first()).toBeVisible();
+});

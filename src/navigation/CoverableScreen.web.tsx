@@ -8,19 +8,29 @@ import { cover, hideCovered, isAnyCovered } from './coveredScreens.web';
 const elementOf = ({ current }: RefObject<unknown>) =>
   current instanceof HTMLElement ? current : undefined;
 
-/** Leads the keyboard to what had the focus in a screen, else to the screen itself. */
-const enter = (screen: HTMLElement, last?: HTMLElement) => {
-  for (const element of [last, screen]) {
-    if (!screen.contains(document.activeElement)) element?.focus({ preventScroll: true });
-  }
-};
-
-/** A sheet whose press has opened the screen keeps the page from the keyboard until it has closed. */
-const enterAfterSheet = (screen: HTMLElement) => {
-  const sheet = new MutationObserver(() => enter(screen));
+/**
+ * Leads the keyboard to what had the focus in a screen, else to the screen itself. The frame that answers
+ * the press comes first, because the page is laid out for it; a sheet that has opened the screen keeps the
+ * page from the keyboard until it has closed.
+ */
+const enter = (screen: HTMLElement, last: HTMLElement | undefined) => {
+  const focus = () => {
+    for (const element of [last, screen]) {
+      if (!screen.contains(document.activeElement)) element?.focus({ preventScroll: true });
+    }
+  };
+  let timer: ReturnType<typeof setTimeout>;
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(focus);
+  });
+  const sheet = new MutationObserver(focus);
   const page = document.getElementById('root');
   if (page?.inert) sheet.observe(page, { attributeFilter: ['inert'] });
-  return () => sheet.disconnect();
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+    sheet.disconnect();
+  };
 };
 
 /** A screen that can't be reached while another covers it. It is given the focus, and gets it back. */
@@ -46,11 +56,9 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     hideCovered();
     const screen = elementOf(place);
-    if (!screen) return undefined;
-    if (!isInFront) return () => enter(screen, elementOf(last));
     // At the start of the app the keyboard begins with the page.
-    if (isAnyCovered()) enter(screen);
-    return enterAfterSheet(screen);
+    const isWanted = isInFront && (last.current || isAnyCovered());
+    return screen && isWanted ? enter(screen, elementOf(last)) : undefined;
   }, [isInFront]);
 
   return (

@@ -4,13 +4,14 @@ import { View } from 'react-native';
 import { createStyles } from '../ui/createStyles';
 import { useLongWait } from '../ui/feedback/useLongWait';
 import { OpeningHeader } from '../ui/headers/OpeningHeader';
+import { timings } from '../ui/timings';
 import { beginOpening } from './coveredScreens.web';
 import type { OpeningScreenProps } from './OpeningScreen';
 
 /** Screens don't slide in browsers: the last one stays until the new one is drawn, under a sign if that takes long. */
 export const OpeningScreen = ({ header, loadingSign }: OpeningScreenProps) => {
   useLayoutEffect(beginOpening, []);
-  return useLongWait(Boolean(loadingSign)) ? (
+  return useLongWait(Boolean(loadingSign), timings.time1000) ? (
     <View style={styles.cover}>
       {header && (
         <View style={styles.bar}>

@@ -4,26 +4,28 @@ let openings = 0;
 const isInCovered = (screen: HTMLElement) =>
   [...covered].some((other) => other !== screen && other.contains(screen));
 
-/**
- * Takes what is covered out of sight, and so out of reach of keyboards and screen readers. Its layout is
- * kept for the way back. Until the screen over it has something to show, it stays.
- */
+/** Takes what is covered out of sight. Until the screen over it has something to show, it stays. */
 export const hideCovered = () => {
   if (openings > 0) return;
   for (const screen of covered) {
     // What lies in another covered screen comes back with it, in time to stay under the next one.
-    if (!isInCovered(screen)) screen.style.setProperty('content-visibility', 'hidden');
+    if (!isInCovered(screen)) screen.style.opacity = '0';
   }
 };
 
 export const isAnyCovered = () => covered.size > 0;
 
-/** Until the returned function is called, another screen covers this one. */
+/**
+ * Until the returned function is called, another screen covers this one, and neither keyboards nor screen
+ * readers reach it. It stays laid out and drawn for the way back, which is answered at once.
+ */
 export const cover = (screen: HTMLElement) => {
   covered.add(screen);
+  screen.inert = true;
   return () => {
     covered.delete(screen);
-    screen.style.removeProperty('content-visibility');
+    screen.inert = false;
+    screen.style.opacity = '';
   };
 };
 

@@ -1,5 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
+import { openSheets } from '../ui/sheets/openSheets';
 import { shifts } from '../ui/shifts';
 import { timings } from '../ui/timings';
 import { navigationRef } from './navigationRef';
@@ -33,7 +34,7 @@ let first = { at: -Infinity, x: 0, y: 0, place: '' };
  */
 export const isSecondTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
-  const place = `${depth} ${shifts.place()}`;
+  const place = `${depth} ${openSheets.size} ${shifts.count()}`;
   // Rows move once the shop has answered, which may take longer than a double tap.
   const isSecond =
     (at - first.at < timings.time300 || shifts.haveRowsJustMoved()) &&

@@ -8,6 +8,7 @@ import {
 
 import { browserPress } from './browserPress';
 import { createStyles } from './createStyles';
+import { TouchMargin } from './TouchMargin';
 import { Typography } from './Typography';
 
 export type ButtonVariant = 'primary' | 'secondary' | 'tertiary' | 'tertiaryInverted';
@@ -39,10 +40,12 @@ export function Button({
   ...pressableProps
 }: ButtonProps) {
   const look = variants[variant];
+  const hitSlop = size === 'sm' ? SMALL_MARGIN : undefined;
   return (
     <Pressable
       accessibilityRole="button"
       {...browserPress}
+      hitSlop={hitSlop}
       {...pressableProps}
       disabled={disabled}
       style={({ pressed }) => [
@@ -54,6 +57,7 @@ export function Button({
         style,
       ]}
     >
+      {hitSlop ? <TouchMargin slop={hitSlop} /> : null}
       <Typography
         size={size}
         uppercase={uppercase}
@@ -65,6 +69,9 @@ export function Button({
     </Pressable>
   );
 }
+
+/** A whole thumb fits on a small one, too. */
+const SMALL_MARGIN = { top: 2, bottom: 2 };
 
 const styles = createStyles({
   box: {

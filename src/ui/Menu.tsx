@@ -26,8 +26,9 @@ type MenuProps<Value extends string | number = string> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Around a tab of a column, where there is room for a whole thumb. */
-const TAB_MARGIN = 16;
+/** A whole thumb fits on a tab: around one of a column, and above one of a row. */
+const COLUMN_MARGIN = 16;
+const ROW_MARGIN = { top: 4 };
 
 const isGiven = (value: string | number | undefined) => value !== undefined && value !== '';
 
@@ -66,7 +67,7 @@ export function Menu<Value extends string | number = string>({
               accessibilityState={{ selected: isSelected, disabled: item.isDisabled }}
               aria-selected={isSelected}
               disabled={item.isDisabled}
-              hitSlop={item.hitSlop ?? (vertical ? TAB_MARGIN : undefined)}
+              hitSlop={item.hitSlop ?? (vertical ? COLUMN_MARGIN : ROW_MARGIN)}
               testID={item.testID}
               onPress={() => {
                 setSelected(item.value);

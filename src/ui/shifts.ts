@@ -3,29 +3,20 @@ import { useLayoutEffect, useRef } from 'react';
 import { timings } from './timings';
 
 let count = 0;
-let openSheets = 0;
 let movedAt = -Infinity;
 
 /**
- * Knows when something has moved, come or gone away under the finger. The second half of a double tap
+ * Counts how often something has moved or gone away under the finger. The second half of a double tap
  * is dropped then: it would press what has come in its place.
  */
 export const shifts = {
-  /** The same text as long as the same things lie under the finger. */
-  place: () => `${count} ${openSheets}`,
+  count: () => count,
   report: () => {
     count += 1;
   },
   reportMove: () => {
     count += 1;
     movedAt = performance.now();
-  },
-  /** Returns what reports that the sheet closes. */
-  reportSheet: () => {
-    openSheets += 1;
-    return () => {
-      openSheets -= 1;
-    };
   },
   /** So lately that nobody can have read what has come under the finger. */
   haveRowsJustMoved: () => performance.now() - movedAt < timings.time500,

@@ -43,4 +43,5 @@ export type ProductListingParams = Partial<LinkTexts> & {
   localization?: string;
   sale?: string;
   'private-sale'?: string;
+  referringScreen?: string;
 };

@@ -38,7 +38,7 @@ const useConsentFormScreen = () => {
 export const ConsentFormScreen = () => {
   const { t } = useTranslation();
   const { handleBack, handleSubmit, openPage } = useConsentFormScreen();
-  const { items, handleCTAPress } = useConsentFormContainer(handleSubmit);
+  const { items, refusals, handleCTAPress } = useConsentFormContainer(handleSubmit);
   return (
     <ModalWithTitle
       title={t('consentForm.navigationTitle')}
@@ -59,7 +59,7 @@ export const ConsentFormScreen = () => {
         </View>
       }
     >
-      <ConsentFormContent items={items} onNavigateTo={openPage} />
+      <ConsentFormContent items={items} refusals={refusals} onNavigateTo={openPage} />
     </ModalWithTitle>
   );
 };

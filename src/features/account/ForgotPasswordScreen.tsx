@@ -8,6 +8,7 @@ import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackgroun
 import { createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Form } from '../../ui/forms/Form';
+import { LastTextField } from '../../ui/forms/LastTextField';
 import { getForgotPasswordSchema } from '../../ui/forms/validationSchemas';
 import { Header } from '../../ui/headers/Header';
 import { Container } from '../../ui/layout/Container';
@@ -15,7 +16,6 @@ import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { Typography } from '../../ui/Typography';
 import { FormArea } from './forms/FormArea';
-import { LastTextField } from './forms/LastTextField';
 import { useResetPassword } from './forms/useResetPassword';
 
 /** Asks for the e-mail that leads to a new password. */

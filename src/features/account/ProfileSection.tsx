@@ -43,6 +43,7 @@ export function ProfileSection({
         // All that stands in it is to be heard, such as the customer's points.
         accessibilityLabel={isWholeSectionSelectable ? undefined : label}
         disabled={!onPress}
+        hitSlop={onPress && HEADING_MARGIN}
         onPress={onPress}
         testID={testID}
       >
@@ -53,6 +54,8 @@ export function ProfileSection({
     </View>
   );
 }
+
+const HEADING_MARGIN = { top: 7 };
 
 const styles = createStyles({
   heading: {

@@ -49,9 +49,7 @@ export function BaseAddressInputs({
         countries={inputs.countryCode ? [inputs.countryCode] : []}
         onPredictionSelected={inputs.fillPlace}
         startingText={inputs.address1}
-        textInputProps={{
-          onSubmitEditing: ({ nativeEvent }) => inputs.takeTypedStreet(nativeEvent.text),
-        }}
+        onStreetTyped={inputs.takeTypedStreet}
       />
       <SelectOverlay
         isOpen={inputs.isCountryOpen}
@@ -69,6 +67,8 @@ export function BaseAddressInputs({
         close={inputs.closeState}
         onSelect={inputs.selectState}
         options={inputs.stateOptions}
+        isLoading={inputs.areStatesLoading}
+        failure={inputs.statesFailure}
         title={t('addressController.stateInputFieldTitle')}
         headerTestID={ids.stateHeading}
         optionsTestID={ids.selectStateOption}

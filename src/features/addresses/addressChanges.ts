@@ -21,11 +21,21 @@ import type { Address } from './savedAddresses';
 
 type OnSaved = { onSuccess?: (address: Address) => void };
 
+/** What can't be delivered to is saved all the same. The form closes with the answer. */
+const useIncompleteToast = () => {
+  const { t } = useTranslation();
+  const { show } = useFailureToast(NotificationsKey.GLOBAL);
+  return ({ isValidAddress }: Address) => {
+    if (!isValidAddress) show(t('selectAddress.errorIncomplete'));
+  };
+};
+
 export const useCreateAddress = ({ onSuccess }: OnSaved) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
   const failure = useFailureToast(NotificationsKey.NEW_SHIPPING_ADDRESS);
   const { run, isLoading } = useOneAtATime();
+  const reportIncomplete = useIncompleteToast();
   const [create] = useCreateAddressMutation({ refetchQueries });
 
   const send = async (address: AddressInput) => {
@@ -40,6 +50,7 @@ export const useCreateAddress = ({ onSuccess }: OnSaved) => {
       throw failure.show(describeFailure(error, EErrorPath.ADDRESS, t));
     });
     onSuccess?.(createAddress);
+    reportIncomplete(createAddress);
     return { data: { createAddress } };
   };
   /** Rejects with the message that the customer reads. */
@@ -52,23 +63,27 @@ export const useUpdateAddressV2 = ({ onSuccess }: OnSaved) => {
   const { customerId } = useCustomer();
   const failure = useFailureToast(NotificationsKey.GLOBAL);
   const { run, isLoading } = useOneAtATime();
+  const reportIncomplete = useIncompleteToast();
   const [update] = useUpdateAddressMutation({ refetchQueries });
 
   const send = async (addressId: number, addressParam: AddressInput) => {
     if (!customerId) return void failure.show();
     const variables = { customerId, addressId, addressParam };
-    await sendChange({
+    const saved = await sendChange({
       name: `update address ${JSON.stringify(variables)}`,
       send: async () => (await update({ variables })).data?.updateAddress,
       lookUp: async () =>
         (await readAddressBook(customerId)).find(
           (saved) => saved.id === addressId && isCorrected(saved, addressParam),
         ),
-    }).then(onSuccess, async (error: unknown) => {
+    }).catch(async (error: unknown) => {
       failure.show(t(getLoadFailureKey(error)));
       // It may have been refused because the address is gone.
       await readAddressBook(customerId).catch(() => {});
     });
+    if (!saved) return;
+    onSuccess?.(saved);
+    reportIncomplete(saved);
   };
   /** Takes a whole saved address, too. */
   const updateAddress = useStableFunction(

@@ -14,7 +14,7 @@ export const toAddressDisplay = (
   ...address,
   address2: address.address2 || undefined,
   address3: address.address3 || undefined,
-  stateCode: address.stateCode || undefined,
+  stateCode: address.stateCode?.toUpperCase() || undefined,
   phone: address.phone || undefined,
-  countryName: getCountryNameByCode(address.countryCode) ?? address.countryCode,
+  countryName: getCountryNameByCode(address.countryCode) ?? address.countryCode.toUpperCase(),
 });

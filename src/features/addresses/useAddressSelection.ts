@@ -14,7 +14,7 @@ export const useAddressSelection = (first: Selection = {}) => {
   return {
     country,
     state,
-    validationSchema: getAddressSchema(t, isStateRequired),
+    validationSchema: getAddressSchema(t, isStateRequired, state?.id !== ''),
     handleSelectionCallback: (
       newCountry: SelectOption,
       newState: SelectOption | undefined,

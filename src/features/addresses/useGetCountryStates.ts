@@ -18,5 +18,14 @@ export const useGetCountryStates = () => {
 
   const states = query.data?.getCountryStates ?? undefined;
   const lookups = useMemo(() => readStates(states), [states]);
-  return { states, loading: query.loading && !hasFailed, ...lookups };
+  return {
+    states,
+    loading: query.loading && !hasFailed,
+    /** Why there are none, with another try. */
+    failure:
+      states || query.loading
+        ? undefined
+        : { error: query.error, onRetry: () => void query.refetch().catch(() => {}) },
+    ...lookups,
+  };
 };

@@ -164,7 +164,7 @@ const useNameLines = () => {
   return { count: count ?? 2, decide };
 };
 
-const LINK_MARGIN = styleVariables.$unit * 2;
+const LINK_MARGIN = 11;
 const { width, height } = imageDimensions[EImageVariant.MEDIUM_PRODUCT_CARD];
 
 const styles = createStyles({

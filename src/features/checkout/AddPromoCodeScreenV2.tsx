@@ -55,9 +55,7 @@ export const AddPromoCodeScreenV2 = () => {
         useKeyboardAvoidingView={false}
         avoidKeyboard
         submitTitle={t(appliedCode ? 'header.remove' : 'promoCode.addButtonTitle')}
-        onSubmit={({ promoCode }) =>
-          appliedCode ? promo.handleRemove() : promo.handleSubmit(promoCode)
-        }
+        onSubmit={appliedCode ? promo.handleRemove : promo.handleSubmit}
       >
         <View style={styles.fields}>
           <PromoCodeInput
@@ -65,6 +63,7 @@ export const AddPromoCodeScreenV2 = () => {
             typedCode={localCouponCode}
             hasError={promo.manualCouponHasError || promo.lostAnswer !== undefined}
             onChange={promo.handleChangePromoCode}
+            onSubmit={promo.handleSubmit}
           />
           {promo.manualCouponHasError ? <MessageForFailure code={localCouponCode} /> : null}
           {promo.lostAnswer ? (

@@ -15,6 +15,7 @@ import { useCheckout } from './draftOrder';
 import { CheckoutForm } from './screen/CheckoutForm';
 import { PlaceOrderFooter } from './screen/PlaceOrderFooter';
 import { useCheckoutScreen } from './screen/useCheckoutScreen';
+import { useLeaveCheckout } from './screen/useLeaveCheckout';
 
 const ids = appTestIDs.Checkout;
 
@@ -23,6 +24,8 @@ export const CheckoutAhead = () => {
   const { params } = useRoute<RouteProp<DraftOrderParams, typeof ERoute.START_CHECKOUT>>();
   const { openOrderAhead } = useCheckout();
   useAhead(() => openOrderAhead({ ...params }));
+  // The answer may come before the screen, and lead back to the bag.
+  useLeaveCheckout();
   return null;
 };
 

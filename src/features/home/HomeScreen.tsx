@@ -6,6 +6,7 @@ import Animated, {
   useAnimatedProps,
   useSharedValue,
 } from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import type { HomeWidget } from '../../base/quenta/homePageResponse';
 import { Position, Variant } from '../../base/toast';
@@ -21,11 +22,13 @@ import { EventType } from '../../telemetry/analytics/events';
 import { useAppStartUpTimeMetric } from '../../telemetry/launchMetric';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
+import { useLoadAhead } from '../../ui/images/useImagesAhead';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { HomeHeader } from './HomeHeader';
+import { getFirstPictures } from './homeListLayout';
 import { startsWithHero } from './homePage';
 import { HomeWidgetsList } from './HomeWidgetsList';
 import { useHomePage } from './useHomePage';
@@ -74,7 +77,11 @@ const useHomePageView = (widgets: readonly HomeWidget[] | undefined): void => {
 
 export const HomeScreen = () => {
   const isConnected = useConnection();
-  const { widgets, lastUpdateDate, endedRefreshes, refresh } = useHomePage(isConnected);
+  const frame = useSafeAreaFrame();
+  const loadAhead = useLoadAhead();
+  const { widgets, lastUpdateDate, endedRefreshes, refresh } = useHomePage(isConnected, (first) =>
+    getFirstPictures(first, frame).forEach(({ images, variant }) => loadAhead(images, variant)),
+  );
   const animatedHeaderInverted = useSharedValue(0);
   const { headerAndStatusBarHeight } = useDimensions();
   const { onAppLaunchEnd } = useAppStartUpTimeMetric();

@@ -4,6 +4,10 @@ import { styleVariables } from '../../ui/styleVariables';
 import { ITEM_NAME_LINE_HEIGHT, NEXT_LINE_INDENT } from './widgets/brandNameLines';
 import { HERO_HEIGHT } from './widgets/heroHeight';
 import {
+  getHomeWidgetProductImageVariant,
+  getHomeWidgetProductVisibleItems,
+} from './widgets/homeWidgetLayouts';
+import {
   calculateMultirowProductListHeightAndMargin,
   determineProductListRowsAndWishlist,
   parseItemDimensions,
@@ -71,6 +75,23 @@ export const getEntryLayouts = (widgets: readonly HomeWidget[], frameWidth: numb
     return layout;
   });
 };
+
+/** The pictures of the products that a new page shows first, by the size of their place. */
+export const getFirstPictures = (
+  widgets: readonly HomeWidget[],
+  { width, height }: { width: number; height: number },
+) =>
+  getEntryLayouts(widgets, width).flatMap(({ index, offset }) => {
+    const { __typename, layout, collection } = widgets[index] ?? {};
+    if (offset >= height || __typename !== 'HomeWidgetProduct') return [];
+    const { isTwoRows, isThreeRows } = determineProductListRowsAndWishlist(layout);
+    const columns = Math.ceil(getHomeWidgetProductVisibleItems(layout));
+    const products = (collection ?? []).slice(0, columns * (isThreeRows ? 3 : isTwoRows ? 2 : 1));
+    return {
+      variant: getHomeWidgetProductImageVariant(layout),
+      images: products.map(({ images }) => images[0]),
+    };
+  });
 
 const contentKey = (widget: HomeWidget): string =>
   widget.__typename === 'HomeWidgetProduct'

@@ -36,12 +36,22 @@ const toFailure = (failure: unknown): HomePageEvent => ({
   type: isMaintenanceFailure(failure) ? 'maintenanceMet' : 'nothingArrived',
 });
 
-/** The home page as the native shell delivers it, and the ways to a newer one. */
-export const useHomePage = (isConnected: boolean | undefined) => {
+/**
+ * The home page as the native shell delivers it, and the ways to a newer one. `onFirstWidgets` is called
+ * before the first page is drawn.
+ */
+export const useHomePage = (
+  isConnected: boolean | undefined,
+  onFirstWidgets?: (widgets: readonly HomeWidget[]) => void,
+) => {
   const { isMaintenanceActive, triggerMaintenanceCheck } = useMaintenance();
   const customerChanges = useCustomerChanges();
   const [page, dispatch] = useReducer(nextHomePage, isMaintenanceActive, createHomePage);
 
+  const take = (event: HomePageEvent) => {
+    if (event.type === 'pageArrived' && !page.widgets) onFirstWidgets?.(event.widgets);
+    dispatch(event);
+  };
   const refresh = () => {
     dispatch({ type: 'refreshAsked' });
     QuentaModule.refreshHomePage();
@@ -51,7 +61,7 @@ export const useHomePage = (isConnected: boolean | undefined) => {
     try {
       const widgets = await QuentaModule.getHomePage();
       // Without one, the shell has no page yet and sends it as soon as it has.
-      if (widgets) dispatch(toEvent(widgets, customerChanges));
+      if (widgets) take(toEvent(widgets, customerChanges));
     } catch (failure) {
       dispatch(toFailure(failure));
     }
@@ -60,7 +70,7 @@ export const useHomePage = (isConnected: boolean | undefined) => {
   const receive = useEffectEvent((text: string | null | undefined) => {
     QuentaModule.trackLaunchPerformance('HomePageEventRefresh');
     try {
-      dispatch(toEvent(QuentaModule.parseHomePageResponse(text), customerChanges));
+      take(toEvent(QuentaModule.parseHomePageResponse(text), customerChanges));
     } catch (failure) {
       const event = toFailure(failure);
       dispatch(event);

@@ -129,6 +129,12 @@ describe('sales', () => {
       filters: { salesOnly: false, saleType: SaleType.Private },
     });
   });
+
+  it('asks no guest who comes from the login', () => {
+    const params = { 'private-sale': '1', referringScreen: 'LoginRegister' };
+    const listing = nextListing(undefined, params, { ...guest, period: bothSales });
+    expect(listing.asksForLogin).toBe(false);
+  });
 });
 
 describe('a link', () => {

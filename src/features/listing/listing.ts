@@ -8,6 +8,7 @@ import type {
 import { SaleType } from '../../data/commerce/generated';
 import type { SalesPeriodInfo } from '../../data/prices/salesPeriods';
 import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
+import { ERoute } from '../../navigation/routes';
 import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
 import { getFilters } from './filters/filterQuery';
 import { getCategoryAndBrandFilters } from './linkFilters';
@@ -120,7 +121,11 @@ export const nextListing = (
   return {
     params,
     missingInRoute,
-    asksForLogin: Boolean(opensPrivateSale) && !facts.isLoggedIn,
+    // Who has just closed the login has answered already.
+    asksForLogin:
+      Boolean(opensPrivateSale) &&
+      !facts.isLoggedIn &&
+      routeParams.referringScreen !== ERoute.LOGIN_REGISTER,
     gender,
     askedSales,
     sales,

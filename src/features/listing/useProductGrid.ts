@@ -37,6 +37,9 @@ export const useProductGrid = (isTwoColumnEnabled: boolean) => {
   };
 };
 
+/** How many products the first screen shows. */
+export const countFirstProducts = (isTwoColumnEnabled: boolean) => (isTwoColumnEnabled ? 4 : 9);
+
 type FirstImages = {
   isTwoColumnEnabled: boolean;
   productsIsLoading: boolean;
@@ -56,7 +59,7 @@ export const useFirstImages = ({
     if (productsIsLoading) loaded.current.clear();
   }, [productsIsLoading]);
 
-  const awaited = Math.min(isTwoColumnEnabled ? 4 : 9, numberOfProducts);
+  const awaited = Math.min(countFirstProducts(isTwoColumnEnabled), numberOfProducts);
   const onImageLoadEnded = useCallback(
     (index: number) => {
       if (index >= awaited) return;

@@ -1,15 +1,9 @@
-import { View } from 'react-native';
-
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
-import { FormValidationError } from '../../ui/forms/FormValidationError';
 import { ModalWithForm } from '../../ui/forms/ModalWithForm';
-import { RadioFieldItem } from '../../ui/forms/RadioFieldItem';
-import { Container } from '../../ui/layout/Container';
 import { appTestIDs } from '../../ui/testIDs';
-import { Typography } from '../../ui/Typography';
-import { ReasonExplanation } from './change/ReasonExplanation';
-import { explanationField, useOrderEditScreen } from './change/useOrderEditScreen';
+import { ChangeOptions } from './change/ChangeOptions';
+import { useOrderEditScreen } from './change/useOrderEditScreen';
 import { OrderTileContainer } from './OrderTileContainer';
 import { getOrderKey } from './returnOrOrder';
 
@@ -18,7 +12,7 @@ const ids = appTestIDs.OrderEditScreen;
 export const OrderEditScreen = () => {
   const { t } = useTranslation();
   const screen = useOrderEditScreen();
-  const { order, reason } = screen;
+  const { order } = screen;
   return (
     <ModalWithForm
       title={t('orderDetailsViewController.actionEditOrderTitle')}
@@ -36,39 +30,14 @@ export const OrderEditScreen = () => {
       {order ? (
         <OrderTileContainer key={getOrderKey(order)} item={order} scrollViewStyle={styles.tile} />
       ) : null}
-      <Container>
-        <View accessibilityRole="radiogroup" accessibilityLabel={t('editOrder.informationText')}>
-          <Typography uppercase style={styles.title}>
-            {t('editOrder.informationText')}
-          </Typography>
-          {screen.editOptions.map(({ label, value, disabled }) => (
-            <View key={value}>
-              <RadioFieldItem
-                name="editReason"
-                value={value}
-                label={label}
-                labelSize="md"
-                checked={value === reason}
-                disabled={disabled}
-                onFieldChange={screen.handleOnChange}
-                testID={ids.selectOption(value)}
-              />
-              <ReasonExplanation
-                name={explanationField(value)}
-                isVisible={value === reason}
-                onPosition={screen.setScrollPositionWhenOpenKeyboard}
-                testID={ids.reasonExplanation(value)}
-              />
-            </View>
-          ))}
-        </View>
-        <FormValidationError name="editReason" displayNestedErrors={false} />
-      </Container>
+      <ChangeOptions
+        options={screen.editOptions}
+        chosen={screen.reason}
+        onChoose={screen.handleOnChange}
+        onTextPosition={screen.setScrollPositionWhenOpenKeyboard}
+      />
     </ModalWithForm>
   );
 };
 
-const styles = createStyles({
-  tile: { marginVertical: '$unit * 3' },
-  title: { marginVertical: '$unit * 2' },
-});
+const styles = createStyles({ tile: { marginVertical: '$unit * 3' } });

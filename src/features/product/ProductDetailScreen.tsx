@@ -16,7 +16,7 @@ import { useProductDetailScreen } from './useProductDetailScreen';
 /** Draws nothing: it asks for the product while its screen is still to be drawn. */
 export const Ahead = () => {
   const { params } = useRoute<RouteProp<ShopStackParams, typeof ERoute.PRODUCT_DETAIL>>();
-  useProductAhead(params.id, params.product?.productCode);
+  useProductAhead(params);
   return null;
 };
 

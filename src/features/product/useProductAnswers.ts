@@ -17,10 +17,13 @@ import { Language } from '../../i18n/languages';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useTranslation } from '../../i18n/useTranslation';
+import type { ProductDetailRouteParams } from '../../navigation/routeParams';
 import { monitoring } from '../../platform/monitoring';
 import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
+import { EImageVariant } from '../../ui/images/imageVariants';
+import { useLoadAhead } from '../../ui/images/useImagesAhead';
 import {
   convertInchesToFeet,
   convertValueToFixedDecimal,
@@ -76,9 +79,12 @@ const useDetailsVariables = (id: string) => {
 };
 
 /** Asks for what stands at the top of a product's page while that is still to be drawn. */
-export const useProductAhead = (id: string, productCode: string | undefined) => {
+export const useProductAhead = ({ id, product }: ProductDetailRouteParams) => {
   const variables = useDetailsVariables(id);
+  const loadAhead = useLoadAhead();
+  const productCode = product?.productCode;
   useAhead(() => {
+    loadAhead([product?.images[0]], EImageVariant.PRODUCT_DETAIL);
     askAhead(catalogueOptions, GetProductDocument, variables, fetchPolicy);
     if (productCode) {
       askAhead(commerceOptions, GetProductStockDocument, { productCode }, fetchPolicy);

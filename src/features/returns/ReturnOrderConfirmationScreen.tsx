@@ -9,6 +9,7 @@ import { haptics } from '../../platform/haptics';
 import { mailInbox } from '../../platform/mailInbox';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
+import { shifts } from '../../ui/shifts';
 import { Confirmation } from '../checkout/Confirmation';
 
 const shippingTexts = {
@@ -24,7 +25,11 @@ const shippingTexts = {
 
 const useReturnOrderConfirmationScreen = () => {
   const navigation = useNavigation();
-  useLayoutEffect(() => haptics.trigger('impactLight'), []);
+  useLayoutEffect(() => {
+    haptics.trigger('impactLight');
+    // The shop has opened it, perhaps between two taps on the button that requests the return.
+    shifts.reportMove();
+  }, []);
 
   const handleClose = () =>
     navigation.navigate(

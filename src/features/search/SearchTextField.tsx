@@ -55,6 +55,7 @@ export function SearchTextField({
       />
       <Touchable
         accessibilityLabel={t('search.clear')}
+        hitSlop={CLEAR_MARGIN}
         onPress={clear}
         tabIndex={value ? 0 : -1}
         testID={clearTextTestID}
@@ -66,8 +67,11 @@ export function SearchTextField({
   );
 }
 
+const CLEAR_MARGIN = { top: 4 };
+
 const styles = createStyles({
-  row: { flexDirection: 'row', height: '$unit * 8' },
+  // Over the targets of the tabs below.
+  row: { zIndex: 1, flexDirection: 'row', height: '$unit * 8' },
   input: {
     flex: 1,
     // A browser's input is as wide as twenty letters otherwise.

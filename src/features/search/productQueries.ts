@@ -9,6 +9,7 @@ import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
+import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { noSales, type SaleBoxes } from '../listing/saleBoxes';
 import { getProductClause, getProductClauses, type Asked } from './productClauses';
 import { useShopper } from './useShopper';
@@ -48,6 +49,7 @@ export const useGetProducts = (input: ProductsInput) => {
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
   const shopper = useShopper();
 
+  const isSkipped = skip || isTooShort(query);
   const question = useGetProductsQuery({
     variables: {
       country: shopper.country,
@@ -58,11 +60,11 @@ export const useGetProducts = (input: ProductsInput) => {
       where: getProductClauses(shopper, input),
       with: useOptions(input),
     },
-    skip: skip || isTooShort(query),
+    skip: isSkipped,
     notifyOnNetworkStatusChange: true,
   });
-  useAskedAgain(question);
-  const { data, loading, error, refetch } = question;
+  const { data, loading } = question;
+  const { failure, retry } = useLoadFailure(question, !isSkipped && !data);
 
   const isSaleShown = !shopper.isSaleSilent || sales.sale || sales.privateSale;
   const allowDiscount = salesOrPrivateSalesEnabled === true && isSaleShown;
@@ -81,9 +83,8 @@ export const useGetProducts = (input: ProductsInput) => {
       .filter((product) => product !== undefined),
     meta: data?.products?.paginationInfo,
     fallback: data?.products?.metadata?.fallbacks,
-    /** Another try is made by itself. */
-    failure: data ? undefined : error,
-    askAgain: () => void refetch().catch(() => {}),
+    failure,
+    retry,
     loading,
   };
 };

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Gender } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { useAskedAgain } from '../../base/useAskedAgain';
 import { askAhead } from '../../data/askAhead';
 import { AutosuggestionDocument } from '../../data/catalogue/generated';
 import { useAutosuggestionQuery } from '../../data/catalogue/operations';
 import { catalogueOptions } from '../../data/operationFactory';
 import { useLanguage } from '../../i18n/useLanguage';
+import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { timings } from '../../ui/timings';
 import type { SaleBoxes } from '../listing/saleBoxes';
 import { getProductClauses } from './productClauses';
@@ -57,12 +57,13 @@ export const useAutosuggestion = (search: SearchInput, areAlternativesLoading: b
   const { query } = search;
   const { language } = useLanguage();
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
+  const isSkipped = isTooShort(query ?? '');
   const question = useAutosuggestionQuery({
     variables: useVariables(search),
-    skip: isTooShort(query ?? ''),
+    skip: isSkipped,
   });
-  useAskedAgain(question);
   const { data, loading: isLoading } = question;
+  const { failure, retry } = useLoadFailure(question, !isSkipped && !data);
 
   const [previous, setProgress] = useState(noSearch);
   const progress = nextSearchProgress(previous, {
@@ -80,6 +81,8 @@ export const useAutosuggestion = (search: SearchInput, areAlternativesLoading: b
     categories: categoryOptions(progress.suggestions, language),
     supersets: isDegradedEnhancedSearchEnabled ? [] : findSupersets(progress.suggestions),
     isLoading,
+    failure,
+    retry,
     shouldDisplayZeroState: progress.shouldDisplayZeroState,
   };
 };

@@ -9,7 +9,7 @@ const LISTS: readonly string[] = linkedKinds;
  * routes, such as what runs after a login, are only for the app's own screens.
  */
 const OWN_PARAMETERS: { readonly [Route in ERoute]?: readonly string[] } = {
-  [ERoute.PRODUCT_LISTING]: ['sale', 'private-sale', ...LISTS, 'sort', 'q'],
+  [ERoute.PRODUCT_LISTING]: ['sale', 'private-sale', 'referringScreen', ...LISTS, 'sort', 'q'],
   [ERoute.LOGIN_REGISTER]: ['token', 'login_redirect', 'type'],
   [ERoute.ORDER_HISTORY]: ['tab'],
 };

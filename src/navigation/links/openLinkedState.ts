@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 
 import { fieldAt, toFields } from '../../base/logs/fields';
+import { openSheets } from '../../ui/sheets/openSheets';
 import { navigationRef } from '../navigationRef';
 import { openBag } from '../openBag';
 import { openCheckoutStep } from '../openCheckoutStep';
@@ -26,6 +27,7 @@ export const openLinkedState = (state: InitialState, config: Linking['config']):
       const open = navigationRef.getCurrentRoute();
       if (open?.name === name) {
         // An open listing takes up what the link asks for, as it does with the customer's own filters.
+        openSheets.forEach((close) => close());
         const nested = fieldAt(open.params, 'nested');
         navigationRef.dispatch(CommonActions.navigate(name, { ...params, nested }));
       } else {

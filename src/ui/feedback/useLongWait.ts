@@ -3,15 +3,15 @@ import { useEffect, useState } from 'react';
 import { timings } from '../timings';
 
 /** Whether a wait lasts long enough to be shown: a shorter one would only flicker. */
-export const useLongWait = (isWaiting: boolean): boolean => {
+export const useLongWait = (isWaiting: boolean, patience: number = timings.time300): boolean => {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     if (!isWaiting) return undefined;
-    const timer = setTimeout(() => setIsLong(true), timings.time300);
+    const timer = setTimeout(() => setIsLong(true), patience);
     return () => {
       clearTimeout(timer);
       setIsLong(false);
     };
-  }, [isWaiting]);
+  }, [isWaiting, patience]);
   return isWaiting && isLong;
 };

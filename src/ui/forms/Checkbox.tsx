@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createStyles } from '../createStyles';
-import { Touchable } from '../Touchable';
+import { Touchable, type TouchableProps } from '../Touchable';
 import { TOUCH_MARGIN } from '../TouchMargin';
 import { Typography } from '../Typography';
 import { CheckboxMark } from './CheckboxMark';
@@ -41,11 +41,14 @@ export type CheckboxProps = CheckboxState & {
   accessibilityLabel?: string;
   /** Shows the error look while the box is unchecked. */
   invalid?: boolean;
+  /** What stands about the box elsewhere; screen readers read it after its name. */
+  remark?: { id: string; text: string };
   uppercase?: boolean;
   size?: 'sm' | 'md';
   indicatorSize?: 'sm' | 'md';
   testID?: string;
   checkboxTestID?: string;
+  hitSlop?: TouchableProps['hitSlop'];
   style?: StyleProp<ViewStyle>;
 };
 
@@ -56,11 +59,13 @@ export function Checkbox({
   onChange,
   disabled = false,
   invalid = false,
+  remark,
   uppercase = true,
   size = 'sm',
   indicatorSize = 'sm',
   testID,
   checkboxTestID,
+  hitSlop = TOUCH_MARGIN,
   style,
 }: CheckboxProps) {
   const { handlePress, isChecked } = useCheckbox({ checked, onChange, disabled });
@@ -71,9 +76,12 @@ export function Checkbox({
     <Touchable
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel ?? label}
+      accessibilityHint={remark?.text}
+      aria-describedby={remark?.id}
       aria-checked={isChecked}
+      aria-invalid={isInvalid}
       disabled={disabled}
-      hitSlop={TOUCH_MARGIN}
+      hitSlop={hitSlop}
       onPress={handlePress}
       testID={testID}
       style={style}

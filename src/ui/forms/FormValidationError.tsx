@@ -7,6 +7,7 @@ import { useFormError } from './useFormError';
 
 type FormValidationErrorProps = {
   name: string;
+  id?: string;
   style?: StyleProp<TextStyle>;
   /** Without a message of its own, a group shows the first message of its fields. */
   displayNestedErrors?: boolean;
@@ -15,6 +16,7 @@ type FormValidationErrorProps = {
 
 export function FormValidationError({
   name,
+  id,
   style,
   displayNestedErrors = true,
   shouldFormatUppercase = true,
@@ -24,7 +26,7 @@ export function FormValidationError({
     return null;
   }
   return (
-    <Typography size="sm" style={[styles.text, style]}>
+    <Typography id={id} size="sm" style={[styles.text, style]}>
       {formatError(error, displayNestedErrors, shouldFormatUppercase)}
     </Typography>
   );

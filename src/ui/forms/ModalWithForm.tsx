@@ -23,8 +23,10 @@ import { useCollapsingScroll } from '../headers/collapsingScroll';
 import { Header, type HeaderProps } from '../headers/Header';
 import { LargeTitle } from '../headers/LargeTitle';
 import { useScrollTracker } from '../headers/useScrollTracker';
+import { AutoScrollProvider } from '../layout/AutoScrollProvider';
 import { useDimensions } from '../layout/useDimensions';
 import type { NotificationsKey } from '../toasts/notificationChannels';
+import { useNotification } from '../toasts/notifications';
 import { Notifications } from '../toasts/NotificationsHost';
 import { Typography } from '../Typography';
 import { useFlagState } from '../useFlagState';
@@ -72,6 +74,7 @@ export function ModalWithForm<Values extends FieldValues>({
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();
   const { snapProps } = useCollapsingScroll(scrollViewRef, headerAndStatusBarHeight);
   const { keyboardIsOpen } = useKeyboard();
+  const { withdrawReports } = useNotification();
 
   useEffect(() => {
     if (!keyboardIsOpen || scrollPositionWhenOpenKeyboard === undefined) {
@@ -123,9 +126,11 @@ export function ModalWithForm<Values extends FieldValues>({
           contentContainerStyle={styles.content}
         >
           <LargeTitle>{title}</LargeTitle>
-          <FormProvider {...methods}>
-            <View style={childrenContainerStyle}>{children}</View>
-          </FormProvider>
+          <AutoScrollProvider scrollViewRef={scrollViewRef}>
+            <FormProvider {...methods}>
+              <View style={childrenContainerStyle}>{children}</View>
+            </FormProvider>
+          </AutoScrollProvider>
         </Animated.ScrollView>
       </KeyboardAvoidingView>
       <View style={styles.footer}>
@@ -139,7 +144,11 @@ export function ModalWithForm<Values extends FieldValues>({
         <Button
           title={submitTitle}
           testID={submitTestID}
-          onPress={methods.handleSubmit((values) => onSubmit(values))}
+          onPress={() => {
+            // Also when a field is wrong: the last answer must not stand over it.
+            withdrawReports();
+            void methods.handleSubmit(onSubmit)();
+          }}
           style={styles.button}
         />
         <AndroidNavigationBackground />

@@ -50,6 +50,7 @@ export function Radio({
       accessibilityLabel={label}
       aria-checked={checked}
       disabled={disabled}
+      hitSlop={fullWidth ? undefined : OPTION_MARGIN}
       onPress={onChange(value)}
       testID={testID}
       style={[hasBorder && styles.border, style]}
@@ -70,6 +71,9 @@ export function Radio({
     </Touchable>
   );
 }
+
+/** Where options stand side by side. */
+const OPTION_MARGIN = { top: 4 };
 
 const styles = createStyles({
   border: { borderBottomWidth: 1, borderColor: '$dividerColor' },

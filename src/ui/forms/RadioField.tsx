@@ -1,13 +1,15 @@
+import { errorProps } from './errorProps';
 import { RadioGroup, type RadioGroupProps } from './RadioGroup';
 import { useEnclosingForm } from './useEnclosingForm';
 import { type BoundFieldProps, withFormField } from './withFormField';
 
-type OwnProps = Omit<RadioGroupProps, 'name' | 'label' | 'value' | 'defaultValue'>;
+type OwnProps = Omit<RadioGroupProps, 'name' | 'label' | 'value' | 'defaultValue' | 'spokenError'>;
 
 function FormRadioGroup({
   name,
+  messageID,
   field,
-  fieldState: _fieldState,
+  fieldState,
   formState: _formState,
   labelTestID: _labelTestID,
   checkboxTestID: _checkboxTestID,
@@ -23,6 +25,7 @@ function FormRadioGroup({
   return (
     <RadioGroup
       {...groupProps}
+      spokenError={errorProps(fieldState.error, messageID)}
       value={typeof field.value === 'string' ? field.value : null}
       onChange={choose}
     />

@@ -1,11 +1,13 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createStyles } from '../createStyles';
 import { Typography, type TypographySize } from '../Typography';
+import { errorProps } from './errorProps';
 import { FormValidationError } from './FormValidationError';
 import { Radio, type RadioOption, type RadioProps } from './Radio';
 import { useEnclosingForm } from './useEnclosingForm';
+import { useFormError } from './useFormError';
 
 export type RadioGroupProps = {
   options: readonly RadioOption[];
@@ -22,6 +24,7 @@ export type RadioGroupProps = {
   vertical?: boolean;
   /** Given to every option, over its own. */
   radioStyle?: Partial<RadioProps>;
+  spokenError?: ReturnType<typeof errorProps>;
 };
 
 type PlainGroupProps = Omit<RadioGroupProps, 'name' | 'setFieldOnForms'> & {
@@ -38,6 +41,7 @@ function PlainGroup({
   labelStyle,
   vertical = false,
   radioStyle,
+  spokenError,
   children,
 }: PlainGroupProps) {
   const [chosen, setChosen] = useState(defaultValue);
@@ -48,7 +52,7 @@ function PlainGroup({
   };
 
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel={label}>
+    <View accessibilityRole="radiogroup" accessibilityLabel={label} {...spokenError}>
       <View style={[styles.title, labelStyle]}>
         <Typography size={labelSize} uppercase>
           {label}
@@ -72,6 +76,8 @@ function PlainGroup({
 
 function FormGroup({ name = 'radio', setFieldOnForms, onChange, ...groupProps }: RadioGroupProps) {
   const { clearErrors, setValue } = useEnclosingForm();
+  const { error } = useFormError(name);
+  const messageID = useId();
   const choose = (choice: string) => {
     onChange?.(choice);
     if (setFieldOnForms) {
@@ -80,8 +86,9 @@ function FormGroup({ name = 'radio', setFieldOnForms, onChange, ...groupProps }:
     }
   };
   return (
-    <PlainGroup {...groupProps} onChange={choose}>
+    <PlainGroup {...groupProps} spokenError={errorProps(error, messageID)} onChange={choose}>
       <FormValidationError
+        id={messageID}
         name={name}
         displayNestedErrors={false}
         style={!groupProps.vertical && styles.errorInRow}

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/useTranslation';
 import { CoveringSheet } from '../sheets/CoveringSheet';
 import type { SelectOption } from './optionSearch';
-import { TextSelectField } from './TextSelectField';
+import { type LoadingFailure, TextSelectField } from './TextSelectField';
 
 type SelectOverlayProps<Option extends SelectOption> = {
   isOpen: boolean;
@@ -12,6 +12,8 @@ type SelectOverlayProps<Option extends SelectOption> = {
   options: readonly Option[];
   /** The options are still on their way. */
   isLoading?: boolean;
+  /** The options could not be loaded. */
+  failure?: LoadingFailure;
   title: string;
   headerTestID?: string;
   optionsTestID?: string;
@@ -25,6 +27,7 @@ export function SelectOverlay<Option extends SelectOption>({
   onSelect,
   options,
   isLoading,
+  failure,
   title,
   headerTestID,
   optionsTestID,
@@ -42,6 +45,7 @@ export function SelectOverlay<Option extends SelectOption>({
         label={title}
         options={options}
         isLoading={isLoading}
+        failure={failure}
         onSelectItem={onSelect}
         testID={optionsTestID}
         autoFocus

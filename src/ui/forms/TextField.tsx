@@ -11,6 +11,7 @@ import {
 import { createStyles } from '../createStyles';
 import { styleVariables } from '../styleVariables';
 import { styles as typography, Typography } from '../Typography';
+import { errorProps } from './errorProps';
 import { charactersThatFit, cutPlaceholder } from './placeholder';
 import { TextFieldAction } from './TextFieldAction';
 import { useTextField } from './useTextField';
@@ -37,6 +38,7 @@ const SPARE_ACTION_SPACE = styleVariables.$unit;
 
 function TextInputField({
   name,
+  messageID,
   label,
   labelTestID,
   checkboxTestID: _checkboxTestID,
@@ -97,6 +99,7 @@ function TextInputField({
       <TextInput
         allowFontScaling={false}
         accessibilityLabel={label}
+        {...errorProps(fieldState.error, messageID)}
         autoFocus={autoFocus}
         inlineImageLeft={icon}
         inlineImagePadding={icon ? styleVariables.$unit * 5 : undefined}

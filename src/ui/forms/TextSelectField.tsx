@@ -1,14 +1,17 @@
-import { useEffect, useRef } from 'react';
+import { type ComponentProps, useEffect, useRef } from 'react';
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
 import { FlatList } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
+import { LoadFailure } from '../feedback/LoadFailure';
 import { LoadingIndicator } from '../feedback/LoadingIndicator';
 import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import { filterOptions, type SelectOption, splitAtMatch } from './optionSearch';
 import { TextField, type TextFieldOwnProps } from './TextField';
+
+export type LoadingFailure = Pick<ComponentProps<typeof LoadFailure>, 'error' | 'onRetry'>;
 
 type TextSelectFieldProps<Option extends SelectOption> = TextFieldOwnProps & {
   /** Says what is searched; not shown. */
@@ -17,6 +20,7 @@ type TextSelectFieldProps<Option extends SelectOption> = TextFieldOwnProps & {
   onSelectItem: (option: Option) => void;
   /** The options are still on their way. */
   isLoading?: boolean;
+  failure?: LoadingFailure;
 };
 
 const keyOf = ({ id }: SelectOption) => id;
@@ -26,6 +30,7 @@ export function TextSelectField<Option extends SelectOption>({
   options,
   onSelectItem,
   isLoading = false,
+  failure,
   ...fieldProps
 }: TextSelectFieldProps<Option>) {
   const { t } = useTranslation();
@@ -58,6 +63,7 @@ export function TextSelectField<Option extends SelectOption>({
   };
 
   const drawResults = () => {
+    if (failure) return <LoadFailure {...failure} />;
     if (isLoading) return <LoadingIndicator label={t('activityIndicator.loading')} />;
     if (shownOptions.length === 0) {
       return <Typography style={styles.results}>{t('checkout.noResults')}</Typography>;

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { FieldErrors, FieldValues } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
+import { useNotification } from '../toasts/notifications';
 import { type SchemaFormOptions, useSchemaForm } from './useSchemaForm';
 
 export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> & {
@@ -34,7 +35,10 @@ export const useForm = <Values extends FieldValues>({
     }
   }, [defaultContent, reset, trigger, validateOnLoad]);
 
+  const { withdrawReports } = useNotification();
   const onSubmitButtonPress = async () => {
+    // Also when a field is wrong: the last answer must not stand over it.
+    withdrawReports();
     let errors: FieldErrors<Values> = {};
     await methods.handleSubmit(
       (values) => {

@@ -123,6 +123,14 @@ test('countries with states ask for one', async () => {
   expect(messages).toEqual({ stateCode: 'error.requiredField' });
 });
 
+test('a state that is known by its name alone has to be chosen', async () => {
+  const { messages } = await check(getAddressSchema(t, false, false), {
+    ...address,
+    stateCode: 'Ontario',
+  });
+  expect(messages).toEqual({ stateCode: 'addressController.stateInputFieldPlaceHolder' });
+});
+
 test.each<[string | undefined, string | undefined, Record<string, MessageKey>]>([
   ['2', '26', {}],
   ['02', '26', {}],

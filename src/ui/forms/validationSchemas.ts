@@ -66,14 +66,19 @@ export const getForgotPasswordSchema = (t: Lookup) =>
     email: string().trim().required(t('error.requiredEmail')).email(t('error.invalidEmail')),
   });
 
-export const getAddressSchema = (t: Lookup, isStateRequired = false) =>
+/** A state whose code isn't known yet can't be sent. */
+export const getAddressSchema = (t: Lookup, isStateRequired = false, isStateKnown = true) =>
   object({
     firstName: latinField(t),
     lastName: latinField(t),
     address1: latinField(t),
     address2: string().trim().matches(latinRegex, t('error.invalidLatinCharacters')).nullable(),
     countryCode: requiredField(t),
-    stateCode: isStateRequired ? requiredField(t) : string().trim().nullable(),
+    stateCode: (isStateRequired ? requiredField(t) : string().trim().nullable()).test(
+      'known-state',
+      t('addressController.stateInputFieldPlaceHolder'),
+      () => isStateKnown,
+    ),
     city: latinField(t),
     postCode: latinField(t),
     phone: latinField(t).min(7, t('error.pleaseEnterAtLeast7Characters')),

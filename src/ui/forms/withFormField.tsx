@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useId } from 'react';
 import {
   type ControllerFieldState,
   type ControllerRenderProps,
@@ -23,11 +23,15 @@ export type FormFieldProps = NamedParts & {
   /** Stands under the field while it has no error. */
   description?: string;
   accessibilityRole?: AccessibilityRole;
+  /** For a view outside the field that speaks for it. */
+  messageID?: string;
 };
 
 /** What a view gets from the form that it stands in. */
 export type BoundFieldProps = NamedParts & {
   name: string;
+  /** Of the area under the field. */
+  messageID: string;
   field: ControllerRenderProps;
   fieldState: ControllerFieldState;
   formState: UseFormStateReturn<FieldValues>;
@@ -45,10 +49,13 @@ export const withFormField = <Props extends object>(
     checkboxTestID,
     description,
     accessibilityRole,
+    messageID: givenID,
     ...fieldProps
   }: Props & FormFieldProps) {
     const { control } = useEnclosingForm();
     const binding = useController({ control, name, defaultValue });
+    const ownID = useId();
+    const messageID = givenID ?? ownID;
     return (
       <View accessibilityRole={accessibilityRole}>
         <Field
@@ -56,11 +63,12 @@ export const withFormField = <Props extends object>(
           {...(fieldProps as unknown as Props)}
           {...binding}
           name={name}
+          messageID={messageID}
           label={label}
           labelTestID={labelTestID}
           checkboxTestID={checkboxTestID}
         />
-        <View aria-live="polite" style={styles.bottomArea}>
+        <View id={messageID} aria-live="polite" style={styles.bottomArea}>
           <FormFieldDescription name={name} text={description} />
           <FormValidationError name={name} />
         </View>

@@ -11,6 +11,8 @@ import { Typography, styles as typography } from '../Typography';
 export const HEADER_HEIGHT = styleVariables.$unit * 6;
 
 const LARGEST_NUMBER = 999;
+/** The end of the section above is empty. */
+const HEADER_MARGIN = { top: 14 };
 
 export type HeaderMediumProps = {
   testID?: string;
@@ -30,6 +32,7 @@ export function HeaderMedium({ onPress, ...props }: HeaderMediumProps) {
       accessibilityLabel={props.headerText}
       aria-hidden={props.loading}
       disabled={props.loading}
+      hitSlop={HEADER_MARGIN}
       onPress={onPress}
     >
       <Content {...props} hasChevron />

@@ -1,8 +1,8 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useReducedMotion } from 'react-native-reanimated';
 
-import { shifts } from '../shifts';
 import { timings } from '../timings';
+import { openSheets } from './openSheets';
 
 export type SheetState = {
   isOpen: boolean;
@@ -21,7 +21,6 @@ const LESS_THAN_A_FRAME = 10;
 /** The owner alone decides whether the sheet is open, and hears of what the customer does to it. */
 export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
   const hasReducedMotion = useReducedMotion();
-  useLayoutEffect(() => (isOpen ? shifts.reportSheet() : undefined), [isOpen]);
 
   // A finger can catch a closing sheet and pull it up again. It is sent back from there.
   const [isCaught, setIsCaught] = useState(false);
@@ -46,6 +45,13 @@ export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
     owesClosed.current = false;
     onClosed?.();
   };
+  const dismiss = useEffectEvent(close);
+  useLayoutEffect(() => {
+    if (!isOpen) return undefined;
+    const closeThis = () => dismiss();
+    openSheets.add(closeThis);
+    return () => void openSheets.delete(closeThis);
+  }, [isOpen]);
 
   return {
     index: isOpen || isCaught ? OPEN : CLOSED,

@@ -1,7 +1,10 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
+import { useDimensions } from '../../../ui/layout/useDimensions';
 import { Typography } from '../../../ui/Typography';
 import { ConsentFormItem } from './ConsentFormItem';
 import type { ConsentTarget } from './consentItems';
@@ -9,16 +12,35 @@ import type { ConsentFormItemState } from './useConsentFormContainer';
 
 type ConsentFormContentProps = {
   items: readonly ConsentFormItemState[];
+  refusals: number;
   onNavigateTo: (target: ConsentTarget) => void;
 };
 
 /** What the law wants to be agreed to one by one, and a way to tick all of it at once. */
-export function ConsentFormContent({ items, onNavigateTo }: ConsentFormContentProps) {
+export function ConsentFormContent({ items, refusals, onNavigateTo }: ConsentFormContentProps) {
   const { t } = useTranslation();
+  const { scrollToRef } = useAutoScroll();
+  const { headerAndStatusBarHeight } = useDimensions();
+  const firstMissing = useRef<View>(null);
+  const showFirstMissing = useEffectEvent(() =>
+    scrollToRef(firstMissing, -headerAndStatusBarHeight),
+  );
+  useEffect(() => {
+    if (refusals > 0) showFirstMissing();
+  }, [refusals]);
+  const missing = items.find(({ error }) => error);
   return (
     <>
       <View style={styles.top}>
-        <Typography style={styles.title}>{t('consentForm.title')}</Typography>
+        {/* A new one at each refusal: screen readers announce an alert that appears. */}
+        <Typography
+          key={refusals}
+          role={refusals > 0 ? 'alert' : undefined}
+          accessibilityLiveRegion="polite"
+          style={styles.title}
+        >
+          {t('consentForm.title')}
+        </Typography>
         <View style={styles.agreeAll}>
           <ConsentFormItem
             label={t('consentForm.agreeAll')}
@@ -32,16 +54,20 @@ export function ConsentFormContent({ items, onNavigateTo }: ConsentFormContentPr
       </View>
       <View style={styles.line} />
       <View style={styles.items}>
-        {items.map(({ label, target, checkbox, error }) => (
-          <ConsentFormItem
-            key={label}
-            label={label}
-            onPressLink={target && (() => onNavigateTo(target))}
-            checkbox={checkbox}
-            isRequired
-            error={error}
-          />
-        ))}
+        {items.map((item) => {
+          const { label, target, checkbox, error } = item;
+          return (
+            <View key={label} ref={item === missing ? firstMissing : undefined}>
+              <ConsentFormItem
+                label={label}
+                onPressLink={target && (() => onNavigateTo(target))}
+                checkbox={checkbox}
+                isRequired
+                error={error}
+              />
+            </View>
+          );
+        })}
       </View>
     </>
   );

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { RichText } from '../../../i18n/RichText';
@@ -24,6 +25,7 @@ export function ConsentFormItem({
   error = false,
 }: ConsentFormItemProps) {
   const { t } = useTranslation();
+  const remark = { id: useId(), text: t('consentForm.requiredField') };
   return (
     <View style={styles.row}>
       <Checkbox
@@ -32,6 +34,7 @@ export function ConsentFormItem({
         accessibilityLabel={label.replace(/<[^>]*>/g, '')}
         checked={checked}
         invalid={error}
+        remark={isRequired ? remark : undefined}
         onChange={onChange}
       />
       {/* The box speaks for the whole row; only the link in it has a voice of its own. */}
@@ -45,8 +48,8 @@ export function ConsentFormItem({
           <RichText text={label} components={{ TextLink: <TextLink onPress={onPressLink} /> }} />
         </Typography>
         {isRequired ? (
-          <Typography size="sm" style={[styles.required, error && styles.missing]}>
-            {t('consentForm.requiredField')}
+          <Typography id={remark.id} size="sm" style={[styles.required, error && styles.missing]}>
+            {remark.text}
           </Typography>
         ) : null}
       </Pressable>

@@ -8,6 +8,7 @@ import { consentTargets, markMissing, noConsents, tickConsent } from './consentI
 export const useConsentFormContainer = (onSuccess: () => void) => {
   const { list } = useTranslation();
   const [consents, setConsents] = useState(noConsents);
+  const [refusals, setRefusals] = useState(0);
 
   const handleCheckedItem = (index: number, isChecked: boolean) => {
     monitoring.addAction(`Consent form item ${isChecked ? 'checked' : 'unchecked'}`, {
@@ -27,6 +28,8 @@ export const useConsentFormContainer = (onSuccess: () => void) => {
       },
       error,
     })),
+    /** How often the button was pressed with something missing. */
+    refusals,
     handleCTAPress: () => {
       if (consents.every(({ checked }) => checked)) {
         onSuccess();
@@ -36,6 +39,7 @@ export const useConsentFormContainer = (onSuccess: () => void) => {
         checkedItems: consents.map(({ checked }) => checked),
       });
       setConsents(markMissing);
+      setRefusals(refusals + 1);
     },
   };
 };

@@ -3,8 +3,8 @@ import type { TextInput, TextInputProps } from 'react-native';
 
 import type { UserCredentials } from '../../../base/storage/credentials';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { LastTextField } from '../../../ui/forms/LastTextField';
 import { TextField } from '../../../ui/forms/TextField';
-import { LastTextField } from './LastTextField';
 
 type CredentialFieldsProps<Values> = {
   texts: 'loginController' | 'registerController';

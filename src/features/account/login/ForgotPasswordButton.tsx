@@ -10,7 +10,6 @@ import { createStyles } from '../../../ui/createStyles';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
-import { TOUCH_MARGIN } from '../../../ui/TouchMargin';
 import { Typography } from '../../../ui/Typography';
 
 /** Takes the typed e-mail along to where a new password is asked for. */
@@ -27,7 +26,7 @@ export function ForgotPasswordButton() {
 
   return (
     <Touchable
-      hitSlop={TOUCH_MARGIN}
+      hitSlop={LINK_MARGIN}
       onPress={open}
       testID={appTestIDs.Login.forgotPasswordButton}
       style={[styles.button, !errors.password && styles.inPlaceOfMessage]}
@@ -38,6 +37,9 @@ export function ForgotPasswordButton() {
     </Touchable>
   );
 }
+
+/** The field above is near. */
+const LINK_MARGIN = { top: 14, bottom: 18, left: 10, right: 10 };
 
 const styles = createStyles({
   button: { alignSelf: 'flex-start' },

@@ -10,6 +10,7 @@ test.each([
   ['men', ELoginRedirectType.PS, `/en-ca/men${sale}`],
   ['divers', ELoginRedirectType.PS, `/en-ca/divers${sale}`],
   ['men/designers/dellamere', ELoginRedirectType.PS, '/en-ca/men/designers/dellamere'],
+  ['men/sale?private-sale=1', ELoginRedirectType.PS, `/en-ca/men${sale}`],
 ])('a login for "%s" of the sale "%s" ends at %s', (route, type, path) =>
   expect(loginRedirectPath({ route, type }, 'en', 'ca')).toBe(path),
 );

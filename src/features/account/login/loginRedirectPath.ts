@@ -7,6 +7,9 @@ export type LoginRedirect = {
   type?: ELoginRedirectType;
 };
 
+/** Without it, the private sale would ask a guest who has closed the login to log in again. */
+const FROM_LOGIN = `referringScreen=${ERoute.LOGIN_REGISTER}`;
+
 /** The whole path of the place where a login ends. A department of a private sale is that sale's listing. */
 export const loginRedirectPath = (
   { route, type }: LoginRedirect,
@@ -14,7 +17,7 @@ export const loginRedirectPath = (
   country: string,
 ): string => {
   const path = `/${language}-${country}/${route}`;
-  return type === ELoginRedirectType.PS && GENDER_PATHS.test(route)
-    ? `${path}/sale?private-sale=1&referringScreen=${ERoute.LOGIN_REGISTER}`
-    : path;
+  if (type !== ELoginRedirectType.PS) return path;
+  if (GENDER_PATHS.test(route)) return `${path}/sale?private-sale=1&${FROM_LOGIN}`;
+  return route.includes('?') ? `${path}&${FROM_LOGIN}` : path;
 };

@@ -1,10 +1,13 @@
+import { useId } from 'react';
 import { useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 
 import { absoluteFill, createStyles } from '../../../ui/createStyles';
+import { errorProps } from '../../../ui/forms/errorProps';
 import { TextField } from '../../../ui/forms/TextField';
 import type { TextFieldOwnProps } from '../../../ui/forms/TextField';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+import { useFormError } from '../../../ui/forms/useFormError';
 import type { FormFieldProps } from '../../../ui/forms/withFormField';
 import { Touchable } from '../../../ui/Touchable';
 
@@ -15,11 +18,14 @@ type PressableTextFieldProps = TextFieldOwnProps &
 export function PressableTextField({ onPress, ...fieldProps }: PressableTextFieldProps) {
   const { control } = useEnclosingForm();
   const value: unknown = useWatch({ control, name: fieldProps.name });
+  const { error } = useFormError(fieldProps.name);
+  const messageID = useId();
   const content = typeof value === 'string' && value ? value : fieldProps.placeholder;
   return (
     <View>
       <TextField
         {...fieldProps}
+        messageID={messageID}
         editable={false}
         // The button over it says the same, and can be pressed.
         aria-hidden
@@ -28,6 +34,7 @@ export function PressableTextField({ onPress, ...fieldProps }: PressableTextFiel
         tabIndex={-1}
       />
       <Touchable
+        {...errorProps(error, messageID)}
         accessibilityLabel={`${fieldProps.label}, ${content}`}
         onPress={onPress}
         style={styles.target}

@@ -7,6 +7,7 @@ import { filterStateOptionsByCountry } from '../countryStates';
 import { useGetCountries } from '../useGetCountries';
 import { useGetCountryStates } from '../useGetCountryStates';
 
+/** A state that is known by its name alone has an empty id, until the list of states is there. */
 type Place = { country?: SelectOption; state?: SelectOption };
 
 export type AddressPlaceOptions = {
@@ -28,15 +29,19 @@ export const useAddressPlace = ({
 }: AddressPlaceOptions) => {
   const { clearErrors, setValue } = useEnclosingForm();
   const { countries, getCountryNameByCode } = useGetCountries();
-  const { states, getStateNameByCode, getStateCodeByName } = useGetCountryStates();
+  const { states, failure, getStateNameByCode, getStateCodeByName } = useGetCountryStates();
 
   // The names may arrive late: until the customer picks, the default holds.
   const [picked, setPicked] = useState<Place>();
   const place = picked ?? { country: defaultCountryOption, state: defaultStateOption };
   const countryCode = place.country?.id;
   const countryName = countryCode && (getCountryNameByCode(countryCode) ?? place.country?.title);
-  const stateCode = place.state?.id;
-  const stateName = stateCode && (getStateNameByCode(stateCode, countryCode) ?? place.state?.title);
+  const { state } = place;
+  const stateName = state && (getStateNameByCode(state.id, countryCode) ?? state.title);
+  if (states && state && !state.id) {
+    const id = getStateCodeByName(state.title, countryCode);
+    setPicked({ ...place, state: id ? { id, title: state.title } : undefined });
+  }
   const { isStateRequired, filteredStates } = filterStateOptionsByCountry(countryName, states);
 
   const report = useEffectEvent(() => {
@@ -46,11 +51,16 @@ export const useAddressPlace = ({
     setValue(EAddressField.STATE_CODE, stateName ?? '');
     countryStateSelectionCallback(
       { id: countryCode, title: countryName },
-      stateCode && stateName ? { id: stateCode, title: stateName } : undefined,
+      state && stateName ? { id: state.id, title: stateName } : undefined,
       isStateRequired,
     );
   });
-  useEffect(() => report(), [countryCode, countryName, stateCode, stateName, isStateRequired]);
+  useEffect(() => report(), [countryCode, countryName, state?.id, stateName, isStateRequired]);
+
+  const areStatesKnown = states !== undefined;
+  useEffect(() => {
+    if (areStatesKnown) clearErrors(EAddressField.STATE_CODE);
+  }, [areStatesKnown, clearErrors]);
 
   const pick = (next: Place) => {
     setPicked(next);
@@ -61,7 +71,9 @@ export const useAddressPlace = ({
     countries,
     countryCode,
     isStateRequired: isStateRequired ?? false,
-    areStatesKnown: states !== undefined,
+    hasState: state !== undefined,
+    areStatesKnown,
+    statesFailure: failure,
     stateOptions: filteredStates ?? [],
     pickCountry(country: SelectOption) {
       const isSame = country.id.toLowerCase() === countryCode?.toLowerCase();
@@ -69,9 +81,7 @@ export const useAddressPlace = ({
     },
     pickState: (state: SelectOption) => pick({ ...place, state }),
     /** A name that the shop doesn't know leaves the state open. */
-    pickStateByName(name: string | undefined) {
-      const code = name && getStateCodeByName(name, countryCode);
-      pick({ ...place, state: code ? { id: code, title: name } : undefined });
-    },
+    pickStateByName: (name: string | undefined) =>
+      pick({ ...place, state: name ? { id: '', title: name } : undefined }),
   };
 };

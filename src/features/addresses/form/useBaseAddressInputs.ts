@@ -61,11 +61,13 @@ export const useBaseAddressInputs = (options: AddressPlaceOptions) => {
 
     stateOptions,
     statePlaceholder: statePlaceholder(),
-    isStateEnabled: stateOptions.length > 0,
+    isStateEnabled: stateOptions.length > 0 || place.hasState,
     isStateRequired: place.isStateRequired,
+    areStatesLoading: !place.areStatesKnown,
+    statesFailure: place.statesFailure,
     isStateOpen: openOverlay === 'state',
     handleStatePress() {
-      if (stateOptions.length > 0) {
+      if (countryCode && (stateOptions.length > 0 || !place.areStatesKnown)) {
         open('state');
       } else if (!countryCode) {
         setError(EAddressField.STATE_CODE, {

@@ -1,5 +1,4 @@
 import { FormProvider } from 'react-hook-form';
-import type { TextInputProps } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { EventType } from '../../../telemetry/analytics/events';
@@ -14,15 +13,12 @@ import {
 } from './useAddressPredictionContainer';
 
 type AddressPredictionContainerProps = PredictionSearch & {
-  textInputProps?: Pick<TextInputProps, 'onSubmitEditing'>;
+  onStreetTyped: (street: string) => void;
 };
 
-function AddressPredictionContainer({
-  textInputProps,
-  ...search
-}: AddressPredictionContainerProps) {
+function AddressPredictionContainer({ onStreetTyped, ...search }: AddressPredictionContainerProps) {
   const { t } = useTranslation();
-  const { form, isLatin, predictions, hasNoResult, handlePredictionSelect } =
+  const { form, isLatin, predictions, hasNoResult, typedStreet, handlePredictionSelect } =
     useAddressPredictionContainer(search);
   return (
     <FormProvider {...form}>
@@ -32,7 +28,8 @@ function AddressPredictionContainer({
         onPredictionSelect={(placeId) => void handlePredictionSelect(placeId)}
         errorMessage={isLatin ? undefined : t('addressPrediction.charactersNotSupported')}
         noPredictionMessage={hasNoResult ? t('addressPrediction.noPrediction') : undefined}
-        textInputProps={textInputProps}
+        typedStreet={typedStreet}
+        onStreetTyped={onStreetTyped}
       />
     </FormProvider>
   );

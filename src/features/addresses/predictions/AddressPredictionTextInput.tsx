@@ -1,4 +1,4 @@
-import { FlatList, Image, type TextInputProps, View } from 'react-native';
+import { FlatList, Image, View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { MatchedRange, PlacePrediction } from '../../../platform/googlePlacesBridge/contract';
@@ -16,7 +16,10 @@ type AddressPredictionTextInputProps = {
   onPredictionSelect: (placeId: string) => void;
   errorMessage?: string;
   noPredictionMessage?: string;
-  textInputProps?: Pick<TextInputProps, 'onSubmitEditing'>;
+  /** What can be taken as it stands; empty while the street may still be found. */
+  typedStreet: string;
+  /** From its row, and from the keyboard's own key at any time. */
+  onStreetTyped: (street: string) => void;
 };
 
 const keyOf = ({ placeId }: PlacePrediction) => placeId;
@@ -43,7 +46,8 @@ export function AddressPredictionTextInput({
   onPredictionSelect,
   errorMessage,
   noPredictionMessage,
-  textInputProps,
+  typedStreet,
+  onStreetTyped,
 }: AddressPredictionTextInputProps) {
   const { t } = useTranslation();
   const ids = appTestIDs.AddressPredictionTextInput;
@@ -60,7 +64,6 @@ export function AddressPredictionTextInput({
   return (
     <>
       <TextField
-        {...textInputProps}
         name={name}
         label={t('addressController.addressLine1InputFieldTitle')}
         hiddenLabel
@@ -70,6 +73,7 @@ export function AddressPredictionTextInput({
         autoComplete="street-address"
         textContentType="streetAddressLine1"
         returnKeyType="done"
+        onSubmitEditing={({ nativeEvent }) => onStreetTyped(nativeEvent.text)}
         testID={ids.textInput}
         clearButtonTestID={ids.clearButton}
         style={errorMessage ? styles.invalid : undefined}
@@ -90,6 +94,17 @@ export function AddressPredictionTextInput({
         data={predictions}
         keyExtractor={keyOf}
         renderItem={drawPrediction}
+        ListFooterComponent={
+          typedStreet ? (
+            <Touchable
+              accessibilityLabel={typedStreet}
+              onPress={() => onStreetTyped(typedStreet)}
+              style={styles.prediction}
+            >
+              <Typography>{typedStreet}</Typography>
+            </Touchable>
+          ) : null
+        }
         keyboardShouldPersistTaps="always"
         style={styles.list}
       />

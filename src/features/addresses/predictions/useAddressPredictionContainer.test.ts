@@ -66,9 +66,9 @@ test('streets are searched once the customer pauses, and only the newest text co
   expect(street.shown()).toEqual(['newer']);
 
   await street.pause('12 Mainz');
-  expect(street.search()).toMatchObject({ hasNoResult: true, isLatin: true });
+  expect(street.search()).toMatchObject({ hasNoResult: true, typedStreet: '12 Mainz' });
   await street.pause('12 Main 東');
-  expect(street.search()).toMatchObject({ hasNoResult: false, isLatin: false });
+  expect(street.search()).toMatchObject({ hasNoResult: false, isLatin: false, typedStreet: '' });
   expect(askedFor()).toHaveLength(3);
   await street.type('');
   await street.wait(0);
@@ -92,6 +92,27 @@ test('a picked place fills the form, unless the search was closed meanwhile', as
   street.unmount();
 });
 
+test('a street can be taken as it was typed, unless it is among those that were found', async () => {
+  const street = openSearch();
+  const takes = (typedStreet: string) => expect(street.search()).toMatchObject({ typedStreet });
+  answerNext(predictions, found('12 Main Street'), found('12 Main Street'), new Promise(() => {}));
+  await street.pause('12 main');
+  takes('');
+  await street.pause('12b main');
+  takes('12b main');
+  // What is typed on counts at once.
+  await street.type('12b main street ');
+  takes('12b main street');
+
+  await street.type('');
+  await street.wait(0);
+  await street.pause('88 New Road');
+  takes('');
+  await street.wait(1000);
+  takes('88 New Road');
+  street.unmount();
+});
+
 test('a failure leaves what is shown, and only an unusual one is logged as an error', async () => {
   const street = openSearch();
   const reason = SuppressedErrorMessages.API_CONNECTION_ERROR;
@@ -102,6 +123,7 @@ test('a failure leaves what is shown, and only an unusual one is logged as an er
   failNext(predictions);
   await street.pause('Main St');
   expect(street.shown()).toEqual(['main']);
+  expect(street.search().typedStreet).toBe('Main St');
   expect(record.of('monitoring.log').map(([level]) => level)).toEqual(['info', 'error']);
   expect(record.of('monitoring.stopResource').map(([, status]) => status)).toEqual([200, 400, 400]);
   street.unmount();

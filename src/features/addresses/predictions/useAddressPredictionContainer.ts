@@ -25,9 +25,18 @@ type Found = {
   isLatin: boolean;
   predictions: readonly PlacePrediction[];
   hasNoResult: boolean;
+  /** The street is new, or nobody could be asked: it can be taken as it was typed. */
+  isUnknown: boolean;
 };
 
-const nothingAsked: Found = { isLatin: true, predictions: [], hasNoResult: false };
+const nothingAsked: Found = {
+  ...{ isLatin: true, predictions: [], hasNoResult: false, isUnknown: false },
+};
+
+const isAmong = (predictions: readonly PlacePrediction[], street: string) =>
+  predictions.some(({ predictionText }) =>
+    predictionText.toLowerCase().includes(street.toLowerCase()),
+  );
 
 export const useAddressPredictionContainer = ({
   countries,
@@ -48,6 +57,10 @@ export const useAddressPredictionContainer = ({
       return;
     }
     setFound((before) => ({ ...before, isLatin }));
+    const takeAsTyped = () => {
+      if (isWanted()) setFound((before) => ({ ...before, isUnknown: true }));
+    };
+    const patience = setTimeout(takeAsTyped, timings.time1000);
     const answer = await askPlaces('getPlacePredictions', () =>
       googlePlaceModule.getPlacePredictions({
         query,
@@ -55,9 +68,16 @@ export const useAddressPredictionContainer = ({
         predictionTypes: [EPredictionType.STREET_ADDRESS],
       }),
     );
+    clearTimeout(patience);
+    if (answer === 'failed') takeAsTyped();
     if (answer === 'failed' || !isWanted()) return;
     const predictions = answer ?? [];
-    setFound({ isLatin, predictions, hasNoResult: predictions.length === 0 });
+    setFound({
+      isLatin,
+      predictions,
+      hasNoResult: predictions.length === 0,
+      isUnknown: !isAmong(predictions, query.trim()),
+    });
   });
 
   useEffect(() => {
@@ -81,11 +101,21 @@ export const useAddressPredictionContainer = ({
     const components = await askPlaces('getPlaceDetails', () =>
       googlePlaceModule.getPlaceDetails({ placeId }),
     );
-    if (components === 'failed' || pickedPlace.current !== placeId) return;
+    if (pickedPlace.current !== placeId) return;
+    if (components === 'failed') {
+      setFound((before) => ({ ...before, isUnknown: true }));
+      return;
+    }
     onPredictionSelected(components ?? []);
-    setFound(nothingAsked);
+    setFound({ ...nothingAsked, isUnknown: !components?.length });
     void logAppEvent(EventType.AddressPredictionClicked, countries.join(';'));
   };
 
-  return { form, ...found, handlePredictionSelect };
+  const { isUnknown, ...shown } = found;
+  return {
+    form,
+    ...shown,
+    typedStreet: isUnknown && found.isLatin ? text.trim() : '',
+    handlePredictionSelect,
+  };
 };

@@ -17,6 +17,7 @@ type OrderAddressDetailsV2Props = { title: string; address: ConfirmedAddress };
 
 export function OrderAddressDetailsV2({ title, address }: OrderAddressDetailsV2Props) {
   const { firstName, lastName, city, stateCode, countryCode, postalCode } = address;
+  const codes = [stateCode, countryCode].map((code) => code?.toUpperCase());
   const ids = appTestIDs.ConfirmationScreen;
   return (
     <View>
@@ -26,7 +27,7 @@ export function OrderAddressDetailsV2({ title, address }: OrderAddressDetailsV2P
       <Typography testID={ids.shippingNameValue}>{`${firstName} ${lastName}`}</Typography>
       <Typography testID={ids.shippingAddressValue}>{address.address}</Typography>
       <Typography testID={ids.shippingCityCountryPostalValue}>
-        {[city, ...(stateCode ? [stateCode] : []), countryCode, postalCode].join(', ')}
+        {[city, ...codes, postalCode].filter(Boolean).join(', ')}
       </Typography>
     </View>
   );

@@ -29,7 +29,13 @@ export function CheckoutLegalFooter({
       {legalLinks.length > 0 ? (
         <View style={styles.links}>
           {legalLinks.map(({ text, url, onPress }) => (
-            <Touchable key={url} accessibilityRole="link" onPress={onPress} style={styles.link}>
+            <Touchable
+              key={url}
+              accessibilityRole="link"
+              hitSlop={LINK_MARGIN}
+              onPress={onPress}
+              style={styles.link}
+            >
               <Typography size="sm" underline>
                 {text}
               </Typography>
@@ -40,6 +46,8 @@ export function CheckoutLegalFooter({
     </Container>
   );
 }
+
+const LINK_MARGIN = { top: 6, bottom: 6 };
 
 const styles = createStyles({
   footer: { alignItems: 'center' },

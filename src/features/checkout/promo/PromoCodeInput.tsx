@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { useWatch } from 'react-hook-form';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import { TextField } from '../../../ui/forms/TextField';
+import { LastTextField } from '../../../ui/forms/LastTextField';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+
+type PromoCodeValues = { promoCode: string };
 
 type PromoCodeInputProps = {
   /** It can only be removed. */
@@ -11,10 +13,11 @@ type PromoCodeInputProps = {
   typedCode: string;
   hasError: boolean;
   onChange: (text: string) => void;
+  onSubmit: (values: PromoCodeValues) => void;
 };
 
 const usePromoCodeInput = ({ appliedCode, typedCode, hasError, onChange }: PromoCodeInputProps) => {
-  const { setError, clearErrors, setValue } = useEnclosingForm<{ promoCode: string }>();
+  const { setError, clearErrors, setValue } = useEnclosingForm<PromoCodeValues>();
   const value: unknown = useWatch({ name: 'promoCode' });
 
   useEffect(() => {
@@ -38,10 +41,10 @@ const usePromoCodeInput = ({ appliedCode, typedCode, hasError, onChange }: Promo
 
 export function PromoCodeInput(props: PromoCodeInputProps) {
   const { t } = useTranslation();
-  const { appliedCode, onChange } = props;
+  const { appliedCode, onChange, onSubmit } = props;
   usePromoCodeInput(props);
   return (
-    <TextField
+    <LastTextField
       name="promoCode"
       label={t('promoCode.navigationTitle')}
       hiddenLabel
@@ -50,6 +53,7 @@ export function PromoCodeInput(props: PromoCodeInputProps) {
       autoCorrect={false}
       autoFocus={!appliedCode}
       editable={!appliedCode}
+      onSubmit={onSubmit}
       onChange={({ nativeEvent }) => onChange(nativeEvent.text)}
     />
   );

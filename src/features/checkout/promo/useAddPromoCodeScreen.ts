@@ -109,7 +109,9 @@ export const useAddPromoCodeScreen = () => {
       }
       leave();
     },
-    handleSubmit(promoCode: string) {
+    handleSubmit({ promoCode }: { promoCode: string }) {
+      // The keyboard's own key works under the loading overlay, too.
+      if (orderLoading) return;
       setIsTyping(false);
       setLoadingMessage('promoCode.applyingMessage');
       ask('code', promoCode.toUpperCase());

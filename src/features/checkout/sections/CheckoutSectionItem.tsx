@@ -41,6 +41,7 @@ export function CheckoutSectionItem({
     <Touchable
       disabled={!onPress}
       onPress={onPress}
+      aria-invalid={hasError && !children}
       accessibilityHint={hasError && !children ? t('error.requiredField') : undefined}
       testID={testID}
       style={styles.row}

@@ -19,7 +19,9 @@ const toAddressLines = (
   return {
     name: `${firstName} ${lastName}`,
     address: [address1, address2, address3].filter(Boolean).join(', '),
-    location: [city, stateCode, country, address.postCode].filter(Boolean).join(', '),
+    location: [city, stateCode?.toUpperCase(), country, address.postCode]
+      .filter(Boolean)
+      .join(', '),
   };
 };
 

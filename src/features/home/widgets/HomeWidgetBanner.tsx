@@ -55,6 +55,7 @@ export const HomeWidgetBanner = ({
             <TextLink
               size="md"
               onPress={() => void handleRedirect()}
+              style={styles.link}
               testID={appTestIDs.Home.bannerLinkButton}
             >
               {linkText}
@@ -89,5 +90,7 @@ const styles = createStyles({
   logoRoom: { minWidth: '$unit * 20', marginLeft: '$containerPadding' },
   logo: { height: '$unit * 4', width: '$unit * 20' },
   text: { flex: 1, marginHorizontal: '$containerPadding' },
+  // In a browser it widens the target, and moves no line. Phones leave it out within a text.
+  link: { paddingTop: 19, paddingBottom: 7 },
   dismiss: { marginVertical: '$unit * -2' },
 });

@@ -34,6 +34,7 @@ export function FilterTag({
     <Touchable
       accessibilityLabel={title}
       accessibilityHint={t('header.remove').toLowerCase()}
+      hitSlop={TAG_MARGIN}
       onPress={onPress}
       testID={testID}
       style={[styles.tag, style]}
@@ -45,6 +46,9 @@ export function FilterTag({
     </Touchable>
   );
 }
+
+/** Up to the tags of the line above; those of the next line lie over it. */
+const TAG_MARGIN = { top: 5, bottom: 17, left: 5, right: 5 };
 
 const styles = createStyles({
   tag: {

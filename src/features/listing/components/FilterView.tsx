@@ -87,6 +87,8 @@ export function FilterView({
 
 const styles = createStyles({
   bar: {
+    // The tags reach down to what follows, for a whole thumb.
+    zIndex: 1,
     width: '100%',
     minHeight: '$unit * 8',
     justifyContent: 'center',

@@ -5,9 +5,10 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
+import { useImagesAhead } from '../../../ui/images/useImagesAhead';
 import { Container } from '../../../ui/layout/Container';
 import { Typography } from '../../../ui/Typography';
-import { listMarginRight } from '../useProductGrid';
+import { countFirstProducts, listMarginRight, useProductGrid } from '../useProductGrid';
 import type { NextPage } from '../useProductPages';
 import { ProductListingGrid } from './ProductListingGrid';
 
@@ -29,9 +30,20 @@ type ListedProductsProps = Omit<
   onBegin: () => void;
 };
 
+/** The pictures of another list are on their way before its products are drawn. */
+const useFirstPicturesAhead = ({ products = [], isTwoColumnEnabled }: ListedProductsProps) => {
+  const first = products.slice(0, countFirstProducts(isTwoColumnEnabled));
+  const { imageVariant } = useProductGrid(isTwoColumnEnabled);
+  useImagesAhead(
+    first.map(({ images }) => images[0]),
+    imageVariant,
+  );
+};
+
 /** The products of the listing, or why there are none. */
 export function ListedProducts(newest: ListedProductsProps) {
   const { t } = useTranslation();
+  useFirstPicturesAhead(newest);
   // A touch on a filter or an order is answered before them, and the next touch may interrupt them.
   const {
     products,

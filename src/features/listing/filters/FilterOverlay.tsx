@@ -48,7 +48,7 @@ export function FilterOverlay(props: FilterOverlayProps) {
   const drawList = (kind: EFilterType) => {
     const { list, sort } = filterTabs[kind];
     if (filters[kind].length === 0) {
-      if (props.failure) return <LoadFailure error={props.failure} onRetry={props.askAgain} />;
+      if (props.failure) return <LoadFailure error={props.failure} onRetry={props.retry} />;
       if (props.isIncomplete) return <LoadingIndicator label={t('activityIndicator.loading')} />;
     }
     return (

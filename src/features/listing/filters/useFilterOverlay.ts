@@ -10,7 +10,6 @@ import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import type { MenuItem } from '../../../ui/Menu';
-import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
@@ -22,7 +21,7 @@ import { EFilterTabs, filterTabs } from './filterTabs';
 import type { FilterModel } from './useGetFilters';
 
 const { DESIGNERS, SAVED } = EFilterTabs;
-const hitSlop = styleVariables.$unit * 2;
+const hitSlop = { top: 16, bottom: 16, left: 10, right: 10 };
 
 const kindOfTab = (tab: EFilterTabs) => allKinds.find((kind) => filterTabs[kind].value === tab);
 

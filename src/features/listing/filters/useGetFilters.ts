@@ -2,7 +2,6 @@ import { useReducer, useState } from 'react';
 
 import { EFilterType } from '../../../base/enums';
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
-import { useAskedAgain } from '../../../base/useAskedAgain';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useGetFacetsQuery } from '../../../data/catalogue/operations';
 import { genderToString } from '../../../data/products/genders';
@@ -13,6 +12,7 @@ import type { AllCategoriesAndBrands } from '../../../platform/catalogueMetadata
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
 import { useSalesInfo } from '../../../state/salesInfo';
+import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 import type { Facets } from '../departmentFacets';
 import { getCategoryAndBrandFilters } from '../linkFilters';
 import { getCountingSales, toSaleFilters } from '../saleBoxes';
@@ -106,8 +106,8 @@ export const useGetFilters = ({
     },
   });
 
-  useAskedAgain(question);
-  const { loading, error: failure, refetch } = question;
+  const { loading } = question;
+  const { failure, retry } = useLoadFailure(question, !question.data);
 
   const facets = answeredFacets ?? allCategoriesAndBrandsFacets ?? {};
   const filters: FiltersByType = {
@@ -137,7 +137,7 @@ export const useGetFilters = ({
     /** Lists without choices are still on their way. */
     isIncomplete: loading || !allCategoriesAndBrands,
     failure,
-    askAgain: () => void refetch().catch(() => {}),
+    retry,
     gender,
   };
 };

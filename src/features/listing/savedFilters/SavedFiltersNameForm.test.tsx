@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FeatureFlagsProvider } from '../../../base/settings/featureFlags';
 import { i18n } from '../../../i18n/localeSetup';
 import { appTestIDs } from '../../../ui/testIDs';
+import { NotificationsProvider } from '../../../ui/toasts/notifications';
 import { SavedFiltersNameForm } from './SavedFiltersNameForm';
 
 const { nameInputBox, submitButton } = appTestIDs.SavedFiltersNameOverlay;
@@ -14,7 +15,9 @@ const metrics = {
 };
 const holders = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider initialMetrics={metrics}>
-    <FeatureFlagsProvider>{children}</FeatureFlagsProvider>
+    <FeatureFlagsProvider>
+      <NotificationsProvider>{children}</NotificationsProvider>
+    </FeatureFlagsProvider>
   </SafeAreaProvider>
 );
 

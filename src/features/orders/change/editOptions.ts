@@ -2,7 +2,7 @@ import type { OrderDetailFragment } from '../../../data/commerce/generated';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { EEditOrderReason } from '../orderEnumerations';
 
-type EditOption = { label: string; value: string; disabled: boolean };
+export type EditOption = { label: string; value: string; disabled: boolean };
 
 const usualOptions: readonly [reason: EEditOrderReason, label: MessageKey][] = [
   [EEditOrderReason.EDIT_SHIPPING_ADDRESS, 'editOrder.editShippingAddress'],

@@ -7,6 +7,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { openOrderDetails } from '../../../navigation/openOrderDetails';
 import type { RootStackParams } from '../../../navigation/routeParams';
 import type { ERoute } from '../../../navigation/routes';
+import { shifts } from '../../../ui/shifts';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import type { EOrderStatus } from '../orderEnumerations';
@@ -26,6 +27,8 @@ const useShowChangedOrder = (orderId: number | string) => {
       hasOrderConfirmationReferrer: false,
       updateOrderStatus: status,
     });
+    // The tab bar comes to lie where the customer has pressed to send the form.
+    if (isShown) shifts.reportMove();
     addNotification(isShown ? NotificationsKey.ORDER_DETAIL : NotificationsKey.GLOBAL, {
       variant: Variant.CONFIRMATION,
       position: Position.TOP,

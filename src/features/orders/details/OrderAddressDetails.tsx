@@ -20,6 +20,7 @@ type OrderAddressDetailsProps = {
 
 export function OrderAddressDetails({ title, address, testIDs }: OrderAddressDetailsProps) {
   const { city, stateCode, countryCode, postCode } = address;
+  const codes = [stateCode, countryCode].map((code) => code?.toUpperCase());
   return (
     <View>
       <Typography size="sm" uppercase testID={testIDs.heading}>
@@ -30,7 +31,7 @@ export function OrderAddressDetails({ title, address, testIDs }: OrderAddressDet
       </Typography>
       <Typography testID={testIDs.secondLine}>{address.address}</Typography>
       <Typography testID={testIDs.thirdLine}>
-        {[city, ...(stateCode ? [stateCode] : []), countryCode, postCode].join(', ')}
+        {[city, ...codes, postCode].filter(Boolean).join(', ')}
       </Typography>
     </View>
   );

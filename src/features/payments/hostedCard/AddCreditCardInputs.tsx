@@ -1,10 +1,15 @@
+import { useId } from 'react';
 import { type TextInputChangeEvent, View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { errorProps } from '../../../ui/forms/errorProps';
 import { EAddCreditCardField as Field } from '../../../ui/forms/fieldNames';
 import { FormValidationError } from '../../../ui/forms/FormValidationError';
+import { LastTextField } from '../../../ui/forms/LastTextField';
 import { TextField } from '../../../ui/forms/TextField';
+import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+import { useFormError } from '../../../ui/forms/useFormError';
 import { useTextInputFocusNext } from '../../../ui/forms/useTextInputFocusNext';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
@@ -17,11 +22,24 @@ const YEAR = 1;
 
 const useAddCreditCardInputs = () => {
   const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
+  const { clearErrors } = useEnclosingForm<AddCreditCardFormValues>();
+  const { error } = useFormError(Field.EXPIRATION_DATE);
+  // Month and year have messages of their own, too.
+  const dateError = error?.type ? error : undefined;
+  const dateMessageID = useId();
+  const forgetDateError = () => {
+    // The form checks what is typed, but not the date that it is a part of.
+    if (dateError) clearErrors(Field.EXPIRATION_DATE);
+  };
   return {
     inputRefCallback,
+    dateMessageID,
+    dateErrorProps: dateError && errorProps(dateError, dateMessageID),
     handleChangeMonth({ nativeEvent: { text } }: TextInputChangeEvent) {
+      forgetDateError();
       if (text.length === 2) focusNextCallback(YEAR);
     },
+    handleChangeYear: forgetDateError,
   };
 };
 
@@ -37,7 +55,7 @@ const twoDigits = { autoComplete: 'off', inputMode: 'numeric', maxLength: 2 } as
 /** A new card: its number and code are typed into the host's frame, the rest here. */
 export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCardInputsProps) {
   const { t } = useTranslation();
-  const { inputRefCallback, handleChangeMonth } = useAddCreditCardInputs();
+  const { inputRefCallback, ...date } = useAddCreditCardInputs();
   return (
     <>
       <TextField
@@ -62,29 +80,34 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
         <GridColumn size={4}>
           <TextField
             {...twoDigits}
+            {...date.dateErrorProps}
             name={`${Field.EXPIRATION_DATE}.${Field.EXPIRATION_MONTH}`}
             label={t('addCreditCard.expirationDateLabel')}
             placeholder={t('addCreditCard.expirationMonthPlaceholder')}
             fieldRefCallback={(input) => inputRefCallback(MONTH, input)}
-            onChange={handleChangeMonth}
+            onChange={date.handleChangeMonth}
             testID={ids.paymentCardMonthInputBox}
           />
         </GridColumn>
         <GridColumn size={4}>
-          <TextField
+          <LastTextField
             {...twoDigits}
+            {...date.dateErrorProps}
             name={`${Field.EXPIRATION_DATE}.${Field.EXPIRATION_YEAR}`}
             // Holds the height of the month's label.
             label=" "
             accessibilityLabel={t('addCreditCard.expirationYearPlaceholder')}
             placeholder={t('addCreditCard.expirationYearPlaceholder')}
             fieldRefCallback={(input) => inputRefCallback(YEAR, input)}
+            onChange={date.handleChangeYear}
+            onSubmit={onSubmit}
             testID={ids.paymentCardYearInputBox}
           />
         </GridColumn>
       </GridRow>
-      <View style={styles.dateError}>
+      <View aria-live="polite" style={styles.dateError}>
         <FormValidationError
+          id={date.dateMessageID}
           name={Field.EXPIRATION_DATE}
           displayNestedErrors={false}
           shouldFormatUppercase={false}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useFormState } from 'react-hook-form';
+import { useFormState, useWatch } from 'react-hook-form';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { EAddCreditCardField } from '../../../ui/forms/fieldNames';
@@ -33,6 +33,8 @@ const useFrameLook = (
   useEffect(() => showType(), [isLoaded, cardType]);
 };
 
+const typedInApp = ['cardHolderName', 'expirationDate'] as const;
+
 /** A new card's number and code. The form gets what stands for them, and only while they can be used. */
 export const useCreditCardFieldV2 = (
   name: EAddCreditCardField.PAYMENT_METHOD_PARAMS,
@@ -41,7 +43,8 @@ export const useCreditCardFieldV2 = (
   const { t } = useTranslation();
   const { selectedPaymentMethod } = useCheckout();
   const { control, setValue, handleSubmit } = useEnclosingForm<AddCreditCardFormValues>();
-  const { submitCount } = useFormState({ control });
+  const { submitCount, errors } = useFormState({ control });
+  const typedBeside = JSON.stringify(useWatch({ control, name: typedInApp }));
   const view = useHPCIView();
   const { hpciState, timesLeft } = view;
 
@@ -65,18 +68,27 @@ export const useCreditCardFieldV2 = (
 
   /** The customer went from the frame straight to the button: the press waits for the host's answer. */
   const isPressWaiting = useRef(false);
-  const isComplete = cardNumber !== '' && securityCode !== '';
+  const { cardNumberLength, cvvLength } = hpciState;
+  useEffect(() => {
+    // Whoever corrects something presses again.
+    isPressWaiting.current = false;
+  }, [typedBeside, cardNumberLength, cvvLength]);
+
+  const followReport = useEffectEvent(() => {
+    if (numberError || cvvError) isPressWaiting.current = false;
+    if (!isPressWaiting.current || !cardNumber || !securityCode) return;
+    isPressWaiting.current = false;
+    void handleSubmit(onSubmit)();
+  });
   const followPress = useEffectEvent(() => {
     if (submitCount === 0) return;
     view.touchAllFields();
-    isPressWaiting.current = !isComplete;
+    isPressWaiting.current = errors[name] !== undefined;
     view.leaveFields();
+    // The answer may have come while the form was checked.
+    followReport();
   });
   useEffect(() => followPress(), [submitCount]);
-  const followReport = useEffectEvent(() => {
-    if (isPressWaiting.current && isComplete) void handleSubmit(onSubmit)();
-    isPressWaiting.current = false;
-  });
   useEffect(() => followReport(), [timesLeft]);
 
   return {

@@ -63,12 +63,13 @@ export function AddCreditCardStripeInputs() {
           testID={appTestIDs.Checkout.paymentCardStripeBox}
         />
       </View>
-      <FormValidationError
-        name={STRIPE}
-        displayNestedErrors={false}
-        shouldFormatUppercase={false}
-        style={styles.error}
-      />
+      <View aria-live="polite" style={styles.error}>
+        <FormValidationError
+          name={STRIPE}
+          displayNestedErrors={false}
+          shouldFormatUppercase={false}
+        />
+      </View>
     </View>
   );
 }

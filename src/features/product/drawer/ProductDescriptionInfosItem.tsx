@@ -56,10 +56,11 @@ export function ProductDescriptionInfosItem({
   );
 }
 
-const TITLE_MARGIN = 10;
+const TITLE_MARGIN = { top: 20, bottom: 13, left: 10, right: 10 };
 
 const styles = createStyles({
   row: { marginBottom: '$unit * 4' },
-  link: { alignSelf: 'flex-start' },
+  // Over the text that follows.
+  link: { zIndex: 1, alignSelf: 'flex-start' },
   sale: { color: '$textColorSale' },
 });

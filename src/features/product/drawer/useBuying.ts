@@ -108,10 +108,11 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
     mode === ESizeSheetMode.BAG ? addItemsToCart(size) : addToWishlist(size);
 
   // A press that came before the product was known has opened the sheet. One size leaves nothing to choose.
-  const addLateOneSize = useEffectEvent(handleSizePress);
+  const lateSku = isSheetOpen ? oneSize?.sku : undefined;
+  const addLateOneSize = useEffectEvent(() => oneSize && handleSizePress(oneSize));
   useEffect(() => {
-    if (isSheetOpen && oneSize) addLateOneSize(oneSize);
-  }, [isSheetOpen, oneSize]);
+    if (lateSku) addLateOneSize();
+  }, [lateSku]);
 
   return {
     /** There is nothing to choose. */

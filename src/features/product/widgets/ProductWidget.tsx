@@ -20,6 +20,7 @@ import type { ProductWidgetRecord } from './productWidgets';
 
 const { $unit, $containerPadding } = styleVariables;
 const VISIBLE_PRODUCTS = 3.5;
+const HEADER_MARGIN = { top: 7 };
 
 /** Three whole products and half of a fourth, which says that there are more. */
 const getWidgetLayout = (windowWidth: number) => {
@@ -82,7 +83,7 @@ export function ProductWidget({
   return (
     <View style={styles.widget}>
       {onPressHeader ? (
-        <Touchable onPress={handlePressHeader} testID={testID}>
+        <Touchable hitSlop={HEADER_MARGIN} onPress={handlePressHeader} testID={testID}>
           {header}
         </Touchable>
       ) : (

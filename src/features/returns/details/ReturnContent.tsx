@@ -8,25 +8,28 @@ import { createStyles } from '../../../ui/createStyles';
 import { Container } from '../../../ui/layout/Container';
 import { Typography } from '../../../ui/Typography';
 import type { ReturnFormValues } from '../returnFormValues';
-import { getReturnItemKey, isSameReturnItem, type ReturnItem } from '../returnItem';
+import {
+  getReturnItemKey,
+  isSameReturnItem,
+  type ReturnItem,
+  type ReturnItemKey,
+} from '../returnItem';
 import { ReturnProductTile } from '../ReturnProductTile';
 import { useReturnContext } from '../returnRequest';
 import { ReasonOverlay } from './ReasonOverlay';
 
 type ReturnContentProps = {
   items: readonly ReturnItem[];
-  /** Receives the first piece without a reason. */
+  /** The first piece without a reason, and the ref for it. */
+  unexplained?: ReturnItemKey;
   gapRef: RefObject<View | null>;
 };
 
 /** The chosen pieces, each with its reason. */
-export function ReturnContent({ items, gapRef }: ReturnContentProps) {
+export function ReturnContent({ items, unexplained, gapRef }: ReturnContentProps) {
   const { t } = useTranslation();
   const { values, setItemReason } = useReturnContext();
   const { errors } = useFormState<ReturnFormValues>({ name: 'items' });
-  const reasonOf = (item: ReturnItem) =>
-    values.items?.find((one) => isSameReturnItem(one, item))?.reasonId;
-  const gap = items.find((item) => !reasonOf(item));
   return (
     <>
       <Container style={styles.header}>
@@ -37,14 +40,14 @@ export function ReturnContent({ items, gapRef }: ReturnContentProps) {
       {items.map((item) => (
         <View
           key={getReturnItemKey(item)}
-          ref={item === gap ? gapRef : undefined}
+          ref={unexplained && isSameReturnItem(item, unexplained) ? gapRef : undefined}
           style={styles.item}
         >
           <ReturnProductTile item={item} />
           <Container>
             <ReasonOverlay
               itemName={[item.name, getShownSize(item.size)].filter(Boolean).join(', ')}
-              reasonId={reasonOf(item)}
+              reasonId={values.items?.find((one) => isSameReturnItem(one, item))?.reasonId}
               showHelperText={Boolean(errors.items)}
               onChange={(reasonId) => setItemReason(item, reasonId)}
             />

@@ -1,14 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 
 import type { ReturnMethodFragment } from '../../../data/commerce/generated';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
+import { useShowGap } from '../../../ui/forms/useShowGap';
 import { useDimensions } from '../../../ui/layout/useDimensions';
 import { Typography } from '../../../ui/Typography';
-import type { ReturnFormValues } from '../returnFormValues';
 import type { ReturnItem } from '../returnItem';
 import { useReturnContext } from '../returnRequest';
 import { ReturnContent } from './ReturnContent';
@@ -44,22 +41,6 @@ function ReturnPolicyFooter() {
   );
 }
 
-/** Brings into sight what is missing, at every press that can't send the request for it. */
-const useShowGap = () => {
-  const { submitCount } = useFormState<ReturnFormValues>();
-  const { scrollToRef } = useAutoScroll();
-  const { headerAndStatusBarHeight } = useDimensions();
-  const reasonGap = useRef<View>(null);
-  const addressGap = useRef<View>(null);
-  const showGap = useEffectEvent(() =>
-    scrollToRef(reasonGap.current ? reasonGap : addressGap, -headerAndStatusBarHeight),
-  );
-  useEffect(() => {
-    if (submitCount > 0) showGap();
-  }, [submitCount]);
-  return { reasonGap, addressGap };
-};
-
 type ReturnFormProps = {
   items: readonly ReturnItem[];
   returnMethods: readonly ReturnMethodFragment[];
@@ -68,13 +49,15 @@ type ReturnFormProps = {
 /** All that a return needs to know. While customer care has to look at a piece first, only the reasons. */
 export function ReturnForm({ items, returnMethods }: ReturnFormProps) {
   const { restrictedReasonSelected, values } = useReturnContext();
-  const { reasonGap, addressGap } = useShowGap();
+  const { headerAndStatusBarHeight } = useDimensions();
+  const gap = useShowGap(headerAndStatusBarHeight);
+  const unexplained = values.items?.find(({ reasonId }) => !reasonId);
   return (
     <>
-      <ReturnContent items={items} gapRef={reasonGap} />
+      <ReturnContent items={items} unexplained={unexplained} gapRef={gap} />
       {restrictedReasonSelected ? null : (
         <>
-          <View ref={values.addressId ? undefined : addressGap}>
+          <View ref={unexplained || values.addressId ? undefined : gap}>
             <ReturnShippingSectionItem />
           </View>
           {returnMethods.length > 0 ? <ReturnMethods returnMethods={returnMethods} /> : null}

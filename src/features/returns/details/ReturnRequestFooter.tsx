@@ -21,7 +21,7 @@ type DetailsRoute = RouteProp<ReturnDetailsStackParams, typeof ERoute.RETURN_ORD
 const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
   const { t } = useTranslation();
   const { orderId } = useRoute<DetailsRoute>().params;
-  const { addNotification } = useNotification();
+  const { addNotification, withdrawReports } = useNotification();
   const { handleSubmit } = useFormContext<ReturnFormValues>();
   const { errors } = useFormState<ReturnFormValues>({ name: 'returnPolicy' });
   const { requestReturn } = useReturnContext();
@@ -38,8 +38,17 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
       message: `${t('returnOrderConfirmationScreen.navigationTitle')} ${result.authorizationNumber}`,
     });
   };
-  return { invalid: Boolean(errors.returnPolicy), handleSubmit: handleSubmit(send) };
+  return {
+    invalid: Boolean(errors.returnPolicy),
+    handleSubmit() {
+      // Also when something is missing: the last answer must not stand over it.
+      withdrawReports();
+      void handleSubmit(send)();
+    },
+  };
 };
+
+const POLICY_MARGIN = { top: 16, right: 10, bottom: 11, left: 10 };
 
 /** What the customer confirms last, and the button that sends the request. */
 export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] }) {
@@ -57,12 +66,13 @@ export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] })
         checked={request.values.returnPolicy ?? false}
         onChange={request.acknoledgeReturnPolicy}
         invalid={invalid}
+        hitSlop={POLICY_MARGIN}
         testID={ids.acknowledgeReturnPolicy}
       />
       <Button
         title={t('returnOrderDetailsScreen.requestReturnButtonTitle')}
         disabled={request.loadingReturnItems}
-        onPress={() => void handleSubmit()}
+        onPress={handleSubmit}
         testID={ids.submitButton}
       />
     </View>

@@ -34,6 +34,7 @@ export function ReturnSectionItem({
     <Touchable
       disabled={!onPress}
       onPress={onPress}
+      aria-invalid={invalid && !children}
       accessibilityHint={invalid && !children ? t('error.requiredField') : undefined}
       testID={appTestIDs.ReturnSectionItem.returnSectionItemContainer}
       style={[styles.section, style]}

@@ -2,6 +2,7 @@ import { genderToLabel } from '../../../data/products/genders';
 import { RichText } from '../../../i18n/RichText';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
@@ -11,12 +12,15 @@ import { SearchAutocompleteResults } from './SearchAutocompleteResults';
 import { SearchCategoryRedirect } from './SearchCategoryRedirect';
 import { SearchRelatedBrands } from './SearchRelatedBrands';
 
+const LINK_MARGIN = { top: 7, bottom: 7 };
+
 /** Searches for the text as it was typed. */
 function SearchHardSearch() {
   const { query = '' } = useSearch();
   const { handleSearch } = useSearchScreenContext();
   return (
     <Touchable
+      hitSlop={LINK_MARGIN}
       onPress={handleSearch}
       testID={appTestIDs.Search.hardSearchLink}
       style={styles.hardSearch}
@@ -53,7 +57,8 @@ function SearchNoMatch() {
 
 /** The best that there is for the typed text: the first of these that applies. */
 export function SearchInputState() {
-  const { brands, categories, hasDepartmentRedirect, relatedBrandsListItems } = useSearch();
+  const { brands, categories, hasDepartmentRedirect, relatedBrandsListItems, failure, retry } =
+    useSearch();
   if (relatedBrandsListItems?.length) {
     return (
       <>
@@ -76,6 +81,7 @@ export function SearchInputState() {
     <>
       {hasNoMatch ? null : <SearchAutocompleteResults />}
       <SearchHardSearch />
+      {hasNoMatch && failure ? <LoadFailure error={failure} onRetry={retry} /> : null}
     </>
   );
 }

@@ -15,7 +15,7 @@ export function SearchTrendingProducts({ widgetOrderOfAppearence }: SearchWidget
   const { t } = useTranslation();
   const { gender, sales } = useSearch();
   const { navigatePLPWithAnalytics } = useSearchScreenContext();
-  const { products, loading, failure, askAgain } = useGetTrendingProducts({ gender, sales });
+  const { products, loading, failure, retry } = useGetTrendingProducts({ gender, sales });
 
   const handleTrendingViewAllPress = () =>
     navigatePLPWithAnalytics(
@@ -33,11 +33,11 @@ export function SearchTrendingProducts({ widgetOrderOfAppearence }: SearchWidget
       },
     );
 
+  if (failure) {
+    return <LoadFailure error={failure} onRetry={retry} />;
+  }
   if (loading) {
     return <LoadingIndicator label={t('activityIndicator.loading')} />;
-  }
-  if (failure) {
-    return <LoadFailure error={failure} onRetry={askAgain} />;
   }
   return products?.length ? (
     <SearchProductsWidget

@@ -11,12 +11,20 @@ type BarButtonProps = {
 
 /** A small text at an end of a bar, as high as the bar for the thumb. */
 export const BarButton = ({ title, onPress, disabled = false, testID }: BarButtonProps) => (
-  <Touchable disabled={disabled} onPress={onPress} testID={testID} style={styles.button}>
+  <Touchable
+    disabled={disabled}
+    hitSlop={BAR_MARGIN}
+    onPress={onPress}
+    testID={testID}
+    style={styles.button}
+  >
     <Typography size="sm" uppercase style={disabled && styles.disabled}>
       {title}
     </Typography>
   </Touchable>
 );
+
+const BAR_MARGIN = { top: 4, left: 4 };
 
 const styles = createStyles({
   button: { height: '100%', justifyContent: 'center', paddingHorizontal: '$containerPadding' },

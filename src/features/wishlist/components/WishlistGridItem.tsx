@@ -62,6 +62,8 @@ export function WishlistGridItem({
             accessibilityLabel={`${brand?.name ?? ''} ${name}`}
             checked={isSelected}
             onChange={(isTicked) => onSelect(isTicked, item)}
+            // It covers the whole picture, up to the next one.
+            hitSlop={0}
             testID={ids.selectProduct(id)}
             style={styles.checkbox}
           />
@@ -70,6 +72,7 @@ export function WishlistGridItem({
       <Touchable
         disabled={isEditing}
         aria-hidden={isEditing}
+        hitSlop={ACTION_MARGIN}
         onPress={() => onPressAction(cannotMove, item)}
         testID={cannotMove ? ids.removeItemBannerText(id) : ids.moveToBagBannerText(id)}
         style={[styles.action, isEditing && styles.hidden]}
@@ -84,6 +87,9 @@ export function WishlistGridItem({
     </View>
   );
 }
+
+/** Down to the next row. */
+const ACTION_MARGIN = { right: 5, bottom: 17 };
 
 const styles = createStyles({
   item: { marginBottom: '$unit * 4' },

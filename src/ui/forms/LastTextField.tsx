@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import type { FieldValues } from 'react-hook-form';
 
-import { TextField } from '../../../ui/forms/TextField';
-import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
+import { TextField } from './TextField';
+import { useEnclosingForm } from './useEnclosingForm';
 
 type LastTextFieldProps<Values> = ComponentProps<typeof TextField> & {
   onSubmit: (values: Values) => void;

@@ -1,0 +1,67 @@
+import { View } from 'react-native';
+
+import { useTranslation } from '../../../i18n/useTranslation';
+import { createStyles } from '../../../ui/createStyles';
+import { FormValidationError } from '../../../ui/forms/FormValidationError';
+import { RadioFieldItem } from '../../../ui/forms/RadioFieldItem';
+import { useShowGap } from '../../../ui/forms/useShowGap';
+import { Container } from '../../../ui/layout/Container';
+import { appTestIDs } from '../../../ui/testIDs';
+import { Typography } from '../../../ui/Typography';
+import type { EditOption } from './editOptions';
+import { ReasonExplanation } from './ReasonExplanation';
+import { explanationField } from './useOrderEditScreen';
+
+const ids = appTestIDs.OrderEditScreen;
+
+type ChangeOptionsProps = {
+  options: readonly EditOption[];
+  chosen: string;
+  onChoose: (option: string) => void;
+  /** Receives how far down the page the text stands, for when the keyboard opens. */
+  onTextPosition: (y: number) => void;
+};
+
+/** What can be changed about an order. The chosen change has to be explained. */
+export function ChangeOptions({ options, chosen, onChoose, onTextPosition }: ChangeOptionsProps) {
+  const { t } = useTranslation();
+  const gap = useShowGap();
+  return (
+    <Container>
+      <View
+        ref={chosen ? undefined : gap}
+        accessibilityRole="radiogroup"
+        accessibilityLabel={t('editOrder.informationText')}
+      >
+        <Typography uppercase style={styles.title}>
+          {t('editOrder.informationText')}
+        </Typography>
+        {options.map(({ label, value, disabled }) => (
+          <View key={value} ref={value === chosen ? gap : undefined}>
+            <RadioFieldItem
+              name="editReason"
+              value={value}
+              label={label}
+              labelSize="md"
+              checked={value === chosen}
+              disabled={disabled}
+              onFieldChange={onChoose}
+              testID={ids.selectOption(value)}
+            />
+            <ReasonExplanation
+              name={explanationField(value)}
+              isVisible={value === chosen}
+              onPosition={onTextPosition}
+              testID={ids.reasonExplanation(value)}
+            />
+          </View>
+        ))}
+      </View>
+      <View aria-live="polite">
+        <FormValidationError name="editReason" displayNestedErrors={false} />
+      </View>
+    </Container>
+  );
+}
+
+const styles = createStyles({ title: { marginVertical: '$unit * 2' } });

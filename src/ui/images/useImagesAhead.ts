@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { Referer } from './imageAddress';
+import type { EImageVariant } from './imageVariants';
+import { preloadImages } from './preloadImages';
+import { useParametrizedImage } from './useParametrizedImage';
+
+/** Asks for catalogue pictures in the size of their place. */
+export const useLoadAhead = () => {
+  const { parametrizeImageSource } = useParametrizedImage();
+  return (images: readonly (string | undefined)[], variant: EImageVariant) =>
+    preloadImages(
+      images.flatMap((image) => {
+        const uri = parametrizeImageSource(image, variant);
+        return uri ? [{ uri, headers: { Referer } }] : [];
+      }),
+    );
+};
+
+/** Asks for pictures that come into sight while the rows around them are still to be drawn. */
+export const useImagesAhead = (
+  images: readonly (string | undefined)[],
+  variant: EImageVariant,
+): void => {
+  const loadAhead = useLoadAhead();
+  const load = useEffectEvent(() => loadAhead(images, variant));
+  const wanted = images.join();
+  useEffect(() => load(), [wanted, variant]);
+};
