@@ -13,6 +13,7 @@ import { Position, Variant } from '../../base/toast';
 import { useConnection } from '../../base/useConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { ERoute } from '../../navigation/routes';
+import { quietly } from '../../platform/quietly';
 import { StatusBarView } from '../../platform/statusBarView';
 import type { StatusBarViewProps } from '../../platform/statusBarView/contract';
 import { useCustomer } from '../../state/customer';
@@ -79,8 +80,13 @@ export const HomeScreen = () => {
   const isConnected = useConnection();
   const frame = useSafeAreaFrame();
   const loadAhead = useLoadAhead();
-  const { widgets, lastUpdateDate, endedRefreshes, refresh } = useHomePage(isConnected, (first) =>
-    getFirstPictures(first, frame).forEach(({ images, variant }) => loadAhead(images, variant)),
+  const { widgets, lastUpdateDate, endedRefreshes, refresh } = useHomePage(
+    isConnected,
+    // A malformed widget costs its own place, and not the page.
+    (first) =>
+      void quietly(() =>
+        getFirstPictures(first, frame).forEach(({ images, variant }) => loadAhead(images, variant)),
+      ),
   );
   const animatedHeaderInverted = useSharedValue(0);
   const { headerAndStatusBarHeight } = useDimensions();
