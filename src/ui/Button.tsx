@@ -37,10 +37,11 @@ export function Button({
   underline = false,
   style,
   textStyle,
-  hitSlop = size === 'sm' ? SMALL_MARGIN : undefined,
+  hitSlop: ownMargin,
   ...pressableProps
 }: ButtonProps) {
   const look = variants[variant];
+  const hitSlop = ownMargin ?? (size === 'sm' ? SMALL_MARGIN : undefined);
   return (
     <Pressable
       accessibilityRole="button"
