@@ -35,10 +35,12 @@ const enter = (screen: HTMLElement, last: HTMLElement | undefined) => {
 
 /** A bar that lies over a page hides what the keyboard has come to, unless the page scrolls on. */
 const bringFromUnderBars = (element: HTMLElement) => {
+  // A finger's touch must not wait for the layout.
+  if (!element.matches(':focus-visible')) return;
   const { left, top, width, height } = element.getBoundingClientRect();
   const middle = top + height / 2;
   const seen = document.elementFromPoint(left + width / 2, middle);
-  if (!seen || element.contains(seen) || !element.matches(':focus-visible')) return;
+  if (!seen || element.contains(seen)) return;
   let page = element.parentElement;
   while (
     page &&
