@@ -48,6 +48,16 @@ const useLateScreen = <Props extends object>({
   return late;
 };
 
+/** In a pass of its own, because the frame that answers a touch can't wait for it. */
+const AfterFrame = ({ Ahead }: { Ahead: () => ReactNode }) => {
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDue(true));
+    return () => clearTimeout(timer);
+  }, []);
+  return isDue && <Ahead />;
+};
+
 /**
  * A screen whose module is loaded when it is first drawn. Not with React's own means: those hold a
  * screen back for 300 ms once the fallback has shown, though on phones the module is there at once.
@@ -66,7 +76,7 @@ export const LazyComponent = <Props extends object>(
     if (Content && isFrameDrawn) return createElement(Content, props);
     return (
       <>
-        {Ahead && <Ahead />}
+        {Ahead && <AfterFrame Ahead={Ahead} />}
         <OpeningScreen header={header} loadingSign={Content ? undefined : fallback} />
       </>
     );

@@ -13,6 +13,7 @@ import { Position, Variant } from '../../base/toast';
 import { useConnection } from '../../base/useConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { ERoute } from '../../navigation/routes';
+import { quietly } from '../../platform/quietly';
 import { StatusBarView } from '../../platform/statusBarView';
 import type { StatusBarViewProps } from '../../platform/statusBarView/contract';
 import { useCustomer } from '../../state/customer';
@@ -77,8 +78,11 @@ export const HomeScreen = () => {
   const loadAhead = useLoadAhead();
   const { widgets, isLost, lastUpdateDate, endedRefreshes, refresh } = useHomePage(
     isConnected,
+    // A malformed widget costs its own place, and not the page.
     (first) =>
-      getFirstPictures(first, frame).forEach(({ images, variant }) => loadAhead(images, variant)),
+      void quietly(() =>
+        getFirstPictures(first, frame).forEach(({ images, variant }) => loadAhead(images, variant)),
+      ),
   );
   const animatedHeaderInverted = useSharedValue(0);
   const { headerAndStatusBarHeight } = useDimensions();

@@ -1,10 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Gender } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { askAhead } from '../../data/askAhead';
+import { AutosuggestionDocument } from '../../data/catalogue/generated';
 import { useAutosuggestionQuery } from '../../data/catalogue/operations';
+import { catalogueOptions } from '../../data/operationFactory';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
+import { timings } from '../../ui/timings';
 import type { SaleBoxes } from '../listing/saleBoxes';
 import { getProductClauses } from './productClauses';
 import { isTooShort } from './productQueries';
@@ -18,29 +22,44 @@ export type SearchInput = {
   sales: SaleBoxes;
 };
 
+const useVariables = ({ query, gender, sales }: SearchInput) => {
+  const { language } = useLanguage();
+  const shopper = useShopper();
+  return {
+    where: getProductClauses(shopper, {
+      gender,
+      sales: { ...sales, privateSale: sales.privateSale && !sales.sale },
+    }),
+    with: {
+      country: shopper.country,
+      lang: language,
+      query: query ?? '',
+      partialMatch: true,
+      size: 8,
+    },
+  };
+};
+
+/** Asks for a text after a shorter pause than the one that makes it count: its answer is there by then. */
+export const useSuggestionsAhead = (typed: SearchInput): void => {
+  const variables = useVariables(typed);
+  const ask = useEffectEvent(() => askAhead(catalogueOptions, AutosuggestionDocument, variables));
+  const { query = '' } = typed;
+  useEffect(() => {
+    if (isTooShort(query)) return;
+    const timer = setTimeout(() => ask(), timings.time66);
+    return () => clearTimeout(timer);
+  }, [query]);
+};
+
 /** Designers and categories for the text being typed; the last ones stay until new ones come. */
-export const useAutosuggestion = (
-  { query, gender, sales }: SearchInput,
-  areAlternativesLoading: boolean,
-) => {
+export const useAutosuggestion = (search: SearchInput, areAlternativesLoading: boolean) => {
+  const { query } = search;
   const { language } = useLanguage();
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
-  const shopper = useShopper();
   const isSkipped = isTooShort(query ?? '');
   const question = useAutosuggestionQuery({
-    variables: {
-      where: getProductClauses(shopper, {
-        gender,
-        sales: { ...sales, privateSale: sales.privateSale && !sales.sale },
-      }),
-      with: {
-        country: shopper.country,
-        lang: language,
-        query: query ?? '',
-        partialMatch: true,
-        size: 8,
-      },
-    },
+    variables: useVariables(search),
     skip: isSkipped,
   });
   const { data, loading: isLoading } = question;
