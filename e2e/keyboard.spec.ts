@@ -1,7 +1,16 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
 import { cardFields } from './cardFields';
-import { accountOfMina, expectScreen, returningCustomer, start, test } from './phone';
+import { listSellableSkus } from '../local/data/sellableSkus';
+import {
+  accountOfMina,
+  expectScreen,
+  fillBag,
+  openBag,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const customer = {
   ...returningCustomer,
@@ -89,4 +98,37 @@ test('the keyboard stays in the open screen, and comes back to what has opened i
   }
   await page.goBack();
   await expect(product).toBeFocused();
+});
+
+test('what the keyboard comes to is never hidden by a bar', async ({ page }) => {
+  await start(page, { stored: customer });
+  await page.getByTestId('homeProfileButton').click();
+  await expect(page.getByTestId('profileOrderHistoryHeading')).toBeVisible();
+  const last = page.getByTestId('profileLogoutButton');
+  await page.getByTestId('profileShopPreferencesOption').focus();
+  while (!(await last.evaluate((button) => button === document.activeElement))) {
+    await page.keyboard.press('Tab');
+    const isSeen = page.locator(':focus').evaluate((focused) => {
+      const { left, top, width, height } = focused.getBoundingClientRect();
+      return focused.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+    });
+    expect(await isSeen).toBe(true);
+  }
+});
+
+test('a key reaches no more than a finger while the bag changes', async ({ page, request }) => {
+  const cartToken = await fillBag(request, listSellableSkus().slice(0, 3));
+  await start(page, { stored: { ...returningCustomer, country: 'ca', cartToken } });
+  await openBag(page);
+  const remove = page.getByTestId('shoppingBagItemRemove');
+  await expect(remove).toHaveCount(3);
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'deleteItemsFromCart', held: 'answer' }),
+  );
+  await remove.first().press('Enter');
+  await remove.last().press('Enter');
+  await page.getByTestId('shoppingBagGoToCheckoutButton').press('Enter');
+  await page.evaluate(() => korvel?.server.release());
+  await expect(remove).toHaveCount(2);
+  await expectScreen(page, 'Bag');
 });

@@ -143,6 +143,25 @@ test('a sheet closes at the way back, and makes room for a link', async ({ page 
   await expect(sheet).toHaveCount(0);
 });
 
+test('the way back from the size guide leads to the sizes that it was opened from', async ({
+  page,
+}) => {
+  await start(page, { stored: customer });
+  await expectScreen(page, 'Home');
+  await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100143');
+  await page.getByTestId('pdpAddToBagButton').click();
+  const guide = page.getByRole('link', { name: 'Size guide' });
+  await guide.click();
+  await expectScreen(page, 'SizeGuide');
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await expectScreen(page, 'ProductDetail');
+  await expect(guide).toBeFocused();
+  await page.goBack();
+  await expect(page.getByTestId('actionSheetOverlayOpen')).toHaveCount(0);
+  await expectScreen(page, 'ProductDetail');
+});
+
 test('a sheet opens at the first press after a detour, and again while it closes', async ({
   page,
 }) => {

@@ -146,18 +146,13 @@ test('two swipes through the pictures are no double tap', async ({ page }) => {
   const stage = page.getByTestId('pdpGallerryImagesContainer');
   const closeLabel = page.getByText('Close', { exact: true });
   await expect(page.getByTestId('pdpProductImageLink_0')).toBeInViewport();
-  for (const [from, to] of [
-    [450, 250],
-    [450, 430],
+  for (const end of [
+    [200, 250],
+    [200, 430],
+    [220, 450],
   ] as const) {
-    await drag(page, [
-      [200, from],
-      [200, to],
-    ]);
-    await drag(page, [
-      [200, from],
-      [200, to],
-    ]);
+    await drag(page, [[200, 450], end]);
+    await drag(page, [[200, 450], end]);
     // A double tap would have been one by then.
     await page.waitForTimeout(500);
     await expect(closeLabel).toBeHidden();

@@ -33,6 +33,22 @@ const enter = (screen: HTMLElement, last: HTMLElement | undefined) => {
   };
 };
 
+/** A bar that lies over a page hides what the keyboard has come to, unless the page scrolls on. */
+const bringFromUnderBars = (element: HTMLElement) => {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  const middle = top + height / 2;
+  const seen = document.elementFromPoint(left + width / 2, middle);
+  if (!seen || element.contains(seen) || !element.matches(':focus-visible')) return;
+  let page = element.parentElement;
+  while (
+    page &&
+    !(/auto|scroll/.test(getComputedStyle(page).overflowY) && page.scrollHeight > page.clientHeight)
+  ) {
+    page = page.parentElement;
+  }
+  if (page) page.scrollTop += middle - page.getBoundingClientRect().top - page.clientHeight / 2;
+};
+
 /** A screen that can't be reached while another covers it. It is given the focus, and gets it back. */
 export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   const isInFront = useIsFocused();
@@ -43,6 +59,7 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
     const screen = elementOf(place);
     const remember = ({ target }: FocusEvent) => {
       last.current = target;
+      if (target instanceof HTMLElement) bringFromUnderBars(target);
     };
     screen?.addEventListener('focusin', remember);
     return () => screen?.removeEventListener('focusin', remember);

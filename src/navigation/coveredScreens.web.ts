@@ -29,9 +29,18 @@ export const cover = (screen: HTMLElement) => {
   };
 };
 
+/** The screen that lay over this one may have made room for another, which would leave a white page. */
+const showLastCovered = () => {
+  const last = [...covered].at(-1);
+  for (const screen of covered) {
+    if (last && screen.contains(last)) screen.style.opacity = '';
+  }
+};
+
 /** Until the returned function is called, a screen has been opened and shows nothing yet. */
 export const beginOpening = () => {
   openings += 1;
+  showLastCovered();
   return () => {
     openings -= 1;
     hideCovered();

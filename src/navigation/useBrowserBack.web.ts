@@ -7,7 +7,8 @@ const GUARD = 'korvel-back';
 /** What lies over the screens closes first. It knows the phone's back button as the Escape key here. */
 const closesSheet = (): boolean => {
   // What only shows that something loads covers the screen, too, but closes by itself.
-  if (!document.querySelector('[role="dialog"][aria-modal="true"]')) return false;
+  // A sheet that has opened another screen waits beneath it.
+  if (!document.querySelector('[role="dialog"][aria-modal="true"]:not([inert] *)')) return false;
   for (const type of ['keydown', 'keyup']) {
     window.dispatchEvent(new KeyboardEvent(type, { key: 'Escape' }));
   }

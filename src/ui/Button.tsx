@@ -37,16 +37,17 @@ export function Button({
   underline = false,
   style,
   textStyle,
+  hitSlop: ownMargin,
   ...pressableProps
 }: ButtonProps) {
   const look = variants[variant];
-  const hitSlop = size === 'sm' ? SMALL_MARGIN : undefined;
+  const hitSlop = ownMargin ?? (size === 'sm' ? SMALL_MARGIN : undefined);
   return (
     <Pressable
       accessibilityRole="button"
       {...browserPress}
-      hitSlop={hitSlop}
       {...pressableProps}
+      hitSlop={hitSlop}
       disabled={disabled}
       style={({ pressed }) => [
         styles.box,

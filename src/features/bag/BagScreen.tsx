@@ -2,7 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
-import { absoluteFill, createStyles, unseen } from '../../ui/createStyles';
+import { createStyles, unseen } from '../../ui/createStyles';
+import { Cover } from '../../ui/feedback/Cover';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { useLongWait } from '../../ui/feedback/useLongWait';
@@ -115,7 +116,7 @@ export const BagScreen = () => {
         />
       ) : loadingActions ? (
         // A second press must not reach what is about to change.
-        <View style={[styles.cover, { top }]} />
+        <Cover style={[styles.cover, { top }]} />
       ) : null}
     </View>
   );
@@ -128,7 +129,7 @@ const styles = createStyles({
   // The rows keep their place and their pictures beneath the loading sign, and the title stays in sight.
   hidden: unseen,
   dimmed: { opacity: 0.1 },
-  cover: { ...absoluteFill, backgroundColor: 'transparent' },
+  cover: { backgroundColor: 'transparent' },
   empty: {
     flexGrow: 1,
     alignItems: 'center',

@@ -5,7 +5,8 @@ import { useAhead } from '../../data/useAhead';
 import { useTranslation } from '../../i18n/useTranslation';
 import type { DraftOrderParams } from '../../navigation/routeParams';
 import type { ERoute } from '../../navigation/routes';
-import { absoluteFill, createStyles, unseen } from '../../ui/createStyles';
+import { createStyles, unseen } from '../../ui/createStyles';
+import { Cover } from '../../ui/feedback/Cover';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
@@ -71,10 +72,10 @@ export const CheckoutScreen = () => {
         <LoadingOverlay opaque style={!checkout.isPriced && { top }} />
       ) : isLoading ? (
         // What is about to change can't be pressed.
-        <View style={styles.cover} />
+        <Cover />
       ) : null}
     </View>
   );
 };
 
-const styles = createStyles({ screen: { flex: 1 }, cover: absoluteFill, unseen });
+const styles = createStyles({ screen: { flex: 1 }, unseen });

@@ -1,7 +1,8 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
-import { absoluteFill, createStyles } from '../createStyles';
+import { createStyles } from '../createStyles';
+import { Cover } from './Cover';
 import { LoadingIndicator } from './LoadingIndicator';
 
 type LoadingOverlayProps = {
@@ -17,13 +18,13 @@ export function LoadingOverlay({ label, opaque = false, style, testID }: Loading
   const { t } = useTranslation();
   return (
     // Screen readers, too, are to leave alone what lies under it.
-    <View aria-modal testID={testID} style={[styles.overlay, opaque && styles.opaque, style]}>
+    <Cover aria-modal testID={testID} style={[styles.overlay, opaque && styles.opaque, style]}>
       <LoadingIndicator label={label || t('activityIndicator.loading')} />
-    </View>
+    </Cover>
   );
 }
 
 const styles = createStyles({
-  overlay: { ...absoluteFill, backgroundColor: '$backgroundColorLoadingOverlay' },
+  overlay: { backgroundColor: '$backgroundColorLoadingOverlay' },
   opaque: { backgroundColor: '$backgroundColorDefault' },
 });

@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { BottomSheet, type BottomSheetProps } from '@swmansion/react-native-bottom-sheet';
-import { useEffect, useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { BackHandler, Pressable, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
@@ -15,6 +16,7 @@ export function InPlaceSheet({ close, ...sheetProps }: InPlaceSheetProps) {
   const { t } = useTranslation();
   const isOpen = sheetProps.index > 0;
   const host = useRef<View>(null);
+  const screen = useContext(NavigationContext);
   useInPlaceFocus(host, isOpen, close);
 
   useEffect(() => {
@@ -22,11 +24,13 @@ export function InPlaceSheet({ close, ...sheetProps }: InPlaceSheetProps) {
       return undefined;
     }
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      // The key means the screen that this sheet has opened, if there is one.
+      if (screen?.isFocused() === false) return false;
       close();
       return true;
     });
     return () => subscription.remove();
-  }, [close, isOpen]);
+  }, [close, isOpen, screen]);
 
   return (
     <View

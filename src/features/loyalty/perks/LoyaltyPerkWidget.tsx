@@ -37,12 +37,16 @@ export function LoyaltyPerkWidget({ perk }: { perk: Perk }) {
         variant="secondary"
         size="sm"
         title={perk.actionCaption ?? ''}
+        hitSlop={BUTTON_MARGIN}
         onPress={pressHandler}
         style={styles.button}
       />
     </View>
   );
 }
+
+/** The button is lower than others. */
+const BUTTON_MARGIN = { top: 5, bottom: 5 };
 
 const styles = createStyles({
   button: {

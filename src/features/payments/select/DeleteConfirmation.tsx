@@ -5,7 +5,6 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
-import { TOUCH_MARGIN } from '../../../ui/TouchMargin';
 import { Typography } from '../../../ui/Typography';
 
 type DeleteConfirmationProps = {
@@ -14,6 +13,9 @@ type DeleteConfirmationProps = {
   onConfirm: () => void;
   style: AnimatedProps<ViewProps>['style'];
 };
+
+/** The banner's own height. */
+const BUTTON_MARGIN = { top: 16, bottom: 16 };
 
 const ids = appTestIDs.SavedPaymentMethod;
 
@@ -33,7 +35,7 @@ export function DeleteConfirmation({
     >
       <Touchable
         disabled={!isOpen}
-        hitSlop={TOUCH_MARGIN}
+        hitSlop={BUTTON_MARGIN}
         onPress={onCancel}
         testID={ids.onCancelDelete}
         style={styles.button}
@@ -47,7 +49,7 @@ export function DeleteConfirmation({
       </Typography>
       <Touchable
         disabled={!isOpen}
-        hitSlop={TOUCH_MARGIN}
+        hitSlop={BUTTON_MARGIN}
         onPress={onConfirm}
         testID={ids.onConfirmDelete}
         style={[styles.button, styles.confirm]}

@@ -11,12 +11,13 @@ import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { reanimatedEasings, timings } from '../../../ui/timings';
 import { Touchable } from '../../../ui/Touchable';
-import { TOUCH_MARGIN } from '../../../ui/TouchMargin';
 import { Typography } from '../../../ui/Typography';
 import { lastDigitsDisplay, mapCardTypeToIcon } from '../paymentDisplay';
 import { DeleteConfirmation } from './DeleteConfirmation';
 import type { SavedCardOption } from './paymentOptions';
 
+/** The row is high enough for a whole thumb. */
+const DELETE_MARGIN = { top: 16, bottom: 16, left: 10, right: 10 };
 const HEIGHT = styleVariables.$unit * 20;
 const PADDING = styleVariables.$unit * 3;
 const opening = { duration: timings.time200, easing: reanimatedEasings.easeOut };
@@ -97,7 +98,7 @@ export function SavedPaymentMethodItem({
         <Touchable
           accessibilityLabel={`${t('paymentMethod.delete')} ${cardNumber}`}
           disabled={isConfirming}
-          hitSlop={TOUCH_MARGIN}
+          hitSlop={DELETE_MARGIN}
           onPress={deletion.handlePressDelete}
           testID={ids.onDelete}
           style={styles.delete}

@@ -11,7 +11,7 @@ import { DOUBLE_TAP_ZOOM_SCALE, dragPicture, followPinch, normal, settleScale } 
 const TAP_SLOP = 5;
 const DRAG_SLOP = 10;
 const PINCH_RELEASE = 50;
-/** Between two taps, and across the page, where no drag starts that would end them. */
+/** Between two taps. */
 const DOUBLE_TAP_REACH = 25;
 /** Longer, and every single tap would feel late. */
 const DOUBLE_TAP_DELAY = 250;
@@ -46,10 +46,19 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
       if (isCompleted) scheduleOnRN(changeFullScreen, !isFullScreen, 'tap');
     });
 
+  const touchDown = useSharedValue({ x: 0, y: 0 });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .maxDistance(DOUBLE_TAP_REACH)
     .maxDelay(DOUBLE_TAP_DELAY)
+    .onTouchesDown(({ changedTouches: [touch] }) => {
+      if (touch) touchDown.set({ x: touch.x, y: touch.y });
+    })
+    // A short way across the page starts no drag that would end the taps.
+    .onTouchesMove(({ changedTouches: [touch] }, gesture) => {
+      const { x, y } = touchDown.get();
+      if (touch && Math.hypot(touch.x - x, touch.y - y) >= DRAG_SLOP) gesture.fail();
+    })
     .onEnd((_event, isCompleted) => {
       if (!isCompleted) return;
       if (!isFullScreen) {

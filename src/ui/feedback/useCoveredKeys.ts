@@ -1,0 +1,5 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+/** On phones a cover that takes every touch takes all there is. */
+export const useCoveredKeys = (_cover: RefObject<View | null>): void => undefined;

@@ -1,0 +1,26 @@
+import { type RefObject, useEffect } from 'react';
+import type { View } from 'react-native';
+
+const isUnder = (cover: DOMRect, element: Element) => {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  const [x, y] = [left + width / 2, top + height / 2];
+  return x >= cover.left && x <= cover.right && y >= cover.top && y <= cover.bottom;
+};
+
+/** What lies under the cover keeps the focus, but answers the keys as little as a finger. */
+export const useCoveredKeys = (cover: RefObject<View | null>): void => {
+  useEffect(() => {
+    const node: unknown = cover.current;
+    if (!(node instanceof HTMLElement)) return undefined;
+    const keep = (event: KeyboardEvent) => {
+      const { target, key } = event;
+      if (key === 'Tab' || key === 'Escape' || !(target instanceof Element)) return;
+      if (node.parentElement?.contains(target) && isUnder(node.getBoundingClientRect(), target)) {
+        event.preventDefault();
+        event.stopPropagation();
+      }
+    };
+    window.addEventListener('keydown', keep, { capture: true });
+    return () => window.removeEventListener('keydown', keep, { capture: true });
+  }, [cover]);
+};
