@@ -3,6 +3,7 @@ import { expect, type Page } from '@playwright/test';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
   accountOfMina,
+  expectBelow,
   expectScreen,
   fillBag,
   follow,
@@ -60,6 +61,31 @@ test('the login for a private sale is closed with one press', async ({ page }) =
   await expectScreen(page, 'ProductListing');
   await page.waitForTimeout(500);
   await expectScreen(page, 'ProductListing');
+});
+
+test('the notice of a private sale covers neither the tabs nor what a try ends with', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await start(page, { stored: guest, switches: { language: 'fr-CA' } });
+  await page.evaluate(() =>
+    korvel?.server.sales({ privateStart: '2020-01-01', privateEnd: '2040-01-01' }),
+  );
+  await page.reload();
+  await expectScreen(page, 'Home');
+  await follow(page, 'https://www.korvel.example/fr-ca/account/login?login_redirect=women&type=ps');
+  const toast = page.getByRole('alert');
+  await expect(toast).toContainText('vente privée');
+  await expectBelow(toast, page.getByTestId('loginRegisterButton'));
+
+  await field(page, 'loginEmail').fill(mina.email);
+  await page.getByTestId('loginForgotPasswordButton').click();
+  await page.getByTestId('sendResetLinkButton').click();
+  await expect(toast).toHaveText(`Courriel envoyé à ${mina.email}`);
+  await logIn(page, 'Somebody-2026');
+  await expect(toast).toContainText('ne correspondent à aucun compte');
+  await page.getByTestId('loginRegisterButton').click();
+  await expect(toast).toBeHidden();
 });
 
 test('a forgotten password is no detour from where a login was asked for', async ({ page }) => {

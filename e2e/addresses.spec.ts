@@ -132,6 +132,18 @@ test('a predicted state outlives a list of states that fails, and is never left 
   await expect(shipping(page)).toContainText('Montréal, QC, Canada');
 });
 
+test('countries that fail to load say so, and are asked for again', async ({ page, request }) => {
+  await request.post('/control/next-answers', {
+    data: { operation: 'getAllCountries', status: 500, times: 0 },
+  });
+  await openAddresses(page, request, { account: accountOfTheo() });
+  await opener(page, 'Country/Region').click();
+  await expect(page.getByTestId('loadFailure')).toContainText('Something went wrong. Try again.');
+  await request.post('/control/reset');
+  await option(page, 'France').click();
+  await expect(opener(page, 'Country/Region')).toHaveAccessibleName(/France/);
+});
+
 test('an address that comes back incomplete says so until it is mended', async ({
   page,
   request,
@@ -149,7 +161,8 @@ test('an address that comes back incomplete says so until it is mended', async (
   await expect(message).toBeVisible();
 
   await shipping(page).click();
-  await page.getByRole('radio', { name: /88 New Gardens/ }).click();
+  // By key: a tap right after one at the same place would count for nothing.
+  await page.getByRole('radio', { name: /88 New Gardens/ }).press('Enter');
   await opener(page, 'State/Province').click();
   await releaseStates(page);
   await option(page, 'Quebec').click();

@@ -5,6 +5,7 @@ import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
 import {
   accountOfMina,
+  expectBelow,
   expectScreen,
   fillBag,
   mina,
@@ -110,7 +111,8 @@ test('a saved card pays with its code alone, and goes when it is deleted', async
   await expect(savedCards(page)).toHaveCount(3);
   await page.getByTestId('onDeleteSavedPaymentMethod').first().click();
   await page.getByTestId('onConfirmDeleteSavedPaymentMethod').first().click();
-  await expect(page.getByText('has been deleted from saved payments')).toBeVisible();
+  const deleted = page.getByRole('alert').filter({ hasText: 'has been deleted' });
+  await expectBelow(deleted, page.getByText('Add Credit Card'));
   await expect(savedCards(page)).toHaveCount(2);
 
   await savedCards(page).last().click();

@@ -1,10 +1,11 @@
-import { expect, type APIRequestContext, type Locator, type Page } from '@playwright/test';
+import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
 import {
   accountOfMina,
+  expectBelow,
   expectScreen,
   fillBag,
   mina,
@@ -175,13 +176,8 @@ test('a price notice hides neither the new address nor what a press finds missin
   const address = part(page, 'AddShippingAddressOption');
   await address.tap();
   await page.getByRole('radio', { name: /New York/ }).tap();
-  const notice = toast(page, 'Your order total has changed').locator('..');
-  await expect(notice).toBeVisible();
-  const isBelow = async (row: Locator) => {
-    const [band, place] = await Promise.all([notice.boundingBox(), row.boundingBox()]);
-    return Boolean(band && place && place.y >= band.y + band.height);
-  };
-  await expect.poll(() => isBelow(address)).toBe(true);
+  const notice = toast(page, 'Your order total has changed');
+  await expectBelow(notice, address);
 
   await pay(page);
   await expect(page.getByText('Verify CVV and billing address')).toBeInViewport();

@@ -153,11 +153,10 @@ test('malformed widgets stay away from the others', async ({ page, expectError }
   await expect(page.getByRole('button', { name: 'Shoes' })).toBeHidden();
 });
 
-test('a page that cannot be read says so, and a pull brings the next one', async ({ page }) => {
+test('a page that cannot be read says so, and is asked for again', async ({ page }) => {
   const delivery = await open(page, () => 'Bad gateway');
-  await expect(page.getByText('No products were found.')).toBeVisible();
+  await expect(page.getByTestId('loadFailure')).toContainText('Something went wrong. Try again.');
   delivery.deliver = (text) => text;
-  await pullDown(page);
   await expect(hero(page)).toBeVisible();
 });
 

@@ -1,4 +1,10 @@
-import { type APIRequestContext, expect, type Page, test as journey } from '@playwright/test';
+import {
+  type APIRequestContext,
+  expect,
+  type Locator,
+  type Page,
+  test as journey,
+} from '@playwright/test';
 
 import { createSessionToken } from '../local/commerce/sessionToken';
 import type { Switches } from '../src/platform/switches.web';
@@ -115,6 +121,18 @@ export async function pay(page: Page) {
   await expect(button).toBeEnabled();
   await button.press('Enter');
 }
+
+/** A toast covers nothing that has changed, nor what comes next. */
+export const expectBelow = (toast: Locator, view: Locator) =>
+  expect
+    .poll(async () => {
+      const [band, place] = await Promise.all([
+        toast.locator('..').boundingBox(),
+        view.boundingBox(),
+      ]);
+      return Boolean(band && place && place.y >= band.y + band.height);
+    })
+    .toBe(true);
 
 export const follow = (page: Page, link: string) => page.evaluate((url) => korvel?.link(url), link);
 

@@ -8,7 +8,9 @@ import { LoadingOverlay } from './feedback/LoadingOverlay';
 import { Header, type HeaderProps } from './headers/Header';
 import { AutoScrollProvider } from './layout/AutoScrollProvider';
 import { useDimensions } from './layout/useDimensions';
+import { useReportShifts } from './shifts';
 import type { NotificationsKey } from './toasts/notificationChannels';
+import { useCoveredHeight } from './toasts/notifications';
 import { Notifications } from './toasts/NotificationsHost';
 import { Typography } from './Typography';
 
@@ -38,6 +40,8 @@ export function ModalWrapper({
 }: ModalWrapperProps) {
   const scrollViewRef = useRef<ScrollView>(null);
   const { headerAndStatusBarHeight } = useDimensions();
+  const covered = useCoveredHeight(notificationsKey);
+  useReportShifts(String(covered));
   return (
     <View style={styles.screen}>
       <Header {...headerProps}>
@@ -58,6 +62,7 @@ export function ModalWrapper({
           style={styles.body}
           contentContainerStyle={styles.content}
         >
+          {covered > 0 ? <View style={{ height: covered }} /> : null}
           {children}
         </ScrollView>
       </AutoScrollProvider>

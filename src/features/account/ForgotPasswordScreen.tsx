@@ -13,6 +13,7 @@ import { getForgotPasswordSchema } from '../../ui/forms/validationSchemas';
 import { Header } from '../../ui/headers/Header';
 import { Container } from '../../ui/layout/Container';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useCoveredHeight } from '../../ui/toasts/notifications';
 import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { Typography } from '../../ui/Typography';
 import { FormArea } from './forms/FormArea';
@@ -23,6 +24,7 @@ export const ForgotPasswordScreen = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.FORGOT_PASSWORD>>();
+  const covered = useCoveredHeight(NotificationsKey.RESET_PW_ERRORS);
   const { handleSubmit, loading } = useResetPassword(({ email }) =>
     // The login screen beneath keeps its route parameters.
     navigation.navigate(ERoute.LOGIN_REGISTER, { email }, { pop: true, merge: true }),
@@ -33,7 +35,7 @@ export const ForgotPasswordScreen = () => {
       <Header leftButton={{ label: t('header.back'), onPress: navigation.goBack }} />
       <Notifications notificationsKey={NotificationsKey.RESET_PW_ERRORS} />
       <FormArea>
-        <Container style={styles.texts}>
+        <Container style={[styles.texts, covered > 0 && { marginTop: covered }]}>
           <Typography size="lg" uppercase bold accessibilityRole="header">
             {t('forgotPassword.title')}
           </Typography>

@@ -8,6 +8,7 @@ import { Header } from '../../ui/headers/Header';
 import { Menu } from '../../ui/Menu';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useCoveredHeight } from '../../ui/toasts/notifications';
 import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { LoginForm } from './login/LoginForm';
 import { RegisterForm } from './register/RegisterForm';
@@ -20,6 +21,10 @@ export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScree
   const { t } = useTranslation();
   const screen = useLoginRegisterScreen({ banner });
   const { activeTab } = screen;
+  const covered = useCoveredHeight(
+    NotificationsKey.LOGIN_REGISTER_ERRORS,
+    NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS,
+  );
   const isLogin = activeTab === EMenuLoginRegister.LOGIN;
   const tabIDs = isLogin ? appTestIDs.Login : appTestIDs.Register;
 
@@ -39,7 +44,7 @@ export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScree
           <Menu
             size="lg"
             border={false}
-            style={styles.tabs}
+            style={[styles.tabs, covered > 0 && { marginTop: covered }]}
             value={activeTab}
             onPressItem={screen.handleChangeActiveTab}
             items={[

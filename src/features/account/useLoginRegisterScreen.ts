@@ -65,7 +65,7 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
   const { isLoggedIn } = useCustomer();
   const wasLoggedIn = useWasLoggedIn();
   const { isCurrenlyInPrivateSalesPeriod } = useSalesInfo();
-  const { addNotification } = useNotification();
+  const { addNotification, dismissAllNotifications } = useNotification();
   const { navigateToLocalizeLink } = useLocalizeLink();
   const { navigateToLink } = useLinkToLoginRedirect();
   const [activeTab, setActiveTab] = useState(params.activeTab ?? EMenuLoginRegister.LOGIN);
@@ -75,7 +75,6 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
     addNotification(NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS, {
       variant: Variant.CONFIRMATION,
       message,
-      isNotice: true,
       ...lasting,
     });
 
@@ -137,7 +136,11 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
 
   return {
     activeTab,
-    handleChangeActiveTab: setActiveTab,
+    handleChangeActiveTab(tab: EMenuLoginRegister) {
+      setActiveTab(tab);
+      // What was wrong in one form says nothing about the other.
+      dismissAllNotifications(NotificationsKey.LOGIN_REGISTER_ERRORS);
+    },
     handleClose: () => {
       if (redirect && type === ELoginRedirectType.PS) followRedirect(redirect);
       else navigation.goBack();

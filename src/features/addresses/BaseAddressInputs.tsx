@@ -57,6 +57,7 @@ export function BaseAddressInputs({
         onSelect={inputs.selectCountry}
         options={inputs.countryOptions}
         isLoading={inputs.countryOptions.length === 0}
+        failure={inputs.countriesFailure}
         title={t('addressController.countryInputFieldTitle')}
         headerTestID={ids.countryRegionHeading}
         optionsTestID={ids.selectCountryOption}

@@ -5,6 +5,7 @@ import { useGetCountryStatesQuery } from '../../data/commerce/operations';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCountry } from '../../state/country';
 import { readStates } from './countryStates';
+import { findLoadingFailure } from './findLoadingFailure';
 
 /** The states of the countries that have them, with their names in the interface language. */
 export const useGetCountryStates = () => {
@@ -21,11 +22,7 @@ export const useGetCountryStates = () => {
   return {
     states,
     loading: query.loading && !hasFailed,
-    /** Why there are none, with another try. */
-    failure:
-      states || query.loading
-        ? undefined
-        : { error: query.error, onRetry: () => void query.refetch().catch(() => {}) },
+    failure: findLoadingFailure(states, query),
     ...lookups,
   };
 };

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -34,26 +34,22 @@ import { startsWithHero } from './homePage';
 import { HomeWidgetsList } from './HomeWidgetsList';
 import { useHomePage } from './useHomePage';
 
-/** Says that there is no connection, once for each loss, until it is back. */
+/** Says that there is no connection, once for each loss. The toast goes when it is back. */
 const useOfflineToast = (isConnected: boolean | undefined): void => {
   const { t } = useTranslation();
-  const { addNotification, dismissNotification } = useNotification();
-  const toast = useRef<number>(undefined);
-
+  const { addNotification } = useNotification();
+  const notify = useEffectEvent(() =>
+    addNotification(NotificationsKey.HOME, {
+      message: t('error.noInternetConnection'),
+      ctaTitle: t('toast.dismiss'),
+      variant: Variant.ERROR,
+      position: Position.TOP,
+      isNotice: true,
+    }),
+  );
   useEffect(() => {
-    if (isConnected === false && toast.current === undefined) {
-      toast.current = addNotification(NotificationsKey.HOME, {
-        message: t('error.noInternetConnection'),
-        ctaTitle: t('toast.dismiss'),
-        variant: Variant.ERROR,
-        position: Position.TOP,
-        isNotice: true,
-      });
-    } else if (isConnected && toast.current !== undefined) {
-      dismissNotification(NotificationsKey.HOME, toast.current);
-      toast.current = undefined;
-    }
-  }, [isConnected, t, addNotification, dismissNotification]);
+    if (isConnected === false) notify();
+  }, [isConnected]);
 };
 
 /** Reports a view of the home page each time it comes to the front, and when a sale changes under it. */
@@ -80,7 +76,7 @@ export const HomeScreen = () => {
   const isConnected = useConnection();
   const frame = useSafeAreaFrame();
   const loadAhead = useLoadAhead();
-  const { widgets, lastUpdateDate, endedRefreshes, refresh } = useHomePage(
+  const { widgets, isLost, lastUpdateDate, endedRefreshes, refresh } = useHomePage(
     isConnected,
     // A malformed widget costs its own place, and not the page.
     (first) =>
@@ -111,6 +107,7 @@ export const HomeScreen = () => {
           <HomeWidgetsList
             widgets={widgets}
             isOffline={isConnected === false}
+            isLost={isLost}
             hasHeroWidget={startsWithHero(widgets)}
             animatedHeaderInverted={animatedHeaderInverted}
             lastUpdateDate={lastUpdateDate}

@@ -15,6 +15,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { HomeWidget as Widget } from '../../base/quenta/homePageResponse';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
+import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { usePullSurface } from '../../ui/pullSurface';
 import { Typography } from '../../ui/Typography';
@@ -56,6 +57,8 @@ const useReach = (scrollY: SharedValue<number>, isSightComplete: boolean): numbe
 type HomeWidgetsListProps = {
   widgets: readonly Widget[];
   isOffline: boolean;
+  /** The page could not be loaded. */
+  isLost: boolean;
   hasHeroWidget: boolean;
   animatedHeaderInverted: SharedValue<number>;
   lastUpdateDate: number | undefined;
@@ -66,6 +69,7 @@ type HomeWidgetsListProps = {
 export const HomeWidgetsList = ({
   widgets,
   isOffline,
+  isLost,
   hasHeroWidget,
   animatedHeaderInverted,
   lastUpdateDate,
@@ -142,11 +146,15 @@ export const HomeWidgetsList = ({
             keyExtractor={(widget, index) => keys[index] ?? widget.widgetId}
             getItemLayout={(_data, index) => layouts[index] ?? nowhere}
             ListEmptyComponent={
-              <EmptyHomePage
-                message={t(
-                  isOffline ? 'error.noInternetConnection' : 'productListing.noConnection',
-                )}
-              />
+              isLost && !isOffline ? (
+                <LoadFailure error={undefined} onRetry={refresh} style={styles.emptyPage} />
+              ) : (
+                <EmptyHomePage
+                  message={t(
+                    isOffline ? 'error.noInternetConnection' : 'productListing.noConnection',
+                  )}
+                />
+              )
             }
             initialNumToRender={3}
             maxToRenderPerBatch={2}

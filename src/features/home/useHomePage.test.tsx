@@ -113,6 +113,15 @@ it('has an empty page when the first one fails, and waits when the shell has non
   expect(home.shown()).toEqual([]);
 });
 
+it('asks again for a first page that got lost, until it comes', async () => {
+  const home = await open('no page');
+  await later(1000);
+  expect(home.shown()).toEqual([]);
+  delivered = page('a');
+  await later(2000);
+  expect(home.shown()).toEqual(['a']);
+});
+
 it('fills an empty page when the connection returns, and leaves a full one alone', async () => {
   const home = await open('no page');
   home.loseConnection();

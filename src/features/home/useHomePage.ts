@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useReducer } from 'react';
 import type { HomeWidget } from '../../base/quenta/homePageResponse';
 import { quentaEventEmitter, QuentaEvents } from '../../base/quenta/quentaEvents';
 import { QuentaModule } from '../../base/quenta/quentaModule';
+import { useAskedAgain } from '../../base/useAskedAgain';
 import { useWhenConnected } from '../../base/useConnection';
 import { useMaintenance } from '../../config/maintenance';
 import { useCustomerChanges } from '../../data/operationFactory';
@@ -57,15 +58,17 @@ export const useHomePage = (
     QuentaModule.refreshHomePage();
   };
 
-  const load = useEffectEvent(async () => {
+  const load = async () => {
     try {
       const widgets = await QuentaModule.getHomePage();
       // Without one, the shell has no page yet and sends it as soon as it has.
       if (widgets) take(toEvent(widgets, customerChanges));
     } catch (failure) {
       dispatch(toFailure(failure));
+      throw failure;
     }
-  });
+  };
+  const loadFirst = useEffectEvent(load);
 
   const receive = useEffectEvent((text: string | null | undefined) => {
     QuentaModule.trackLaunchPerformance('HomePageEventRefresh');
@@ -79,7 +82,7 @@ export const useHomePage = (
   });
 
   useEffect(() => {
-    void load();
+    void loadFirst().catch(() => {});
     const subscription = quentaEventEmitter.addListener(QuentaEvents.HOME_PAGE_REFRESHED, (text) =>
       receive(text),
     );
@@ -97,6 +100,16 @@ export const useHomePage = (
   useWhenConnected(isConnected, () => {
     if (page.widgets && !hasWidgets) refresh();
   });
+  // So has one whose page got lost: nobody should have to pull for the next.
+  const isLost = page.widgets !== undefined && page.lastUpdateDate === undefined;
+  useAskedAgain({
+    error: isLost && !isMaintenanceActive,
+    refetch() {
+      // The shell would give a page that can't be read once more.
+      QuentaModule.refreshHomePage();
+      return load();
+    },
+  });
 
   const isWaiting = isRefreshing(page) || page.widgets === undefined;
   // While the first page is on its way, the phone may still have an older one without a connection.
@@ -110,5 +123,5 @@ export const useHomePage = (
     return () => clearTimeout(timer);
   }, [isWaiting, isHopeless]);
 
-  return { ...page, widgets: widgetsFor(page, customerChanges), refresh };
+  return { ...page, widgets: widgetsFor(page, customerChanges), isLost, refresh };
 };

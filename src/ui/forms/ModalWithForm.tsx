@@ -125,7 +125,7 @@ export function ModalWithForm<Values extends FieldValues>({
           style={[styles.body, { marginTop: headerAndStatusBarHeight }]}
           contentContainerStyle={styles.content}
         >
-          <LargeTitle>{title}</LargeTitle>
+          <LargeTitle notificationsKey={notificationsKey}>{title}</LargeTitle>
           <AutoScrollProvider scrollViewRef={scrollViewRef}>
             <FormProvider {...methods}>
               <View style={childrenContainerStyle}>{children}</View>

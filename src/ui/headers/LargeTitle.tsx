@@ -1,16 +1,24 @@
 import { View } from 'react-native';
 
 import { createStyles } from '../createStyles';
+import { styleVariables } from '../styleVariables';
+import type { NotificationsKey } from '../toasts/notificationChannels';
+import { useCoveredHeight } from '../toasts/notifications';
 import { Typography } from '../Typography';
 
 type LargeTitleProps = {
   children: string;
-  minHeight?: number;
+  notificationsKey?: NotificationsKey;
 };
 
-export function LargeTitle({ children, minHeight }: LargeTitleProps) {
+/** A toast of this height fits between the bar and the first text below the title. */
+const TWO_LINES = styleVariables.$unit * 11;
+
+/** Toasts lie over the title alone: a long one makes room for itself. */
+export function LargeTitle({ children, notificationsKey }: LargeTitleProps) {
+  const covered = useCoveredHeight(notificationsKey);
   return (
-    <View style={[styles.block, { minHeight }]}>
+    <View style={[styles.block, covered > TWO_LINES && { minHeight: covered }]}>
       <Typography size="lg" bold uppercase accessibilityRole="header" style={styles.title}>
         {children}
       </Typography>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -9,7 +9,6 @@ import Animated, {
 import { Position } from '../../base/toast';
 import { createStyles } from '../createStyles';
 import { useDimensions } from '../layout/useDimensions';
-import { styleVariables } from '../styleVariables';
 import type { NotificationsKey } from '../toasts/notificationChannels';
 import { Notifications } from '../toasts/NotificationsHost';
 import { Typography } from '../Typography';
@@ -31,9 +30,6 @@ export type StickyHeaderProps = {
   notificationsKey?: NotificationsKey;
 };
 
-/** A toast of this height fits between the bar and the first text below the title. */
-const TWO_LINES = styleVariables.$unit * 11;
-
 /** The parts of a collapsing header; they belong together into one pinned view. */
 export function StickyHeader({
   title,
@@ -45,7 +41,6 @@ export function StickyHeader({
   notificationsKey,
 }: StickyHeaderProps) {
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();
-  const [toastHeight, setToastHeight] = useState(0);
 
   const titleStyle = useAnimatedStyle(() => ({
     opacity: hideTitleOnScroll ? smallTitleOpacity(yOffset.get(), headerAndStatusBarHeight) : 1,
@@ -75,15 +70,11 @@ export function StickyHeader({
         <Notifications
           notificationsKey={notificationsKey}
           positionStyles={{ [Position.TOP]: { top: headerAndStatusBarHeight } }}
-          onHeightChange={setToastHeight}
         />
       ) : null}
       <Animated.View style={[styles.topContent, topContentStyle]}>
         {hideTitleOnScroll ? (
-          // Toasts lie over the title alone: a long one makes room for itself.
-          <LargeTitle minHeight={toastHeight > TWO_LINES ? toastHeight : undefined}>
-            {title}
-          </LargeTitle>
+          <LargeTitle notificationsKey={notificationsKey}>{title}</LargeTitle>
         ) : null}
         {topContent}
       </Animated.View>

@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { NotificationsProvider } from '../toasts/notifications';
 import { GridWithTitle } from './GridWithTitle';
 import { ModalWithTitle } from './ModalWithTitle';
 
@@ -29,7 +30,11 @@ test.each([
     />,
   ],
 ])('the pinned header of %s lets touches through where it draws nothing', (_name, view) => {
-  render(<SafeAreaProvider initialMetrics={metrics}>{view}</SafeAreaProvider>);
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <NotificationsProvider>{view}</NotificationsProvider>
+    </SafeAreaProvider>,
+  );
 
   // From the block that moves up with the large title to the content that scrolls.
   const around = [];

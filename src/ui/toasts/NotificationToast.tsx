@@ -14,7 +14,9 @@ export function NotificationToast(toast: Toast) {
   return (
     <Animated.View
       testID={testID}
-      onLayout={({ nativeEvent }) => onHeightChange?.(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent }) => {
+        if (position === Position.TOP) onHeightChange(nativeEvent.layout.height);
+      }}
       style={[styles.band, colours[variant], edges[position], positionStyles?.[position], fade]}
     >
       <Typography

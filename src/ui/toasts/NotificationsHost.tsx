@@ -9,17 +9,12 @@ import { NotificationToast } from './NotificationToast';
 type NotificationsProps = {
   notificationsKey: NotificationsKey;
   positionStyles?: PositionStyles;
-  /** Called with the height of what is shown, 0 for nothing. */
-  onHeightChange?: (height: number) => void;
 };
 
 /** Where the toasts of a channel appear, the oldest first. Toasts that its screen leaves behind are dropped. */
-export function Notifications({
-  notificationsKey,
-  positionStyles,
-  onHeightChange,
-}: NotificationsProps) {
-  const { notifications, dismissNotification, dismissAllNotifications } = useNotification();
+export function Notifications({ notificationsKey, positionStyles }: NotificationsProps) {
+  const { notifications, dismissNotification, dismissAllNotifications, reportHeight } =
+    useNotification();
   const { headerAndStatusBarHeight } = useDimensions();
 
   useEffect(
@@ -34,7 +29,7 @@ export function Notifications({
       positionStyles={positionStyles ?? { [Position.TOP]: { top: headerAndStatusBarHeight } }}
       {...toast}
       dismissToast={(id) => dismissNotification(notificationsKey, id)}
-      onHeightChange={onHeightChange}
+      onHeightChange={(height) => reportHeight(notificationsKey, height)}
     />
   ) : null;
 }

@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { Variant, type ToastNotification } from '../../base/toast';
 import { record } from '../../platform/record';
+import { switches } from '../../platform/switches.web';
 import { NotificationsKey } from './notificationChannels';
 import { NotificationsProvider, useNotification, type NotificationState } from './notifications';
 import { Notifications } from './NotificationsHost';
@@ -106,6 +107,16 @@ test('the next change takes every report away, on all channels, and leaves notic
   expect(shown()).toEqual(['offline']);
   screen.rerender(app(CART));
   expect(shown()).toEqual([]);
+});
+
+test('nothing says that there is no connection once it is back', () => {
+  render(app(HOME));
+  act(() => switches.set({ offline: true }));
+  add({ message: 'No Internet connection.', variant: Variant.ERROR });
+  add({ message: 'refused', variant: Variant.ERROR });
+  expect(shown()).toEqual(['No Internet connection.']);
+  act(() => switches.set({ offline: false }));
+  expect(shown()).toEqual(['refused']);
 });
 
 test('toasts wait for their host, can be withdrawn, and go with it', () => {

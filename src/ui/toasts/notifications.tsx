@@ -2,7 +2,9 @@ import { type Dispatch, type ReactNode, type SetStateAction, useState } from 're
 
 import { createContext } from '../../base/createContext';
 import type { PendingToast, ToastNotification } from '../../base/toast';
-import type { NotificationsKey } from './notificationChannels';
+import { useConnection, useWhenConnected } from '../../base/useConnection';
+import { useTranslation } from '../../i18n/useTranslation';
+import { NotificationsKey } from './notificationChannels';
 
 /** The toasts that wait on each channel, oldest first. */
 type ToastQueues = { readonly [Channel in NotificationsKey]?: readonly PendingToast[] };
@@ -24,16 +26,22 @@ const removeChannel = (queues: ToastQueues, channel: NotificationsKey): ToastQue
   return removed ? others : queues;
 };
 
-const removeReports = (queues: ToastQueues): ToastQueues => {
+const keepToasts = (queues: ToastQueues, isKept: (toast: PendingToast) => boolean): ToastQueues => {
   const channels = Object.entries(queues);
-  if (channels.every(([, toasts]) => toasts.every(({ isNotice }) => isNotice))) return queues;
-  return Object.fromEntries(
-    channels.map(([channel, toasts]) => [channel, toasts.filter(({ isNotice }) => isNotice)]),
-  );
+  if (channels.every(([, toasts]) => toasts.every(isKept))) return queues;
+  return Object.fromEntries(channels.map(([channel, toasts]) => [channel, toasts.filter(isKept)]));
 };
+
+const removeReports = (queues: ToastQueues): ToastQueues =>
+  keepToasts(queues, ({ isNotice = false }) => isNotice);
+
+type ToastHeights = { readonly [Channel in NotificationsKey]?: number };
 
 export type NotificationState = {
   notifications: ToastQueues;
+  /** How high the toast is that each channel shows at the top of its screen. */
+  heights: ToastHeights;
+  reportHeight: (channel: NotificationsKey, height: number) => void;
   /** Gives the toast's id, with which it can be withdrawn. */
   addNotification: (channel: NotificationsKey, toast: ToastNotification) => number;
   dismissNotification: (channel: NotificationsKey, id: number) => void;
@@ -46,9 +54,19 @@ const { Provider, useContext } = createContext<NotificationState>();
 
 export const useNotification = useContext;
 
+/** How much the toasts of these channels, and those over all screens, cover below the bar. */
+export const useCoveredHeight = (...channels: (NotificationsKey | undefined)[]): number => {
+  const { heights } = useContext();
+  const shown = [NotificationsKey.GLOBAL, ...channels].map(
+    (channel) => channel && heights[channel],
+  );
+  return Math.max(...shown.map((height) => height ?? 0));
+};
+
 const createActions = (
   setQueues: Dispatch<SetStateAction<ToastQueues>>,
-): Omit<NotificationState, 'notifications'> => {
+  setHeights: Dispatch<SetStateAction<ToastHeights>>,
+): Omit<NotificationState, 'notifications' | 'heights'> => {
   let lastId = 0;
   return {
     addNotification: (channel, toast) => {
@@ -60,13 +78,21 @@ const createActions = (
     dismissNotification: (channel, id) => setQueues((queues) => removeToast(queues, channel, id)),
     dismissAllNotifications: (channel) => setQueues((queues) => removeChannel(queues, channel)),
     withdrawReports: () => setQueues(removeReports),
+    reportHeight: (channel, height) => setHeights((heights) => ({ ...heights, [channel]: height })),
   };
 };
 
 const useNotificationState = (initialQueues: ToastQueues = {}): NotificationState => {
   const [notifications, setQueues] = useState(initialQueues);
-  const [actions] = useState(() => createActions(setQueues));
-  return { notifications, ...actions };
+  const [heights, setHeights] = useState<ToastHeights>({});
+  const { t } = useTranslation();
+  // Whoever has said that there is no connection: it isn't true any more.
+  useWhenConnected(useConnection(), () => {
+    const lost = t('error.noInternetConnection');
+    setQueues((queues) => keepToasts(queues, ({ message }) => message !== lost));
+  });
+  const [actions] = useState(() => createActions(setQueues, setHeights));
+  return { notifications, heights, ...actions };
 };
 
 export function NotificationsProvider({ children }: { children: ReactNode }) {

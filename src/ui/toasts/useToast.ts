@@ -9,7 +9,7 @@ import { reanimatedEasings, timings } from '../timings';
 export type Toast = PendingToast & {
   dismissToast: (id: number) => void;
   /** Called with 0 when the toast has gone. */
-  onHeightChange?: (height: number) => void;
+  onHeightChange: (height: number) => void;
 };
 
 /** How a toast comes and goes, and what its button does. */
@@ -72,7 +72,7 @@ export const useToast = ({
 
   const vanish = useEffectEvent(() => {
     clearTimeout(timer.current);
-    onHeightChange?.(0);
+    onHeightChange(0);
   });
   useEffect(() => {
     appear();

@@ -13,7 +13,7 @@ import { countryLabel } from './profileLabels';
 export function CountryRow() {
   const { t } = useTranslation();
   const { country, changeCountry } = useCountry();
-  const { countries, getCountryNameByCode } = useGetCountries();
+  const { countries, getCountryNameByCode, failure } = useGetCountries();
   const [isOpen, setIsOpen] = useState(false);
 
   const choose = (code: string) => {
@@ -35,6 +35,8 @@ export function CountryRow() {
         close={() => setIsOpen(false)}
         title={t('profile.country', { country: '' })}
         options={formattedCountryOptions(countries)}
+        isLoading={countries.length === 0}
+        failure={failure}
         onSelect={({ id }) => choose(id)}
       />
     </>

@@ -28,8 +28,13 @@ export const useAddressPlace = ({
   countryStateSelectionCallback,
 }: AddressPlaceOptions) => {
   const { clearErrors, setValue } = useEnclosingForm();
-  const { countries, getCountryNameByCode } = useGetCountries();
-  const { states, failure, getStateNameByCode, getStateCodeByName } = useGetCountryStates();
+  const { countries, getCountryNameByCode, failure: countriesFailure } = useGetCountries();
+  const {
+    states,
+    failure: statesFailure,
+    getStateNameByCode,
+    getStateCodeByName,
+  } = useGetCountryStates();
 
   // The names may arrive late: until the customer picks, the default holds.
   const [picked, setPicked] = useState<Place>();
@@ -69,11 +74,12 @@ export const useAddressPlace = ({
 
   return {
     countries,
+    countriesFailure,
     countryCode,
     isStateRequired: isStateRequired ?? false,
     hasState: state !== undefined,
     areStatesKnown,
-    statesFailure: failure,
+    statesFailure,
     stateOptions: filteredStates ?? [],
     pickCountry(country: SelectOption) {
       const isSame = country.id.toLowerCase() === countryCode?.toLowerCase();

@@ -51,6 +51,7 @@ export const useBaseAddressInputs = (options: AddressPlaceOptions) => {
     onFindPostalCodeLinkPress: layout.onFindPostalCodeLinkPress,
 
     countryOptions: formattedCountryOptions(place.countries),
+    countriesFailure: place.countriesFailure,
     isCountryOpen: openOverlay === 'country',
     openCountry: () => open('country'),
     closeCountry: () => close('country'),

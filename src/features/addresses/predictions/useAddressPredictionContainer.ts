@@ -52,7 +52,7 @@ export const useAddressPredictionContainer = ({
 
   const search = useEffectEvent(async (query: string, isWanted: () => boolean) => {
     const isLatin = latinRegex.test(query);
-    if (!query || !isLatin) {
+    if (!query.trim() || !isLatin) {
       setFound({ ...nothingAsked, isLatin });
       return;
     }
