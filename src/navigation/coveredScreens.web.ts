@@ -15,16 +15,20 @@ export const hideCovered = () => {
 
 export const isAnyCovered = () => covered.size > 0;
 
+/** The browser goes through all that a screen holds for it, which the frame that answers a touch can't wait for. */
+const updateReach = (screen: HTMLElement) =>
+  requestAnimationFrame(() => setTimeout(() => (screen.inert = covered.has(screen))));
+
 /**
  * Until the returned function is called, another screen covers this one, and neither keyboards nor screen
  * readers reach it. It stays laid out and drawn for the way back, which is answered at once.
  */
 export const cover = (screen: HTMLElement) => {
   covered.add(screen);
-  screen.inert = true;
+  updateReach(screen);
   return () => {
     covered.delete(screen);
-    screen.inert = false;
+    updateReach(screen);
     screen.style.opacity = '';
   };
 };
