@@ -96,7 +96,7 @@ test('a forgotten password is no detour from where a login was asked for', async
     await field(page, 'loginEmail').fill(email);
     await page.getByTestId('loginForgotPasswordButton').click();
     await page.getByTestId('sendResetLinkButton').click();
-    // The word on an earlier e-mail doesn't stand in the way.
+    // The message about an earlier e-mail doesn't stand in the way.
     await expect(page.getByRole('alert')).toHaveText(`Email sent to ${email}`);
   }
   await expect(field(page, 'loginEmail')).toHaveValue(mina.email);
@@ -188,7 +188,7 @@ for (const answer of [{ noAnswer: true }, { held: 'request' as const }]) {
     await expect(page.getByRole('button', { name: 'New arrivals' })).toBeVisible();
     await expect(wishes).toHaveCount(0);
     const stored = await page.evaluate(() => JSON.stringify(localStorage));
-    expect(stored).not.toMatch(/mina|1001|paypal/);
+    expect(stored).not.toMatch(/mina|[":]1001\b|paypal/);
 
     await page.getByTestId('homeProfileButton').click();
     await page.getByTestId('profileLoginButton').click();

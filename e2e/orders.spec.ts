@@ -63,7 +63,7 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
   await page.getByTestId('orderDetailsCancelButton').tap();
   await cancel();
 
-  // The word on the first try has gone.
+  // The message about the first try has gone.
   await expect(page.getByRole('alert')).toHaveText('Order has been cancelled.');
   await expect(status(page)).toHaveText('Cancelled');
   await expect(page.getByTestId('orderDetailsCancelButton')).toBeHidden();

@@ -18,7 +18,7 @@ const CLOSED = 0;
 const OPEN = 1;
 const LESS_THAN_A_FRAME = 10;
 
-/** The owner alone decides whether the sheet is open, and hears of what the customer does to it. */
+/** The owner alone decides whether the sheet is open, and is notified of what the customer does to it. */
 export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
   const hasReducedMotion = useReducedMotion();
 
