@@ -39,7 +39,8 @@ export default defineConfig({
   },
   webServer: {
     command: 'node scripts/start.mjs',
-    port,
+    // The port is tried before the app is built, and would count as open already.
+    wait: { stdout: /KORVEL is open/ },
     env: { PORT: String(port) },
     timeout: 600_000,
     reuseExistingServer: false,
