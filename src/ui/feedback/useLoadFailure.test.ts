@@ -6,9 +6,12 @@ test('a press on "Retry" takes the failure away until the next one', async () =>
   let answer = () => {};
   const refetch = () => new Promise<void>((resolve) => (answer = resolve));
   const first = { loading: false, error: new Error('first'), refetch };
-  const { result, rerender } = renderHook((request) => useLoadFailure(request, true), {
-    initialProps: first,
-  });
+  const { result, rerender } = renderHook(
+    (request: typeof first) => useLoadFailure(request, true),
+    {
+      initialProps: first,
+    },
+  );
   const underWay = { failure: undefined, isLoading: true };
   expect(result.current).toMatchObject({ failure: first.error, isLoading: false });
 
