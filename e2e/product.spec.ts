@@ -84,6 +84,23 @@ test('a product of one size needs one tap, and the wishlist a customer', async (
   await expectScreen(page, 'LoginRegister');
 });
 
+test('what failed on one product is not said of the next', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await expectScreen(page, 'Home');
+  await follow(page, pouch);
+  const refusal = { message: 'No', errorType: 'BadRequest' };
+  await page.evaluate(
+    (no) => korvel?.server.answerNext({ operation: 'addItemsToCart', refusal: no }),
+    refusal,
+  );
+  await page.getByTestId('pdpAddToBagButton').click();
+  const message = page.getByText('Something went wrong. Try again.');
+  await expect(message).toBeVisible();
+  await follow(page, skirt);
+  await expect(productName(page).last()).toContainText('Skirt');
+  await expect(message).toBeHidden();
+});
+
 test('a customer keeps a size for later, and sees when it is there already', async ({ page }) => {
   await start(page, { stored: { ...returningCustomer, ...accountOfMina() } });
   await expectScreen(page, 'Home');

@@ -28,6 +28,15 @@ const { $unit } = styleVariables;
 /** What shows of the closed drawer above the phone's own bar. */
 const DRAWER_HEIGHT = 156;
 
+/** The product page underneath may still report on its own product: that has no place on this one. */
+const useOwnToasts = (): void => {
+  const { dismissAllNotifications } = useNotification();
+  useEffect(() => {
+    dismissAllNotifications(NotificationsKey.PDP);
+    dismissAllNotifications(NotificationsKey.PDP_DRAWER);
+  }, [dismissAllNotifications]);
+};
+
 /** A page that knows its product from a list looks complete: it says so when the rest could not be loaded. */
 const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
   const { t } = useTranslation();
@@ -56,6 +65,7 @@ export function ProductDetails(props: LoadedProductScreen) {
   const { mainNavBarHeight } = useDimensions();
   const drawerHeight = DRAWER_HEIGHT + mainNavBarHeight;
   const reports = useProductReports(product, info);
+  useOwnToasts();
   useLoadFailureToast(props.failure, props.retry);
 
   const animatedCarouselIndex = useSharedValue(initialIndex);
