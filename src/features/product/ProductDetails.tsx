@@ -28,13 +28,13 @@ const { $unit } = styleVariables;
 /** What shows of the closed drawer above the phone's own bar. */
 const DRAWER_HEIGHT = 156;
 
-/** The product page underneath may still report on its own product: that has no place on this one. */
-const useOwnToasts = (): void => {
+/** What was said about another product, here or on the page underneath, has no place beside this one. */
+const useOwnToasts = (productId: string): void => {
   const { dismissAllNotifications } = useNotification();
   useEffect(() => {
     dismissAllNotifications(NotificationsKey.PDP);
     dismissAllNotifications(NotificationsKey.PDP_DRAWER);
-  }, [dismissAllNotifications]);
+  }, [dismissAllNotifications, productId]);
 };
 
 /** A page that knows its product from a list looks complete: it says so when the rest could not be loaded. */
@@ -65,7 +65,7 @@ export function ProductDetails(props: LoadedProductScreen) {
   const { mainNavBarHeight } = useDimensions();
   const drawerHeight = DRAWER_HEIGHT + mainNavBarHeight;
   const reports = useProductReports(product, info);
-  useOwnToasts();
+  useOwnToasts(place.id);
   useLoadFailureToast(props.failure, props.retry);
 
   const animatedCarouselIndex = useSharedValue(initialIndex);
