@@ -114,7 +114,8 @@ export function ProductDetails(props: LoadedProductScreen) {
             images={images}
             animatedFullScreenValue={animatedFullScreenValue}
             animatedImageOverlay={animatedImageOverlay}
-            fullScreenDisabled={isDrawerPulled}
+            // The second half of a double tap that has opened the page falls on its picture.
+            fullScreenDisabled={isDrawerPulled || !props.hasOpened}
             onChangeFullScreen={handleChangeFullScreen}
             onFirstGalleryImageLoaded={selection.handleFirstGalleryImageLoaded}
           />
