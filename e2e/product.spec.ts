@@ -84,6 +84,40 @@ test('a product of one size needs one tap, and the wishlist a customer', async (
   await expectScreen(page, 'LoginRegister');
 });
 
+test('the rest of a double tap on a product does not enlarge its picture', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await page.getByTestId('homeShopButton').click();
+  const closeLabel = page.getByText('Close', { exact: true });
+  // On a busy machine the second tap may come late, and count.
+  await expect(async () => {
+    await page.getByTestId('productGridItem_2').click();
+    await page.getByTestId('pdpGallerryImagesContainer').waitFor();
+    await page.touchscreen.tap(200, 300);
+    await page.waitForTimeout(600);
+    const isEnlarged = await closeLabel.isVisible();
+    if (isEnlarged) await page.goBack();
+    await page.goBack();
+    expect(isEnlarged).toBe(false);
+  }).toPass({ timeout: 15_000 });
+});
+
+test('what failed on one product is not said of the next', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await expectScreen(page, 'Home');
+  await follow(page, pouch);
+  const refusal = { message: 'No', errorType: 'BadRequest' };
+  await page.evaluate(
+    (no) => korvel?.server.answerNext({ operation: 'addItemsToCart', refusal: no }),
+    refusal,
+  );
+  await page.getByTestId('pdpAddToBagButton').click();
+  const message = page.getByText('Something went wrong. Try again.');
+  await expect(message).toBeVisible();
+  await follow(page, skirt);
+  await expect(productName(page).last()).toContainText('Skirt');
+  await expect(message).toBeHidden();
+});
+
 test('a customer keeps a size for later, and sees when it is there already', async ({ page }) => {
   await start(page, { stored: { ...returningCustomer, ...accountOfMina() } });
   await expectScreen(page, 'Home');

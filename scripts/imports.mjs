@@ -30,6 +30,7 @@ const exceptions = {
     '@expo/metro-runtime',
     '@react-native-firebase/app',
     'react-dom',
+    'react-native-screens',
     'react-native-web',
     'react-test-renderer',
   ],

@@ -156,6 +156,6 @@ export function toDraftAnswer(state: CommerceState, draft: DraftOrder, customer?
                 'This code applies to full-priced items.|Ce code s’applique aux articles à prix courant.|このコードは定価商品に適用されます。|정가 상품에만 적용됩니다.|此代码仅适用于正价商品。',
               ),
     },
-    loyalty: customer ? { pointsPreview: pointsFor(draft.lines, currency) } : null,
+    loyalty: customer ? { pointsPreview: pointsFor(draft.lines, code, currency) } : null,
   };
 }

@@ -20,6 +20,7 @@ export const historyOf = (shop: LocalShop, { orders }: Customer, languageCode: s
         orderCreationDate: dateIn(languageCode, order.placedAt, 'short'),
         points: pointsFor(
           order.lines.filter(({ returnAuthorization }) => !returnAuthorization),
+          order.coupon,
           findCountry(shop, order.country).currency,
         ),
         isPending,

@@ -1,10 +1,17 @@
 import type { LocalCurrency } from '../data/types';
 import type { Customer, OrderLine } from './commerceState';
 import { levels } from './loyaltyLevels';
+import { chargedFor } from './orderTotals';
 
-/** One point for each dollar's worth. */
-export const pointsFor = (lines: readonly OrderLine[], { rate }: LocalCurrency) =>
-  Math.floor(lines.reduce((sum, { paid }) => sum + paid, 0) / rate);
+/** One point for each dollar that is charged for the pieces. */
+export const pointsFor = (
+  lines: readonly OrderLine[],
+  coupon: string | undefined,
+  currency: LocalCurrency,
+) =>
+  Math.floor(
+    lines.reduce((sum, line) => sum + chargedFor(line, coupon, currency), 0) / currency.rate,
+  );
 
 type Earned = { points: number; isPending: boolean };
 

@@ -94,7 +94,7 @@ export function toPlacedOrder(state: CommerceState, order: Order, languageCode: 
       totalFormatted: money(totals.total),
     },
     loyalty: {
-      pointsPreview: pointsFor(order.lines, currency),
+      pointsPreview: pointsFor(order.lines, order.coupon, currency),
       checkoutFootnote: textIn(
         languageCode,
         'Points count once the return period has ended.|Les points comptent une fois la période de retour terminée.|ポイントは返品期間の終了後に確定します。|포인트는 반품 기간이 끝난 후 적립됩니다.|积分将在退货期结束后生效。',

@@ -35,4 +35,8 @@ export type ToastNotification = {
   id?: number;
 };
 
-export type PendingToast = ToastNotification & { id: number };
+export type PendingToast = ToastNotification & {
+  id: number;
+  /** It says that there is no connection, and goes when there is one. */
+  saysOffline: boolean;
+};

@@ -76,7 +76,7 @@ export const HomeScreen = () => {
   const isConnected = useConnection();
   const frame = useSafeAreaFrame();
   const loadAhead = useLoadAhead();
-  const { widgets, isLost, lastUpdateDate, endedRefreshes, refresh } = useHomePage(
+  const { widgets, ...page } = useHomePage(
     isConnected,
     // A malformed widget costs its own place, and not the page.
     (first) =>
@@ -107,12 +107,13 @@ export const HomeScreen = () => {
           <HomeWidgetsList
             widgets={widgets}
             isOffline={isConnected === false}
-            isLost={isLost}
+            isLost={page.isLost}
+            isRefreshing={page.isRefreshing}
             hasHeroWidget={startsWithHero(widgets)}
             animatedHeaderInverted={animatedHeaderInverted}
-            lastUpdateDate={lastUpdateDate}
-            endedRefreshes={endedRefreshes}
-            refresh={refresh}
+            lastUpdateDate={page.lastUpdateDate}
+            endedRefreshes={page.endedRefreshes}
+            refresh={page.refresh}
           />
         </>
       ) : (

@@ -16,6 +16,7 @@ import type { HomeWidget as Widget } from '../../base/quenta/homePageResponse';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
+import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { usePullSurface } from '../../ui/pullSurface';
 import { Typography } from '../../ui/Typography';
@@ -59,6 +60,7 @@ type HomeWidgetsListProps = {
   isOffline: boolean;
   /** The page could not be loaded. */
   isLost: boolean;
+  isRefreshing: boolean;
   hasHeroWidget: boolean;
   animatedHeaderInverted: SharedValue<number>;
   lastUpdateDate: number | undefined;
@@ -70,6 +72,7 @@ export const HomeWidgetsList = ({
   widgets,
   isOffline,
   isLost,
+  isRefreshing,
   hasHeroWidget,
   animatedHeaderInverted,
   lastUpdateDate,
@@ -116,6 +119,13 @@ export const HomeWidgetsList = ({
   const reach = useReach(scrollY, isSightComplete);
   const nearCount = layouts.filter(({ offset }) => offset < reach).length;
 
+  const drawEmptyPage = () => {
+    if (isOffline) return <EmptyHomePage message={t('error.noInternetConnection')} />;
+    if (isRefreshing) return <LoadingIndicator style={styles.emptyPage} />;
+    if (isLost) return <LoadFailure error={undefined} onRetry={refresh} style={styles.emptyPage} />;
+    return <EmptyHomePage message={t('productListing.noConnection')} />;
+  };
+
   return (
     <View ref={surface} style={[styles.area, hasHeroWidget && styles.inverted]}>
       {isSightComplete ? (
@@ -145,17 +155,7 @@ export const HomeWidgetsList = ({
             )}
             keyExtractor={(widget, index) => keys[index] ?? widget.widgetId}
             getItemLayout={(_data, index) => layouts[index] ?? nowhere}
-            ListEmptyComponent={
-              isLost && !isOffline ? (
-                <LoadFailure error={undefined} onRetry={refresh} style={styles.emptyPage} />
-              ) : (
-                <EmptyHomePage
-                  message={t(
-                    isOffline ? 'error.noInternetConnection' : 'productListing.noConnection',
-                  )}
-                />
-              )
-            }
+            ListEmptyComponent={drawEmptyPage()}
             initialNumToRender={3}
             maxToRenderPerBatch={2}
             removeClippedSubviews

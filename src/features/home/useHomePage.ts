@@ -123,5 +123,11 @@ export const useHomePage = (
     return () => clearTimeout(timer);
   }, [isWaiting, isHopeless]);
 
-  return { ...page, widgets: widgetsFor(page, customerChanges), isLost, refresh };
+  return {
+    ...page,
+    widgets: widgetsFor(page, customerChanges),
+    isLost,
+    isRefreshing: isRefreshing(page),
+    refresh,
+  };
 };

@@ -28,6 +28,15 @@ const { $unit } = styleVariables;
 /** What shows of the closed drawer above the phone's own bar. */
 const DRAWER_HEIGHT = 156;
 
+/** What was said about another product, here or on the page underneath, has no place beside this one. */
+const useOwnToasts = (productId: string): void => {
+  const { dismissAllNotifications } = useNotification();
+  useEffect(() => {
+    dismissAllNotifications(NotificationsKey.PDP);
+    dismissAllNotifications(NotificationsKey.PDP_DRAWER);
+  }, [dismissAllNotifications, productId]);
+};
+
 /** A page that knows its product from a list looks complete: it says so when the rest could not be loaded. */
 const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
   const { t } = useTranslation();
@@ -56,6 +65,7 @@ export function ProductDetails(props: LoadedProductScreen) {
   const { mainNavBarHeight } = useDimensions();
   const drawerHeight = DRAWER_HEIGHT + mainNavBarHeight;
   const reports = useProductReports(product, info);
+  useOwnToasts(place.id);
   useLoadFailureToast(props.failure, props.retry);
 
   const animatedCarouselIndex = useSharedValue(initialIndex);
@@ -104,7 +114,8 @@ export function ProductDetails(props: LoadedProductScreen) {
             images={images}
             animatedFullScreenValue={animatedFullScreenValue}
             animatedImageOverlay={animatedImageOverlay}
-            fullScreenDisabled={isDrawerPulled}
+            // The second half of a double tap that has opened the page falls on its picture.
+            fullScreenDisabled={isDrawerPulled || !props.hasOpened}
             onChangeFullScreen={handleChangeFullScreen}
             onFirstGalleryImageLoaded={selection.handleFirstGalleryImageLoaded}
           />

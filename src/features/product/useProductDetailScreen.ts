@@ -120,6 +120,7 @@ export const useProductDetailScreen = () => {
     /** Where the carousel stands when the page is drawn again. */
     initialIndex: params.relatedProductIndex ?? 0,
     isDrawn,
+    hasOpened,
     handleSelectRelatedProduct: (selected: ProductSummary, index: number) => {
       navigation.setParams({ relatedProductIndex: index });
       setPlace(stopAt(page.place, selected));

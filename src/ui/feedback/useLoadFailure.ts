@@ -17,14 +17,20 @@ const NO_ANSWER = new Error('The answer lacks what was asked for');
 export const useLoadFailure = ({ loading, error, refetch }: Request, isMissing: boolean) => {
   useAskedAgain({ error, refetch });
   const [failure, setFailure] = useState<unknown>();
-  const latest = loading ? failure : (error ?? (isMissing ? NO_ANSWER : undefined));
+  /** The request says only a moment after the press that it is under way. */
+  const [isRetrying, setIsRetrying] = useState(false);
+  const isUnderWay = loading || isRetrying;
+  const kept = isRetrying ? undefined : failure;
+  const latest = isUnderWay ? kept : (error ?? (isMissing ? NO_ANSWER : undefined));
   if (latest !== failure) setFailure(latest);
   return {
     failure: isMissing ? latest : undefined,
-    isLoading: loading && !latest,
+    isLoading: isUnderWay && !latest,
     retry() {
-      setFailure(undefined);
-      void refetch().catch(() => {});
+      setIsRetrying(true);
+      void refetch()
+        .catch(() => {})
+        .finally(() => setIsRetrying(false));
     },
   };
 };

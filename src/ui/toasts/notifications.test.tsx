@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { Variant, type ToastNotification } from '../../base/toast';
+import { i18n } from '../../i18n/localeSetup';
 import { record } from '../../platform/record';
 import { switches } from '../../platform/switches.web';
 import { NotificationsKey } from './notificationChannels';
@@ -109,12 +110,13 @@ test('the next change takes every report away, on all channels, and leaves notic
   expect(shown()).toEqual([]);
 });
 
-test('nothing says that there is no connection once it is back', () => {
+test('nothing says that there is no connection once it is back, in any language', () => {
   render(app(HOME));
   act(() => switches.set({ offline: true }));
   add({ message: 'No Internet connection.', variant: Variant.ERROR });
   add({ message: 'refused', variant: Variant.ERROR });
   expect(shown()).toEqual(['No Internet connection.']);
+  act(() => i18n.changeLanguage('fr'));
   act(() => switches.set({ offline: false }));
   expect(shown()).toEqual(['refused']);
 });

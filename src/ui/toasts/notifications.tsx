@@ -3,7 +3,7 @@ import { type Dispatch, type ReactNode, type SetStateAction, useState } from 're
 import { createContext } from '../../base/createContext';
 import type { PendingToast, ToastNotification } from '../../base/toast';
 import { useConnection, useWhenConnected } from '../../base/useConnection';
-import { useTranslation } from '../../i18n/useTranslation';
+import { i18n } from '../../i18n/localeSetup';
 import { NotificationsKey } from './notificationChannels';
 
 /** The toasts that wait on each channel, oldest first. */
@@ -71,7 +71,9 @@ const createActions = (
   return {
     addNotification: (channel, toast) => {
       lastId += 1;
-      const pending = { ...toast, id: lastId };
+      // Noted now: the language may change while the toast stands.
+      const saysOffline = toast.message === i18n.t('error.noInternetConnection');
+      const pending = { ...toast, id: lastId, saysOffline };
       setQueues((queues) => addToast(queues, channel, pending));
       return pending.id;
     },
@@ -85,12 +87,10 @@ const createActions = (
 const useNotificationState = (initialQueues: ToastQueues = {}): NotificationState => {
   const [notifications, setQueues] = useState(initialQueues);
   const [heights, setHeights] = useState<ToastHeights>({});
-  const { t } = useTranslation();
   // Whoever has said that there is no connection: it isn't true any more.
-  useWhenConnected(useConnection(), () => {
-    const lost = t('error.noInternetConnection');
-    setQueues((queues) => keepToasts(queues, ({ message }) => message !== lost));
-  });
+  useWhenConnected(useConnection(), () =>
+    setQueues((queues) => keepToasts(queues, ({ saysOffline }) => !saysOffline)),
+  );
   const [actions] = useState(() => createActions(setQueues, setHeights));
   return { notifications, heights, ...actions };
 };

@@ -108,11 +108,10 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
     mode === ESizeSheetMode.BAG ? addItemsToCart(size) : addToWishlist(size);
 
   // A press that came before the product was known has opened the sheet. One size leaves nothing to choose.
-  const lateSku = isSheetOpen ? oneSize?.sku : undefined;
-  const addLateOneSize = useEffectEvent(() => oneSize && handleSizePress(oneSize));
-  useEffect(() => {
-    if (lateSku) addLateOneSize();
-  }, [lateSku]);
+  const pickOneSize = useEffectEvent(() => {
+    if (isSheetOpen && oneSize) handleSizePress(oneSize);
+  });
+  useEffect(() => pickOneSize(), [oneSize?.sku]);
 
   return {
     /** There is nothing to choose. */

@@ -26,7 +26,7 @@ export type GalleryInput = {
   animatedFullScreenValue: SharedValue<number>;
   /** The carousel covers the gallery: its next product begins at the first picture. */
   animatedImageOverlay: SharedValue<boolean>;
-  /** While the drawer is being dragged. */
+  /** While the drawer is being dragged, or the page opens. */
   fullScreenDisabled: boolean;
   onChangeFullScreen: (isOn: boolean, gesture: ZoomGesture) => void;
 };
@@ -97,6 +97,7 @@ export const useGallery = ({
     count,
     currentIndex,
     isFullScreen,
+    fullScreenDisabled,
     imageHeight,
     measure: (measured: number) => {
       if (imageHeight === 0) setImageHeight(measured);

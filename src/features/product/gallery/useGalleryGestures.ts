@@ -40,7 +40,9 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     zoom.set({ ...zoom.get(), ...normal });
   };
 
+  // Its end comes late enough to have been allowed meanwhile: the touch counts.
   const tap = Gesture.Tap()
+    .enabled(!gallery.fullScreenDisabled)
     .maxDistance(TAP_SLOP)
     .onEnd((_event, isCompleted) => {
       if (isCompleted) scheduleOnRN(changeFullScreen, !isFullScreen, 'tap');
@@ -48,6 +50,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
 
   const touchDown = useSharedValue({ x: 0, y: 0 });
   const doubleTap = Gesture.Tap()
+    .enabled(!gallery.fullScreenDisabled)
     .numberOfTaps(2)
     .maxDistance(DOUBLE_TAP_REACH)
     .maxDelay(DOUBLE_TAP_DELAY)

@@ -1,0 +1,31 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useLoadFailure } from './useLoadFailure';
+
+test('a press on "Retry" takes the failure away until the next one', async () => {
+  let answer = () => {};
+  const refetch = () => new Promise<void>((resolve) => (answer = resolve));
+  const first = { loading: false, error: new Error('first'), refetch };
+  const { result, rerender } = renderHook(
+    (request: typeof first) => useLoadFailure(request, true),
+    {
+      initialProps: first,
+    },
+  );
+  const underWay = { failure: undefined, isLoading: true };
+  expect(result.current).toMatchObject({ failure: first.error, isLoading: false });
+
+  // The request still says what it said before.
+  act(() => result.current.retry());
+  expect(result.current).toMatchObject(underWay);
+  rerender({ ...first, loading: true });
+  expect(result.current).toMatchObject(underWay);
+  const second = { ...first, error: new Error('second') };
+  rerender(second);
+  await act(async () => answer());
+  expect(result.current).toMatchObject({ failure: second.error, isLoading: false });
+
+  // What is asked again by itself changes nothing in sight.
+  rerender({ ...second, loading: true });
+  expect(result.current).toMatchObject({ failure: second.error, isLoading: false });
+});
