@@ -1,0 +1,27 @@
+/** Around what has the focus. The browser keeps this place when that is taken off the page. */
+const place = document.createRange();
+
+document.addEventListener('focusin', ({ target }) => {
+  if (target instanceof Node) place.selectNode(target);
+});
+
+const isLost = () =>
+  document.activeElement === document.body || document.activeElement?.matches(':disabled');
+
+const enter = (view: Element): boolean => {
+  const stop = '[tabindex="0"]';
+  const first = view.matches(stop) ? view : view.querySelector(stop);
+  if (first instanceof HTMLElement) first.focus({ preventScroll: true });
+  return first === document.activeElement;
+};
+
+/** When what had the focus has gone, the next row gets it, else the one before, else what stands around. */
+export const returnFocus = (): void => {
+  while (isLost()) {
+    const { startContainer: area, startOffset: index } = place;
+    if (!(area instanceof Element)) return;
+    const rows = [...area.children];
+    if ([...rows.slice(index), ...rows.slice(0, index).reverse()].some(enter)) return;
+    place.selectNode(area);
+  }
+};
