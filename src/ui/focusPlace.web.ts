@@ -5,6 +5,14 @@ document.addEventListener('focusin', ({ target }) => {
   if (target instanceof Node) place.selectNode(target);
 });
 
+/** A finger needs no focus, and shall not wait for the layout that one takes. */
+let hasKeyboard = false;
+const notice = ({ type }: Event) => {
+  hasKeyboard = type === 'keydown';
+};
+window.addEventListener('keydown', notice, { capture: true });
+window.addEventListener('pointerdown', notice, { capture: true });
+
 const isLost = () =>
   document.activeElement === document.body || document.activeElement?.matches(':disabled');
 
@@ -17,7 +25,7 @@ const enter = (view: Element): boolean => {
 
 /** When what had the focus has gone, the next row gets it, else the one before, else what stands around. */
 export const returnFocus = (): void => {
-  while (isLost()) {
+  while (hasKeyboard && isLost()) {
     const { startContainer: area, startOffset: index } = place;
     if (!(area instanceof Element)) return;
     const rows = [...area.children];

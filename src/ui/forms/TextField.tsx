@@ -165,7 +165,7 @@ export const TextField = withFormField(TextInputField);
 const styles = createStyles({
   label: { color: '$textColorPrimary' },
   disabledLabel: { color: '$textColorDisabled' },
-  surroundings: absoluteFill,
+  surroundings: { ...absoluteFill, bottom: '0 - $unit' },
   input: {
     position: 'relative',
     height: '$unit * 8',

@@ -1,8 +1,9 @@
-import { useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { createStyles } from '../../../ui/createStyles';
+import { returnFocus } from '../../../ui/focusPlace';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
 import { Touchable } from '../../../ui/Touchable';
@@ -32,6 +33,7 @@ export function FilterHeader({
 }: FilterHeaderProps) {
   const list = useRef<ScrollView>(null);
   const shownHeight = useRef(0);
+  useLayoutEffect(returnFocus, [selectedFilters.length]);
 
   if (selectedFilters.length === 0) {
     return (
@@ -53,7 +55,12 @@ export function FilterHeader({
   return (
     <GridRow style={styles.row}>
       <GridColumn size={4}>
-        <Touchable onPress={clearFilters} testID={clearFiltersTestID} style={styles.cell}>
+        <Touchable
+          hitSlop={CLEAR_MARGIN}
+          onPress={clearFilters}
+          testID={clearFiltersTestID}
+          style={styles.cell}
+        >
           <Typography size="sm" uppercase>
             {clear}
           </Typography>
@@ -78,6 +85,8 @@ export function FilterHeader({
     </GridRow>
   );
 }
+
+const CLEAR_MARGIN = { top: 4 };
 
 const styles = createStyles({
   row: { paddingBottom: '$unit' },

@@ -54,8 +54,8 @@ function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: Klarna
   );
 }
 
-/** Down to the end of the row, which chooses Klarna, and up to its name. */
-const LINK_MARGIN = { top: 20, bottom: 12, left: 5, right: 20 };
+/** From Klarna's name to the end of the row, which both choose it. */
+const LINK_MARGIN = { top: 16, bottom: 16, left: 5, right: 20 };
 
 const styles = createStyles({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: '$unit' },
