@@ -26,9 +26,9 @@ type MenuProps<Value extends string | number = string> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A whole thumb fits on a tab: around one of a column, and over or under one of a row. */
+/** A whole thumb fits on a tab: around one of a column, and above one of a row. */
 const COLUMN_MARGIN = 16;
-const ROW_MARGIN = { top: 4, bottom: 4 };
+const ROW_MARGIN = { top: 4 };
 
 const isGiven = (value: string | number | undefined) => value !== undefined && value !== '';
 

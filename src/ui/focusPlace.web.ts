@@ -13,8 +13,13 @@ const notice = ({ type }: Event) => {
 window.addEventListener('keydown', notice, { capture: true });
 window.addEventListener('pointerdown', notice, { capture: true });
 
-const isLost = () =>
-  document.activeElement === document.body || document.activeElement?.matches(':disabled');
+/** An input is also left by its own key, and then nothing has gone. */
+const isLost = () => {
+  const last = place.startContainer.childNodes[place.startOffset];
+  const isDisabled = last instanceof Element && last.matches(':disabled');
+  const { activeElement } = document;
+  return (place.collapsed || isDisabled) && (activeElement === document.body || isDisabled);
+};
 
 const enter = (view: Element): boolean => {
   const stop = '[tabindex="0"]';
@@ -23,13 +28,15 @@ const enter = (view: Element): boolean => {
   return first === document.activeElement;
 };
 
+const enterNear = (area: Node | null, index: number): void => {
+  if (!(area instanceof Element)) return;
+  const rows = [...area.children];
+  if ([...rows.slice(index), ...rows.slice(0, index).reverse()].some(enter)) return;
+  const { parentElement } = area;
+  enterNear(parentElement, [...(parentElement?.children ?? [])].indexOf(area));
+};
+
 /** When what had the focus has gone, the next row gets it, else the one before, else what stands around. */
 export const returnFocus = (): void => {
-  while (hasKeyboard && isLost()) {
-    const { startContainer: area, startOffset: index } = place;
-    if (!(area instanceof Element)) return;
-    const rows = [...area.children];
-    if ([...rows.slice(index), ...rows.slice(0, index).reverse()].some(enter)) return;
-    place.selectNode(area);
-  }
+  if (hasKeyboard && isLost()) enterNear(place.startContainer, place.startOffset);
 };

@@ -55,12 +55,7 @@ export function FilterHeader({
   return (
     <GridRow style={styles.row}>
       <GridColumn size={4}>
-        <Touchable
-          hitSlop={CLEAR_MARGIN}
-          onPress={clearFilters}
-          testID={clearFiltersTestID}
-          style={styles.cell}
-        >
+        <Touchable onPress={clearFilters} testID={clearFiltersTestID} style={styles.cell}>
           <Typography size="sm" uppercase>
             {clear}
           </Typography>
@@ -85,8 +80,6 @@ export function FilterHeader({
     </GridRow>
   );
 }
-
-const CLEAR_MARGIN = { top: 4 };
 
 const styles = createStyles({
   row: { paddingBottom: '$unit' },
