@@ -18,7 +18,8 @@ export function askAhead<Data, Variables extends OperationVariables>(
     ?.query<Data, OperationVariables>({
       query,
       variables,
-      fetchPolicy: fetchPolicy === 'cache-and-network' ? 'network-only' : fetchPolicy,
+      // Who asks in any case is handed the answer: kept here, too, it would hold up the drawing.
+      fetchPolicy: fetchPolicy === 'cache-first' ? fetchPolicy : 'no-cache',
       // The joining link shares the request, so that its failure is shared, too.
       context: { isAhead: true, isOfScreen: true, queryDeduplication: false },
     })

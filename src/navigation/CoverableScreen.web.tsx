@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef, type ReactNode } fr
 import { View } from 'react-native';
 
 import { createStyles } from '../ui/createStyles';
-import { cover, hideCovered, isAnyCovered } from './coveredScreens.web';
+import { isAnyCovered, place } from './coveredScreens.web';
 
 const elementOf = ({ current }: RefObject<unknown>) =>
   current instanceof HTMLElement ? current : undefined;
@@ -54,11 +54,11 @@ const bringFromUnderBars = (element: HTMLElement) => {
 /** A screen that can't be reached while another covers it. It is given the focus, and gets it back. */
 export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   const isInFront = useIsFocused();
-  const place = useRef<View>(null);
+  const view = useRef<View>(null);
   const last = useRef<EventTarget>(null);
 
   useEffect(() => {
-    const screen = elementOf(place);
+    const screen = elementOf(view);
     const remember = ({ target }: FocusEvent) => {
       last.current = target;
       if (target instanceof HTMLElement) bringFromUnderBars(target);
@@ -68,24 +68,30 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   }, []);
 
   useLayoutEffect(() => {
-    const screen = elementOf(place);
-    return isInFront || !screen ? undefined : cover(screen);
+    const screen = elementOf(view);
+    return screen && place(screen, isInFront);
   }, [isInFront]);
 
   useEffect(() => {
-    hideCovered();
-    const screen = elementOf(place);
+    const screen = elementOf(view);
     // At the start of the app the keyboard begins with the page.
     const isWanted = isInFront && (last.current || isAnyCovered());
     return screen && isWanted ? enter(screen, elementOf(last)) : undefined;
   }, [isInFront]);
 
   return (
-    <View ref={place} tabIndex={-1} style={styles.screen}>
+    <View ref={view} tabIndex={-1} style={styles.screen}>
       {children}
     </View>
   );
 };
 
-// No ring stands around a whole screen.
-const styles = createStyles({ screen: { flex: 1, outlineWidth: 0 } });
+const styles = createStyles({
+  screen: {
+    flex: 1,
+    backgroundColor: '$backgroundColorDefault',
+    // Else the browser goes through all that a screen holds when another one comes to lie over it.
+    pointerEvents: 'auto',
+    outlineWidth: 0, // No ring stands around a whole screen.
+  },
+});

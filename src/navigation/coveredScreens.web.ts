@@ -1,52 +1,44 @@
+const inFront = new Set<HTMLElement>();
 const covered = new Set<HTMLElement>();
 let openings = 0;
 
-const isInCovered = (screen: HTMLElement) =>
-  [...covered].some((other) => other !== screen && other.contains(screen));
+const show = ({ style }: HTMLElement, isSeen: boolean, isOpaque = isSeen) => {
+  style.contentVisibility = isSeen ? '' : 'hidden';
+  style.backgroundColor = isOpaque ? '' : 'transparent';
+};
 
-/** Takes what is covered out of sight. Until the screen over it has something to show, it stays. */
-export const hideCovered = () => {
-  if (openings > 0) return;
+const update = () => {
+  // While a screen has been opened and shows nothing yet, the last one stays to be seen through it.
+  const last = openings > 0 ? [...covered].at(-1) : undefined;
+  for (const screen of inFront) show(screen, true, !last || screen.contains(last));
   for (const screen of covered) {
-    // What lies in another covered screen comes back with it, in time to stay under the next one.
-    if (!isInCovered(screen)) screen.style.opacity = '0';
+    // What lies in another covered screen comes back with it.
+    const isWithin = [...covered].some((other) => other !== screen && other.contains(screen));
+    if (!isWithin) show(screen, Boolean(last && screen.contains(last)));
   }
 };
 
 export const isAnyCovered = () => covered.size > 0;
 
-/** The browser goes through all that a screen holds for it, which the frame that answers a touch can't wait for. */
-const updateReach = (screen: HTMLElement) =>
-  requestAnimationFrame(() => setTimeout(() => (screen.inert = covered.has(screen))));
-
 /**
- * Until the returned function is called, another screen covers this one, and neither keyboards nor screen
- * readers reach it. It stays laid out and drawn for the way back, which is answered at once.
+ * Until the returned function is called, a screen is in front, or another one covers it. Then it keeps its
+ * layout for the way back, but isn't painted, and neither keyboards nor screen readers reach it.
  */
-export const cover = (screen: HTMLElement) => {
-  covered.add(screen);
-  updateReach(screen);
+export const place = (screen: HTMLElement, isInFront: boolean) => {
+  const screens = isInFront ? inFront : covered;
+  screens.add(screen);
+  update();
   return () => {
-    covered.delete(screen);
-    updateReach(screen);
-    screen.style.opacity = '';
+    screens.delete(screen);
   };
-};
-
-/** The screen that lay over this one may have made room for another, which would leave a white page. */
-const showLastCovered = () => {
-  const last = [...covered].at(-1);
-  for (const screen of covered) {
-    if (last && screen.contains(last)) screen.style.opacity = '';
-  }
 };
 
 /** Until the returned function is called, a screen has been opened and shows nothing yet. */
 export const beginOpening = () => {
   openings += 1;
-  showLastCovered();
+  update();
   return () => {
     openings -= 1;
-    hideCovered();
+    update();
   };
 };
