@@ -132,3 +132,42 @@ test('a key reaches no more than a finger while the bag changes', async ({ page,
   await expect(remove).toHaveCount(2);
   await expectScreen(page, 'Bag');
 });
+
+test('a piece that leaves the bag gives the focus to the next one, and the last to what follows', async ({
+  page,
+  request,
+}) => {
+  const cartToken = await fillBag(request, listSellableSkus().slice(0, 3));
+  await start(page, { stored: { ...returningCustomer, country: 'ca', cartToken } });
+  await openBag(page);
+  const remove = page.getByTestId('shoppingBagItemRemove');
+  const piece = (place: number) => page.getByTestId(`shoppingBagGoToDetails_${place}`);
+  await remove.nth(1).press('Enter');
+  await expect(remove).toHaveCount(2);
+  await expect(piece(1)).toBeFocused();
+  await remove.nth(1).press('Enter');
+  await expect(piece(0)).toBeFocused();
+  await remove.press('Enter');
+  await expect(remove).toHaveCount(0);
+  await expectFocusInFront(page);
+});
+
+test('a letter leads the keyboard to its designers', async ({ page }) => {
+  await start(page, { stored: customer });
+  const keyboard = createKeyboard(page);
+  await keyboard.open(page.getByTestId('homeShopButton'));
+  await keyboard.open(page.getByTestId('plpFiltersButton'));
+  await keyboard.open(page.getByRole('button', { name: 'M', exact: true }));
+  await expect(page.getByRole('checkbox', { name: 'Maison Veldrine' })).toBeFocused();
+});
+
+test('a password can be shown by keyboard', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await page.getByTestId('homeProfileButton').click();
+  await page.getByTestId('profileLoginButton').click();
+  const password = page.getByTestId('loginPasswordInputbox');
+  await password.fill('Secret-2026');
+  await createKeyboard(page).open(page.getByTestId('loginShowPasswordButton'));
+  await expect(password).not.toHaveAttribute('type', 'password');
+  await expect(password).toBeFocused();
+});

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef, type ReactNode } fr
 import { View } from 'react-native';
 
 import { createStyles } from '../ui/createStyles';
-import { isAnyCovered, place } from './coveredScreens.web';
+import { isAnyCovered, isCovered, place } from './coveredScreens.web';
 
 const elementOf = ({ current }: RefObject<unknown>) =>
   current instanceof HTMLElement ? current : undefined;
@@ -60,6 +60,8 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     const screen = elementOf(view);
     const remember = ({ target }: FocusEvent) => {
+      // It is still within reach while the next screen has nothing to show.
+      if (screen && isCovered(screen)) return;
       last.current = target;
       if (target instanceof HTMLElement) bringFromUnderBars(target);
     };

@@ -16,6 +16,7 @@ import { useBrowserBack } from './useBrowserBack';
 import type { Launch } from './useLaunch';
 import { useMaintenanceScreen } from './useMaintenanceScreen';
 import { useNavigator } from './useNavigator';
+import { preloadInTurn } from './useNextScreens';
 
 /** In a browser a screen that isn't drawn yet shows the last one. */
 const background = Platform.OS === 'web' ? 'transparent' : styleVariables.$backgroundColorDefault;
@@ -27,12 +28,14 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background } 
  */
 const useEarlyScreens = (): void =>
   useEffect(() => {
-    const preload = () => {
-      void overlayScreens[ERoute.SEARCH].preload();
-      void overlayScreens[ERoute.BAG].preload();
-      void tabScreens[ERoute.PRODUCT_LISTING].preload();
-      void tabScreens[ERoute.PRODUCT_DETAIL].preload();
-    };
+    const preload = () =>
+      void preloadInTurn([
+        tabScreens[ERoute.PRODUCT_LISTING],
+        tabScreens[ERoute.PRODUCT_DETAIL],
+        overlayScreens[ERoute.BAG],
+        overlayScreens[ERoute.SEARCH],
+        tabScreens[ERoute.PROFILE],
+      ]);
     if (firstPicture.hasArrived()) preload();
     return firstPicture.subscribe(preload);
   }, []);

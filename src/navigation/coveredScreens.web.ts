@@ -19,6 +19,7 @@ const update = () => {
 };
 
 export const isAnyCovered = () => covered.size > 0;
+export const isCovered = (screen: HTMLElement) => covered.has(screen);
 
 /**
  * Until the returned function is called, a screen is in front, or another one covers it. Then it keeps its

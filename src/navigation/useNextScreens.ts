@@ -2,13 +2,22 @@ import { useEffect } from 'react';
 
 import { timings } from '../ui/timings';
 
+type Screen = { preload: () => Promise<unknown> };
+
+/** One after another, so that a touch meanwhile waits for one of them at most. */
+export const preloadInTurn = async (screens: readonly Screen[]): Promise<void> => {
+  for (const screen of screens) {
+    await screen.preload();
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+};
+
 /**
  * Loads what most customers open next while they look over the first screen, and not before that has come
  * to rest. Name the screens outside of the view: others begin anew.
  */
-export const useNextScreens = (screens: readonly { preload: () => Promise<unknown> }[]): void =>
+export const useNextScreens = (screens: readonly Screen[]): void =>
   useEffect(() => {
-    const preload = () => screens.forEach((screen) => void screen.preload());
-    const timer = setTimeout(preload, timings.time500);
+    const timer = setTimeout(() => void preloadInTurn(screens), timings.time500);
     return () => clearTimeout(timer);
   }, [screens]);

@@ -1,13 +1,19 @@
 import { useState } from 'react';
 
 import { textPress } from './browserPress';
+import { createStyles } from './createStyles';
 import { styleVariables } from './styleVariables';
 import { Typography, type TypographyProps } from './Typography';
+
+type TextLinkProps = TypographyProps & {
+  /** Nothing else can be pressed near it. */
+  isAlone?: boolean;
+};
 
 const pressedStyle = { opacity: styleVariables.$touchableActiveOpacity };
 
 /** A link inside a running text, where no `Touchable` can stand. It fades under the finger alike. */
-export function TextLink({ style, ...textProps }: TypographyProps) {
+export function TextLink({ isAlone = false, style, ...textProps }: TextLinkProps) {
   const [isPressed, setIsPressed] = useState(false);
   return (
     <Typography
@@ -16,7 +22,10 @@ export function TextLink({ style, ...textProps }: TypographyProps) {
       suppressHighlighting
       {...textPress(setIsPressed)}
       {...textProps}
-      style={[style, isPressed && pressedStyle]}
+      style={[isAlone && styles.alone, style, isPressed && pressedStyle]}
     />
   );
 }
+
+// In a browser it widens the target, and moves no line. Phones leave it out within a text.
+const styles = createStyles({ alone: { paddingVertical: 16 } });

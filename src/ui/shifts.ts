@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
+import { returnFocus } from './focusPlace';
 import { timings } from './timings';
 
 let count = 0;
@@ -22,12 +23,13 @@ export const shifts = {
   haveRowsJustMoved: () => performance.now() - movedAt < timings.time500,
 };
 
-/** Reports each change of what a list shows, given as one text. */
+/** Reports each change of what a list shows, given as one text, and keeps the focus in its place. */
 export const useReportShifts = (shown: string): void => {
   const before = useRef('');
   useLayoutEffect(() => {
     if (before.current) shifts.reportMove();
     else shifts.report();
     before.current = shown;
+    returnFocus();
   }, [shown]);
 };

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
+import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles, unseen } from '../../ui/createStyles';
 import { Cover } from '../../ui/feedback/Cover';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
@@ -10,6 +11,7 @@ import { useLongWait } from '../../ui/feedback/useLongWait';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
+import { useReportShifts } from '../../ui/shifts';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { Typography } from '../../ui/Typography';
@@ -34,6 +36,7 @@ export const BagScreen = () => {
   const isHidden = view === 'waiting' || isReadingLong;
   const isCovered = isHidden || isChangingLong;
   const hasPieces = view === 'pieces';
+  useReportShifts(hasPieces ? view : '');
 
   const drawBody = () => {
     switch (view) {
@@ -76,6 +79,17 @@ export const BagScreen = () => {
 
   return (
     <View style={styles.screen}>
+      {hasPieces ? (
+        <View>
+          {isCovered ? null : (
+            <BagFooter
+              total={cart?.fullFormatFinalTotal ?? ''}
+              onCheckout={bag.handlePressGoToCheckout}
+            />
+          )}
+          <AndroidNavigationBackground />
+        </View>
+      ) : null}
       <ModalWithTitle
         headerProps={{
           leftButton: {
@@ -94,15 +108,7 @@ export const BagScreen = () => {
             </Container>
           ) : null
         }
-        footerContent={
-          hasPieces && !isCovered ? (
-            <BagFooter
-              total={cart?.fullFormatFinalTotal ?? ''}
-              onCheckout={bag.handlePressGoToCheckout}
-            />
-          ) : null
-        }
-        avoidNavigationBar={hasPieces}
+        avoidNavigationBar={false}
       >
         <View style={[styles.body, isCovered && (isHidden ? styles.hidden : styles.dimmed)]}>
           {drawBody()}
@@ -123,7 +129,8 @@ export const BagScreen = () => {
 };
 
 const styles = createStyles({
-  screen: { flex: 1 },
+  // Keyboards come to the foot first: each piece has three stops.
+  screen: { flex: 1, flexDirection: 'column-reverse' },
   columns: { paddingVertical: '$unit * 2' },
   body: { flexGrow: 1 },
   // The rows keep their place and their pictures beneath the loading sign, and the title stays in sight.

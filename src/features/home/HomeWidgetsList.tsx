@@ -17,6 +17,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
+import { returnFocus } from '../../ui/focusPlace';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { usePullSurface } from '../../ui/pullSurface';
 import { Typography } from '../../ui/Typography';
@@ -81,6 +82,7 @@ export const HomeWidgetsList = ({
 }: HomeWidgetsListProps) => {
   const { t } = useTranslation();
   const { hiddenBanners } = useHomeBanners();
+  useLayoutEffect(returnFocus, [hiddenBanners]);
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();
   const { width } = useSafeAreaFrame();
   const { height, trigger, rest } = getPullDistances(headerAndStatusBarHeight, hasHeroWidget);

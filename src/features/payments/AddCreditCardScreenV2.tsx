@@ -38,6 +38,7 @@ export const AddCreditCardScreenV2 = () => {
           label={t('addCreditCard.saveCardDetails')}
           checked={saving.shouldSaveCard}
           onChange={saving.handleChangeShouldSaveCard}
+          hitSlop={SAVE_CARD_MARGIN}
           style={styles.saveCard}
         />
       ) : null}
@@ -64,6 +65,8 @@ export const AddCreditCardScreenV2 = () => {
     </ModalWrapper>
   );
 };
+
+const SAVE_CARD_MARGIN = { top: 14, bottom: 14 };
 
 const styles = createStyles({
   form: { paddingTop: '$unit * 2' },

@@ -8,8 +8,9 @@ import {
   View,
 } from 'react-native';
 
-import { createStyles } from '../createStyles';
+import { absoluteFill, createStyles } from '../createStyles';
 import { styleVariables } from '../styleVariables';
+import { Touchable } from '../Touchable';
 import { styles as typography, Typography } from '../Typography';
 import { errorProps } from './errorProps';
 import { charactersThatFit, cutPlaceholder } from './placeholder';
@@ -61,12 +62,14 @@ function TextInputField({
   style,
   ...inputProps
 }: TextFieldOwnProps & BoundFieldProps) {
-  const { inputRef, isFocused, isHidden, toggleHidden, handleFocus, handleBlur, clear } =
+  const { inputRef, isFocused, isHidden, toggleHidden, handleFocus, handleBlur, ...logic } =
     useTextField({ name, onBlur: field.onBlur, secureTextEntry, autoFocus, resetValues });
   const [longestPlaceholder, setLongestPlaceholder] = useState(0);
   const [actionWidth, setActionWidth] = useState(0);
   const value = typeof field.value === 'string' ? field.value : '';
   const hasAction = !multiline && isFocused && value !== '';
+
+  const focus = () => inputRef.current?.focus();
 
   const attach = (view: TextInput | null) => {
     inputRef.current = view;
@@ -96,6 +99,14 @@ function TextInputField({
           {label}
         </Typography>
       )}
+      <Touchable
+        // Around the input, which speaks for itself.
+        accessible={false}
+        accessibilityRole="none"
+        tabIndex={-1}
+        onPress={focus}
+        style={styles.surroundings}
+      />
       <TextInput
         allowFontScaling={false}
         accessibilityLabel={label}
@@ -131,8 +142,9 @@ function TextInputField({
       {hasAction ? (
         <TextFieldAction
           kind={secureTextEntry ? (isHidden ? 'show' : 'hide') : 'clear'}
-          onPressIn={secureTextEntry ? toggleHidden : clear}
-          onPress={() => inputRef.current?.focus()}
+          {...(secureTextEntry && logic.actionFocus)}
+          onPressIn={secureTextEntry ? toggleHidden : logic.clear}
+          onPress={focus}
           testID={
             secureTextEntry
               ? isHidden
@@ -153,7 +165,9 @@ export const TextField = withFormField(TextInputField);
 const styles = createStyles({
   label: { color: '$textColorPrimary' },
   disabledLabel: { color: '$textColorDisabled' },
+  surroundings: { ...absoluteFill, bottom: '0 - $unit' },
   input: {
+    position: 'relative',
     height: '$unit * 8',
     marginTop: '$unit',
     paddingVertical: 0,

@@ -1,21 +1,20 @@
-import type { LayoutChangeEvent } from 'react-native';
-
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
 import { Icon } from '../Icon';
 import { ESvg } from '../icons/svgNames';
-import { Touchable } from '../Touchable';
+import { styleVariables } from '../styleVariables';
+import { Touchable, type TouchableProps } from '../Touchable';
 import { Typography } from '../Typography';
 
-type TextFieldActionProps = {
+type TextFieldActionProps = Pick<TouchableProps, 'onFocus' | 'onBlur' | 'onLayout' | 'testID'> & {
   kind: 'clear' | 'show' | 'hide';
   /** Acts on touch-down: the touch may take the focus, and with it this button, away. */
   onPressIn: () => void;
   onPress: () => void;
-  testID?: string;
-  onLayout: (event: LayoutChangeEvent) => void;
 };
 
+/** Between the label and the input. */
+const SPACE_ABOVE = { top: styleVariables.$unit };
 const activate = [{ name: 'activate' }];
 
 export function TextFieldAction({
@@ -23,13 +22,14 @@ export function TextFieldAction({
   onPressIn,
   onPress,
   testID,
-  onLayout,
+  ...viewProps
 }: TextFieldActionProps) {
   const { t } = useTranslation();
   const handlers = {
+    ...viewProps,
     onPressIn,
     onPress,
-    onLayout,
+    hitSlop: SPACE_ABOVE,
     // Screen readers press without touching down first.
     accessibilityActions: activate,
     onAccessibilityAction: () => {
@@ -40,7 +40,7 @@ export function TextFieldAction({
   if (kind === 'clear') {
     return (
       <Touchable
-        // Gone as soon as the input is left: nothing to stop at on the way to the next field.
+        // Keys clear the input without it: nothing to stop at on the way to the next field.
         tabIndex={-1}
         accessibilityLabel={t('search.clear')}
         {...handlers}
@@ -51,7 +51,7 @@ export function TextFieldAction({
     );
   }
   return (
-    <Touchable tabIndex={-1} {...handlers} testID={testID} style={[styles.action, styles.toggle]}>
+    <Touchable {...handlers} testID={testID} style={[styles.action, styles.toggle]}>
       <Typography size="sm" uppercase>
         {t(kind === 'show' ? 'form.show' : 'form.hide')}
       </Typography>

@@ -59,6 +59,10 @@ export const useTextField = ({
     return () => clearTimeout(timer);
   }, [autoFocus]);
 
+  const leave = () => {
+    blurTimer.current = setTimeout(() => setIsFocused(false), BLUR_DELAY);
+  };
+
   return {
     inputRef,
     isFocused,
@@ -73,8 +77,10 @@ export const useTextField = ({
     // A touch on the action button takes the focus away: the button has to outlive that.
     handleBlur: () => {
       onBlur();
-      blurTimer.current = setTimeout(() => setIsFocused(false), BLUR_DELAY);
+      leave();
     },
+    /** Keyboards come from a password to its button, which has to stay meanwhile. */
+    actionFocus: { onFocus: () => clearTimeout(blurTimer.current), onBlur: leave },
     clear: () => {
       setValue(name, '');
       reset(getValues());

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 
 import { Position, type PositionStyles } from '../../base/toast';
+import { returnFocus } from '../focusPlace';
 import { useDimensions } from '../layout/useDimensions';
 import type { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
@@ -23,6 +24,8 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
   );
 
   const [toast] = notifications[notificationsKey] ?? [];
+  // Its button goes with it.
+  useLayoutEffect(returnFocus, [toast]);
   return toast ? (
     <NotificationToast
       key={toast.id}

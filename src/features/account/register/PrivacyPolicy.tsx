@@ -12,7 +12,9 @@ export const PrivacyPolicy = ({ onPressLink, testID }: PrivacyPolicyProps) => (
       messageKey="registerController.privacyPolicyMessage"
       components={{
         Link: <></>,
-        TextLink: <TextLink size="sm" onPress={onPressLink} testID={testID} style={styles.text} />,
+        TextLink: (
+          <TextLink isAlone size="sm" onPress={onPressLink} testID={testID} style={styles.text} />
+        ),
       }}
     />
   </Typography>

@@ -14,7 +14,7 @@ export const touchMargins = {
   mark: side(3, 3, 2, 1),
   // Down to the end of the actions line, whose buttons lie over it.
   address: { ...side(3, 0, 0, 2), bottom: 5 * $unit + 12 },
-  setDefault: side(3, 3, 2, 2),
+  setDefault: side(3.5, 3, 2, 2),
   edit: side(3.5, 3, 3, 0),
   delete: side(3.5, 3, 0, 2),
 };

@@ -22,6 +22,7 @@ export function DegradedOrderConfirmationHeader() {
           components={{
             Link: (
               <TextLink
+                isAlone
                 underline={false}
                 onPress={() => navigateToLocalizeLink(ELinks.HELP_INFORMATION)}
                 testID="orderConfirmationContactCustomerCareLink"

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { returnFocus } from '../../../ui/focusPlace';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
@@ -41,6 +42,7 @@ export function FilterView({
     measured: content,
   });
   const isCollapsed = measured === content ? collapsed : shouldCollapse;
+  useLayoutEffect(returnFocus, [content, query]);
 
   if (filters.length === 0 && !query) {
     return null;

@@ -13,9 +13,14 @@ type FilterAlphabeticalSidebarProps = {
   data: readonly string[];
   /** A worklet: the list follows the finger without waiting for anything else. */
   onScrollTo: (section: number) => void;
+  onPress: (section: number) => void;
 };
 
-export function FilterAlphabeticalSidebar({ data, onScrollTo }: FilterAlphabeticalSidebarProps) {
+export function FilterAlphabeticalSidebar({
+  data,
+  onScrollTo,
+  onPress,
+}: FilterAlphabeticalSidebarProps) {
   const [height, setHeight] = useState(0);
   const letterCount = data.length;
   if (letterCount === 0) {
@@ -40,7 +45,10 @@ export function FilterAlphabeticalSidebar({ data, onScrollTo }: FilterAlphabetic
             <Touchable
               key={title}
               accessibilityLabel={title}
-              onPress={() => scheduleOnUI(onScrollTo, section)}
+              onPress={() => {
+                scheduleOnUI(onScrollTo, section);
+                onPress(section);
+              }}
             >
               <Typography size="sm" bold style={styles.letter}>
                 {title.charAt(0)}
@@ -54,8 +62,10 @@ export function FilterAlphabeticalSidebar({ data, onScrollTo }: FilterAlphabetic
 }
 
 const styles = createStyles({
+  // Keyboards come to it before the long list that it lies over.
   place: {
     position: 'absolute',
+    zIndex: 1,
     top: 0,
     bottom: '$unit * 16',
     right: '0 - $containerPadding',

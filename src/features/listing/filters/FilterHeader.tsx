@@ -1,8 +1,9 @@
-import { useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { createStyles } from '../../../ui/createStyles';
+import { returnFocus } from '../../../ui/focusPlace';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
 import { Touchable } from '../../../ui/Touchable';
@@ -32,6 +33,7 @@ export function FilterHeader({
 }: FilterHeaderProps) {
   const list = useRef<ScrollView>(null);
   const shownHeight = useRef(0);
+  useLayoutEffect(returnFocus, [selectedFilters.length]);
 
   if (selectedFilters.length === 0) {
     return (

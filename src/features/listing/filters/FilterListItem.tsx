@@ -1,4 +1,5 @@
-import { memo } from 'react';
+import { memo, useEffect, useRef } from 'react';
+import type { View } from 'react-native';
 
 import { createStyles } from '../../../ui/createStyles';
 import { styleVariables } from '../../../ui/styleVariables';
@@ -18,6 +19,8 @@ type FilterListItemProps = {
   depth: number;
   top: number;
   listHasSidebar: boolean;
+  /** The row takes the focus, and says so. */
+  onFocusTaken?: () => void;
 };
 
 export const FilterListItem = memo(function FilterListItem({
@@ -25,11 +28,19 @@ export const FilterListItem = memo(function FilterListItem({
   depth,
   top,
   listHasSidebar,
+  onFocusTaken,
 }: FilterListItemProps) {
   const { isActive, press } = useFilterPress(item);
+  const row = useRef<View>(null);
+  useEffect(() => {
+    if (!onFocusTaken) return;
+    row.current?.focus();
+    onFocusTaken();
+  }, [onFocusTaken]);
   const isDisabled = item.isDisabled && !isActive;
   return (
     <Touchable
+      ref={row}
       role="checkbox"
       aria-checked={isActive}
       accessibilityLabel={item.title}

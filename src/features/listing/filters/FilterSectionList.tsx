@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import Animated, { scrollTo, useAnimatedRef, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -45,10 +46,21 @@ export function FilterSectionList({
     }
   };
 
+  /** Where a press of a letter leads the keyboard, until the row there is drawn. */
+  const [wantedTop, setWantedTop] = useState<number>();
+  const forgetWanted = () => setWantedTop(undefined);
+
   // In the order of the screen, which is also that of the keyboard and of screen readers.
   const entries = visibleRows.map(({ place, ...row }) => ({
     top: row.top,
-    view: <FilterListItem key={place} {...row} listHasSidebar={hasSidebar} />,
+    view: (
+      <FilterListItem
+        key={place}
+        {...row}
+        listHasSidebar={hasSidebar}
+        onFocusTaken={row.top === wantedTop ? forgetWanted : undefined}
+      />
+    ),
   }));
   if (!isSticky) {
     sections.forEach(({ section, top }, index) =>
@@ -65,6 +77,13 @@ export function FilterSectionList({
 
   return (
     <View style={[styles.place, hasSidebar && styles.besideSidebar]}>
+      {hasSidebar ? (
+        <FilterAlphabeticalSidebar
+          data={sections.map(({ section }) => section.title)}
+          onScrollTo={jumpTo}
+          onPress={(section) => setWantedTop((tops[section] ?? 0) + SECTION_ITEM_HEIGHT)}
+        />
+      ) : null}
       <Animated.ScrollView
         ref={listRef}
         onScroll={handleScroll}
@@ -86,12 +105,6 @@ export function FilterSectionList({
             ])
           : null}
       </Animated.ScrollView>
-      {hasSidebar ? (
-        <FilterAlphabeticalSidebar
-          data={sections.map(({ section }) => section.title)}
-          onScrollTo={jumpTo}
-        />
-      ) : null}
     </View>
   );
 }

@@ -42,7 +42,7 @@ export function LoyaltyPointsActivityComponent({
         ) : (
           <Touchable
             accessibilityRole="link"
-            hitSlop={TOUCH_MARGIN}
+            hitSlop={ORDER_MARGIN}
             onPress={handleOpenOrderDetails}
             style={styles.order}
           >
@@ -58,7 +58,8 @@ export function LoyaltyPointsActivityComponent({
   );
 }
 
-const TOUCH_MARGIN = 12;
+/** Over the date, which can't be pressed. */
+const ORDER_MARGIN = { top: 22, bottom: 5, left: 12, right: 12 };
 
 const styles = createStyles({
   row: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -10,6 +10,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../../ui/createStyles';
 import { TextLink } from '../../../ui/TextLink';
+import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import type { KlarnaMessage } from './readKlarnaMessage';
 import { useKlarnaOnSiteMessaging } from './useKlarnaOnSiteMessaging';
@@ -29,16 +30,14 @@ const useKlarnaOnSiteMessagingComponent = (uri: string) => {
 function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: KlarnaMessage) {
   const { handleLink } = useKlarnaOnSiteMessagingComponent(actionUrl);
   const logo = <SvgUri uri={outsideAddress(logoUrl)} width={38} height={9} onError={() => {}} />;
-  const link = (
-    <TextLink size="sm" uppercase onPress={handleLink} style={styles.text}>
-      {actionLabel}
-    </TextLink>
-  );
   // Only iOS draws a picture inside a running text.
   return Platform.OS === 'ios' ? (
     <View style={styles.row}>
       <Typography size="sm" uppercase style={styles.text}>
-        {text} {logo} {link}
+        {text} {logo}{' '}
+        <TextLink size="sm" uppercase onPress={handleLink} style={styles.text}>
+          {actionLabel}
+        </TextLink>
       </Typography>
     </View>
   ) : (
@@ -46,10 +45,17 @@ function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: Klarna
       <Typography size="sm" uppercase style={styles.text}>{`${text} `}</Typography>
       {logo}
       <Typography size="sm"> </Typography>
-      {link}
+      <Touchable accessibilityRole="link" hitSlop={LINK_MARGIN} onPress={handleLink}>
+        <Typography size="sm" uppercase underline style={styles.text}>
+          {actionLabel}
+        </Typography>
+      </Touchable>
     </View>
   );
 }
+
+/** From Klarna's name to the end of the row, which both choose it. */
+const LINK_MARGIN = { top: 16, bottom: 16, left: 5, right: 20 };
 
 const styles = createStyles({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: '$unit' },

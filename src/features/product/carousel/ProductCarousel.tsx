@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import Animated, { useAnimatedProps } from 'react-native-reanimated';
 
 import type { ProductSummary } from '../../../data/products/productSummary';
+import { useTranslation } from '../../../i18n/useTranslation';
 import { HapticView } from '../../../platform/hapticView';
 import { createStyles } from '../../../ui/createStyles';
 import { CloudinaryImage } from '../../../ui/images/CloudinaryImage';
@@ -21,6 +22,7 @@ const WINDOW = 13;
 
 /** Similar products, small, at the lower edge: the one in the middle is the one on show. */
 export function ProductCarousel(input: CarouselInput) {
+  const { t } = useTranslation();
   const { products, initialIndex, animatedCarouselIndex } = input;
   const { layout, listRef, ...carousel } = useProductCarousel(input);
   const { width, height, padding } = layout;
@@ -39,6 +41,10 @@ export function ProductCarousel(input: CarouselInput) {
         {...snapping.list}
         {...snapping.watchFinger(carousel.handleBeginDrag, carousel.handleEndDrag)}
         horizontal
+        // One stop for keyboards: the arrow keys go from product to product.
+        tabIndex={0}
+        role="group"
+        accessibilityLabel={t('bag.itemNumberLabel', { items: products.length })}
         data={products}
         keyExtractor={({ id }, index) => `${id} ${index}`}
         renderItem={({ item, index }) => (
@@ -92,7 +98,7 @@ function ProductCarouselItem({
   return (
     <Touchable
       accessibilityLabel={product.name}
-      // Keyboards scroll the list as one: going through every product would show each of them.
+      // Keyboards stop at the list: going through every product would show each of them.
       tabIndex={-1}
       onPress={() => onPress(index, product)}
       testID={appTestIDs.PDP.productCarouselItem(index)}

@@ -75,6 +75,15 @@ export function ProductDescriptionDrawer({
     <Animated.View style={[styles.drawer, { height: screenHeight - openTop }, drawerStyle]}>
       <GestureDetector gesture={pan.simultaneousWithExternalGesture(scroll)} touchAction="auto">
         <View ref={surface} style={styles.surface}>
+          <Touchable
+            accessibilityLabel={t(isOpen ? 'header.close' : 'detailCell.itemInfoTitle')}
+            aria-expanded={isOpen}
+            disabled={disabled}
+            onPress={handleToggle}
+            style={styles.handle}
+          >
+            {isOpen ? null : <View style={styles.bar} />}
+          </Touchable>
           <GestureDetector gesture={scroll} touchAction="auto">
             <Animated.ScrollView
               ref={scrollViewRef}
@@ -105,15 +114,6 @@ export function ProductDescriptionDrawer({
               </Pressable>
             </Animated.ScrollView>
           </GestureDetector>
-          <Touchable
-            accessibilityLabel={t(isOpen ? 'header.close' : 'detailCell.itemInfoTitle')}
-            aria-expanded={isOpen}
-            disabled={disabled}
-            onPress={handleToggle}
-            style={styles.handle}
-          >
-            {isOpen ? null : <View style={styles.bar} />}
-          </Touchable>
         </View>
       </GestureDetector>
     </Animated.View>
@@ -135,7 +135,8 @@ const styles = createStyles({
     paddingBottom: '$unit * 9',
     paddingHorizontal: '$containerPadding',
   },
-  handle: { position: 'absolute', top: 0, left: 0, right: 0, height: '$unit * 3' },
+  // Keyboards come from it to what it has opened.
+  handle: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, height: '$unit * 3' },
   bar: {
     width: '$unit * 12',
     height: 2,

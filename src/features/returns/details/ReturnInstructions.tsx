@@ -36,7 +36,7 @@ export function ReturnInstructions({ reason }: { reason: EReturnReason }) {
       <Typography>
         <RichText
           messageKey={intro}
-          components={{ TextLink: <TextLink onPress={writeLetter} /> }}
+          components={{ TextLink: <TextLink isAlone onPress={writeLetter} /> }}
         />
       </Typography>
       <View>

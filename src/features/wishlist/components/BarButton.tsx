@@ -24,7 +24,7 @@ export const BarButton = ({ title, onPress, disabled = false, testID }: BarButto
   </Touchable>
 );
 
-const BAR_MARGIN = { top: 4, left: 4 };
+const BAR_MARGIN = { top: 5, left: 4 };
 
 const styles = createStyles({
   button: { height: '100%', justifyContent: 'center', paddingHorizontal: '$containerPadding' },

@@ -1,0 +1,2 @@
+/** Phones move the focus of their screen readers by themselves. */
+export const returnFocus = (): void => undefined;
