@@ -33,8 +33,8 @@ const useEarlyScreens = (): void =>
         tabScreens[ERoute.PRODUCT_LISTING],
         tabScreens[ERoute.PRODUCT_DETAIL],
         overlayScreens[ERoute.BAG],
-        overlayScreens[ERoute.SEARCH],
         tabScreens[ERoute.PROFILE],
+        overlayScreens[ERoute.SEARCH],
       ]);
     if (firstPicture.hasArrived()) preload();
     return firstPicture.subscribe(preload);

@@ -8,7 +8,8 @@ const GUARD = 'korvel-back';
 const closesSheet = (): boolean => {
   // What only shows that something loads covers the screen, too, but closes by itself.
   // A sheet that has opened another screen waits beneath it.
-  if (!document.querySelector('[role="dialog"][aria-modal="true"]:not([inert] *)')) return false;
+  const sheets = document.querySelectorAll('[role="dialog"][aria-modal="true"]:not([inert] *)');
+  if (![...sheets].some((sheet) => sheet.checkVisibility())) return false;
   for (const type of ['keydown', 'keyup']) {
     window.dispatchEvent(new KeyboardEvent(type, { key: 'Escape' }));
   }
