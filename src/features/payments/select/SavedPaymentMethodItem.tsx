@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { returnFocus } from '../../../ui/focusPlace';
 import { Icon } from '../../../ui/Icon';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
@@ -29,6 +30,7 @@ const useSavedPaymentMethodItem = (id: string, onDelete: (id: string) => void) =
   useEffect(() => {
     openness.set(withTiming(isConfirming ? 1 : 0, opening));
   }, [isConfirming, openness]);
+  useLayoutEffect(returnFocus, [isConfirming]);
   const confirmationStyle = useAnimatedStyle(() => ({
     maxHeight: openness.get() * HEIGHT,
     paddingTop: openness.get() * PADDING,
