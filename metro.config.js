@@ -27,11 +27,13 @@ const settingsModules = Object.fromEntries(
 // A module is evaluated when it is first used, not when somebody imports it: a start needs only
 // half of them. These load their imports at once: the first two in order, which the launch marks tell, and
 // the screens that are fetched while the customer looks at another one, so that a touch needn't wait.
-const isLoadingAtOnce = (file) =>
-  ['index.ts', 'src/app/App.tsx'].includes(file) || /^src\/features\/(?!home\/)/.test(file);
+const loadingAtOnce =
+  /^(index\.ts|src\/app\/App\.tsx|src\/features\/(account|bag|listing|orders|product|search)\/.+)$/;
 const blockList = new Proxy(
   {},
-  { has: (_, file) => isLoadingAtOnce(path.relative(__dirname, file).replaceAll(path.sep, '/')) },
+  {
+    has: (_, file) => loadingAtOnce.test(path.relative(__dirname, file).replaceAll(path.sep, '/')),
+  },
 );
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList } },
