@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Page, type Route } from '@playwright/test';
 
 import {
   expectScreen,
@@ -160,6 +160,20 @@ test('the way back from the size guide leads to the sizes that it was opened fro
   await page.goBack();
   await expect(page.getByTestId('actionSheetOverlayOpen')).toHaveCount(0);
   await expectScreen(page, 'ProductDetail');
+});
+
+test('the last screen is seen until the next one has something to show', async ({ page }) => {
+  const held: Route[] = [];
+  await page.route(/ProductListingScreen/, (route) => void held.push(route));
+  await start(page, { stored: customer });
+  const atHome = page.getByTestId(/^productTileImage_/).first();
+  await expect(atHome).toBeVisible();
+  await page.getByTestId('homeShopButton').click();
+  await expect(page.getByTestId('homeShopButton')).toHaveAttribute('aria-selected', 'true');
+  await expect(atHome).toBeVisible();
+  await Promise.all(held.map((route) => route.continue()));
+  await expect(page.getByTestId('productGridItem_0')).toBeVisible();
+  await expect(atHome).toBeHidden();
 });
 
 test('a sheet opens at the first press after a detour, and again while it closes', async ({

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
 import { type RefObject, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -54,6 +54,8 @@ const bringFromUnderBars = (element: HTMLElement) => {
 /** A screen that can't be reached while another covers it. It is given the focus, and gets it back. */
 export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   const isInFront = useIsFocused();
+  const { key } = useRoute();
+  const isFirst = useNavigationState(({ routes, index }) => routes[index]?.key === key);
   const view = useRef<View>(null);
   const last = useRef<EventTarget>(null);
 
@@ -71,8 +73,8 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
 
   useLayoutEffect(() => {
     const screen = elementOf(view);
-    return screen && place(screen, isInFront);
-  }, [isInFront]);
+    return screen && place(screen, isFirst);
+  }, [isFirst]);
 
   useEffect(() => {
     const screen = elementOf(view);
