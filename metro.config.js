@@ -29,6 +29,7 @@ const settingsModules = Object.fromEntries(
 // the screens that are fetched while the customer looks at another one, so that a touch needn't wait.
 const loadingAtOnce =
   /^(index\.ts|src\/app\/App\.tsx|src\/features\/(account|bag|listing|orders|product|search)\/.+)$/;
+// The bundler looks a file up with `in`.
 const blockList = new Proxy(
   {},
   {

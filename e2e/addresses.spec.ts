@@ -86,7 +86,9 @@ test('a street that nobody finds is taken as it was typed, offline and at the ne
   await fillPerson(page);
   const take = async (street: string) => {
     await opener(page, 'Street Address').click();
-    await page.getByTestId('addressPredictionTextInput').fill(street);
+    const search = page.getByTestId('addressPredictionTextInput');
+    await expect(search).toBeFocused();
+    await search.fill(street);
     await option(page, street).click();
     await expect(opener(page, 'Street Address')).toHaveAccessibleName(`Street Address, ${street}`);
   };
@@ -122,7 +124,7 @@ test('a predicted state outlives a list of states that fails, and is never left 
   const state = opener(page, 'State/Province');
   await expect(state).toHaveAccessibleName(/Quebec/);
   await save(page).click();
-  await expect(state).toHaveAccessibleDescription('Select state or province');
+  await expect(state).toHaveAccessibleDescription('Something went wrong. Try again.');
   await state.click();
   await page.getByTestId('shippingStateCancelButton').click();
 

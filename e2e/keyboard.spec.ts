@@ -100,6 +100,23 @@ test('the keyboard stays in the open screen, and comes back to what has opened i
   await expect(product).toBeFocused();
 });
 
+test('what an open drawer covers is out of reach', async ({ page }) => {
+  await start(page, { stored: customer });
+  const keyboard = createKeyboard(page);
+  await keyboard.open(page.getByTestId('homeShopButton'));
+  await keyboard.open(page.getByTestId('productGridItem_2'));
+  const picture = page.getByTestId('pdpGallerryImagesContainer');
+  await picture.focus();
+  await keyboard.open(page.getByRole('button', { name: 'Item info' }));
+  await expect(page.getByRole('button', { name: 'Close', expanded: true })).toBeFocused();
+  await picture.focus();
+  await expect(picture).not.toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: 'Item info' })).toBeFocused();
+  await picture.focus();
+  await expect(picture).toBeFocused();
+});
+
 test('what the keyboard comes to is never hidden by a bar', async ({ page }) => {
   await start(page, { stored: customer });
   await page.getByTestId('homeProfileButton').click();

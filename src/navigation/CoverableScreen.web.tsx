@@ -53,7 +53,7 @@ const bringFromUnderBars = (element: HTMLElement) => {
 
 /** A screen that can't be reached while another covers it. It is given the focus, and gets it back. */
 export const CoverableScreen = ({ children }: { children: ReactNode }) => {
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
   const { key } = useRoute();
   const isFirst = useNavigationState(({ routes, index }) => routes[index]?.key === key);
   const view = useRef<View>(null);
@@ -79,9 +79,9 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     const screen = elementOf(view);
     // At the start of the app the keyboard begins with the page.
-    const isWanted = isInFront && (last.current || isAnyCovered());
+    const isWanted = isFocused && (last.current || isAnyCovered());
     return screen && isWanted ? enter(screen, elementOf(last)) : undefined;
-  }, [isInFront]);
+  }, [isFocused]);
 
   return (
     <View ref={view} tabIndex={-1} style={styles.screen}>

@@ -13,6 +13,8 @@ const notice = ({ type }: Event) => {
 window.addEventListener('keydown', notice, { capture: true });
 window.addEventListener('pointerdown', notice, { capture: true });
 
+export const isKeyboardInUse = (): boolean => hasKeyboard;
+
 /** An input is also left by its own key, and then nothing has gone. */
 const isLost = () => {
   const last = place.startContainer.childNodes[place.startOffset];

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
@@ -61,6 +61,7 @@ const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
 export function ProductDetails(props: LoadedProductScreen) {
   const { product, info, images, place, carousel, initialIndex } = props;
   const navigation = useNavigation();
+  const page = useRef<View>(null);
   const { width } = useSafeAreaFrame();
   const { mainNavBarHeight } = useDimensions();
   const drawerHeight = DRAWER_HEIGHT + mainNavBarHeight;
@@ -107,7 +108,7 @@ export function ProductDetails(props: LoadedProductScreen) {
 
   return (
     <View style={styles.screen}>
-      <View style={[styles.page, { paddingBottom: drawerHeight }]}>
+      <View ref={page} style={[styles.page, { paddingBottom: drawerHeight }]}>
         <View style={styles.pictures}>
           <ProductGallery
             label={product.name}
@@ -149,6 +150,7 @@ export function ProductDetails(props: LoadedProductScreen) {
       </View>
       <ProductDrawer
         {...props}
+        page={page}
         height={drawerHeight}
         reports={reports}
         disabled={isFullScreen}

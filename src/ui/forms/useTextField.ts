@@ -48,8 +48,10 @@ export const useTextField = ({
   // The input asks for the focus by itself too, but loses it to a screen that is still sliding in.
   // A customer who has tapped another field by then keeps that one. So does one who has filled this and
   // gone on into a web page, whose focus can't be seen: a card's code must not end up here.
+  const [firstValue] = useState<unknown>(() => getValues(name));
   const takeFocus = useEffectEvent(() => {
-    if (!lastFocusedInput?.isFocused() && !getValues(name)) inputRef.current?.focus();
+    const isUntouched = (getValues(name) ?? '') === (firstValue ?? '');
+    if (isUntouched && !lastFocusedInput?.isFocused()) inputRef.current?.focus();
   });
   useEffect(() => {
     if (!autoFocus) {

@@ -123,12 +123,12 @@ test('countries with states ask for one', async () => {
   expect(messages).toEqual({ stateCode: 'error.requiredField' });
 });
 
-test('a state that is known by its name alone has to be chosen', async () => {
-  const { messages } = await check(getAddressSchema(t, false, false), {
+test('a state that can not be sent yet says why', async () => {
+  const { messages } = await check(getAddressSchema(t, false, 'error.internalError'), {
     ...address,
     stateCode: 'Ontario',
   });
-  expect(messages).toEqual({ stateCode: 'addressController.stateInputFieldPlaceHolder' });
+  expect(messages).toEqual({ stateCode: 'error.internalError' });
 });
 
 test.each<[string | undefined, string | undefined, Record<string, MessageKey>]>([

@@ -66,8 +66,8 @@ export const getForgotPasswordSchema = (t: Lookup) =>
     email: string().trim().required(t('error.requiredEmail')).email(t('error.invalidEmail')),
   });
 
-/** A state whose code isn't known yet can't be sent. */
-export const getAddressSchema = (t: Lookup, isStateRequired = false, isStateKnown = true) =>
+/** `stateGap` says why the chosen state can't be sent yet. */
+export const getAddressSchema = (t: Lookup, isStateRequired = false, stateGap?: string) =>
   object({
     firstName: latinField(t),
     lastName: latinField(t),
@@ -76,8 +76,8 @@ export const getAddressSchema = (t: Lookup, isStateRequired = false, isStateKnow
     countryCode: requiredField(t),
     stateCode: (isStateRequired ? requiredField(t) : string().trim().nullable()).test(
       'known-state',
-      t('addressController.stateInputFieldPlaceHolder'),
-      () => isStateKnown,
+      stateGap ?? '',
+      () => !stateGap,
     ),
     city: latinField(t),
     postCode: latinField(t),

@@ -22,6 +22,8 @@ export type FormFieldProps = NamedParts & {
   defaultValue?: unknown;
   /** Stands under the field while it has no error. */
   description?: string;
+  /** Turned off for messages of several sentences. */
+  shouldFormatUppercase?: boolean;
   accessibilityRole?: AccessibilityRole;
   /** For a view outside the field that speaks for it. */
   messageID?: string;
@@ -48,6 +50,7 @@ export const withFormField = <Props extends object>(
     labelTestID,
     checkboxTestID,
     description,
+    shouldFormatUppercase,
     accessibilityRole,
     messageID: givenID,
     ...fieldProps
@@ -70,7 +73,7 @@ export const withFormField = <Props extends object>(
         />
         <View id={messageID} aria-live="polite" style={styles.bottomArea}>
           <FormFieldDescription name={name} text={description} />
-          <FormValidationError name={name} />
+          <FormValidationError name={name} shouldFormatUppercase={shouldFormatUppercase} />
         </View>
       </View>
     );

@@ -138,6 +138,7 @@ export const StateView = ({ isEnabled, isRequired, ...props }: StateViewProps) =
       name={EAddressField.STATE_CODE}
       disabled={!isEnabled}
       description={isRequired ? undefined : t('form.optional')}
+      shouldFormatUppercase={false}
       autoComplete="off"
       labelTestID={ids.stateLabel}
       testID={ids.stateInputBox}

@@ -5,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { haptics } from '../../../platform/haptics';
 import { createStyles } from '../../../ui/createStyles';
+import { isKeyboardInUse } from '../../../ui/focusPlace';
 import { useDimensions } from '../../../ui/layout/useDimensions';
 import { styleVariables } from '../../../ui/styleVariables';
 import { FilterAlphabeticalSidebar } from './FilterAlphabeticalSidebar';
@@ -81,7 +82,9 @@ export function FilterSectionList({
         <FilterAlphabeticalSidebar
           data={sections.map(({ section }) => section.title)}
           onScrollTo={jumpTo}
-          onPress={(section) => setWantedTop((tops[section] ?? 0) + SECTION_ITEM_HEIGHT)}
+          onPress={(section) => {
+            if (isKeyboardInUse()) setWantedTop((tops[section] ?? 0) + SECTION_ITEM_HEIGHT);
+          }}
         />
       ) : null}
       <Animated.ScrollView

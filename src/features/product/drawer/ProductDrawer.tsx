@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import type { View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { useStableFunction } from '../../../base/useStableFunction';
@@ -15,6 +16,7 @@ import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { styleVariables } from '../../../ui/styleVariables';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { Notifications } from '../../../ui/toasts/NotificationsHost';
+import { useInert } from '../../../ui/useInert';
 import { ProductHeader } from '../ProductHeader';
 import type { LoadedProductScreen } from '../useProductDetailScreen';
 import type { ProductReports } from '../useProductReports';
@@ -31,6 +33,8 @@ import { useDrawerMotion } from './useDrawerMotion';
 const { $unit } = styleVariables;
 
 type ProductDrawerProps = LoadedProductScreen & {
+  /** What the open drawer covers. */
+  page: RefObject<View | null>;
   /** Of the closed drawer. */
   height: number;
   reports: ProductReports;
@@ -52,6 +56,7 @@ export function ProductDrawer({
   carousel,
   initialIndex,
   widgets,
+  page,
   height,
   reports,
   disabled,
@@ -67,6 +72,7 @@ export function ProductDrawer({
   const { t } = useTranslation();
   const navigation = useNavigation();
   const motion = useDrawerMotion({ height, disabled, onPanStatusChange });
+  useInert(page, motion.isOpen);
   const buying = useBuying({ info, motion, reports, catchUp });
   const sizes = info && getSizesInStock(info.sizeDetails, stock);
 
