@@ -46,12 +46,12 @@ export async function readMemory(devtools) {
  * runs: others may come first.
  */
 export async function traceMarks(browser, page, happen) {
-  await browser.startTracing(page, { categories: ['blink.user_timing', 'blink'] });
+  await browser.startTracing(page, { categories: ['blink.user_timing', 'benchmark'] });
   await happen();
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString());
   const mark = (name) => traceEvents.find((event) => event.name === name && event.tts);
   const frames = traceEvents
-    .filter(({ name }) => name === 'Blink.CompositingCommit.UpdateTime')
+    .filter(({ name }) => name === 'LocalFrameView::RunPaintLifecyclePhase')
     .toSorted((a, b) => a.ts - b.ts);
   const frameAfter = (name) => {
     const { ts: begin, tid, pid } = mark(name);

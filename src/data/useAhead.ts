@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 
 /**
  * For a screen's `Ahead`, which is drawn right after the frame that answers the touch. What `ask` returns is
@@ -6,7 +6,8 @@ import { useEffect, useEffectEvent } from 'react';
  */
 export const useAhead = (ask: () => void | (() => void)): void => {
   const askNow = useEffectEvent(ask);
-  useEffect(() => {
+  // Other effects wait until there is time for them.
+  useLayoutEffect(() => {
     const end = askNow();
     return () => {
       if (end) setTimeout(end);

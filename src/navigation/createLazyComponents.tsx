@@ -2,6 +2,7 @@ import { createElement, useDeferredValue, useEffect, useState, type ReactNode } 
 
 import { LoadingIndicator } from '../ui/feedback/LoadingIndicator';
 import type { OpeningLabel } from '../ui/headers/OpeningHeader';
+import { afterFrame } from './afterFrame';
 import { OpeningScreen } from './OpeningScreen';
 
 type Screen<Props> = (props: Props) => ReactNode;
@@ -51,10 +52,7 @@ const useLateScreen = <Props extends object>({
 /** In a pass of its own, because the frame that answers a touch can't wait for it. */
 const AfterFrame = ({ Ahead }: { Ahead: () => ReactNode }) => {
   const [isDue, setIsDue] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsDue(true));
-    return () => clearTimeout(timer);
-  }, []);
+  useEffect(() => afterFrame(() => setIsDue(true)), []);
   return isDue && <Ahead />;
 };
 

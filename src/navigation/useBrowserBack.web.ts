@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { afterTouch } from '../base/afterTouch';
 import { navigationRef } from './navigationRef';
 
 const GUARD = 'korvel-back';
@@ -35,7 +36,8 @@ export const useBrowserBack = (): void => {
     };
     keepGuard();
     window.addEventListener('popstate', handleBack);
-    const stopWatching = navigationRef.addListener('state', keepGuard);
+    const keepGuardLater = () => void Promise.resolve(afterTouch()).then(keepGuard);
+    const stopWatching = navigationRef.addListener('state', keepGuardLater);
     return () => {
       window.removeEventListener('popstate', handleBack);
       stopWatching();

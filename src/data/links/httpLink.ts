@@ -1,7 +1,7 @@
 import { ApolloLink, HttpLink } from '@apollo/client';
 
+import { afterTouch } from '../../base/afterTouch';
 import { createLostConnection } from '../errors/lostConnection';
-import { afterTouch } from './afterTouch';
 import { wholeListsLink } from './wholeListsLink';
 
 /** Each browser has its own message for a lost connection. */

@@ -1,3 +1,4 @@
+import { afterTouch } from '../../base/afterTouch';
 import { getClients } from '../../data/clients/getClients';
 import { appAnalytics } from './appAnalytics';
 import { getParams, type EventArguments, type EventName } from './events';
@@ -11,6 +12,7 @@ export async function logAppEvent<Name extends EventName>(
   try {
     const client = getClients().appSyncClient;
     const parameters = getParams[event](...details);
+    await afterTouch();
     if (!parameters) {
       await appAnalytics.logEvent(event);
       return;
