@@ -1,4 +1,3 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { RouteProp } from '@react-navigation/native';
 import { memo, useMemo, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
@@ -10,6 +9,7 @@ import { useTranslation } from '../i18n/useTranslation';
 import { splashModule } from '../platform/splashModule';
 import { appTestIDs } from '../ui/testIDs';
 import { BottomNavigation } from './BottomNavigation';
+import { createTabNavigator } from './createTabNavigator';
 import { HomeNavigator } from './HomeNavigator';
 import { ProfileNavigator } from './ProfileNavigator';
 import type { RootStackParams, TabParams } from './routeParams';
@@ -17,7 +17,7 @@ import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
 import { ShopNavigator } from './ShopNavigator';
 
-const Tab = createBottomTabNavigator<TabParams>();
+const Tab = createTabNavigator<TabParams>();
 
 const { Provider, useContext } = createContext<{ nested: unknown }>();
 

@@ -7,11 +7,23 @@ const show = ({ style }: HTMLElement, isSeen: boolean, isOpaque = isSeen) => {
   style.backgroundColor = isOpaque ? '' : 'transparent';
 };
 
-const update = () => {
-  // While a screen has been opened and shows nothing yet, the last one stays to be seen through it.
-  const last = openings > 0 ? [...covered].at(-1) : undefined;
-  for (const screen of first) show(screen, true, !last || screen.contains(last));
+/** While a screen has been opened and shows nothing yet, the last one stays to be seen through it. */
+const findLast = () => (openings > 0 ? [...covered].at(-1) : undefined);
+
+const hide = () => {
+  const last = findLast();
   for (const screen of covered) show(screen, Boolean(last && screen.contains(last)));
+};
+
+let hiding: ReturnType<typeof setTimeout> | undefined;
+
+const update = () => {
+  const last = findLast();
+  for (const screen of first) show(screen, true, !last || screen.contains(last));
+  for (const screen of covered) if (last && screen.contains(last)) show(screen, true);
+  // The frame that answers the touch comes first, and the last screen may still be wanted.
+  clearTimeout(hiding);
+  hiding = setTimeout(hide);
 };
 
 export const isAnyCovered = () => covered.size > 0;
