@@ -1,6 +1,6 @@
 import type { RouteProp } from '@react-navigation/native';
 import { memo, useMemo, useRef } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { createContext } from '../base/createContext';
 import { fieldAt } from '../base/logs/fields';
@@ -46,11 +46,7 @@ export const TabNavigator = memo(function TabNavigator({ route }: Props) {
         <Tab.Navigator
           screenLayout={screenLayout}
           initialRouteName={ERoute.TAB_HOME}
-          screenOptions={{
-            headerShown: false,
-            // The keyboard comes to the bar first: a page of products would lie between them.
-            tabBarPosition: Platform.OS === 'web' ? 'top' : 'bottom',
-          }}
+          screenOptions={{ headerShown: false }}
           tabBar={(props) => <BottomNavigation {...props} />}
         >
           <Tab.Screen

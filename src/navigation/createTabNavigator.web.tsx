@@ -22,7 +22,7 @@ import { absoluteFill, createStyles } from '../ui/createStyles';
 
 /**
  * The library's own view makes the browser work out the styles of all that the last tab holds, in the frame
- * that answers the touch. It can go once that doesn't switch the `pointerEvents` of a whole tab.
+ * that answers the touch. This one can go once the library's leaves the `pointerEvents` of a whole tab alone.
  */
 const BrowserTabs = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
   const { state, descriptors, navigation, render } = useNavigationBuilder<
@@ -38,6 +38,7 @@ const BrowserTabs = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
   if (!opened.includes(open)) setOpened([...opened, open]);
   return render(
     <View style={styles.place}>
+      {/* The keyboard comes to the bar first: a page of products would lie between them. */}
       {tabBar?.({ state, descriptors, navigation, insets })}
       {state.routes
         .filter(({ key }) => opened.includes(key))

@@ -48,7 +48,7 @@ export function SelectOverlay<Option extends SelectOption>({
         failure={failure}
         onSelectItem={onSelect}
         testID={optionsTestID}
-        autoFocus
+        autoFocus={isOpen}
       />
     </CoveringSheet>
   );

@@ -48,16 +48,16 @@ export const useTextField = ({
   // The input asks for the focus by itself too, but loses it to a screen that is still sliding in.
   // A customer who has tapped another field by then keeps that one. So does one who has filled this and
   // gone on into a web page, whose focus can't be seen: a card's code must not end up here.
-  const [firstValue] = useState<unknown>(() => getValues(name));
-  const takeFocus = useEffectEvent(() => {
-    const isUntouched = (getValues(name) ?? '') === (firstValue ?? '');
-    if (isUntouched && !lastFocusedInput?.isFocused()) inputRef.current?.focus();
-  });
+  const readText = useEffectEvent(() => String(getValues(name) ?? ''));
   useEffect(() => {
     if (!autoFocus) {
       return undefined;
     }
-    const timer = setTimeout(() => takeFocus(), timings.time500);
+    const firstText = readText();
+    const timer = setTimeout(() => {
+      const isUntouched = readText() === firstText;
+      if (isUntouched && !lastFocusedInput?.isFocused()) inputRef.current?.focus();
+    }, timings.time500);
     return () => clearTimeout(timer);
   }, [autoFocus]);
 

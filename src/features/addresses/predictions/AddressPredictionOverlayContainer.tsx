@@ -24,6 +24,8 @@ function AddressPredictionContainer({ onStreetTyped, ...search }: AddressPredict
     <FormProvider {...form}>
       <AddressPredictionTextInput
         name="street"
+        // A sheet that opens again while it closes keeps its content.
+        autoFocus={search.isOpen}
         predictions={predictions}
         onPredictionSelect={(placeId) => void handlePredictionSelect(placeId)}
         errorMessage={isLatin ? undefined : t('addressPrediction.charactersNotSupported')}

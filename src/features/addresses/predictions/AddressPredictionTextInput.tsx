@@ -12,6 +12,7 @@ import { cutAtRanges } from './cutAtRanges';
 type AddressPredictionTextInputProps = {
   /** The field of the enclosing form that holds the search text. */
   name: string;
+  autoFocus: boolean;
   predictions: readonly PlacePrediction[];
   onPredictionSelect: (placeId: string) => void;
   errorMessage?: string;
@@ -42,6 +43,7 @@ const HighlightTypography = ({ text, highlightRanges, ...textProps }: HighlightT
 
 export function AddressPredictionTextInput({
   name,
+  autoFocus,
   predictions,
   onPredictionSelect,
   errorMessage,
@@ -68,7 +70,7 @@ export function AddressPredictionTextInput({
         label={t('addressController.addressLine1InputFieldTitle')}
         hiddenLabel
         placeholder={t('addressController.addressLine1InputFieldPlaceHolder')}
-        autoFocus
+        autoFocus={autoFocus}
         autoCorrect={false}
         autoComplete="street-address"
         textContentType="streetAddressLine1"
