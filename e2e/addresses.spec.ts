@@ -3,7 +3,15 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
-import { accountOfMina, fillBag, openBag, returningCustomer, start, test } from './phone';
+import {
+  accountOfMina,
+  fillBag,
+  openBag,
+  openCheckout,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 /** Has no address yet. */
 const accountOfTheo = () => ({
@@ -34,8 +42,7 @@ async function openAddresses(
   const stored = { ...returningCustomer, ...account, country: 'ca', cartToken };
   await start(page, { stored, switches: { flags } });
   await openBag(page);
-  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
-  await expect(total(page)).toContainText('$');
+  await openCheckout(page);
   await request.post('/control/next-answers', { data: answers });
   await shipping(page).click();
 }

@@ -10,6 +10,7 @@ import {
   fillBag,
   mina,
   openBag,
+  openCheckout,
   pay,
   returningCustomer,
   start,
@@ -36,7 +37,7 @@ async function choosePayment(
     switches: { flags },
   });
   await openBag(page);
-  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await openCheckout(page);
   await page.getByTestId('checkoutSelectPaymentOption').click();
   await expect(page.getByTestId('paymentCreditCard')).toBeVisible();
 }

@@ -10,6 +10,7 @@ import {
   fillBag,
   mina,
   openBag,
+  openCheckout,
   pay,
   returningCustomer,
   start,
@@ -39,8 +40,7 @@ async function goToCheckout(page: Page, request: APIRequestContext, flags: Switc
   };
   await start(page, { stored, switches: { flags } });
   await openBag(page);
-  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
-  await expect(total(page)).toBeVisible();
+  await openCheckout(page);
 }
 
 async function verifyCard(page: Page) {

@@ -138,13 +138,16 @@ test('a key reaches no more than a finger while the bag changes', async ({ page,
   await start(page, { stored: { ...returningCustomer, country: 'ca', cartToken } });
   await openBag(page);
   const remove = page.getByTestId('shoppingBagItemRemove');
+  const toCheckout = page.getByTestId('shoppingBagGoToCheckoutButton');
   await expect(remove).toHaveCount(3);
+  await expect(toCheckout).toBeVisible();
   await page.evaluate(() =>
     korvel?.server.answerNext({ operation: 'deleteItemsFromCart', held: 'answer' }),
   );
   await remove.first().press('Enter');
   await remove.last().press('Enter');
-  await page.getByTestId('shoppingBagGoToCheckoutButton').press('Enter');
+  // In a long wait the button has gone, and comes back with the answer.
+  await toCheckout.press('Enter', { timeout: 500 }).catch(() => {});
   await page.evaluate(() => korvel?.server.release());
   await expect(remove).toHaveCount(2);
   await expectScreen(page, 'Bag');

@@ -151,12 +151,20 @@ test('the way back from the size guide leads to the sizes that it was opened fro
   await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100143');
   await page.getByTestId('pdpAddToBagButton').click();
   const guide = page.getByRole('link', { name: 'Size guide' });
-  await guide.click();
-  await expectScreen(page, 'SizeGuide');
-  await page.keyboard.press('Escape');
-  await page.goBack();
-  await expectScreen(page, 'ProductDetail');
-  await expect(guide).toBeFocused();
+  const lookAtGuide = async () => {
+    await guide.click();
+    await expectScreen(page, 'SizeGuide');
+    await page.keyboard.press('Escape');
+    await page.goBack();
+    await expectScreen(page, 'ProductDetail');
+    await expect(guide).toBeFocused();
+  };
+  const held: Route[] = [];
+  await page.route(/SizeGuideScreen/, (route) => void held.push(route));
+  // The sizes are still to be seen until the guide is drawn.
+  await lookAtGuide();
+  await Promise.all(held.map((route) => route.continue()));
+  await lookAtGuide();
   await page.goBack();
   await expect(page.getByTestId('actionSheetOverlayOpen')).toHaveCount(0);
   await expectScreen(page, 'ProductDetail');

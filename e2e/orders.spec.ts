@@ -9,6 +9,7 @@ import {
   follow,
   mina,
   openBag,
+  openCheckout,
   pay,
   returningCustomer,
   start,
@@ -33,7 +34,7 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
     stored: { ...stored, ...accountOfMina(), cartToken, lastUsedPaymentMethod: 'credit' },
   });
   await openBag(page);
-  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await openCheckout(page);
   await page.getByTestId('checkoutReverifyCVVOption').click();
   await cardFields(page).getByLabel('CVV').fill('123');
   await page.getByRole('button', { name: 'Confirm' }).click();

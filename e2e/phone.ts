@@ -115,6 +115,16 @@ export async function openBag(page: Page, button = 'homeBagButton') {
   await reading;
 }
 
+/**
+ * Opens the checkout from the bag, and waits until it can be pressed. A press on what is still covered would
+ * be tried again and again, each time with the page scrolled elsewhere, and the next one might hit the same
+ * place and count as the rest of a double tap.
+ */
+export async function openCheckout(page: Page) {
+  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
+  await expect(page.getByTestId('checkoutPlaceOrderButton')).toBeEnabled();
+}
+
 /** Presses the button that orders by key: a tap right after one at the same place would count for nothing. */
 export async function pay(page: Page) {
   const button = page.getByTestId('checkoutPlaceOrderButton');

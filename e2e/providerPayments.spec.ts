@@ -4,7 +4,7 @@ import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
-import { fillBag, openBag, pay, returningCustomer, start, test } from './phone';
+import { fillBag, openBag, openCheckout, pay, returningCustomer, start, test } from './phone';
 
 const [sku = ''] = listSellableSkus();
 const mina = { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' };
@@ -36,8 +36,7 @@ async function goToCheckout(
   const stored = { ...returningCustomer, ...customer, userToken, cartToken, lastUsedPaymentMethod };
   await start(page, { stored, switches });
   await openBag(page);
-  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
-  await expect(payButton(page)).toBeVisible();
+  await openCheckout(page);
 }
 
 for (const [method, customer, platform] of [

@@ -8,6 +8,7 @@ import {
   follow,
   mina,
   openBag,
+  openCheckout,
   pay,
   returningCustomer,
   start,
@@ -157,8 +158,7 @@ test('an order is reported with the time in the checkout alone, and before the r
   const customer = { ...returningCustomer, ...accountOfMina(), country: 'ca' };
   await start(page, { stored: { ...customer, cartToken, lastUsedPaymentMethod: 'klarna' } });
   await openBag(page);
-  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
-  await expect(page.getByTestId('checkoutPlaceOrderButton')).toBeEnabled();
+  await openCheckout(page);
   const minutesLater = (minutes: number) =>
     page.evaluate((ahead) => korvel?.clock(Date.now() + ahead), minutes * 60_000);
 

@@ -2,7 +2,16 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
 import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
-import { fillBag, follow, openBag, pay, returningCustomer, start, test } from './phone';
+import {
+  fillBag,
+  follow,
+  openBag,
+  openCheckout,
+  pay,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const customers = {
   paypal: { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' },
@@ -26,8 +35,7 @@ async function goToCheckout(page: Page, request: APIRequestContext, method: Meth
   const stored = { ...returningCustomer, ...customer, userToken, cartToken };
   await start(page, { stored: { ...stored, lastUsedPaymentMethod: method } });
   await openBag(page);
-  await page.getByTestId('shoppingBagGoToCheckoutButton').click();
-  await expect(payButton(page)).toBeEnabled();
+  await openCheckout(page);
 }
 
 async function countOrders(page: Page, method: Method) {

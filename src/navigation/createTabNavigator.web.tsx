@@ -60,7 +60,8 @@ export const createTabNavigator = <const ParamList extends ParamListBase>(): Typ
 > => createNavigatorFactory(BrowserTabs)();
 
 const styles = createStyles({
-  place: { flex: 1, overflow: 'hidden' },
+  // What is only hidden can be scrolled to: the bar that waits below would push the page up.
+  place: { flex: 1, ...({ overflow: 'clip' } as object) },
   tab: { ...absoluteFill, zIndex: -1 },
   open: { zIndex: 0 },
 });

@@ -8,8 +8,10 @@ const GUARD = 'korvel-back';
 /** What lies over the screens closes first. It knows the phone's back button as the Escape key here. */
 const closesSheet = (): boolean => {
   // What only shows that something loads covers the screen, too, but closes by itself.
-  // A sheet that has opened another screen waits beneath it.
-  const sheets = document.querySelectorAll('[role="dialog"][aria-modal="true"]:not([inert] *)');
+  // A sheet that has opened another screen waits beneath it, and may be seen until that one is drawn.
+  const sheets = document.querySelectorAll(
+    '[role="dialog"][aria-modal="true"]:not([inert] *, [aria-hidden="true"] *)',
+  );
   if (![...sheets].some((sheet) => sheet.checkVisibility())) return false;
   for (const type of ['keydown', 'keyup']) {
     window.dispatchEvent(new KeyboardEvent(type, { key: 'Escape' }));
