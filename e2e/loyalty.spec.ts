@@ -28,7 +28,8 @@ test('a points history that could not be loaded is tried again, and leads to its
     korvel?.server.answerNext({ operation: 'GetLoyaltyPointsHistory', status: 400 }),
   );
   await page.getByRole('button', { name: 'Points History' }).tap();
-  await page.getByTestId('loadFailureRetry').tap();
+  // By key: a tap right after one at the same place would count for nothing.
+  await page.getByTestId('loadFailureRetry').press('Enter');
 
   const orders = page.getByRole('link', { name: /^#K/ });
   await expect.poll(() => orders.count()).toBeGreaterThan(10);
