@@ -242,11 +242,12 @@ test('a double tap deletes one address, however late the next one comes under th
   const button = page.getByRole('button', { name: /^Delete, / }).first();
   const box = await button.boundingBox();
   if (!box) throw new Error('There is nothing to delete');
-  for (let taps = 0; taps < 6; taps++) {
-    await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
-    await page.waitForTimeout(100);
-  }
-  await expect(page.getByRole('radio')).toHaveCount(2);
+  const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+  const rows = page.getByRole('radio');
+  do await tap();
+  while ((await rows.count()) > 2);
+  await tap();
+  await expect(rows).toHaveCount(2);
   const deletions = await page.evaluate(() => korvel?.server.requests('deleteAddress'));
   expect(deletions).toHaveLength(1);
 });

@@ -112,7 +112,8 @@ export async function openBag(page: Page, button = 'homeBagButton') {
     (response) => response.request().postData()?.includes('GetCart') ?? false,
   );
   await page.getByTestId(button).click();
-  await reading;
+  await (await reading).finished();
+  await expect(page.getByTestId('shoppingBagLoadingOverlay')).toHaveCount(0);
 }
 
 /**
