@@ -2,7 +2,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
-import { cardFields } from './cardFields';
+import { verifyCard } from './cardFields';
 import {
   accountOfMina,
   expectBelow,
@@ -41,13 +41,6 @@ async function goToCheckout(page: Page, request: APIRequestContext, flags: Switc
   await start(page, { stored, switches: { flags } });
   await openBag(page);
   await openCheckout(page);
-}
-
-async function verifyCard(page: Page) {
-  await part(page, 'ReverifyCVVOption').click();
-  await cardFields(page).getByLabel('CVV').fill('123');
-  await page.getByRole('button', { name: 'Confirm' }).click();
-  await expect(part(page, 'ReverifyCVVOption')).toContainText('•••');
 }
 
 for (const isMobileRootCheckoutNavigatorEnabled of [false, true]) {

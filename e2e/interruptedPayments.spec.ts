@@ -3,7 +3,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
-import { cardFields } from './cardFields';
+import { verifyCard } from './cardFields';
 import { fillBag, openBag, openCheckout, pay, returningCustomer, start, test } from './phone';
 
 const [sku = ''] = listSellableSkus();
@@ -38,10 +38,7 @@ async function goToCheckout(
   await openBag(page);
   await openCheckout(page);
   if (lastUsedPaymentMethod !== 'credit') return;
-  await part(page, 'ReverifyCVVOption').click();
-  await cardFields(page).getByLabel('CVV').fill('123');
-  await page.getByRole('button', { name: 'Confirm' }).click();
-  await expect(part(page, 'ReverifyCVVOption')).toContainText('•••');
+  await verifyCard(page);
 }
 
 for (const [method, customer, operation, made, platform] of [

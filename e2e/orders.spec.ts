@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
-import { cardFields } from './cardFields';
+import { verifyCard } from './cardFields';
 import {
   accountOfMina,
   expectScreen,
@@ -35,10 +35,7 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
   });
   await openBag(page);
   await openCheckout(page);
-  await page.getByTestId('checkoutReverifyCVVOption').click();
-  await cardFields(page).getByLabel('CVV').fill('123');
-  await page.getByRole('button', { name: 'Confirm' }).click();
-  await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('•••');
+  await verifyCard(page);
   await pay(page);
   const total = await page.getByTestId('orderConfirmationOrderTotal').textContent();
   await page.getByTestId('orderConfirmationTopRightDoneButton').click();

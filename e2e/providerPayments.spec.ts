@@ -3,7 +3,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
-import { cardFields } from './cardFields';
+import { verifyCard } from './cardFields';
 import { fillBag, openBag, openCheckout, pay, returningCustomer, start, test } from './phone';
 
 const [sku = ''] = listSellableSkus();
@@ -118,10 +118,7 @@ test('the saved card that is chosen in place of Apple Pay pays', async ({ page, 
   await expect(page.getByTestId('checkoutApplePayIcon')).toBeVisible();
   await page.getByTestId('checkoutSelectPaymentOption').click();
   await page.getByTestId('onSelectSavedPaymentMethod').first().click();
-  await page.getByTestId('checkoutReverifyCVVOption').click();
-  await cardFields(page).getByLabel('CVV').fill('123');
-  await page.getByRole('button', { name: 'Confirm' }).click();
-  await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('•••');
+  await verifyCard(page);
   await pay(page);
   await expect(thanks(page)).toBeVisible();
   expect((await holds(page, mina)).orders).toMatchObject([{ payment: { method: 'credit' } }]);
