@@ -157,6 +157,8 @@ test.each<[string, Omit<NextAnswer, 'operation'>, number]>([
   ['ConfirmOrder', { done: true, noAnswer: true }, 1],
   ['ConfirmOrder', unjudged('SomethingNew'), 0],
   ['ConfirmOrder', unjudged('UnexpectedGatewayFailure'), 0],
+  // The payment was begun, so the draft has become an order.
+  ['ConfirmOrder', { done: true, ...unjudged('DraftOrderNotFound') }, 1],
   // The customer may have paid, and these say nothing about it.
   ['ConfirmOrder', unjudged('TooManyRequests'), 0],
   ['ConfirmOrder', unjudged('Maintenance'), 0],
@@ -183,6 +185,25 @@ test.each<[string, Omit<NextAnswer, 'operation'>, number]>([
     await open(shoes);
     await pay();
     expect(await orders()).toHaveLength(made + 1);
+  },
+);
+
+test.each([true, false])(
+  'a payment that is refused as pending and passes all the same is not made twice (enhanced errors: %p)',
+  async (isEnhanced) => {
+    const { open, enterCard, pay, expectMessages, visitsToBag } = await start({
+      isMobileCheckoutEnhancedErrorsEnabled: isEnhanced,
+    });
+    await open(coat);
+    await enterCard('4000000000003220');
+    const refusal = { message: 'E5', errorType: 'PaymentPending' };
+    await shop.answerNext({ operation: 'ConfirmOrder', done: true, refusal });
+    await pay();
+    await expectMessages([failed]);
+    await pay();
+    await expectMessages(texts('error.postAuthGetOrderError'));
+    expect(visitsToBag()).toBe(1);
+    expect(await orders()).toHaveLength(1);
   },
 );
 

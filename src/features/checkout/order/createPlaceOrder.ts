@@ -52,8 +52,8 @@ export function createPlaceOrder(
 ) {
   const { attempted, beginSending, mayHaveActed } = createAttemptedOrder(holder, checkout);
   const { isPriceAgreed, isFormValid, isConnected, isAddressKept } = createOrderChecks(holder);
-  /** The draft whose payment was begun last, and given up by all that is known here. */
-  let draftGivenUp: string | undefined;
+  /** The draft whose payment was begun last. Given up or refused, it may pass all the same. */
+  let draftPaidFor: string | undefined;
 
   const isEnhanced = () => attempted.flags.isMobileCheckoutEnhancedErrorsEnabled;
 
@@ -77,7 +77,7 @@ export function createPlaceOrder(
   /** A draft whose payment was begun before and that is gone has become an order. */
   const isOrderedMeanwhile = (error: unknown) =>
     serverErrorsOf(error)[0]?.errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND &&
-    holder.order().values.draftOrderId === draftGivenUp;
+    holder.order().values.draftOrderId === draftPaidFor;
 
   async function place<Answer>(flow: PaymentFlow<Answer>): Promise<{ answer: Answer } | End> {
     beginSending();
@@ -106,7 +106,8 @@ export function createPlaceOrder(
       answer = await handlers.handleConfirmOrder(request, !flow.confirmsQuietly);
     } catch (error) {
       flow.report?.({ step: 'confirming', error }, attempted);
-      if (isOutcomeUnknown(error) || !isPaymentJudged(serverErrorsOf(error)[0])) return unknown;
+      if (isOutcomeUnknown(error) || isOrderedMeanwhile(error)) return unknown;
+      if (!isPaymentJudged(serverErrorsOf(error)[0])) return unknown;
       const judged = isEnhanced()
         ? handlers.handleConfirmOrderEnhancedErrors(error)
         : handlers.handlePlaceOrderError(error);
@@ -145,12 +146,11 @@ export function createPlaceOrder(
 
     const placed = await place(flow);
     if ('outcome' in placed) return placed;
-    const end = await finish(flow, placed.answer).catch((error: unknown) => {
+    draftPaidFor = holder.order().values.draftOrderId;
+    return finish(flow, placed.answer).catch((error: unknown) => {
       logFailure('Payment ended without an outcome', error, { phase: ELogsPhase.CHECKOUT });
       return unknown;
     });
-    draftGivenUp = end.outcome === 'given up' ? holder.order().values.draftOrderId : undefined;
-    return end;
   }
 
   async function settle<Answer>(flow: PaymentFlow<Answer>, end: End, isNotified: boolean) {
