@@ -132,6 +132,20 @@ test('a promo code without an answer shows an error, and one that is left before
   await expect(confirmation(page, 'OrderTotal')).toHaveText(before);
 });
 
+test('who is logged out for good while entering a code reads so in the bag, which asks for the login', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request);
+  await page.evaluate(() => korvel?.server.endSessions());
+  await part(page, 'PromoCodeOption').click();
+  await page.getByLabel('PROMO CODE').fill('welcome10');
+  await page.getByRole('button', { name: 'ADD', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Login' })).toBeInViewport();
+  await expect(toast(page, 'Your session has expired.')).toBeInViewport();
+  await expectScreen(page, 'Bag');
+});
+
 test('a new address never stands over the prices of another', async ({ page, request }) => {
   await goToCheckout(page, request);
   const before = (await total(page).textContent()) ?? '';

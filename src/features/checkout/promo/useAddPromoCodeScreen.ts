@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
@@ -32,6 +33,7 @@ const useOutcomeReport = () => {
 export const useAddPromoCodeScreen = () => {
   const { t, language } = useTranslation();
   const navigation = useNavigation();
+  const { isLoggedIn } = useCustomer();
   const { setCouponTimeEnded } = useCheckoutTime();
   const { order, orderLoading, orderFailure, appliedManualCouponCode, ...checkout } = useCheckout();
   const reportOutcome = useOutcomeReport();
@@ -83,8 +85,9 @@ export const useAddPromoCodeScreen = () => {
   );
 
   const takeBack = useEffectEvent(() => {
-    // Whoever leaves before the answer has changed their mind, by whichever way back.
-    if (wanted === 'code' && orderLoading) checkout.setCoupon();
+    // Whoever leaves before the answer has changed their mind, by whichever way back. Who was logged out has
+    // chosen nothing, and still has to read so.
+    if (wanted === 'code' && orderLoading && isLoggedIn) checkout.setCoupon();
   });
   useEffect(() => navigation.addListener('beforeRemove', () => takeBack()), [navigation]);
 
