@@ -5,6 +5,8 @@ type HomePage = {
   widgets?: readonly HomeWidget[];
   /** How often the customer had changed when they came. */
   customerChanges?: number;
+  /** That of the app when they came. */
+  language?: string;
   /** When the widgets were applied, in milliseconds. */
   lastUpdateDate?: number;
   /** The servers said that they are closed; taken back by the first widgets after it. */
@@ -16,7 +18,13 @@ type HomePage = {
 
 export type HomePageEvent =
   | { type: 'refreshAsked' }
-  | { type: 'pageArrived'; widgets: readonly HomeWidget[]; now: number; customerChanges: number }
+  | {
+      type: 'pageArrived';
+      widgets: readonly HomeWidget[];
+      now: number;
+      customerChanges: number;
+      language: string;
+    }
   | { type: 'maintenanceMet' }
   /** An answer that can't be read, an empty one, or none in time. */
   | { type: 'nothingArrived' };
@@ -60,6 +68,7 @@ export const nextHomePage = (page: HomePage, event: HomePageEvent): HomePage => 
         ...ended,
         widgets: keepUnchanged(page.widgets, event.widgets),
         customerChanges: event.customerChanges,
+        language: event.language,
         lastUpdateDate: event.now,
         isMaintenanceMarked: page.isMaintenanceMarked && event.widgets.length === 0,
       };

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { ApolloClientProvider } from '../../data/clients/ApolloClientProvider';
 import { commerceOptions } from '../../data/operationFactory';
+import { i18n } from '../../i18n/localeSetup';
 import { record } from '../../platform/record';
 import { answerNext, failNext } from '../../platform/standIn.web';
 import { useHomePage } from './useHomePage';
@@ -120,6 +121,20 @@ it('asks again for a first page that got lost, until it comes', async () => {
   delivered = page('a');
   await later(2000);
   expect(home.shown()).toEqual(['a']);
+});
+
+it('asks for a page in the new language until it comes', async () => {
+  const home = await open(page('winter'));
+  await act(() => i18n.changeLanguage('fr'));
+  await later(1000);
+  expect(home.shown()).toEqual(['winter']);
+  delivered = page('hiver');
+  await later(2000);
+  expect(home.shown()).toEqual(['hiver']);
+  const asked = record.of('quentaBridge.refreshHomePage').length;
+  await later(600_000);
+  expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(asked);
+  await act(() => i18n.changeLanguage('en'));
 });
 
 it('fills an empty page when the connection returns, and leaves a full one alone', async () => {

@@ -7,6 +7,7 @@ import { useAskedAgain } from '../../base/useAskedAgain';
 import { useWhenConnected } from '../../base/useConnection';
 import { useMaintenance } from '../../config/maintenance';
 import { useCustomerChanges } from '../../data/operationFactory';
+import { useLanguage } from '../../i18n/useLanguage';
 import { clock } from '../../platform/clock';
 import {
   createHomePage,
@@ -22,14 +23,14 @@ const LONGEST_WAIT = 15_000;
 
 const toEvent = (
   widgets: readonly HomeWidget[] | undefined,
-  customerChanges: number,
+  reader: { customerChanges: number; language: string },
 ): HomePageEvent =>
   widgets
     ? {
         type: 'pageArrived',
         widgets: readHomeWidgets(widgets),
         now: clock.now(),
-        customerChanges,
+        ...reader,
       }
     : { type: 'nothingArrived' };
 
@@ -47,6 +48,7 @@ export const useHomePage = (
 ) => {
   const { isMaintenanceActive, triggerMaintenanceCheck } = useMaintenance();
   const customerChanges = useCustomerChanges();
+  const { language } = useLanguage();
   const [page, dispatch] = useReducer(nextHomePage, isMaintenanceActive, createHomePage);
 
   const take = (event: HomePageEvent) => {
@@ -62,7 +64,7 @@ export const useHomePage = (
     try {
       const widgets = await QuentaModule.getHomePage();
       // Without one, the shell has no page yet and sends it as soon as it has.
-      if (widgets) take(toEvent(widgets, customerChanges));
+      if (widgets) take(toEvent(widgets, { customerChanges, language }));
     } catch (failure) {
       dispatch(toFailure(failure));
       throw failure;
@@ -73,7 +75,7 @@ export const useHomePage = (
   const receive = useEffectEvent((text: string | null | undefined) => {
     QuentaModule.trackLaunchPerformance('HomePageEventRefresh');
     try {
-      take(toEvent(QuentaModule.parseHomePageResponse(text), customerChanges));
+      take(toEvent(QuentaModule.parseHomePageResponse(text), { customerChanges, language }));
     } catch (failure) {
       const event = toFailure(failure);
       dispatch(event);
@@ -102,12 +104,15 @@ export const useHomePage = (
   });
   // So has one whose page got lost: nobody should have to pull for the next.
   const isLost = page.widgets !== undefined && page.lastUpdateDate === undefined;
+  const isInOtherLanguage = page.language !== undefined && page.language !== language;
   useAskedAgain({
-    error: isLost && !isMaintenanceActive,
-    refetch() {
+    error: (isLost || isInOtherLanguage) && !isMaintenanceActive,
+    async refetch() {
       // The shell would give a page that can't be read once more.
       QuentaModule.refreshHomePage();
-      return load();
+      // Nor does it say that a refresh has failed: the one in the language before counts as a failure until then.
+      if (isInOtherLanguage) throw new Error('The page is in another language');
+      await load();
     },
   });
 
