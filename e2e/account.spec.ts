@@ -198,3 +198,36 @@ for (const answer of [{ noAnswer: true }, { held: 'request' as const }]) {
     await expect(wishes).toBeVisible();
   });
 }
+
+test('a home page that was asked for before a logout shows no wishes after it', async ({
+  page,
+}) => {
+  const wishes = page.getByRole('button', { name: 'Favoris' });
+  await start(page, { stored: { ...guest, ...accountOfMina() } });
+  await expect(page.getByRole('button', { name: 'On the Wishlist' })).toBeVisible();
+  let deliver = () => {};
+  const late = new Promise<void>((resolve) => {
+    deliver = resolve;
+  });
+  await page.route(
+    '**/shell/home-page*',
+    async (route) => {
+      const response = await route.fetch();
+      await late;
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  await page.evaluate(() => korvel?.language('fr-CA'));
+  await page.getByTestId('homeProfileButton').click();
+  await page.getByTestId('profileLogoutButton').click();
+  await page.getByTestId('profileLoginButton').waitFor();
+  await page.getByTestId('homeHomeButton').click();
+  await expect(page.getByRole('button', { name: 'Nouveautés' })).toBeVisible();
+  const delivery = page.waitForResponse(/home-page.*customerId=1001/);
+  deliver();
+  await (await delivery).finished();
+  // The page has to be drawn before it can show too much.
+  await page.waitForTimeout(1000);
+  await expect(wishes).toHaveCount(0);
+});

@@ -102,16 +102,18 @@ export const HomeWidget = ({ widget, index, isNear }: HomeWidgetProps) => {
   }
 };
 
-/** The wishlist as the app holds it; until then, and for guests, the home page's own copy. */
+/** The wishlist as the app holds it; until then, the home page's own copy. */
 const HomeWishlistWidgetContainer = ({ widget }: { widget: HomeWidgetProductProps }) => {
   const { languageCode } = useLanguage();
   const { country } = useCountry();
-  const { customerId } = useCustomer();
+  const { customerId, isCustomerIdHydrated } = useCustomer();
   const { data, loading, error } = useGetWishListQuery({
     variables: { languageCode, country, customerId: customerId ?? 0 },
     fetchPolicy: 'cache-only',
     skip: !customerId,
   });
+  // A guest has no wishes: a page that was asked for before a logout may come after it.
+  if (isCustomerIdHydrated && !customerId) return null;
   if (loading || error || !data) return <HomeWidgetProduct {...widget} />;
 
   const wishes = (data.getWishList?.items ?? []).filter((wish) => wish !== null);
