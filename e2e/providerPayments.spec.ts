@@ -4,7 +4,16 @@ import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { verifyCard } from './cardFields';
-import { fillBag, openBag, openCheckout, pay, returningCustomer, start, test } from './phone';
+import {
+  fillBag,
+  follow,
+  openBag,
+  openCheckout,
+  pay,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const [sku = ''] = listSellableSkus();
 const mina = { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' };
@@ -62,6 +71,22 @@ for (const [method, customer, platform] of [
       ]),
     );
     expect(recorded).not.toMatch(/pm_local|_secret_|safepay/);
+  });
+}
+
+for (const [way, customer] of [
+  ['a card', noor],
+  ['Apple Pay', mina],
+] as const) {
+  test(`${way}: the link back from the bank reaches the provider, which closes the bank's page`, async ({
+    page,
+    request,
+  }) => {
+    await goToCheckout(page, request, customer, '', { platform: 'ios' });
+    await follow(page, 'korvel://safepay/?payment_intent=pi_local');
+    await expect
+      .poll(() => page.evaluate(() => korvel?.record.of('cardPayments.completeReturn').length))
+      .toBe(1);
   });
 }
 

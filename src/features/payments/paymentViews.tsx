@@ -21,7 +21,10 @@ import { klarnaFlow } from './flows/klarna';
 import { paypalFlow } from './flows/paypal';
 import { KlarnaLine } from './klarna/KlarnaLine';
 
-/** Hands the links that bring a customer back from paying to the provider, while its button is shown. */
+/**
+ * Hands the links that bring a customer back from paying to the provider, while its button is shown. On iOS
+ * nothing else closes the page of a bank that has checked a card.
+ */
 export const usePaymentReturns = () =>
   useEffect(() => {
     const complete = (link: string | null) => {
@@ -39,6 +42,7 @@ export const useCheckoutCreditCard = () => {
 
 function CheckoutPayWithCredit(props: PlaceOrderButtonProps) {
   const { placeOrderWithCredit } = useCheckoutCreditCard();
+  usePaymentReturns();
   return (
     <CheckoutPlaceOrderButton
       {...props}
@@ -61,6 +65,7 @@ function CheckoutPayWithPayPal(props: PlaceOrderButtonProps) {
 
 function CheckoutPayWithApplePay(props: PlaceOrderButtonProps) {
   const { placeOrder } = useCheckout();
+  usePaymentReturns();
   return (
     <CheckoutPlaceOrderButton
       {...props}
