@@ -1,5 +1,6 @@
 // A phone without its hardware: React Native's native side is played, and the local shop answers.
 import { request } from 'node:http';
+import process from 'node:process';
 import vm from 'node:vm';
 
 import { createNativeModules } from './nativeModules.mjs';
@@ -39,8 +40,6 @@ export function createPhone({ platform, stored, shop, shopName }) {
         .join('\n')
         .slice(0, 1000),
     );
-  process.on('uncaughtException', complain);
-  process.on('unhandledRejection', complain);
 
   /** Requests without an answer yet. */
   let unanswered = 0;
@@ -155,6 +154,10 @@ export function createPhone({ platform, stored, shop, shopName }) {
     }
     return views.find(id);
   }
+
+  // Only now: an error before the phone is complete ends this process as a failed one.
+  process.on('uncaughtException', complain);
+  process.on('unhandledRejection', complain);
 
   return {
     problems,
