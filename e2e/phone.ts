@@ -34,8 +34,10 @@ export const test = journey.extend<Surroundings>({
       });
       context.on('console', (message) => {
         const { url } = message.location();
+        // The navigation library only warns of a call that its next version doesn't know.
+        const isOutdated = message.text().includes("'navigate' is deprecated");
         // The browser notes each answer of the shop that fails. What comes of it is for the app to say.
-        if (message.type() === 'error' && !url.includes('/graphql/')) {
+        if (isOutdated || (message.type() === 'error' && !url.includes('/graphql/'))) {
           errors.push(`${message.text()} (${url})`);
         }
       });

@@ -40,7 +40,7 @@ export const openLinkedState = (state: InitialState, config: Linking['config']):
       return;
     case ERoute.LOGIN_REGISTER:
       // What an open login is waiting for stays, also when an e-mailed link leads back to it.
-      navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true, merge: true }));
+      navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
       return;
     case ERoute.START_CHECKOUT:
     case ERoute.DRAFT_ORDER_CHECKOUT_SCREEN:
