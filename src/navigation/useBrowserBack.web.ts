@@ -9,10 +9,8 @@ const GUARD = 'korvel-back';
 const closesSheet = (): boolean => {
   // What only shows that something loads covers the screen, too, but closes by itself.
   // A sheet that has opened another screen waits beneath it, and may be seen until that one is drawn.
-  const sheets = document.querySelectorAll(
-    '[role="dialog"][aria-modal="true"]:not([inert] *, [aria-hidden="true"] *)',
-  );
-  if (![...sheets].some((sheet) => sheet.checkVisibility())) return false;
+  const sheet = '[role="dialog"][aria-modal="true"]:not([inert] *, [aria-hidden="true"] *)';
+  if (!document.querySelector(sheet)) return false;
   for (const type of ['keydown', 'keyup']) {
     window.dispatchEvent(new KeyboardEvent(type, { key: 'Escape' }));
   }

@@ -123,17 +123,21 @@ it('asks again for a first page that got lost, until it comes', async () => {
   expect(home.shown()).toEqual(['a']);
 });
 
-it('asks for a page in the new language until it comes', async () => {
+it('asks again for a page in the new language that does not come in time, until it does', async () => {
+  const asked = () => record.of('quentaBridge.refreshHomePage').length;
   const home = await open(page('winter'));
   await act(() => i18n.changeLanguage('fr'));
+  const before = asked();
+  await later(15_000);
+  expect(asked()).toBe(before);
   await later(1000);
+  expect(asked()).toBe(before + 1);
   expect(home.shown()).toEqual(['winter']);
   delivered = page('hiver');
   await later(2000);
   expect(home.shown()).toEqual(['hiver']);
-  const asked = record.of('quentaBridge.refreshHomePage').length;
   await later(600_000);
-  expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(asked);
+  expect(asked()).toBe(before + 2);
   await act(() => i18n.changeLanguage('en'));
 });
 

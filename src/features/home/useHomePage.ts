@@ -9,6 +9,7 @@ import { useMaintenance } from '../../config/maintenance';
 import { useCustomerChanges } from '../../data/operationFactory';
 import { useLanguage } from '../../i18n/useLanguage';
 import { clock } from '../../platform/clock';
+import { useLongWait } from '../../ui/feedback/useLongWait';
 import {
   createHomePage,
   type HomePageEvent,
@@ -105,8 +106,10 @@ export const useHomePage = (
   // So has one whose page got lost: nobody should have to pull for the next.
   const isLost = page.widgets !== undefined && page.lastUpdateDate === undefined;
   const isInOtherLanguage = page.language !== undefined && page.language !== language;
+  // It was asked for when the language changed, and may still be on its way.
+  const isOverdue = useLongWait(isInOtherLanguage, LONGEST_WAIT);
   useAskedAgain({
-    error: (isLost || isInOtherLanguage) && !isMaintenanceActive,
+    error: (isLost || isOverdue) && !isMaintenanceActive,
     async refetch() {
       // The shell would give a page that can't be read once more.
       QuentaModule.refreshHomePage();

@@ -106,8 +106,7 @@ export function createPlaceOrder(
       answer = await handlers.handleConfirmOrder(request, !flow.confirmsQuietly);
     } catch (error) {
       flow.report?.({ step: 'confirming', error }, attempted);
-      if (isOutcomeUnknown(error) || isOrderedMeanwhile(error)) return unknown;
-      if (!isPaymentJudged(serverErrorsOf(error)[0])) return unknown;
+      if (isOutcomeUnknown(error) || !isPaymentJudged(serverErrorsOf(error)[0])) return unknown;
       const judged = isEnhanced()
         ? handlers.handleConfirmOrderEnhancedErrors(error)
         : handlers.handlePlaceOrderError(error);

@@ -45,10 +45,9 @@ const refusals: Record<Situation, readonly Row[]> = {
   ],
   confirming: [
     ['PaymentPending', quoting, own],
-    ['OrderDeclined', {}, failed],
+    ['OrderDeclined', { userMessage: '' }, failed],
     ['PendingOrderNotFound', quoting, own],
     ['PaymentDeclined', quoting, own],
-    ['DraftOrderNotFound', { userMessage: '' }, failed],
     ['UnexpectedPaymentFailure', { publicErrorCode: '7' }, blocked],
     ['StockAllocationRejected', quoting, soldOut, 'go to the bag'],
     ['BadRequest', quoting, failed],

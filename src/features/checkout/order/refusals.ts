@@ -91,13 +91,14 @@ const otherPlaceOrderRefusal: Refusal = {
   },
 };
 
-/** Confirming, with the same flag. */
-const confirmOrderRefusals: Refusals<Judging<ConfirmOrderErrorTypes>> = {
+/** Confirming, with the same flag. A draft that is gone by then may have become an order. */
+const confirmOrderRefusals: Refusals<
+  Exclude<Judging<ConfirmOrderErrorTypes>, `${ConfirmOrderErrorTypes.DRAFT_ORDER_NOT_FOUND}`>
+> = {
   [ConfirmOrderErrorTypes.PAYMENT_PENDING]: { log: {}, toast: quotedError },
   [ConfirmOrderErrorTypes.ORDER_DECLINED]: { log: {}, toast: quotedError },
   [ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND]: { log: {}, toast: quotedError },
   [ConfirmOrderErrorTypes.PAYMENT_DECLINED]: { log: {}, toast: quotedError },
-  [ConfirmOrderErrorTypes.DRAFT_ORDER_NOT_FOUND]: { log: {}, toast: quotedError },
   [ConfirmOrderErrorTypes.UNEXPECTED_PAYMENT_FAILURE]: {
     log: {},
     toast: {
