@@ -1,3 +1,5 @@
+import { useEffect, useRef } from 'react';
+
 import type { Gender } from '../base/enums';
 import { ELogsPhase } from '../base/logs/logNames';
 import { logDDInfo } from '../base/logs/logs';
@@ -24,6 +26,7 @@ import { useBraze } from '../telemetry/engagement/braze';
 import { BrazeAttributeKey } from '../telemetry/engagement/brazeNames';
 import { NotificationsKey } from '../ui/toasts/notificationChannels';
 import { useNotification } from '../ui/toasts/notifications';
+import { endCustomer } from './asker';
 import { forgetCustomer } from './forgetCustomer';
 import { useCustomerIdentity } from './useCustomerIdentity';
 import { usePrivateSaleTags } from './usePrivateSaleTags';
@@ -84,6 +87,11 @@ export const useCustomerState = (): CustomerState => {
   );
   const [customerPrivateSaleTags, updatePrivateSaleTags] = usePrivateSaleTags();
   useCustomerIdentity({ customerId, email, preferredGender }, braze);
+  // Whoever has lost the session is still the same customer, until somebody else logs in.
+  const lastCustomer = useRef(customerId);
+  useEffect(() => {
+    if (customerId) lastCustomer.current = customerId;
+  }, [customerId]);
 
   const query = useGetCustomerQuery({
     variables: { customerId: customerId ?? 0 },
@@ -116,6 +124,7 @@ export const useCustomerState = (): CustomerState => {
       return;
     }
     const id = Number.parseInt(loginData.customerId, 10);
+    if (lastCustomer.current && lastCustomer.current !== id) endCustomer();
     setCustomerId(id);
     setEmail(loginData.email);
     session.login(loginData.token);
@@ -131,7 +140,7 @@ export const useCustomerState = (): CustomerState => {
     QuentaModule.refreshHomePage();
   };
 
-  const handleLogout = async () => {
+  const logOut = async () => {
     const endedToken = session.logout();
     forgetCustomer();
     updateIdentity();
@@ -143,6 +152,12 @@ export const useCustomerState = (): CustomerState => {
     if (endedToken) await endSessionOnServer(endedToken);
     // Whatever became of it: the page is still the one that was made for this customer.
     QuentaModule.refreshHomePage();
+  };
+
+  const handleLogout = () => {
+    endCustomer();
+    lastCustomer.current = null;
+    return logOut();
   };
 
   useNativeEvent(ENativeEvent.SESSION_EXPIRED, (expiredToken) => {
@@ -161,7 +176,7 @@ export const useCustomerState = (): CustomerState => {
         ctaTitle: t('toast.dismiss'),
       });
     }
-    void handleLogout();
+    void logOut();
   });
 
   return {

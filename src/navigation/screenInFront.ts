@@ -1,0 +1,4 @@
+import { navigationRef } from './navigationRef';
+
+/** Names the screen that the customer looks at; another one of its kind has another name. */
+export const screenInFront = (): string | undefined => navigationRef.getCurrentRoute()?.key;
