@@ -5,6 +5,10 @@ export function recordNavigation(): readonly unknown[] {
   const actions: unknown[] = [];
   const dispatch = (action: unknown) =>
     void actions.push(typeof action === 'function' ? action({ routes: [] }) : action);
-  Reflect.set(navigationRef, 'current', { dispatch, getRootState: () => undefined });
+  Reflect.set(navigationRef, 'current', {
+    dispatch,
+    getRootState: () => undefined,
+    getCurrentRoute: () => undefined,
+  });
   return actions;
 }

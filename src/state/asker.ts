@@ -1,11 +1,17 @@
+import { createListeners } from '../base/listeners';
 import { screenInFront } from '../navigation/screenInFront';
 
+const departure = createListeners();
 let departures = 0;
 
 /** Somebody logs out, or another customer logs in. Answers for the last one no longer act. */
 export const endCustomer = (): void => {
   departures += 1;
+  departure.notify();
 };
+
+/** Tells when the customer has changed, for what `isCustomer` says. */
+export const onCustomerEnd = departure.subscribe;
 
 /** Who asked for something, and where. Noted at the press, and asked when the answer is there. */
 export type Asker = {

@@ -1,18 +1,23 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useRef, useState } from 'react';
+import { useContext, useRef, useState, useSyncExternalStore } from 'react';
 
 import { useStableFunction } from '../base/useStableFunction';
 import { useNotification } from '../ui/toasts/notifications';
-import { noteAsker } from './asker';
+import { noteAsker, onCustomerEnd, type Asker } from './asker';
 
 type Change<Wish extends unknown[], Answer> = {
-  /** Asks the shop and takes in what it holds then: that counts wherever the customer is by now. */
+  /**
+   * Asks the shop and takes in what it holds then: that counts wherever the customer is by now. Nothing
+   * else does, so whatever moves, chooses, closes, logs in or reports belongs below.
+   */
   send: (...wish: Wish) => Promise<Answer>;
   /** Moves, chooses, closes or reports: only for who asked, and only while that screen is in front. */
   onDone?: (answer: Answer, ...wish: Wish) => void;
+  /** For what whoever has left the screen can't find out otherwise. It is told over all screens, too. */
+  onDoneAway?: (answer: Answer, ...wish: Wish) => void;
   /**
    * Says why nothing has changed, to who asked. Away from the screen (`isHere` is false) the message belongs
-   * over all screens, and names what it is about.
+   * over all screens, and names what it is about: `useFailureToast` asks for both.
    */
   onFailure?: (failure: unknown, isHere: boolean, ...wish: Wish) => void;
 };
@@ -20,32 +25,37 @@ type Change<Wish extends unknown[], Answer> = {
 /**
  * A change that a press asks for, one at a time: a second press is quicker than the cover over the
  * screen, and does nothing. What reports on the change before goes. An answer acts only where its customer
- * still is, and with what the screen knows by then.
+ * still is, and with what the screen knows by then. The next customer waits for nobody's answer.
  */
 export const useChange = <Wish extends unknown[], Answer>(newest: Change<Wish, Answer>) => {
   const { withdrawReports } = useNotification();
   const screen = useContext(NavigationContext);
-  const [isLoading, setIsLoading] = useState(false);
-  const isUnderWay = useRef(false);
-  const onDone = useStableFunction((answer: Answer, wish: Wish) =>
-    newest.onDone?.(answer, ...wish),
+  const underWay = useRef<Asker>(undefined);
+  const [waiting, setWaiting] = useState<Asker>();
+  const isLoading = useSyncExternalStore(onCustomerEnd, () => waiting?.isCustomer() ?? false);
+  const onDone = useStableFunction((answer: Answer, isHere: boolean, wish: Wish) =>
+    (isHere ? newest.onDone : newest.onDoneAway)?.(answer, ...wish),
   );
   const onFailure = useStableFunction((failure: unknown, isHere: boolean, wish: Wish) =>
     newest.onFailure?.(failure, isHere, ...wish),
   );
 
+  /** Resolves when the change is over, however it went. */
   const change = useStableFunction(async (...wish: Wish): Promise<void> => {
-    if (isUnderWay.current) return;
-    isUnderWay.current = true;
-    setIsLoading(true);
-    withdrawReports();
+    if (underWay.current?.isCustomer()) return;
     const asker = noteAsker(screen);
-    const end = await newest.send(...wish).then(
-      (answer) => () => asker.isHere() && onDone(answer, wish),
+    underWay.current = asker;
+    setWaiting(asker);
+    withdrawReports();
+    const send = async () => newest.send(...wish);
+    const end = await send().then(
+      (answer) => () => asker.isCustomer() && onDone(answer, asker.isHere(), wish),
       (failure: unknown) => () => asker.isCustomer() && onFailure(failure, asker.isHere(), wish),
     );
-    isUnderWay.current = false;
-    setIsLoading(false);
+    if (underWay.current === asker) {
+      underWay.current = undefined;
+      setWaiting(undefined);
+    }
     end();
   });
   return { change, isLoading };

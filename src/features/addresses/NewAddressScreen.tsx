@@ -22,8 +22,7 @@ const useNewAddressScreen = () => {
 
   const handleCancel = () => {
     setAddressTimeEnded();
-    // Android's back key works while an address is being saved, too.
-    if (navigation.isFocused()) navigation.goBack();
+    navigation.goBack();
   };
   const { countryCode, ...form } = useSaveNewAddress((address) => {
     handleCancel();

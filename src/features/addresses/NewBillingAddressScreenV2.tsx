@@ -14,7 +14,7 @@ const useNewBillingAddressScreenV2 = () => {
   const navigation = useNavigation();
   const { setBillingAddress } = useCheckout();
   const { countryCode, ...form } = useSaveNewAddress((address) => {
-    if (navigation.isFocused()) navigation.goBack();
+    navigation.goBack();
     setBillingAddress(address);
   });
   return {

@@ -64,10 +64,10 @@ test('the address book follows each change, and a refused one says why', async (
   // For this reader alone, until the saved addresses change.
   result.current.setDefaultAddress();
   await waitFor(() => expect(result.current.defaultAddress).toBeUndefined());
-  updateAddress(created.id, { ...created, city: 'Laval' });
+  void updateAddress(created.id, { ...created, city: 'Laval' });
   await waitFor(() => expect(result.current.defaultAddress).toEqual({ ...created, city: 'Laval' }));
 
-  deleteAddress(created.id);
+  void deleteAddress(created.id);
   await waitFor(() => expect(result.current.addresses).toHaveLength(3));
   expect(changed.at(-1)).toBe(created.id);
 
@@ -75,18 +75,20 @@ test('the address book follows each change, and a refused one says why', async (
     operation: 'createAddress',
     refusal: { message: 'E7', errorType: 'pleaseValidateAddressDetails' },
   });
-  const refusalOf = () => addAddress(home).catch((message: unknown) => message);
-  expect(await refusalOf()).toMatch('Error: E7. Invalid address.');
-  await waitFor(() =>
-    expect(result.current.notifications).toMatchObject({
-      newShippingAddress: [{ variant: 'error' }],
-    }),
-  );
+  const expectRefusal = async (message: string) => {
+    await addAddress(home);
+    await waitFor(() =>
+      expect(result.current.notifications).toMatchObject({
+        newShippingAddress: [{ variant: 'error', message }],
+      }),
+    );
+  };
+  await expectRefusal('Error: E7. Invalid address. Validate and try again.');
 
   await result.current.handleLogout();
   await waitFor(() => expect(result.current.addresses).toBeUndefined());
   expect(result.current.defaultAddress).toBeUndefined();
-  expect(await refusalOf()).toBe('Something went wrong. Try again.');
+  await expectRefusal('Something went wrong. Try again.');
   unmount();
 });
 
@@ -96,8 +98,7 @@ const others = (addresses: Address[]): Address[] =>
 /** What is pressed, and the addresses that it leaves behind. */
 const changes = {
   createAddress: {
-    press: ({ addAddress }: AddressBook) =>
-      void addAddress({ ...home, defaultShipping: true }).catch(() => {}),
+    press: ({ addAddress }: AddressBook) => void addAddress({ ...home, defaultShipping: true }),
     expected: (before: Address[]) => [
       ...others(before),
       expect.objectContaining({ ...home, defaultShipping: true }),
@@ -105,13 +106,13 @@ const changes = {
   },
   updateAddress: {
     press: ({ updateAddress, addresses: [, second] = [] }: AddressBook) =>
-      second && updateAddress(second.id, { ...second, city: 'Laval', defaultShipping: true }),
+      second && void updateAddress(second.id, { ...second, city: 'Laval', defaultShipping: true }),
     expected: (before: Address[]) =>
       others(before).with(1, { ...before[1], city: 'Laval', defaultShipping: true } as Address),
   },
   deleteAddress: {
     press: ({ deleteAddress, addresses: [first] = [] }: AddressBook) =>
-      first && deleteAddress(first.id),
+      first && void deleteAddress(first.id),
     expected: (before: Address[]) => before.slice(1),
   },
 };
@@ -158,7 +159,8 @@ test('a change that could not even be asked about is looked up at the next press
     { operation: 'createAddress', done: true, noAnswer: true },
     { operation: 'getCustomer', noAnswer: true },
   );
-  await expect(result.current.addAddress(home)).rejects.toBe('No Internet connection.');
+  await result.current.addAddress(home);
+  expect(changed).toEqual([]);
   await result.current.addAddress(home);
   expect(changed).toMatchObject([home]);
   // The last try's message goes with it.

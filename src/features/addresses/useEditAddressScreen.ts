@@ -39,7 +39,7 @@ export const useEditAddressScreen = ({
         setShippingAddress(saved);
         void appAnalytics.setUserProperty('shipping_country', saved.countryCode);
       }
-      if (navigation.isFocused()) navigation.goBack();
+      navigation.goBack();
     },
   });
 
@@ -71,7 +71,7 @@ export const useEditAddressScreen = ({
       countryStateSelectionCallback: handleSelectionCallback,
     },
     save: (values: AddressFormValues) =>
-      updateAddress(address.id, {
+      void updateAddress(address.id, {
         ...address,
         ...values,
         countryCode: (country ?? defaultCountryOption).id.toUpperCase(),

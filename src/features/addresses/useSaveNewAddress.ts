@@ -23,8 +23,7 @@ export const useSaveNewAddress = (onSaved: (address: Address) => void) => {
     save(values: AddressFormValues) {
       Keyboard.dismiss();
       const address = { ...values, countryCode: country?.id ?? '', stateCode: state?.id };
-      // The customer already sees why it failed.
-      addAddress(address).catch(() => {});
+      void addAddress(address);
     },
     isLoading,
     validationSchema,

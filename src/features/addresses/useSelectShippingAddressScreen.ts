@@ -53,8 +53,7 @@ export const useSelectShippingAddressScreen = () => {
 
   const { updateAddress, isLoading: isUpdating } = useUpdateAddressV2({
     onSuccess(saved) {
-      // Whoever has left meanwhile may have chosen another one.
-      if (saved.defaultShipping && navigation.isFocused()) take(saved);
+      if (saved.defaultShipping) take(saved);
     },
   });
   const { deleteAddress, isLoading: isDeleting } = useDeleteAddressV2({
@@ -85,10 +84,14 @@ export const useSelectShippingAddressScreen = () => {
     isInvalid: !address.isValidAddress,
     onPress: () => choose(address),
     onSetDefaultPress: () =>
-      updateAddress(address.id, { ...address, phone: address.phone ?? '', defaultShipping: true }),
+      void updateAddress(address.id, {
+        ...address,
+        phone: address.phone ?? '',
+        defaultShipping: true,
+      }),
     onEditPress: () => edit(address),
     onDeletePress() {
-      deleteAddress(address.id);
+      void deleteAddress(address.id);
       void logAppEvent(EventType.CheckoutDeleteAddressClicked, t('selectAddress.delete'));
     },
   });

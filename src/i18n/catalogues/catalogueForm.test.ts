@@ -159,7 +159,7 @@ test.each<[string, MessageCatalogue, string[]]>([
     ],
   ],
   ['Japanese', japanese, [...keptInEastAsia, ...imperial, phoneError]],
-  ['Korean', korean, [...keptInEastAsia, sharedIntro]],
+  ['Korean', korean, [...keptInEastAsia, sharedIntro, 'toast.ofSubject']],
   ['Chinese', chinese, [...keptInEastAsia, ...imperial, sharedIntro]],
 ])('%s keeps no other English text than these', (_, catalogue, keys) => {
   const englishTexts = new Map(entriesOf(english));

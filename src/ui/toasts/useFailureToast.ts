@@ -1,21 +1,22 @@
 import { Variant } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
-import type { NotificationsKey } from './notificationChannels';
+import { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
 
-/** Why a change came to nothing. */
+/**
+ * Why a change came to nothing. Who has left the screen with that channel reads it over all screens, with
+ * the name of what it is about.
+ */
 export const useFailureToast = (channel: NotificationsKey) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
   return {
-    /** Gives the message back. */
-    show(message = t('error.internalError')): string {
-      addNotification(channel, {
+    show(message: string, isHere: boolean, subject: string) {
+      addNotification(isHere ? channel : NotificationsKey.GLOBAL, {
         variant: Variant.ERROR,
-        message,
+        message: isHere ? message : t('toast.ofSubject', { subject, message }),
         ctaTitle: t('toast.dismiss'),
       });
-      return message;
     },
   };
 };

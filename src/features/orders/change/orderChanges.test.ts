@@ -3,6 +3,7 @@ import { renderHook, waitFor } from '@testing-library/react-native/pure';
 import { openTestShop, storeLogin } from '../../../../local/testShop';
 import { answerNext } from '../../../platform/standIn.web';
 import { TestHolders } from '../../../state/testHolders';
+import { useNotification } from '../../../ui/toasts/notifications';
 import { useOrderDetails } from '../useOrderDetails';
 import { useOrderHistory } from '../useOrderHistory';
 import { useCancelOrder } from './useCancelOrder';
@@ -13,15 +14,16 @@ const shop = openTestShop();
 beforeEach(() => storeLogin('mina@korvel.example'));
 
 const onSuccess = jest.fn();
-const onFailure = jest.fn();
+const order = { orderName: '#K700002', onSuccess };
 
 async function openOrder(isMobileOrdersReturnsV2Enabled = true) {
   jest.clearAllMocks();
   answerNext('quentaBridge.getFeatureFlags', { isMobileOrdersReturnsV2Enabled });
   const { result, unmount } = renderHook(
     () => ({
-      ...useCancelOrder({ onSuccess, onFailure }),
-      ...usePutOrderOnHold({ onSuccess }),
+      ...useCancelOrder(order),
+      ...usePutOrderOnHold(order),
+      notifications: useNotification().notifications,
       order: useOrderDetails('700002', null).orderDetails,
       listed: useOrderHistory().orders.data?.find(({ invoiceId }) => invoiceId === 'K700002'),
     }),
@@ -79,11 +81,15 @@ test('an order that has left meanwhile says so, and one that was cancelled elsew
   const refusal = { message: 'On its way', errorType: 'BadRequest' };
   await shop.answerNext({ operation: 'CancelOrderById', refusal });
   await result.current.handleCancelOrder('700002', 751);
-  expect(onFailure).toHaveBeenCalledTimes(1);
+  await waitFor(() =>
+    expect(result.current.notifications.global).toMatchObject([
+      { message: 'Something went wrong. Try again.' },
+    ]),
+  );
 
   await shop.answerNext({ operation: 'CancelOrderById', done: true, refusal });
   await result.current.handleCancelOrder('700002', 751);
-  expect(onSuccess).toHaveBeenCalledWith('cancelled');
+  expect(onSuccess).toHaveBeenCalledWith('cancelled', true);
   await waitFor(() => expect(result.current.listed?.status).toBe('cancelled'));
   unmount();
 });

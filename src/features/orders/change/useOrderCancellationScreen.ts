@@ -1,6 +1,5 @@
 import { object, string } from 'yup';
 
-import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { EventType } from '../../../telemetry/analytics/events';
@@ -8,9 +7,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { createOrderCancelledBrazeEvent } from '../../../telemetry/engagement/orderEvents';
 import { appTestIDs } from '../../../ui/testIDs';
-import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
-import { useFailureToast } from '../../../ui/toasts/useFailureToast';
-import { ECancelOrderReason, type EOrderStatus } from '../orderEnumerations';
+import { ECancelOrderReason } from '../orderEnumerations';
 import { useCancelOrder } from './useCancelOrder';
 import { useOrderChange } from './useOrderChange';
 
@@ -28,16 +25,13 @@ export const useOrderCancellationScreen = () => {
   const { sendBrazeEvent } = useBraze();
   const { showChangedOrder, ...change } = useOrderChange();
   const { order, reason } = change;
-  const failure = useFailureToast(NotificationsKey.GLOBAL);
-
-  const handleSuccess = (status: EOrderStatus) => {
-    showChangedOrder(status, 'cancelOrder.confirmationMessage');
-    void logAppEvent(EventType.OrderCancelled, reason, order);
-    if (order) sendBrazeEvent(createOrderCancelledBrazeEvent(order, reason));
-  };
   const { handleCancelOrder, isLoading: isSending } = useCancelOrder({
-    onSuccess: handleSuccess,
-    onFailure: (error) => void failure.show(t(getLoadFailureKey(error))),
+    orderName: change.orderName,
+    onSuccess(status, isHere) {
+      showChangedOrder(status, 'cancelOrder.confirmationMessage', isHere);
+      void logAppEvent(EventType.OrderCancelled, reason, order);
+      if (order) sendBrazeEvent(createOrderCancelledBrazeEvent(order, reason));
+    },
   });
 
   return {

@@ -16,24 +16,31 @@ import { useOrderDetails } from '../useOrderDetails';
 
 type ChangeRoute = typeof ERoute.ORDER_CANCELLATION | typeof ERoute.ORDER_EDIT;
 
-/** Back to the order's details, which show its new status before the shop reports it. */
-const useShowChangedOrder = (orderId: number | string) => {
+/**
+ * Back to the order's details, which show its new status before the shop reports it. Who has left the form
+ * reads of it over all screens.
+ */
+const useShowChangedOrder = (orderId: number | string, orderName: string) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
-  return (status: EOrderStatus, message: MessageKey) => {
-    const isShown = openOrderDetails({
-      orderId,
-      returnAuthorization: null,
-      hasOrderConfirmationReferrer: false,
-      updateOrderStatus: status,
-    });
-    // The tab bar comes to lie where the customer has pressed to send the form.
-    if (isShown) shifts.reportMove();
-    addNotification(isShown ? NotificationsKey.ORDER_DETAIL : NotificationsKey.GLOBAL, {
+  return (status: EOrderStatus, message: MessageKey, isHere: boolean) => {
+    if (isHere) {
+      openOrderDetails({
+        orderId,
+        returnAuthorization: null,
+        hasOrderConfirmationReferrer: false,
+        updateOrderStatus: status,
+      });
+      // The tab bar comes to lie where the customer has pressed to send the form.
+      shifts.reportMove();
+    }
+    addNotification(isHere ? NotificationsKey.ORDER_DETAIL : NotificationsKey.GLOBAL, {
       variant: Variant.CONFIRMATION,
       position: Position.TOP,
       ctaTitle: t('toast.dismiss'),
-      message: t(message),
+      message: isHere
+        ? t(message)
+        : t('toast.ofSubject', { subject: orderName, message: t(message) }),
     });
   };
 };
@@ -46,10 +53,12 @@ export const useOrderChange = () => {
   const [scrollPositionWhenOpenKeyboard, setScrollPositionWhenOpenKeyboard] = useState(0);
   const { orderDetails: order, isLoading, error } = useOrderDetails(orderId, null);
   useHandleOrderDetailsLoadError(error);
+  const orderName = `#${order?.invoiceId ?? ''}`;
   return {
     order,
+    orderName,
     isLoading,
-    showChangedOrder: useShowChangedOrder(orderId),
+    showChangedOrder: useShowChangedOrder(orderId, orderName),
     reason,
     handleOnChange: setReason,
     handleCancel: () => navigation.goBack(),

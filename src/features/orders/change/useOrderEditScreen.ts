@@ -6,7 +6,6 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { createOrderEditedBrazeEvent } from '../../../telemetry/engagement/orderEvents';
-import { EOrderStatus } from '../orderEnumerations';
 import { getEditOptions } from './editOptions';
 import { usePutOrderOnHold } from './usePutOrderOnHold';
 import { useOrderChange } from './useOrderChange';
@@ -29,8 +28,9 @@ export const useOrderEditScreen = () => {
   const { showChangedOrder, ...change } = useOrderChange();
   const { order, reason } = change;
   const { handlePutOrderOnHold, isLoading: isSending } = usePutOrderOnHold({
-    onSuccess: () => {
-      showChangedOrder(EOrderStatus.HOLD, 'editOrder.confirmationMessage');
+    orderName: change.orderName,
+    onSuccess(status, isHere) {
+      showChangedOrder(status, 'editOrder.confirmationMessage', isHere);
       void logAppEvent(EventType.OrderEdited, reason, order);
       if (order) sendBrazeEvent(createOrderEditedBrazeEvent(order, reason));
     },

@@ -1,8 +1,12 @@
 import type { ObservableQuery } from '@apollo/client';
 
 import { getClients } from '../../../data/clients/getClients';
+import { getLoadFailureKey } from '../../../data/errors/lostConnection';
+import { useTranslation } from '../../../i18n/useTranslation';
 import { sendChange } from '../../../session/sendChange';
-import { useOneAtATime } from '../../../ui/toasts/useOneAtATime';
+import { useChange } from '../../../state/useChange';
+import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { useFailureToast } from '../../../ui/toasts/useFailureToast';
 import { EOrderStatus } from '../orderEnumerations';
 import { useReadOrder } from '../useReadOrder';
 
@@ -15,38 +19,46 @@ const refetchOrders = {
   onQueryUpdated: ({ queryName }: ObservableQuery) => ordersOnShow.includes(queryName),
 } as const;
 
-type OrderChange = {
+export type OrderChange = {
+  /** What the customer calls the order. */
+  orderName: string;
+  /** Away from the form (`isHere` is false), the customer can only be told. */
+  onSuccess: (status: EOrderStatus, isHere: boolean) => void;
+};
+
+type Sending = OrderChange & {
   kind: 'cancel' | 'hold';
-  orderId: string;
-  /** What the customer has written with it. */
-  text?: string;
-  /** Gives whether the shop has taken it. */
-  send: () => Promise<boolean | null | undefined>;
+  /** Gives whether the shop has taken it. `text` is what the customer has written with it. */
+  send: (orderId: string, reasonId: number, text: string) => Promise<boolean | null | undefined>;
 };
 
 /** Sends a change of an order and gives its new status. It has been made once the order says so itself. */
-export const useSendOrderChange = () => {
+export const useSendOrderChange = ({ kind, send, orderName, onSuccess }: Sending) => {
+  const { t } = useTranslation();
   const { readOrder, recallOrder } = useReadOrder();
-  const { run, isLoading } = useOneAtATime();
+  const failure = useFailureToast(NotificationsKey.GLOBAL);
 
-  const change = async ({ kind, orderId, text = '', send }: OrderChange): Promise<EOrderStatus> => {
-    const before = (await recallOrder(orderId))?.status;
-    // Warehouses stop an order that is being picked before they cancel it.
-    const isHeld = kind === 'hold' || before === EOrderStatus.READY_TO_PICK;
-    const after = isHeld ? EOrderStatus.HOLD : EOrderStatus.CANCELLED;
-    const lookUp = async () => {
-      const { status } = await readOrder(orderId);
-      if (kind === 'cancel' && status === EOrderStatus.CANCELLED) return status;
-      // One that was on hold before says nothing about this change.
-      return status === EOrderStatus.HOLD && status !== before ? status : undefined;
-    };
-    return sendChange({
-      name: `${kind} order ${orderId}: ${text}`,
-      isOnceOnly: kind === 'cancel',
-      send: async () => ((await send()) ? after : undefined),
-      lookUp,
-    }).finally(() => void getClients().appSyncClient?.refetchQueries(refetchOrders));
-  };
-
-  return { sendOrderChange: (order: OrderChange) => run(() => change(order)), isLoading };
+  return useChange({
+    async send(orderId: string, reasonId: number, text: string = '') {
+      const before = (await recallOrder(orderId))?.status;
+      // Warehouses stop an order that is being picked before they cancel it.
+      const isHeld = kind === 'hold' || before === EOrderStatus.READY_TO_PICK;
+      const after = isHeld ? EOrderStatus.HOLD : EOrderStatus.CANCELLED;
+      const lookUp = async () => {
+        const { status } = await readOrder(orderId);
+        if (kind === 'cancel' && status === EOrderStatus.CANCELLED) return status;
+        // One that was on hold before says nothing about this change.
+        return status === EOrderStatus.HOLD && status !== before ? status : undefined;
+      };
+      return sendChange({
+        name: `${kind} order ${orderId}: ${text}`,
+        isOnceOnly: kind === 'cancel',
+        send: async () => ((await send(orderId, reasonId, text)) ? after : undefined),
+        lookUp,
+      }).finally(() => void getClients().appSyncClient?.refetchQueries(refetchOrders));
+    },
+    onDone: (status) => onSuccess(status, true),
+    onDoneAway: (status) => onSuccess(status, false),
+    onFailure: (error, isHere) => failure.show(t(getLoadFailureKey(error)), isHere, orderName),
+  });
 };

@@ -44,7 +44,7 @@ export const useDeleteSavedCardV2 = () => {
       send: async () =>
         (await sendDeletion({ variables: { savedCardId } })).data?.deleteSavedCard || undefined,
       lookUp: async () => (await isGone(customerId, savedCardId)) || undefined,
-    }).catch((error: unknown) => void failure.show(t(getLoadFailureKey(error))));
+    }).catch((error: unknown) => void failure.show(t(getLoadFailureKey(error)), true, ''));
     if (!isDeleted) return;
     if (latest.current.savedCardId === savedCardId) latest.current.resetPayment();
     await untilTheCardIsGone();
