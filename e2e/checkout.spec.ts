@@ -68,7 +68,8 @@ for (const isMobileRootCheckoutNavigatorEnabled of [false, true]) {
     expect(orders).toHaveLength(1);
     expect(orders[0]).toMatchObject({ skus });
 
-    await confirmation(page, 'TopRightDoneButton').click();
+    // The paid checkout lies beneath, and nobody comes back to it.
+    await page.goBack();
     await expect(page.getByTestId('homeBagButton')).toHaveAccessibleName('Bag 00');
   });
 }

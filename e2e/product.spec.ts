@@ -264,6 +264,13 @@ test('the pictures go round, and fill the screen for a closer look', async ({ pa
   );
   await expect(closeLabel).toBeVisible();
   await expect.poll(() => isEnlarged(last - 1)).toBe(true);
+
+  // The way back means the screen in front.
+  await follow(page, pouch);
+  await expect(productName(page).last()).toContainText('Pouch');
+  await page.goBack();
+  await expect(productName(page)).toContainText('Skirt');
+  await expect(closeLabel).toBeVisible();
 });
 
 test('the carousel leads on to other products, and the page stays with the last of them', async ({

@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 
 import { afterTouch } from '../base/afterTouch';
+import { pressBackKey } from '../platform/backKey/index.web';
 import { navigationRef } from './navigationRef';
 
 const GUARD = 'korvel-back';
 
-/** What lies over the screens closes first. It knows the phone's back button as the Escape key here. */
+/** A phone's sheets and alerts lie over the page and close by themselves. Here they know the Escape key. */
 const closesSheet = (): boolean => {
   // What only shows that something loads covers the screen, too, but closes by itself.
-  // A sheet that has opened another screen waits beneath it, and may be seen until that one is drawn.
-  const sheet = '[role="dialog"][aria-modal="true"]:not([inert] *, [aria-hidden="true"] *)';
+  const sheet = '[role="dialog"][aria-modal="true"]:not(#root *)';
   if (!document.querySelector(sheet)) return false;
   for (const type of ['keydown', 'keyup']) {
     window.dispatchEvent(new KeyboardEvent(type, { key: 'Escape' }));
@@ -30,7 +30,7 @@ export const useBrowserBack = (): void => {
     };
     const handleBack = () => {
       if (navigationRef.isReady() && navigationRef.canGoBack()) {
-        if (!closesSheet()) navigationRef.goBack();
+        if (!closesSheet() && !pressBackKey()) navigationRef.goBack();
         keepGuard();
       }
     };

@@ -9,6 +9,7 @@ export type CheckedTwins = [
   Twins<typeof import('./applePayButton'), typeof import('./applePayButton/index.web')>,
   Twins<typeof import('./applePayManagers'), typeof import('./applePayManagers/index.web')>,
   Twins<typeof import('./authenticationBridge'), typeof import('./authenticationBridge/index.web')>,
+  Twins<typeof import('./backKey'), typeof import('./backKey/index.web')>,
   Twins<typeof import('./cardField'), typeof import('./cardField/index.web')>,
   Twins<typeof import('./cardPayments'), typeof import('./cardPayments/index.web')>,
   Twins<typeof import('./catalogueMetadata'), typeof import('./catalogueMetadata/index.web')>,

@@ -1,6 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
-import { BackHandler } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { openCheckoutStep } from '../../navigation/openCheckoutStep';
@@ -18,17 +16,6 @@ const useSelectBillingAddressScreenV2 = () => {
   const { values, setBillingAddress } = useCheckout();
   const { getCountryNameByCode } = useGetCountries();
   const selectedId = values.billingAddress?.id ?? values.shippingAddress?.id;
-
-  // The card screens beneath handle Android's back button, too, and would act first.
-  useFocusEffect(
-    useCallback(() => {
-      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-        navigation.goBack();
-        return true;
-      });
-      return () => subscription.remove();
-    }, [navigation]),
-  );
 
   const toItem = (address: Address): AddressListItem => ({
     address: toAddressDisplay(address, getCountryNameByCode),

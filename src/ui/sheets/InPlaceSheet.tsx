@@ -1,12 +1,12 @@
-import { NavigationContext } from '@react-navigation/native';
 import { BottomSheet, type BottomSheetProps } from '@swmansion/react-native-bottom-sheet';
-import { useContext, useEffect, useRef } from 'react';
-import { BackHandler, Pressable, View } from 'react-native';
+import { useRef } from 'react';
+import { Pressable, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { absoluteFill, createStyles } from '../createStyles';
 import { timings } from '../timings';
+import { useBackKey } from '../useBackKey';
 import { useInPlaceFocus } from './useInPlaceFocus';
 
 type InPlaceSheetProps = BottomSheetProps & { close: () => void };
@@ -16,21 +16,9 @@ export function InPlaceSheet({ close, ...sheetProps }: InPlaceSheetProps) {
   const { t } = useTranslation();
   const isOpen = sheetProps.index > 0;
   const host = useRef<View>(null);
-  const screen = useContext(NavigationContext);
   useInPlaceFocus(host, isOpen, close);
 
-  useEffect(() => {
-    if (!isOpen) {
-      return undefined;
-    }
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      // The key means the screen that this sheet has opened, if there is one.
-      if (screen?.isFocused() === false) return false;
-      close();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [close, isOpen, screen]);
+  useBackKey(close, isOpen);
 
   return (
     <View

@@ -1,6 +1,5 @@
 import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
-import { BackHandler } from 'react-native';
 
 import { precisionRound } from '../../../base/numbers';
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -12,6 +11,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
 import { shifts } from '../../../ui/shifts';
+import { useBackKey } from '../../../ui/useBackKey';
 import { getOrderConfirmationPaymentMethod } from '../../orders/paymentMethodDisplay';
 import { useOrderHistory } from '../../orders/useOrderHistory';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
@@ -70,15 +70,8 @@ export const useOrderConfirmationScreen = () => {
   };
   // The shop has opened this screen, perhaps between two taps on the pay button.
   useLayoutEffect(() => shifts.reportMove(), []);
-  const goBack = useEffectEvent(handleBack);
-  useEffect(() => {
-    haptics.trigger('impactLight');
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      goBack();
-      return true;
-    });
-    return () => subscription.remove();
-  }, []);
+  useBackKey(handleBack);
+  useEffect(() => haptics.trigger('impactLight'), []);
 
   const shippingDays = Number(delivery?.maxShipTime ?? 0);
   const carrierName = capitalise(order?.shipping?.methodName ?? '');

@@ -1,27 +1,12 @@
-import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
-import { BackHandler } from 'react-native';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 
-import { useLatestRef } from '../../../base/useLatestRef';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useBackKey } from '../../../ui/useBackKey';
 import { useCheckoutTime } from '../../checkout/checkoutTime';
 import { useCheckout } from '../../checkout/draftOrder';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
-
-/** The phone's own back button does what the header's does, while no other screen lies above. */
-const useBackButton = (onBack: () => void) => {
-  const latest = useLatestRef(onBack);
-  useFocusEffect(
-    useCallback(() => {
-      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-        latest.current();
-        return true;
-      });
-      return () => subscription.remove();
-    }, [latest]),
-  );
-};
 
 export const useAddCreditCardScreenV2 = () => {
   const navigation = useNavigation();
@@ -34,7 +19,7 @@ export const useAddCreditCardScreenV2 = () => {
     checkout.setPaymentMethod();
     navigation.goBack();
   };
-  useBackButton(handleBack);
+  useBackKey(handleBack);
 
   return {
     selectedPaymentMethod,

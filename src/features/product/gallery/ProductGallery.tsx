@@ -43,7 +43,7 @@ export function ProductGallery({
 
   return (
     <View
-      // In the full screen it covers the page, and closes with the browser's back button like a sheet.
+      // In the full screen it covers the page.
       role={gallery.isFullScreen ? 'dialog' : undefined}
       aria-modal={gallery.isFullScreen}
       onLayout={handleLayout}
@@ -99,7 +99,8 @@ function Stage({ gallery, label, animatedFullScreenValue, children }: StageProps
   const view = useRef<View>(null);
   const next = () => gallery.step(1);
   const previous = () => gallery.step(-1);
-  useGalleryKeys(view, { next, previous });
+  const close = () => gallery.changeFullScreen(false, 'close');
+  useGalleryKeys(view, { next, previous, close });
 
   return (
     <GestureDetector gesture={gesture}>

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import {
   type SharedValue,
   useAnimatedReaction,
@@ -11,8 +12,8 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { systemBars } from '../../../platform/systemBars';
 import { reanimatedEasings, timings } from '../../../ui/timings';
+import { useBackKey } from '../../../ui/useBackKey';
 import { toIndex } from './galleryTrack';
-import { useBackPress } from './useBackPress';
 import { normal, type Zoom, unzoomed } from './zoom';
 
 /** What made the gallery take the whole screen, or give it back. */
@@ -65,7 +66,6 @@ export const useGallery = ({
 
   const changeFullScreen = (isOn: boolean, gesture: ZoomGesture) => {
     if (fullScreenDisabled || isOn === isFullScreen) return;
-    systemBars.setHidden(isOn);
     setIsFullScreen(isOn);
     onChangeFullScreen(isOn, gesture);
     animatedFullScreenValue.set(withTiming(isOn ? 1 : 0, motion));
@@ -88,9 +88,15 @@ export const useGallery = ({
     },
   );
 
-  useBackPress(isFullScreen, () => changeFullScreen(false, 'close'));
-  // The page may be left by a link meanwhile.
-  useEffect(() => () => systemBars.setHidden(false), []);
+  useBackKey(() => changeFullScreen(false, 'close'), isFullScreen);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isFullScreen) return undefined;
+      systemBars.setHidden(true);
+      // A link may open another screen meanwhile.
+      return () => systemBars.setHidden(false);
+    }, [isFullScreen]),
+  );
 
   return {
     frame,

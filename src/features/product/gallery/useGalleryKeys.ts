@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-export type GalleryKeys = { next: () => void; previous: () => void };
+export type GalleryKeys = { next: () => void; previous: () => void; close: () => void };
 
 /** On phones, touches alone move the gallery. */
 export const useGalleryKeys = (_stage: RefObject<View | null>, _keys: GalleryKeys): void => {};

@@ -12,6 +12,7 @@ export const useGalleryKeys = (stage: RefObject<View | null>, keys: GalleryKeys)
       ArrowRight: keys.next,
       ArrowUp: keys.previous,
       ArrowLeft: keys.previous,
+      Escape: keys.close,
     }[key];
     act?.();
     return act !== undefined;

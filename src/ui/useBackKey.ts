@@ -1,0 +1,19 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+
+import { backKey } from '../platform/backKey';
+
+/** Android's back key acts here instead of leaving the screen, while no other screen covers it. */
+export const useBackKey = (act: () => void, isActive = true): void => {
+  const screen = useContext(NavigationContext);
+  const handlePress = useEffectEvent(() => {
+    if (screen?.isFocused() === false) return false;
+    act();
+    return true;
+  });
+  useEffect(() => {
+    if (!isActive) return undefined;
+    const subscription = backKey.addListener(() => handlePress());
+    return () => subscription.remove();
+  }, [isActive]);
+};
