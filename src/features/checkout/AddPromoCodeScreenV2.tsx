@@ -2,9 +2,11 @@ import { View } from 'react-native';
 
 import { RichText } from '../../i18n/RichText';
 import { useTranslation } from '../../i18n/useTranslation';
+import { useLiveText } from '../../ui/announce';
 import { createStyles } from '../../ui/createStyles';
 import { Form } from '../../ui/forms/Form';
 import { getPromoCodeSchema } from '../../ui/forms/validationSchemas';
+import { LiveText } from '../../ui/LiveText';
 import { ModalWrapper } from '../../ui/ModalWrapper';
 import { TextLink } from '../../ui/TextLink';
 import { Typography } from '../../ui/Typography';
@@ -15,6 +17,8 @@ import { useAddPromoCodeScreen } from './promo/useAddPromoCodeScreen';
 
 /** Why a code may not count, and where that is explained. */
 function MessageForFailure({ code }: { code: string }) {
+  const { t } = useTranslation();
+  useLiveText(t('promoCode.messageForFailure', { code }).replace(/<[^>]*>/g, ''));
   const { navigateToLocalizeLink } = useLocalizeLink();
   const handlePressPromoAndCodesLink = () => navigateToLocalizeLink(ELinks.PRICE_PROTECTION);
   return (
@@ -67,9 +71,9 @@ export const AddPromoCodeScreenV2 = () => {
           />
           {promo.manualCouponHasError ? <MessageForFailure code={localCouponCode} /> : null}
           {promo.lostAnswer ? (
-            <Typography size="sm" accessibilityLiveRegion="polite" style={styles.error}>
+            <LiveText size="sm" accessibilityLiveRegion="polite" style={styles.error}>
               {promo.lostAnswer}
-            </Typography>
+            </LiveText>
           ) : null}
           {promo.localCouponHasSucceeded ? (
             <Typography size="sm" style={styles.success}>

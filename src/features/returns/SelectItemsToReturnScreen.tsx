@@ -6,6 +6,7 @@ import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingScreen } from '../../ui/headers/LoadingScreen';
 import { SectionListWithTitle } from '../../ui/headers/SectionListWithTitle';
+import { LiveText } from '../../ui/LiveText';
 import { appTestIDs } from '../../ui/testIDs';
 import { Typography } from '../../ui/Typography';
 import { getReturnItemKey, isSameReturnItem } from './returnItem';
@@ -63,14 +64,14 @@ export const SelectItemsToReturnScreen = () => {
         screen.isAnswered ? (
           <View style={styles.footer}>
             {screen.showSelectReturnItemError ? (
-              <Typography role="alert" style={styles.error}>
+              <LiveText role="alert" accessibilityLiveRegion="polite" style={styles.error}>
                 {t('selectItemsToReturnScreen.proceedButtonErrorTitle')}
-              </Typography>
+              </LiveText>
             ) : null}
             {screen.showNoItemsToReturnError ? (
-              <Typography role="alert" style={styles.error}>
+              <LiveText role="alert" accessibilityLiveRegion="polite" style={styles.error}>
                 {t('selectItemsToReturnScreen.noItemsToReturnErrorTitle')}
-              </Typography>
+              </LiveText>
             ) : null}
             <Button
               title={t('selectItemsToReturnScreen.proceedReturnButtonTitle')}

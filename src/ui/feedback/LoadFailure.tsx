@@ -1,10 +1,11 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { getLoadFailureKey } from '../../data/errors/lostConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
-import { Typography } from '../Typography';
+import { LiveRegion } from '../LiveRegion';
+import { LiveText } from '../LiveText';
 
 type LoadFailureProps = {
   /** What the request failed with. */
@@ -26,10 +27,10 @@ export function LoadFailure({
 }: LoadFailureProps) {
   const { t } = useTranslation();
   return (
-    <View accessibilityLiveRegion="polite" testID={testID} style={[styles.box, style]}>
-      <Typography size="md" style={styles.text}>
+    <LiveRegion testID={testID} style={[styles.box, style]}>
+      <LiveText size="md" style={styles.text}>
         {t(getLoadFailureKey(error))}
-      </Typography>
+      </LiveText>
       <Button
         variant="secondary"
         title={t('toast.retry')}
@@ -45,7 +46,7 @@ export function LoadFailure({
           style={styles.back}
         />
       )}
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, {
   cancelAnimation,
   ReduceMotion,
@@ -10,6 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { announce } from '../announce';
 import { createStyles } from '../createStyles';
 import { reanimatedEasings, timings } from '../timings';
 import { Typography } from '../Typography';
@@ -19,6 +20,8 @@ type LoadingIndicatorProps = {
   /** White, for dark backgrounds. */
   inverted?: boolean;
   label?: string;
+  /** Has screen readers of phones say the label, unless the wait is short. */
+  isAnnounced?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -26,6 +29,7 @@ export function LoadingIndicator({
   active = true,
   inverted = false,
   label,
+  isAnnounced = true,
   style,
 }: LoadingIndicatorProps) {
   const scale = useSharedValue(0);
@@ -48,6 +52,9 @@ export function LoadingIndicator({
     );
     return () => cancelAnimation(scale);
   }, [isStill, scale]);
+
+  const message = isAnnounced && Platform.OS !== 'web' ? label : undefined;
+  useEffect(() => (message ? announce(message) : undefined), [message]);
 
   const lineStyle = useAnimatedStyle(() => ({ transform: [{ scaleX: scale.get() }] }));
 

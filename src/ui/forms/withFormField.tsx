@@ -9,6 +9,7 @@ import {
 import { type AccessibilityRole, View } from 'react-native';
 
 import { createStyles } from '../createStyles';
+import { LiveRegion } from '../LiveRegion';
 import { Typography } from '../Typography';
 import { FormValidationError } from './FormValidationError';
 import { useEnclosingForm } from './useEnclosingForm';
@@ -71,10 +72,14 @@ export const withFormField = <Props extends object>(
           labelTestID={labelTestID}
           checkboxTestID={checkboxTestID}
         />
-        <View id={messageID} aria-live="polite" style={styles.bottomArea}>
+        <LiveRegion id={messageID} style={styles.bottomArea}>
           <FormFieldDescription name={name} text={description} />
-          <FormValidationError name={name} shouldFormatUppercase={shouldFormatUppercase} />
-        </View>
+          <FormValidationError
+            name={name}
+            label={label}
+            shouldFormatUppercase={shouldFormatUppercase}
+          />
+        </LiveRegion>
       </View>
     );
   };

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { Position, Variant } from '../../base/toast';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
-import { Typography } from '../Typography';
+import { LiveText } from '../LiveText';
 import { type Toast, useToast } from './useToast';
 
 export function NotificationToast(toast: Toast) {
@@ -19,14 +19,14 @@ export function NotificationToast(toast: Toast) {
       }}
       style={[styles.band, colours[variant], edges[position], positionStyles?.[position], fade]}
     >
-      <Typography
+      <LiveText
         role="alert"
         accessibilityLiveRegion="polite"
         size="md"
         style={[styles.message, isInfo ? styles.darkText : styles.lightText]}
       >
         {message}
-      </Typography>
+      </LiveText>
       {ctaTitle ? (
         <Button
           title={ctaTitle}

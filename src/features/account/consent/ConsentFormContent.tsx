@@ -5,6 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
 import { useDimensions } from '../../../ui/layout/useDimensions';
+import { LiveText } from '../../../ui/LiveText';
 import { Typography } from '../../../ui/Typography';
 import { ConsentFormItem } from './ConsentFormItem';
 import type { ConsentTarget } from './consentItems';
@@ -28,19 +29,20 @@ export function ConsentFormContent({ items, refusals, onNavigateTo }: ConsentFor
   useEffect(() => {
     if (refusals > 0) showFirstMissing();
   }, [refusals]);
+  const Title = refusals > 0 ? LiveText : Typography;
   const missing = items.find(({ error }) => error);
   return (
     <>
       <View style={styles.top}>
         {/* A new one at each refusal: screen readers announce an alert that appears. */}
-        <Typography
+        <Title
           key={refusals}
           role={refusals > 0 ? 'alert' : undefined}
           accessibilityLiveRegion="polite"
           style={styles.title}
         >
           {t('consentForm.title')}
-        </Typography>
+        </Title>
         <View style={styles.agreeAll}>
           <ConsentFormItem
             label={t('consentForm.agreeAll')}

@@ -1,9 +1,11 @@
-import { FlatList, Image, View } from 'react-native';
+import { FlatList, Image } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import type { MatchedRange, PlacePrediction } from '../../../platform/googlePlacesBridge/contract';
 import { createStyles } from '../../../ui/createStyles';
 import { TextField } from '../../../ui/forms/TextField';
+import { LiveRegion } from '../../../ui/LiveRegion';
+import { LiveText } from '../../../ui/LiveText';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography, type TypographyProps } from '../../../ui/Typography';
@@ -80,18 +82,18 @@ export function AddressPredictionTextInput({
         clearButtonTestID={ids.clearButton}
         style={errorMessage ? styles.invalid : undefined}
       />
-      <View aria-live="polite" style={styles.messages}>
+      <LiveRegion style={styles.messages}>
         {errorMessage ? (
-          <Typography size="sm" style={styles.error}>
+          <LiveText size="sm" style={styles.error}>
             {errorMessage}
-          </Typography>
+          </LiveText>
         ) : null}
         {noPredictionMessage ? (
-          <Typography size="sm" uppercase style={styles.noPrediction}>
+          <LiveText size="sm" uppercase style={styles.noPrediction}>
             {noPredictionMessage}
-          </Typography>
+          </LiveText>
         ) : null}
-      </View>
+      </LiveRegion>
       <FlatList
         data={predictions}
         keyExtractor={keyOf}

@@ -6,6 +6,7 @@ import { FormValidationError } from '../../../ui/forms/FormValidationError';
 import { RadioFieldItem } from '../../../ui/forms/RadioFieldItem';
 import { useShowGap } from '../../../ui/forms/useShowGap';
 import { Container } from '../../../ui/layout/Container';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import type { EditOption } from './editOptions';
@@ -57,9 +58,9 @@ export function ChangeOptions({ options, chosen, onChoose, onTextPosition }: Cha
           </View>
         ))}
       </View>
-      <View aria-live="polite">
+      <LiveRegion>
         <FormValidationError name="editReason" displayNestedErrors={false} />
-      </View>
+      </LiveRegion>
     </Container>
   );
 }

@@ -4,6 +4,7 @@ import { Pressable, View } from 'react-native';
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { createStyles } from '../../../ui/createStyles';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
+import { LiveText } from '../../../ui/LiveText';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import { toHostAddress } from '../hostedCard/hostedPlaces';
@@ -60,9 +61,9 @@ export function HPCICVVField({
         ) : null}
       </View>
       {field.cvvValidationError ? (
-        <Typography size="sm" accessibilityLiveRegion="polite" style={styles.error}>
+        <LiveText size="sm" accessibilityLiveRegion="polite" style={styles.error}>
           {field.cvvValidationError}
-        </Typography>
+        </LiveText>
       ) : null}
       {children}
       <Pressable

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { type TextInputChangeEvent, View } from 'react-native';
+import type { TextInputChangeEvent } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
@@ -13,6 +13,7 @@ import { useFormError } from '../../../ui/forms/useFormError';
 import { useTextInputFocusNext } from '../../../ui/forms/useTextInputFocusNext';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { appTestIDs } from '../../../ui/testIDs';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 import { CreditCardFieldV2 } from './CreditCardFieldV2';
@@ -105,14 +106,14 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
           />
         </GridColumn>
       </GridRow>
-      <View aria-live="polite" style={styles.dateError}>
+      <LiveRegion style={styles.dateError}>
         <FormValidationError
           id={date.dateMessageID}
           name={Field.EXPIRATION_DATE}
           displayNestedErrors={false}
           shouldFormatUppercase={false}
         />
-      </View>
+      </LiveRegion>
     </>
   );
 }

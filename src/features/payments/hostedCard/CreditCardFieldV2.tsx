@@ -7,6 +7,8 @@ import { createStyles } from '../../../ui/createStyles';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { LiveRegion } from '../../../ui/LiveRegion';
+import { LiveText } from '../../../ui/LiveText';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
@@ -73,22 +75,22 @@ export function CreditCardFieldV2({
         </GridColumn>
       </GridRow>
       <HPCICardWebView ref={webviewRef} isAmexSupported={isAmexSupported} page={field} />
-      <View aria-live="polite" style={styles.below}>
+      <LiveRegion style={styles.below}>
         {hasError ? (
           <GridRow>
             <GridColumn size={NUMBER_COLUMNS}>
-              <Typography size="sm" style={styles.error}>
+              <LiveText size="sm" style={styles.error}>
                 {creditCardNumberValidationError}
-              </Typography>
+              </LiveText>
             </GridColumn>
             <GridColumn size={CVV_COLUMNS}>
-              <Typography size="sm" style={styles.error}>
+              <LiveText size="sm" style={styles.error}>
                 {cvvValidationError}
-              </Typography>
+              </LiveText>
             </GridColumn>
           </GridRow>
         ) : null}
-      </View>
+      </LiveRegion>
     </View>
   );
 }

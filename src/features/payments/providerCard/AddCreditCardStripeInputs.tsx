@@ -9,6 +9,7 @@ import { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { FormValidationError } from '../../../ui/forms/FormValidationError';
 import { TextField } from '../../../ui/forms/TextField';
 import { styleVariables } from '../../../ui/styleVariables';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import { useAddCreditCardStripeInputs } from './useAddCreditCardStripeInputs';
@@ -63,13 +64,13 @@ export function AddCreditCardStripeInputs() {
           testID={appTestIDs.Checkout.paymentCardStripeBox}
         />
       </View>
-      <View aria-live="polite" style={styles.error}>
+      <LiveRegion style={styles.error}>
         <FormValidationError
           name={STRIPE}
           displayNestedErrors={false}
           shouldFormatUppercase={false}
         />
-      </View>
+      </LiveRegion>
     </View>
   );
 }

@@ -146,7 +146,11 @@ export function ProductDrawer({
     return failure ? (
       <LoadFailure error={failure} onRetry={retry} />
     ) : (
-      <LoadingIndicator label={t('activityIndicator.loading')} style={styles.loading} />
+      <LoadingIndicator
+        label={t('activityIndicator.loading')}
+        isAnnounced={motion.isOpen}
+        style={styles.loading}
+      />
     );
   };
 

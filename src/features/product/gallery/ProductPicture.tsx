@@ -50,7 +50,11 @@ export function ProductPicture({
     <View style={[styles.place, { paddingTop: top }]}>
       <View style={[styles.behind, { top }]}>
         {!hasIndicator || loadedSrc === src ? null : (
-          <LoadingIndicator label={t('activityIndicator.loading')} style={styles.indicator} />
+          <LoadingIndicator
+            label={t('activityIndicator.loading')}
+            isAnnounced={false}
+            style={styles.indicator}
+          />
         )}
         {sketch ? (
           // It stays: a picture that is loaded can still need a moment to be drawn.

@@ -1,6 +1,7 @@
 import type { PressableProps } from 'react-native';
 
 import { createStyles } from '../../../ui/createStyles';
+import { LiveText } from '../../../ui/LiveText';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 
@@ -29,9 +30,9 @@ export function PickerButton({
         </Typography>
       </Touchable>
       {isMissing ? (
-        <Typography size="sm" role="alert" style={styles.helper}>
+        <LiveText size="sm" role="alert" accessibilityLiveRegion="polite" style={styles.helper}>
           {helperText}
-        </Typography>
+        </LiveText>
       ) : null}
     </>
   );
