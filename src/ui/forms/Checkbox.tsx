@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
 import { Touchable, type TouchableProps } from '../Touchable';
 import { TOUCH_MARGIN } from '../TouchMargin';
@@ -70,13 +71,14 @@ export function Checkbox({
 }: CheckboxProps) {
   const { handlePress, isChecked } = useCheckbox({ checked, onChange, disabled });
   const isInvalid = invalid && !isChecked;
+  const { t } = useTranslation();
   const isLarge = indicatorSize === 'md';
 
   return (
     <Touchable
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel ?? label}
-      accessibilityHint={remark?.text}
+      accessibilityHint={remark?.text ?? (isInvalid ? t('error.requiredField') : undefined)}
       aria-describedby={remark?.id}
       aria-checked={isChecked}
       aria-invalid={isInvalid}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { useSpokenGap } from '../../../ui/forms/useSpokenGap';
 import { Icon } from '../../../ui/Icon';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { GridColumn } from '../../../ui/layout/GridColumn';
@@ -37,12 +38,14 @@ export function CheckoutSectionItem({
   iconTestId,
 }: CheckoutSectionItemProps) {
   const { t } = useTranslation();
+  const isMissing = hasError && !children;
+  useSpokenGap(label, isMissing);
   return (
     <Touchable
       disabled={!onPress}
       onPress={onPress}
-      aria-invalid={hasError && !children}
-      accessibilityHint={hasError && !children ? t('error.requiredField') : undefined}
+      aria-invalid={isMissing}
+      accessibilityHint={isMissing ? t('error.requiredField') : undefined}
       testID={testID}
       style={styles.row}
     >

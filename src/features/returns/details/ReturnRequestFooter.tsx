@@ -9,6 +9,7 @@ import type { ERoute } from '../../../navigation/routes';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { Checkbox } from '../../../ui/forms/Checkbox';
+import { useSpokenGap } from '../../../ui/forms/useSpokenGap';
 import { appTestIDs } from '../../../ui/testIDs';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
@@ -55,6 +56,8 @@ export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] })
   const { t } = useTranslation();
   const { invalid, handleSubmit } = useReturnRequestFooter(items);
   const request = useReturnContext();
+  const policy = t('returnOrderDetailsScreen.requestReturnCheckbox');
+  useSpokenGap(policy, invalid && !request.values.returnPolicy);
   const ids = appTestIDs.ReturnRequestFooter;
   if (request.restrictedReasonSelected) return null;
   return (
@@ -62,7 +65,7 @@ export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] })
       <Checkbox
         size="md"
         uppercase={false}
-        label={t('returnOrderDetailsScreen.requestReturnCheckbox')}
+        label={policy}
         checked={request.values.returnPolicy ?? false}
         onChange={request.acknoledgeReturnPolicy}
         invalid={invalid}

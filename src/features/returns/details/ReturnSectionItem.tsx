@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { useSpokenGap } from '../../../ui/forms/useSpokenGap';
 import { Icon } from '../../../ui/Icon';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -30,12 +31,14 @@ export function ReturnSectionItem({
   children,
 }: ReturnSectionItemProps) {
   const { t } = useTranslation();
+  const isMissing = invalid && !children;
+  useSpokenGap(label, isMissing);
   return (
     <Touchable
       disabled={!onPress}
       onPress={onPress}
-      aria-invalid={invalid && !children}
-      accessibilityHint={invalid && !children ? t('error.requiredField') : undefined}
+      aria-invalid={isMissing}
+      accessibilityHint={isMissing ? t('error.requiredField') : undefined}
       testID={appTestIDs.ReturnSectionItem.returnSectionItemContainer}
       style={[styles.section, style]}
     >

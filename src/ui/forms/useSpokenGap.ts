@@ -1,0 +1,18 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useFormState } from 'react-hook-form';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import { announce } from '../announce';
+
+/** Has screen readers name a choice of the enclosing form after every press that has found it missing. */
+export const useSpokenGap = (label: string, isMissing: boolean): void => {
+  const { t } = useTranslation();
+  const { submitCount } = useFormState();
+  const followed = useRef(submitCount);
+  const follow = useEffectEvent(() => {
+    const isNew = submitCount > followed.current;
+    followed.current = submitCount;
+    return isNew && isMissing ? announce(`${label}, ${t('error.requiredField')}`) : undefined;
+  });
+  useEffect(() => follow(), [submitCount]);
+};
