@@ -7,6 +7,7 @@ import type { MessageKey } from '../../i18n/messageKeys';
 import { record } from '../../platform/record';
 import { answerNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
+import type { CheckoutState } from './checkoutState';
 import { startTestCheckout } from './testCheckout';
 
 const vera = { customerId: 1004, email: 'vera@korvel.example' };
@@ -204,8 +205,53 @@ test.each([true, false])(
     await expectMessages(texts('error.postAuthGetOrderError'));
     expect(visitsToBag()).toBe(1);
     expect(await orders()).toHaveLength(1);
+
+    // Who wants the same once more reads nothing more of the first order.
+    await open(coat);
+    await enterCard();
+    await pay();
+    expect(await orders()).toHaveLength(2);
   },
 );
+
+const askAnew = ({ resetDraftOrderId, getOrder }: CheckoutState) => {
+  resetDraftOrderId();
+  getOrder();
+};
+
+test.each<[string, (checkout: CheckoutState) => void]>([
+  ['the app is left and returned to', askAnew],
+  ['another delivery', ({ updateDeliveryMethod }) => updateDeliveryMethod('express', 25)],
+  ['another address', ({ setShippingAddress }) => setShippingAddress()],
+  ['a code', ({ setCoupon }) => setCoupon('WELCOME10')],
+  [
+    'the same bag in a new checkout',
+    ({ openOrder }) => void openOrder({ skus: [coat], cartToken: 'full-bag' }),
+  ],
+])('a pending payment that passes is not made twice, either, after %s', async (_, change) => {
+  const { open, enterCard, pay, checkout, read, visitsToBag, waitFor } = await start();
+  await open(coat);
+  await enterCard('4000000000003220');
+  const refusal = { message: 'E5', errorType: 'PaymentPending' };
+  await shop.answerNext({ operation: 'ConfirmOrder', refusal });
+  await pay();
+  // It hasn't passed yet: the same draft is changed.
+  change(checkout());
+  await waitFor(() => expect(checkout().orderLoading).toBe(false));
+  expect(await asked('DraftOrder')).toBe(1);
+
+  await shop.answerNext({
+    ...{ operation: 'UpdateOrder', times: 0 },
+    refusal: { message: 'Gone', errorType: 'DraftOrderNotFound' },
+  });
+  change(checkout());
+  await waitFor(() => expect(visitsToBag()).toBe(1));
+  const [message] = texts('error.postAuthGetOrderError');
+  await waitFor(() => expect(read().notifications.global).toMatchObject([{ message }]));
+  await read().placeOrderWithCredit();
+  expect(await asked('DraftOrder')).toBe(1);
+  expect(await asked('PlaceOrderCredit')).toBe(1);
+});
 
 test('without a connection nothing is sent, and the same press works later', async () => {
   const { open, enterCard, pay, expectMessages } = await start();

@@ -63,8 +63,10 @@ export type Question = Pick<DraftRequest, 'isLogged' | 'isRepeated'>;
 export function askForDraft(order: Order, facts: Facts, question: Question): Step {
   const input = buildDraftOrderInput(order.values, facts);
   if (!input) return only(order);
+  const { begun } = order;
+  const isBegun = begun?.customerId === facts.customerId && areSame(begun.skus, input.skus);
   // A change is made to the shop's draft in place, and carries no pieces.
-  const id = isDraftCurrent(order) ? order.draft?.id : undefined;
+  const id = isBegun ? begun.id : isDraftCurrent(order) ? order.draft?.id : undefined;
   return send(order, { id, input, ...question });
 }
 
@@ -82,6 +84,13 @@ export const dropDraft = (order: Order): Order => ({
   ...fill(order, { draftOrderId: undefined }),
   asked: order.asked + 1,
   isAwaited: false,
+});
+
+/** What is left of an order when its checkout is closed: everything but the pieces. */
+export const leave = (order: Order): Order => ({
+  ...fill(dropDraft(order), { skus: undefined, cartToken: undefined }),
+  bag: undefined,
+  failure: undefined,
 });
 
 const isOvertaken = ({ isAwaited, asked }: Order, { number }: DraftRequest) =>
@@ -180,7 +189,16 @@ export function recoverDraft(
     ? [{ type: 'logDraft', request, itemCount: request.input.skus.length, error }]
     : [];
   const waiting: Order = { ...order, isAwaited: false, failure: undefined };
-  const recreate = (from: Order, input: DraftOrderInput) => send(from, { input, isLogged: false });
+  const isBegun = request.id !== undefined && request.id === order.begun?.id;
+  const recreate = (from: Order, input: DraftOrderInput) =>
+    send(from, { id: isBegun ? request.id : undefined, input, isLogged: false });
+
+  if (isBegun && errorType === 'DraftOrderNotFound') {
+    return {
+      order: leave({ ...waiting, begun: undefined }),
+      effects: [{ type: 'mayBeOrdered' }, ...logged],
+    };
+  }
 
   const removed = Array.isArray(error?.errorInfo?.skus) ? error.errorInfo.skus : [];
   const isAboutSkus =
@@ -196,7 +214,7 @@ export function recoverDraft(
       variant: Variant.CONFIRMATION,
       message: 'bag.sanitizedItems',
     };
-    if (removals > facts.maxDraftRetries || skus.length === 0) {
+    if (isBegun || removals > facts.maxDraftRetries || skus.length === 0) {
       return { order: { ...waiting, removals: 0 }, effects: [toBag, backToBag, toast, ...logged] };
     }
     const next = recreate(fill({ ...waiting, removals }, { skus }), { ...request.input, skus });

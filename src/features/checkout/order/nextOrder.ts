@@ -5,6 +5,7 @@ import {
   areSame,
   askForDraft,
   dropDraft,
+  leave,
   recoverDraft,
   takeDraft,
   type Question,
@@ -59,6 +60,7 @@ const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterward
     refused: 'now',
     attemptOpened: 'now',
     draftNeeded: 'now',
+    paymentBegun: 'now',
     attemptSettled: 'now',
     placed: 'afterwards',
   };
@@ -179,11 +181,15 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       return only({ ...order, isAttempted: true });
     case 'draftNeeded':
       return asking(event.isNew ? dropDraft(order) : order, event.isLogged);
+    case 'paymentBegun': {
+      const { draftOrderId: id, skus = [] } = order.values;
+      return only(id ? { ...order, begun: { id, skus, customerId: facts.customerId } } : order);
+    }
     case 'attemptSettled':
       return settle(order, event.mayBeOrdered, facts);
     case 'placed':
       // What was ordered must not be offered once more.
-      return startOver(leave(order), facts);
+      return startOver({ ...leave(order), begun: undefined }, facts);
   }
 }
 
@@ -211,27 +217,21 @@ function bringInLine({ order, effects, question }: Change, facts: Facts): Step {
   );
 }
 
-/** What is left of an order when its checkout is closed: everything but the pieces. */
-const leave = (order: Order): Order => ({
-  ...fill(dropDraft(order), { skus: undefined, cartToken: undefined }),
-  bag: undefined,
-  failure: undefined,
-});
-
 /** The text of a UUID, from the sixteen characters of an Android id. */
 const sessionIdOf = ({ deviceId }: Facts) =>
   `00000000-0000-0000-${deviceId.slice(0, 4)}-${deviceId.slice(4)}`;
 
 /** An empty form. A checkout that is open keeps its pieces. */
 function startOver(order: Order, facts: Facts): Step {
-  const { method, bag, madeFor, asked, draft, allItems, addressBook, removedAddressIds } = order;
+  const { method, bag, madeFor, asked, begun, draft, allItems } = order;
+  const { addressBook, removedAddressIds } = order;
   const { customerId, languageCode, country } = facts;
   const isSameCustomer = madeFor?.customerId === customerId;
   const { skus, cartToken } = bag ? order.values : {};
   const empty: Order = {
     ...noOrder,
     ...(isSameCustomer && { draft, allItems, addressBook, removedAddressIds }),
-    bag,
+    ...{ bag, begun },
     madeFor: { customerId, languageCode, country },
     asked: asked + 1,
     values: {

@@ -63,6 +63,11 @@ export type Order = {
   /** In a row: after a draft that was gone or locked, and after pieces that can't be had. */
   recreations: number;
   removals: number;
+  /**
+   * The draft that a payment was begun for. Until the shop has made an order of it, or doesn't know it any more,
+   * it may pass at any time: it is changed and never replaced, or the same pieces would be ordered twice.
+   */
+  begun: { id: string; skus: readonly string[]; customerId: number } | undefined;
   /** Price of the chosen delivery. */
   shippingTotal: number | undefined;
   /** The last price that was in sight for a second, see `priceOf`. */
@@ -124,6 +129,8 @@ export type OrderEvent =
   | { type: 'attemptOpened' }
   /** The open attempt needs a draft, or another one. */
   | { type: 'draftNeeded'; isNew: boolean; isLogged: boolean }
+  /** The shop has taken the draft to be paid for, or may have. */
+  | { type: 'paymentBegun' }
   | { type: 'attemptSettled'; mayBeOrdered: boolean }
   /** The order exists, and events and confirmation have taken what they need of it. */
   | { type: 'placed' };
@@ -159,6 +166,7 @@ export const noOrder: Order = {
   failure: undefined,
   recreations: 0,
   removals: 0,
+  begun: undefined,
   shippingTotal: undefined,
   priceRead: undefined,
   addressBook: [],

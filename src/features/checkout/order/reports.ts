@@ -34,4 +34,9 @@ export type LogReport = {
 };
 
 /** What customer, monitoring and bag are notified of. */
-export type Report = ToastReport | LogReport | { type: 'goToBag' };
+export type Report =
+  | ToastReport
+  | LogReport
+  | { type: 'goToBag' }
+  /** Nobody knows whether the order exists. The customer reads so in the bag, which is read anew. */
+  | { type: 'mayBeOrdered' };
