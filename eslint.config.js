@@ -98,7 +98,7 @@ module.exports = defineConfig([
       '@typescript-eslint/no-redeclare': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',
-      // The compiler knows what a module exports, and scripts/imports.mjs finds circles in seconds: together
+      // The compiler knows what a module exports, and knip finds circles in seconds: together
       // with the types, the linter's own rules for both would double its time.
       'import/namespace': 'off',
       'import/no-restricted-paths': [

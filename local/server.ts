@@ -1,8 +1,10 @@
 import { createServer } from 'node:http';
-import type { Server } from 'node:http';
+import type { IncomingMessage, Server, ServerResponse } from 'node:http';
+import path from 'node:path';
+
+import send from 'send';
 
 import { createLocalShopHandler } from './localShopHandler';
-import { sendFile } from './staticFiles';
 
 type LocalShopOptions = {
   /** 0 takes any free port. */
@@ -17,17 +19,36 @@ const listen = (server: Server, port: number) =>
     server.listen(port, resolve);
   });
 
+/** Built files carry a hash of their content in their names; pages don't. */
+const cacheRule = (pathname: string) =>
+  /[-.][0-9a-f]{16,}\./.test(pathname) ? 'public, max-age=31536000, immutable' : 'no-cache';
+
+/** A file of the built app. An unknown address without an ending is a page, which the app reads itself. */
+function sendFile(root: string, request: IncomingMessage, response: ServerResponse) {
+  const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+  const isPage = path.extname(pathname) === '' || request.headers.accept?.includes('text/html');
+  const sendPlace = (place: string, orElse: () => void) =>
+    send(request, place, { root, dotfiles: 'allow', cacheControl: false })
+      .on('headers', () => response.setHeader('cache-control', cacheRule(place)))
+      .on('directory', orElse)
+      .on('error', orElse)
+      .pipe(response);
+  const refuse = () => sendNothing(request, response);
+  sendPlace(pathname, isPage ? () => sendPlace('/index.html', refuse) : refuse);
+}
+
+function sendNothing({ url }: IncomingMessage, response: ServerResponse) {
+  response.writeHead(404, { 'content-type': 'text/plain; charset=utf-8' });
+  response.end(`Nothing here: ${url}\n`);
+}
+
 /** The built app and everything that it talks to, on one port. */
 export async function createLocalShop({ port, distFolder }: LocalShopOptions) {
   const handle = createLocalShopHandler();
   const server = createServer((request, response) =>
-    handle(request, response, () => {
-      const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-      if (distFolder && sendFile(distFolder, decodeURIComponent(pathname), request, response))
-        return;
-      response.writeHead(404, { 'content-type': 'text/plain; charset=utf-8' });
-      response.end(`Nothing here: ${pathname}\n`);
-    }),
+    handle(request, response, () =>
+      distFolder ? sendFile(distFolder, request, response) : sendNothing(request, response),
+    ),
   );
   await listen(server, port);
   const address = server.address();

@@ -54,13 +54,26 @@ function checkPort() {
   });
 }
 
+/** No proxy knows the servers on this machine. */
+const noProxy = [process.env.NO_PROXY ?? process.env.no_proxy, 'localhost', '127.0.0.1']
+  .filter(Boolean)
+  .join();
+
 export function run(command, args, environment = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd: root,
       stdio: 'inherit',
-      shell: process.platform === 'win32',
-      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...environment },
+      // There, npm and npx are no programs; a path with spaces would break in the shell.
+      shell: process.platform === 'win32' && command !== process.execPath,
+      env: {
+        ...process.env,
+        EXPO_OFFLINE: '1',
+        EXPO_NO_TELEMETRY: '1',
+        NO_PROXY: noProxy,
+        no_proxy: noProxy,
+        ...environment,
+      },
     });
     const end = () => child.kill('SIGTERM');
     process.once('SIGINT', end);
@@ -82,7 +95,11 @@ function newest(place) {
   const entry = statSync(place, { throwIfNoEntry: false });
   if (!entry) return 0;
   if (!entry.isDirectory()) return entry.mtimeMs;
-  return Math.max(0, ...readdirSync(place).map((name) => newest(path.join(place, name))));
+  // A folder changes when a file in it is deleted.
+  return Math.max(
+    entry.mtimeMs,
+    ...readdirSync(place).map((name) => newest(path.join(place, name))),
+  );
 }
 
 export async function install() {

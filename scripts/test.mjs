@@ -10,7 +10,8 @@ findChromium();
 const steps = [
   ['Generated files', process.execPath, ['scripts/generate.mjs', '--check']],
   ['Types', 'npx', ['tsc', '--noEmit']],
-  ['Imports', process.execPath, ['scripts/imports.mjs']],
+  ['Imports', 'npx', ['knip']],
+  ['Imports of the app alone', 'npx', ['knip', '--production']],
   ['Lint and import rules', 'npx', ['eslint', '.', '--max-warnings', '0']],
   ['Compiled components', process.execPath, ['scripts/compiled.mjs']],
   ['Form', 'npx', ['prettier', '--check', '.']],

@@ -94,7 +94,7 @@ function bend(picture, { width, height, view: { unit, left, top } }) {
   const bent = new Uint8ClampedArray(picture.length);
   for (let y = 0, at = 0; y < height; y += 1) {
     const v = (y - top) / unit;
-    for (let x = 0; x < width; x += 1, at += 3) {
+    for (let x = 0; x < width; x += 1, at += 4) {
       const u = (x - left) / unit;
       const fromX = Math.min(
         width - 1.001,
@@ -107,13 +107,13 @@ function bend(picture, { width, height, view: { unit, left, top } }) {
       const [column, row] = [fromX | 0, fromY | 0];
       const across = fromX - column;
       const down = fromY - row;
-      const first = (row * width + column) * 3;
-      const below = first + width * 3;
+      const first = (row * width + column) * 4;
+      const below = first + width * 4;
       for (let channel = 0; channel < 3; channel += 1) {
         const upper =
-          picture[first + channel] * (1 - across) + picture[first + 3 + channel] * across;
+          picture[first + channel] * (1 - across) + picture[first + 4 + channel] * across;
         const lower =
-          picture[below + channel] * (1 - across) + picture[below + 3 + channel] * across;
+          picture[below + channel] * (1 - across) + picture[below + 4 + channel] * across;
         bent[at + channel] = upper * (1 - down) + lower * down;
       }
     }
@@ -163,7 +163,7 @@ export function light(sketch) {
   });
   const smallHeight = across.length / smallWidth;
   const heights = sew(sketch);
-  const picture = new Uint8ClampedArray(width * height * 3).fill(255);
+  const picture = new Uint8ClampedArray(width * height * 4).fill(255);
   for (let y = 0, at = 0; y < height; y += 1) {
     const smallY = Math.min(smallHeight - 1.001, Math.max(0, (y + 0.5) / step - 0.5));
     const row = Math.floor(smallY);
@@ -219,9 +219,9 @@ export function light(sketch) {
         }
         shine += (reflected * alpha) / 255;
       }
-      picture[at * 3] = red * shade + shine;
-      picture[at * 3 + 1] = green * shade + shine;
-      picture[at * 3 + 2] = blue * shade + shine;
+      picture[at * 4] = red * shade + shine;
+      picture[at * 4 + 1] = green * shade + shine;
+      picture[at * 4 + 2] = blue * shade + shine;
     }
   }
   return surfaces.some(({ softness }) => softness > 0.3) ? bend(picture, sketch) : picture;

@@ -3,8 +3,8 @@ import { createRequire } from 'node:module';
 import { parentPort } from 'node:worker_threads';
 
 import { initWasm, Resvg } from '@resvg/resvg-wasm';
+import jpeg from 'jpeg-js';
 
-import { toJpeg } from './jpeg.mjs';
 import { light } from './light.mjs';
 
 const readPackaged = (file) => readFile(createRequire(import.meta.url).resolve(file));
@@ -34,7 +34,7 @@ function photograph({ markup, passes, width, height, view, surfaces }) {
   const small = { mode: 'width', value: Math.ceil(width / step) };
   const bodies = draw(passes.bodies, small);
   const folds = draw(passes.folds, small).pixels;
-  const picture = light({
+  const data = light({
     width,
     height,
     view,
@@ -46,7 +46,7 @@ function photograph({ markup, passes, width, height, view, surfaces }) {
     bodies: numbers(bodies.pixels),
     folds: Float32Array.from({ length: folds.length / 4 }, (_, at) => folds[at * 4 + 3] / 255),
   });
-  return toJpeg(picture, width, height);
+  return jpeg.encode({ data, width, height }, 86).data;
 }
 
 parentPort.on('message', (sketch) => {

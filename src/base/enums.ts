@@ -29,12 +29,13 @@ export enum EPaymentMethod {
   KLARNA = 'klarna',
 }
 
+/** @public */
 export enum EPaymentProcessor {
   STRIPE,
   FIRST_DATA,
 }
 
-/** Where an order input writes a payment method differently from `EPaymentMethod`. */
+/** @public Where an order input writes a payment method differently from `EPaymentMethod`. */
 export enum EOrderInputPaymentMethod {
   APPLE_PAY = 'applepay',
 }

@@ -18,5 +18,6 @@ export const precisionRound = (value: number, precision = 5): number => {
   return Math.round((value + nudge) * factor) / factor;
 };
 
+/** @public */
 export const toSeconds = (milliseconds: number): number =>
   Math.round((milliseconds / 1000 + Number.EPSILON) * 100) / 100;

@@ -127,7 +127,7 @@ function maskedCopy(root: unknown, rules: MaskingRules): unknown {
   return copy(root, '');
 }
 
-/** A deep copy in which the plain values under the given keys, whatever their letter case, are hidden. */
+/** @public A deep copy in which the plain values under the given keys, whatever their letter case, are hidden. */
 export function obfuscateFields(value: unknown, keys: readonly string[]): unknown {
   return maskedCopy(value, { values: lowerCased(keys), records: new Set() });
 }

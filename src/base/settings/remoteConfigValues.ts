@@ -21,6 +21,7 @@ export function processConfigValue(text: string): RemoteConfigValue {
   }
 }
 
+/** @public */
 export async function initRemoteConfig(defaults?: {
   readonly [key: string]: string | number | boolean;
 }) {

@@ -28,4 +28,5 @@ export enum ConfirmOrderErrorTypes {
 
 /** What adding to the bag reports after it had to load the bag anew. */
 export const REFETCH_CART_ERROR_CODE = '500001';
+/** @public */
 export const UNKNOWN_ERROR_CODE = '500000';

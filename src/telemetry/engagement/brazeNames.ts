@@ -1,3 +1,4 @@
+/** @public */
 export enum BrazeEventKeys {
   Name = 'name',
   Properties = 'properties',

@@ -70,6 +70,7 @@ export function LoadingIndicator({
   );
 }
 
+/** @public */
 export default LoadingIndicator;
 
 const styles = createStyles({
