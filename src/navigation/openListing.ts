@@ -12,7 +12,7 @@ const liesOverOther = (): boolean => {
   const [root] = findOpen(ERoute.TABS) ?? [];
   const tabs = root?.stack.routes[root.position]?.state?.routes ?? [];
   const shop = tabs.find(({ name }) => name === ERoute.TAB_SHOP)?.state?.routes ?? [];
-  const listing = shop.findLast(({ name }) => name === ERoute.PRODUCT_LISTING);
+  const listing = shop.filter(({ name }) => name === ERoute.PRODUCT_LISTING).at(-1);
   return fieldAt(listing?.params, 'nested') === true;
 };
 

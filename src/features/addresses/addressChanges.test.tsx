@@ -108,7 +108,9 @@ const changes = {
     press: ({ updateAddress, addresses: [, second] = [] }: AddressBook) =>
       second && void updateAddress(second.id, { ...second, city: 'Laval', defaultShipping: true }),
     expected: (before: Address[]) =>
-      others(before).with(1, { ...before[1], city: 'Laval', defaultShipping: true } as Address),
+      others(before).map((address, position) =>
+        position === 1 ? { ...address, city: 'Laval', defaultShipping: true } : address,
+      ),
   },
   deleteAddress: {
     press: ({ deleteAddress, addresses: [first] = [] }: AddressBook) =>

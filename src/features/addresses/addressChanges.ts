@@ -48,7 +48,7 @@ export const useCreateAddress = (options: OnSaved) => {
         name: `create address ${JSON.stringify(variables)}`,
         send: async () => (await create({ variables })).data?.createAddress,
         lookUp: async () =>
-          (await readAddressBook(customerId)).findLast((saved) => isCreated(saved, address)),
+          (await readAddressBook(customerId)).filter((saved) => isCreated(saved, address)).at(-1),
       });
     },
     onDone,

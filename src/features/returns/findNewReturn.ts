@@ -4,7 +4,7 @@ type Piece = { originalOrderId: number | string; id: number; sku: string };
 export const describePieces = (pieces: readonly Piece[]) =>
   pieces
     .map(({ originalOrderId, id, sku }) => [originalOrderId, id, sku].join(' '))
-    .toSorted()
+    .sort()
     .join();
 
 /**

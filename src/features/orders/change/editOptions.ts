@@ -19,8 +19,8 @@ export function getEditOptions(
   if (!offered?.length) {
     return usualOptions.map(([value, label]) => ({ value, label: t(label), disabled: false }));
   }
-  return offered
-    .toSorted((one, other) => one.sequence - other.sequence)
+  return [...offered]
+    .sort((one, other) => one.sequence - other.sequence)
     .map(({ id, name, active }) => ({
       label: name,
       value: String(id),
