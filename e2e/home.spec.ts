@@ -53,6 +53,8 @@ const sign = (page: Page) => page.getByText('Refreshing');
 test('from the start to a page with pictures, where each widget opens what it promises', async ({
   page,
 }) => {
+  // An iPhone would open the app's own web addresses in its browser.
+  await page.addInitScript(() => sessionStorage.setItem('korvel-switches', '{"platform":"ios"}'));
   await open(page);
   const pictures = page.getByTestId(/^productTileImage/).locator('img');
   await expect
@@ -69,6 +71,9 @@ test('from the start to a page with pictures, where each widget opens what it pr
   await opens(() => page.getByRole('button', { name: 'New Arrivals' }).click(), 'ProductListing');
   await opens(() => pictures.first().click(), 'ProductDetail');
   await opens(() => page.getByTestId('homeBrandWidgetItem-0').click(), 'ProductListing');
+  const links = page.getByTestId('homeBannerLinkButton');
+  await opens(() => links.first().click(), 'Web View');
+  await opens(() => links.last().click(), 'ProductListing');
 });
 
 test('a row far down has its products when the customer comes there', async ({ page }) => {

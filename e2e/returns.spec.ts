@@ -87,6 +87,11 @@ for (const isSecondGeneration of [true, false]) {
     await chooseReason(page, 0, isSecondGeneration ? 'Size — too large' : 'Sizing issue');
     await chooseReason(page, 1, 'Wrong item sent');
     await expect(request(page)).toBeHidden();
+    // A phone without a mailbox tells where to write from elsewhere.
+    await page.evaluate(() => korvel?.failNext('openUrl.open', new Error('No app')));
+    await page.getByRole('link', { name: /@/ }).click();
+    await expect(page.getByRole('alert')).toContainText(/@.+: Something went wrong/);
+    await page.getByRole('button', { name: 'Dismiss' }).click();
     await chooseReason(page, 1, 'Did not like the item');
     await page.getByTestId('returnSectionItemContainer').click();
     await page.getByRole('radio', { name: 'Montréal' }).click();

@@ -5,7 +5,7 @@ import { settings } from '../base/settings/settings';
 import { monitoring } from '../platform/monitoring';
 import { quentaBridge } from '../platform/quentaBridge';
 import { putCampainParams, sanitize } from './campaignParams';
-import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX } from './webHosts';
+import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX, WEB_ORIGIN } from './webHosts';
 
 type PartnerizeClickData = Fields & {
   destination: string;
@@ -16,6 +16,10 @@ type PartnerizeClickData = Fields & {
 const SCHEME = /^[^/]*:\/\//;
 const hostOf = (address: string) => address.replace(SCHEME, '').split(/[/?#]/, 1)[0]?.toLowerCase();
 const isOnHost = (link: string, prefix: string) => hostOf(link) === hostOf(prefix);
+
+/** Whether a web address is one of the shop's own website, under whichever of its names. */
+export const isWebsiteLink = (link: string): boolean =>
+  `.${hostOf(link)}`.endsWith(`.${hostOf(WEB_ORIGIN)}`);
 
 /** A path begins with a slash, also behind the app's scheme, or with a name that can't be a host. */
 const namesHost = (link: string) =>

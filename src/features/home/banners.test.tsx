@@ -30,6 +30,7 @@ test.each([
   ['https://www.korvel.example/en-ca/women/designers/aldervane', 'app'],
   ['https://www.korvel.example/en-ca/women/designers/aldervane?utm_source=home', 'app'],
   ['https://www.korvel.example/en-ca/returns', 'web'],
+  ['https://www.notkorvel.example/en-ca/women', 'web'],
   ['korvel://en-ca/wishlist', 'app'],
   ['KORVEL://en-ca/wishlist', 'app'],
   ['tel:+15145550100', undefined],

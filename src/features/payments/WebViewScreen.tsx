@@ -26,6 +26,7 @@ export const WebViewScreen = () => {
       </Header>
       <View style={styles.body}>
         <WebView
+          key={page.attempt}
           ref={view}
           source={page.source}
           injectedJavaScript={injectedScript}
@@ -33,6 +34,7 @@ export const WebViewScreen = () => {
           onMessage={page.onMessage}
           onNavigationStateChange={page.onNavigationStateChange}
           onShouldStartLoadWithRequest={page.onShouldStartLoadWithRequest}
+          onLeave={page.onLeave}
           onLoadFailed={page.onLoadFailed}
           style={styles.page}
         />

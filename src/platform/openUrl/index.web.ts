@@ -18,8 +18,9 @@ export const openUrl: OpenUrl = {
   canOpen: asked('openUrl.canOpen', canOpen),
   open: asked('openUrl.open', (url: string) => {
     if (!canOpen(url)) throw new Error(`No app on this device opens ${url}`);
-    // A phone gives the shop's own web addresses to the app.
-    if (url.startsWith(appScheme) || url.startsWith(`${ownWebsite}/`)) incoming.emit('link', url);
+    // Android gives the shop's own web addresses back to the app, an iPhone opens its browser.
+    const isOwnAddress = switches.current.platform !== 'ios' && url.startsWith(`${ownWebsite}/`);
+    if (url.startsWith(appScheme) || isOwnAddress) incoming.emit('link', url);
     else globalThis.open?.(url, '_blank', 'noopener');
   }),
   initialLink: asked('openUrl.initialLink', () => startingLink),

@@ -9,7 +9,7 @@ export type WebPage =
 export type WebViewHandle = {
   /** Runs a script in the page as it is now. Nothing answers. */
   injectJavaScript(script: string): void;
-  /** Asks again for the page that could not be had. */
+  /** Asks again for the page that could not be had. On Android a form isn't sent again. */
   reload(): void;
 };
 
@@ -31,10 +31,12 @@ export type WebViewProps = {
   ref?: Ref<WebViewHandle>;
   onMessage?: (message: WebMessage) => void;
   /**
-   * Asked before each navigation; for the first page only on iOS. Without a yes, the page stays where it
-   * is. What isn't a web address, such as "tel:", opens outside the app without a question.
+   * Asked before each navigation of the page itself; for the first page only on iOS. Without a yes, the page
+   * stays where it is.
    */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
+  /** The page leads to another app, such as by "tel:". It stays where it is. */
+  onLeave?: (url: string) => void;
   onNavigationStateChange?: (state: WebNavigationState) => void;
   /** The page itself could not be had. What stands in the view then is of no use. */
   onLoadFailed?: (reason: LoadFailureReason) => void;

@@ -1,4 +1,3 @@
-import { openUrl } from '../openUrl';
 import { outsideAddress } from '../outsideAddress';
 import { answering } from '../standIn.web';
 import type { LoadFailureReason, WebPage, WebViewHandle, WebViewProps } from './contract';
@@ -74,7 +73,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
 
   function leaveFor(url: string, form: FormData | null) {
     if (!/^https?:/i.test(url)) {
-      openUrl.open(url).catch(() => {});
+      props.onLeave?.(url);
       return;
     }
     const { onShouldStartLoadWithRequest } = props;

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { WebView as PhoneWebView } from 'react-native-webview';
 
 import type { WebViewComponent } from './contract';
+import { destinationOf } from './destinationOf';
 
 /** What Android and iOS say when they did not reach a server, or not in time. */
 const lostConnectionCodes = [
@@ -14,6 +15,7 @@ export const WebView: WebViewComponent = ({
   ref,
   onMessage,
   onShouldStartLoadWithRequest,
+  onLeave,
   onNavigationStateChange,
   onLoadFailed,
   injectedJavaScript,
@@ -30,14 +32,17 @@ export const WebView: WebViewComponent = ({
     <PhoneWebView
       ref={view}
       source={source}
-      // A page of the app's own text leads nowhere that the app was not asked about.
-      originWhitelist={'html' in source ? ['*'] : undefined}
+      // The library would decide about all other addresses by itself, also about those of frames.
+      originWhitelist={['*']}
       // Without a listener, no script gets into the page either.
       onMessage={({ nativeEvent: { data, url } }) => onMessage?.({ data, url })}
-      onShouldStartLoadWithRequest={({ url }) =>
-        // iOS also asks for the frames in a page that only hold a text of its own.
-        url.startsWith('about:') || (onShouldStartLoadWithRequest?.({ url }) ?? true)
-      }
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+        const destination = destinationOf({ url, isTopFrame });
+        if (destination === 'outside') onLeave?.(url);
+        return destination === 'app decides'
+          ? (onShouldStartLoadWithRequest?.({ url }) ?? true)
+          : destination === 'page';
+      }}
       onNavigationStateChange={({ url, title, loading, canGoBack, canGoForward }) =>
         onNavigationStateChange?.({ url, title, loading, canGoBack, canGoForward })
       }

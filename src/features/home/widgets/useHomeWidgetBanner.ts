@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { MATCH_PATHS } from '../../../navigation/links/matchPaths';
+import { openLink } from '../../../navigation/openLink';
 import { DEEPLINK_SCHEMA, ERoute } from '../../../navigation/routes';
-import { openUrl } from '../../../platform/openUrl';
+import { isWebsiteLink } from '../../../telemetry/clickLinks';
 import { useHomeBanners } from '../homeBanners';
 
 /** How a banner's link opens; a link of another scheme could start any app. */
@@ -12,27 +13,20 @@ export const getLinkKind = (uri = ''): 'app' | 'web' | undefined => {
   if (scheme !== 'http' && scheme !== 'https') return undefined;
   // Banners carry the marks of their campaign, which the rules don't know.
   const [withoutQuery = ''] = uri.split('?');
-  return MATCH_PATHS.some(({ regex }) => regex.test(withoutQuery)) ? 'app' : 'web';
-};
-
-const openInApp = async (uri: string): Promise<boolean> => {
-  try {
-    if (!(await openUrl.canOpen(uri))) return false;
-    await openUrl.open(uri);
-    return true;
-  } catch {
-    return false;
-  }
+  const isOurs = isWebsiteLink(uri) && MATCH_PATHS.some(({ regex }) => regex.test(withoutQuery));
+  return isOurs ? 'app' : 'web';
 };
 
 export const useHomeWidgetBanner = (id: string, uri: string | undefined) => {
   const navigation = useNavigation();
   const { dismissBanner } = useHomeBanners();
 
-  const handleRedirect = async () => {
+  const handleRedirect = () => {
     const kind = getLinkKind(uri);
-    if (!uri || !kind || (kind === 'app' && (await openInApp(uri)))) return;
-    if (/^https?:/i.test(uri)) navigation.navigate(ERoute.WEB_VIEW, { uri });
+    if (!uri || !kind) return;
+    // Not through the phone: an iPhone opens the app's own web addresses in its browser.
+    if (kind === 'app') openLink(uri);
+    else navigation.navigate(ERoute.WEB_VIEW, { uri });
   };
 
   return { handleDismiss: () => dismissBanner(id), handleRedirect };

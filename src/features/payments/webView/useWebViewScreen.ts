@@ -10,10 +10,10 @@ import type {
   LoadFailureReason,
   WebMessage,
   WebNavigationState,
-  WebPage,
   WebViewHandle,
 } from '../../../platform/webView/contract';
 import { useNotification } from '../../../ui/toasts/notifications';
+import { useOpenOutside } from '../../../ui/toasts/useOpenOutside';
 import { readAlipayReturn } from './alipayReturn';
 import { EWebViewEventType, webViewEvents } from './webViewEvents';
 
@@ -42,10 +42,12 @@ export const useWebViewScreen = () => {
   const { key, params } = useRoute<RouteProp<RootStackParams, typeof ERoute.WEB_VIEW>>();
   const { uri, headers, method, body, backButton, cancelMessage, onCancel, onClosed } = params;
   const { addNotification } = useNotification();
+  const openOutside = useOpenOutside();
   const [replacement, setReplacement] = useState('');
   const [isLoading, setIsLoading] = useState(true);
   const [failure, setFailure] = useState<LoadFailureReason>();
   const [hasReturned, setHasReturned] = useState(false);
+  const [attempt, setAttempt] = useState(0);
   const view = useRef<WebViewHandle>(null);
   const isPaid = useRef(false);
 
@@ -98,7 +100,7 @@ export const useWebViewScreen = () => {
     [navigation, isGuarded],
   );
 
-  const source: WebPage = replacement
+  const source = replacement
     ? { uri: replacement, headers, method: 'POST', body: '' }
     : { uri, headers, method, body };
 
@@ -127,6 +129,8 @@ export const useWebViewScreen = () => {
   return {
     source,
     view,
+    /** A form that got no answer is sent again only by a new view. */
+    attempt,
     title: params.title,
     backLabel: backButton?.label ?? t(cancelMessage ? 'header.cancel' : 'header.done'),
     injectedScript: params.injectedScript,
@@ -139,8 +143,10 @@ export const useWebViewScreen = () => {
     onRetry() {
       setFailure(undefined);
       setIsLoading(true);
-      view.current?.reload();
+      if (source.method === 'POST') setAttempt(attempt + 1);
+      else view.current?.reload();
     },
+    onLeave: openOutside,
     onLoadFailed(reason: LoadFailureReason) {
       setIsLoading(false);
       setFailure(reason);

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 
 import { RichText } from '../../../i18n/RichText';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { openUrl } from '../../../platform/openUrl';
 import { BulletList } from '../../../ui/BulletList';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { TextLink } from '../../../ui/TextLink';
+import { useOpenOutside } from '../../../ui/toasts/useOpenOutside';
 import { Typography } from '../../../ui/Typography';
 import { CUSTOMER_CARE_EMAIL, EReturnReason } from '../../orders/orderEnumerations';
 
@@ -26,11 +26,12 @@ const instructions = {
 export function ReturnInstructions({ reason }: { reason: EReturnReason }) {
   const { t, list } = useTranslation();
   const navigation = useNavigation();
+  const openOutside = useOpenOutside();
   if (reason !== EReturnReason.itemReceivedDamaged && reason !== EReturnReason.wrongItemSent) {
     return null;
   }
   const { intro, info } = instructions[reason];
-  const writeLetter = () => void openUrl.open(`mailto:${CUSTOMER_CARE_EMAIL}`).catch(() => {});
+  const writeLetter = () => openOutside(`mailto:${CUSTOMER_CARE_EMAIL}`);
   return (
     <View style={styles.block}>
       <Typography>

@@ -1,0 +1,16 @@
+import { destinationOf } from './destinationOf';
+
+test.each([
+  ['https://pay.example/next', true, 'app decides'],
+  ['HTTP://pay.example', true, 'app decides'],
+  ['https://captcha.example/box', false, 'page'],
+  ['about:blank', true, 'page'],
+  ['about:srcdoc', false, 'page'],
+  ['blob:https://bank.example/1', false, 'page'],
+  ['data:text/html,<b>Log in</b>', true, 'outside'],
+  ['tel:+15145550100', true, 'outside'],
+  ['alipays://platformapi/startapp', true, 'outside'],
+  ['alipays://platformapi/startapp', false, 'outside'],
+])('%s in the top frame (%s): %s', (url, isTopFrame, destination) => {
+  expect(destinationOf({ url, isTopFrame })).toBe(destination);
+});

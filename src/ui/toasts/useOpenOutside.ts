@@ -1,0 +1,27 @@
+import { Variant } from '../../base/toast';
+import { useTranslation } from '../../i18n/useTranslation';
+import { openUrl } from '../../platform/openUrl';
+import { NotificationsKey } from './notificationChannels';
+import { useNotification } from './notifications';
+
+/**
+ * Opens what belongs to another app: a letter, a call, a payment. Where nothing opens it, the customer reads
+ * so, with the address or the number to use elsewhere.
+ */
+export const useOpenOutside = () => {
+  const { t } = useTranslation();
+  const { addNotification, withdrawReports } = useNotification();
+  return (url: string): void => {
+    withdrawReports();
+    // Asked whether it can open a link, a phone knows only the schemes that the app has declared.
+    openUrl.open(url).catch(() => {
+      const subject = /^(?:mailto|tel):([^?]+)/i.exec(url)?.[1];
+      const message = t('error.internalError');
+      addNotification(NotificationsKey.GLOBAL, {
+        variant: Variant.ERROR,
+        message: subject ? t('toast.ofSubject', { subject, message }) : message,
+        ctaTitle: t('toast.dismiss'),
+      });
+    });
+  };
+};
