@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
+import { useRedirectionToLoginRegisterScreen } from '../features/account/useRedirectionToLoginRegisterScreen';
 import { NewAddressScreen } from '../features/addresses/NewAddressScreen';
 import { ReturnOrderConfirmationScreen } from '../features/returns/ReturnOrderConfirmationScreen';
 import { ReturnOrderDetailsScreen } from '../features/returns/ReturnOrderDetailsScreen';
@@ -14,24 +15,30 @@ import { fromRight, modalUp, plainStack } from './stackOptions';
 const DetailsStack = createStackNavigator<ReturnDetailsStackParams>();
 const Stack = createStackNavigator<ReturnStackParams>();
 
-const ReturnOrderDetailsNavigator = () => (
-  <DetailsStack.Navigator
-    screenLayout={screenLayout}
-    initialRouteName={ERoute.RETURN_ORDER_DETAILS}
-    screenOptions={{ ...plainStack, ...fromRight }}
-  >
-    <DetailsStack.Screen name={ERoute.RETURN_ORDER_DETAILS} component={ReturnOrderDetailsScreen} />
-    <DetailsStack.Screen
-      name={ERoute.NEW_SHIPPING_ADDRESS}
-      component={NewAddressScreen}
-      options={modalUp}
-    />
-    <DetailsStack.Screen
-      name={ERoute.SELECT_SHIPPING_ADDRESS}
-      component={SelectReturnAddressScreen}
-    />
-  </DetailsStack.Navigator>
-);
+const ReturnOrderDetailsNavigator = () => {
+  useRedirectionToLoginRegisterScreen(ERoute.TAB_PROFILE, { login_redirect: 'order-history' });
+  return (
+    <DetailsStack.Navigator
+      screenLayout={screenLayout}
+      initialRouteName={ERoute.RETURN_ORDER_DETAILS}
+      screenOptions={{ ...plainStack, ...fromRight }}
+    >
+      <DetailsStack.Screen
+        name={ERoute.RETURN_ORDER_DETAILS}
+        component={ReturnOrderDetailsScreen}
+      />
+      <DetailsStack.Screen
+        name={ERoute.NEW_SHIPPING_ADDRESS}
+        component={NewAddressScreen}
+        options={modalUp}
+      />
+      <DetailsStack.Screen
+        name={ERoute.SELECT_SHIPPING_ADDRESS}
+        component={SelectReturnAddressScreen}
+      />
+    </DetailsStack.Navigator>
+  );
+};
 
 export const ReturnOrderNavigator = () => (
   <ReturnRequestForm>

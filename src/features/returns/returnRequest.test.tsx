@@ -1,6 +1,8 @@
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { openTestShop, storeLogin } from '../../../local/testShop';
+import { fieldAt } from '../../base/logs/fields';
+import { recordNavigation } from '../../navigation/testNavigation';
 import { useCustomer } from '../../state/customer';
 import { TestHolders } from '../../state/testHolders';
 import { useNotification } from '../../ui/toasts/notifications';
@@ -35,34 +37,40 @@ async function openReturn() {
   read().setAddressId(10010);
   read().acknoledgeReturnPolicy(true);
   await waitFor(() => expect(read().values.returnPolicy).toBe(true));
-  return { read, unmount };
+  const opened = recordNavigation();
+  return {
+    read,
+    unmount,
+    request: () => read().requestReturn([item]),
+    /** What each return that was taken has opened. */
+    confirmed: () => opened.map((action) => fieldAt(action, 'payload', 'params', 'params')),
+  };
 }
 
 test('a request survives a refusal, is sent once, and leaves nothing to the next customer', async () => {
-  const { read, unmount } = await openReturn();
+  const { read, request, confirmed, unmount } = await openReturn();
   const filled = read().values;
 
   await shop.answerNext({
     operation: 'returnItemsByOrderId',
     refusal: { message: 'No', errorType: 'NotFound' },
   });
-  await expect(read().requestReturn()).rejects.toBe('Account not found.');
+  await request();
   await waitFor(() =>
     expect(read().notifications).toMatchObject({ checkout: [{ message: 'Account not found.' }] }),
   );
   expect(read().values).toEqual(filled);
 
   // Two presses of one moment.
-  const answers = await Promise.all([read().requestReturn(), read().requestReturn()]);
-  expect(answers).toEqual([
+  await Promise.all([request(), request()]);
+  expect(confirmed()).toEqual([
     expect.objectContaining({ authorizationNumber: expect.any(String), isFreeShipping: true }),
-    undefined,
   ]);
   await waitFor(() => expect(read().values).toEqual({ customerId: 1001 }));
   await waitFor(() =>
     expect(read().items[0]).toMatchObject({
       isReturnable: false,
-      authorizationNumber: answers[0]?.authorizationNumber,
+      authorizationNumber: fieldAt(confirmed()[0], 'authorizationNumber'),
     }),
   );
 
@@ -92,17 +100,24 @@ test.each([
   },
   { lost: 'not done in time', isDone: false, answer: { status: 504 } },
 ])('a return that is $lost, is requested once', async ({ isDone, answer }) => {
-  const { read, unmount } = await openReturn();
+  const { read, request, confirmed, unmount } = await openReturn();
   await shop.answerNext({ operation: 'returnItemsByOrderId', ...answer });
-  if (!isDone)
-    await expect(read().requestReturn()).rejects.toBe('Something went wrong. Try again.');
-  const result = await read().requestReturn();
+  if (!isDone) {
+    await request();
+    await waitFor(() =>
+      expect(read().notifications).toMatchObject({
+        checkout: [{ message: 'Something went wrong. Try again.' }],
+      }),
+    );
+  }
+  await request();
 
-  expect(result?.authorizationNumber).toMatch(/^RA/);
+  const authorizationNumber = fieldAt(confirmed()[0], 'authorizationNumber');
+  expect(authorizationNumber).toMatch(/^RA/);
   await waitFor(() =>
     expect(read().items[0]).toMatchObject({
       isReturnable: false,
-      authorizationNumber: result?.authorizationNumber,
+      authorizationNumber,
     }),
   );
   expect(await shop.requests('returnItemsByOrderId')).toHaveLength(isDone ? 1 : 2);

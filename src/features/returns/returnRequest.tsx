@@ -2,18 +2,24 @@ import type { ObservableQuery } from '@apollo/client';
 import { useState, type PropsWithChildren } from 'react';
 
 import { createContext } from '../../base/createContext';
-import { Variant } from '../../base/toast';
 import { getClients } from '../../data/clients/getClients';
-import type { ReturnItemsByOrderIdMutation } from '../../data/commerce/generated';
+import type {
+  ReturnItemsByOrderIdMutation,
+  ReturnItemsByOrderIdMutationVariables,
+} from '../../data/commerce/generated';
 import { useReturnItemsByOrderIdMutation } from '../../data/commerce/operations';
 import { describeFailure } from '../../data/errors/describeFailure';
 import { EErrorPath } from '../../data/errors/errorTypes';
 import { useTranslation } from '../../i18n/useTranslation';
+import { openReturnConfirmation } from '../../navigation/openOrderDetails';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
+import { useChange } from '../../state/useChange';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
-import { useOneAtATime } from '../../ui/toasts/useOneAtATime';
+import { useFailureToast } from '../../ui/toasts/useFailureToast';
+import { readAddressBook } from '../addresses/addressBook';
+import { useGetAddresses } from '../addresses/savedAddresses';
 import { useReadOrder } from '../orders/useReadOrder';
 import { describePieces, findNewReturn } from './findNewReturn';
 import {
@@ -23,7 +29,7 @@ import {
   type ReturnFormValues,
   type ReturnItemInput,
 } from './returnFormValues';
-import type { ReturnItemKey } from './returnItem';
+import type { ReturnItem, ReturnItemKey } from './returnItem';
 
 /** The shop's answer for a return that it has taken. */
 type ReturnRequestResult = {
@@ -65,18 +71,22 @@ export const useReturnContext = useContext;
 export const useReturnState = () => {
   const { t } = useTranslation();
   const customerId = useCustomer().customerId || undefined;
+  const { addresses } = useGetAddresses();
   const { addNotification } = useNotification();
+  const failure = useFailureToast(NotificationsKey.CHECKOUT);
   const [send] = useReturnItemsByOrderIdMutation();
   const { readOrder } = useReadOrder();
-  const { run, isLoading: loadingReturnItems } = useOneAtATime();
 
-  // Values that an earlier customer has left are ignored.
   const [held, setHeld] = useState<ReturnFormValues>({});
-  const ofCustomer = (values: ReturnFormValues) =>
-    values.customerId === customerId ? values : { customerId };
-  const values = ofCustomer(held);
+  /** Without what an earlier customer has left, and without an address that is gone. */
+  const current = (values: ReturnFormValues): ReturnFormValues => {
+    if (values.customerId !== customerId) return { customerId };
+    const isThere = !addresses || addresses.some(({ id }) => id === values.addressId);
+    return isThere ? values : { ...values, addressId: undefined };
+  };
+  const values = current(held);
   const change = (next: (values: ReturnFormValues) => ReturnFormValues) =>
-    setHeld((current) => next(ofCustomer(current)));
+    setHeld((last) => next(current(last)));
   const reset = () => setHeld({ customerId });
 
   /** The return that the orders of these pieces know of since the request. */
@@ -94,48 +104,64 @@ export const useReturnState = () => {
       : undefined;
   };
 
-  /** Rejects with the message that the customer reads. Nothing is sent while something is missing. */
-  const requestReturn = async (): Promise<ReturnRequestResult | undefined> => {
-    const { items = [] } = values;
-    const variables = toReturnVariables(values);
-    if (!variables) return undefined;
-    return run(async () => {
+  const request = useChange({
+    async send(
+      variables: ReturnItemsByOrderIdMutationVariables,
+      _itemsToReturn: readonly ReturnItem[],
+    ) {
+      const { items = [] } = values;
       const result = await sendChange({
         name: `return ${describePieces(items)}`,
         isOnceOnly: true,
         send: async () => readResult((await send({ variables })).data?.returnItemsByOrderId),
         lookUp: () => lookUp(items),
       })
-        .catch((error: unknown) => {
-          const message = describeFailure(error, EErrorPath.RETURN_ORDER, t);
-          addNotification(NotificationsKey.CHECKOUT, {
-            variant: Variant.ERROR,
-            ctaTitle: t('toast.dismiss'),
-            message,
-          });
-          throw message;
+        .catch(async (error: unknown) => {
+          // It may have been refused because the address is gone.
+          await readAddressBook(variables.customerId).catch(() => {});
+          throw error;
         })
         .finally(() => void getClients().appSyncClient?.refetchQueries(listsToRefresh));
       // A customer who has left meanwhile may have begun another one.
-      setHeld((current) => (current === held ? { customerId } : current));
+      setHeld((last) => (last === held ? { customerId } : last));
       return result;
-    });
-  };
+    },
+    onDone: (result, _variables, itemsToReturn) =>
+      openReturnConfirmation({ ...result, itemsToReturn }),
+    // Time enough to write the number down.
+    onDoneAway: ({ authorizationNumber }) =>
+      void addNotification(NotificationsKey.GLOBAL, {
+        dismissTimeout: 0,
+        isNotice: true,
+        ctaTitle: t('toast.dismiss'),
+        message: `${t('returnOrderConfirmationScreen.navigationTitle')} ${authorizationNumber}`,
+      }),
+    onFailure: (error, isHere) =>
+      failure.show(
+        describeFailure(error, EErrorPath.RETURN_ORDER, t),
+        isHere,
+        t('returnOrderDetailsScreen.navigationTitle'),
+      ),
+  });
 
   return {
     values,
     reset,
     /** Begins with these pieces. What was acknowledged for others counts no more. */
     setItems: (items: readonly ReturnItemInput[], earlierReturns?: readonly string[]) =>
-      change((current) => ({ ...current, items, earlierReturns, returnPolicy: false })),
+      change((last) => ({ ...last, items, earlierReturns, returnPolicy: false })),
     setItemReason: (item: ReturnItemKey, reasonId: number) =>
-      change((current) => setReason(current, item, reasonId)),
-    setAddressId: (addressId: number) => change((current) => ({ ...current, addressId })),
+      change((last) => setReason(last, item, reasonId)),
+    setAddressId: (addressId: number) => change((last) => ({ ...last, addressId })),
     acknoledgeReturnPolicy: (returnPolicy: boolean) =>
-      change((current) => ({ ...current, returnPolicy })),
+      change((last) => ({ ...last, returnPolicy })),
     restrictedReasonSelected: hasRestrictedReason(values),
-    loadingReturnItems,
-    requestReturn,
+    loadingReturnItems: request.isLoading,
+    /** Nothing is sent while something is missing. The pieces are those that the confirmation shows. */
+    async requestReturn(itemsToReturn: readonly ReturnItem[]) {
+      const variables = toReturnVariables(values);
+      if (variables) await request.change(variables, itemsToReturn);
+    },
   };
 };
 

@@ -9,6 +9,7 @@ import { useFormContext } from 'react-hook-form';
 
 import type { ReturnStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
+import { useRedirectionToLoginRegisterScreen } from '../account/useRedirectionToLoginRegisterScreen';
 import type { ReturnFormValues } from './returnFormValues';
 import type { ReturnItem } from './returnItem';
 import { useReturnContext } from './returnRequest';
@@ -26,6 +27,7 @@ export const useSelectItemsToReturnScreen = () => {
   const { params } =
     useRoute<RouteProp<ReturnStackParams, typeof ERoute.RETURN_ORDER_SELECT_ITEMS>>();
   const { orderId, orderDate, orderCurrency } = params;
+  useRedirectionToLoginRegisterScreen(ERoute.TAB_PROFILE, { login_redirect: 'order-history' });
   const { data, isLoading, failure, ...pages } = useReturnableOrder(orderId);
   const { setItems } = useReturnContext();
   const { clearErrors } = useFormContext<ReturnFormValues>();

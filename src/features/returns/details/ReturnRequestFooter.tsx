@@ -1,50 +1,28 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useFormContext, useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import { openReturnConfirmation } from '../../../navigation/openOrderDetails';
-import type { ReturnDetailsStackParams } from '../../../navigation/routeParams';
-import type { ERoute } from '../../../navigation/routes';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { Checkbox } from '../../../ui/forms/Checkbox';
 import { useSpokenGap } from '../../../ui/forms/useSpokenGap';
 import { appTestIDs } from '../../../ui/testIDs';
-import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import type { ReturnFormValues } from '../returnFormValues';
 import type { ReturnItem } from '../returnItem';
 import { useReturnContext } from '../returnRequest';
 
-type DetailsRoute = RouteProp<ReturnDetailsStackParams, typeof ERoute.RETURN_ORDER_DETAILS>;
-
 const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
-  const { t } = useTranslation();
-  const { orderId } = useRoute<DetailsRoute>().params;
-  const { addNotification, withdrawReports } = useNotification();
+  const { withdrawReports } = useNotification();
   const { handleSubmit } = useFormContext<ReturnFormValues>();
   const { errors } = useFormState<ReturnFormValues>({ name: 'returnPolicy' });
   const { requestReturn } = useReturnContext();
-
-  const send = async () => {
-    // The customer already sees the refusal, and everything stays for another try.
-    const result = await requestReturn().catch(() => undefined);
-    if (!result || openReturnConfirmation(orderId, { ...result, itemsToReturn })) return;
-    // Elsewhere, the customer reads of it, and has time to write the number down.
-    addNotification(NotificationsKey.GLOBAL, {
-      dismissTimeout: 0,
-      isNotice: true,
-      ctaTitle: t('toast.dismiss'),
-      message: `${t('returnOrderConfirmationScreen.navigationTitle')} ${result.authorizationNumber}`,
-    });
-  };
   return {
     invalid: Boolean(errors.returnPolicy),
     handleSubmit() {
       // Also when something is missing: the last answer must not stand over it.
       withdrawReports();
-      void handleSubmit(send)();
+      void handleSubmit(() => requestReturn(itemsToReturn))();
     },
   };
 };
