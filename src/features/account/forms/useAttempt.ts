@@ -1,51 +1,45 @@
-import { useRef, useState } from 'react';
-
 import { Variant } from '../../../base/toast';
 import { useConnection } from '../../../base/useConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { useChange } from '../../../state/useChange';
 import type { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 
-type Attempt<Answer> = {
-  send: () => Promise<Answer>;
-  onSuccess: (answer: Answer) => void;
-  onFailure: (error: unknown) => void;
+type Attempt<Values, Answer> = {
+  /** Only asks: nobody is logged in who has given up meanwhile. */
+  send: (values: Values) => Promise<Answer>;
+  onSuccess: (answer: Answer, values: Values) => void;
+  /** Gives what the customer reads. */
+  onFailure: (error: unknown) => string;
 };
 
-/** Sends what a form holds, one attempt at a time. Why it was not accepted stands in the channel. */
-export const useAttempt = (channel: NotificationsKey) => {
+const offline = new Error('The phone has no connection');
+
+/**
+ * Sends what a form holds. Why it was not accepted stands in the channel; who has left the form has given
+ * up, and hears of nothing.
+ */
+export const useAttempt = <Values, Answer>(
+  channel: NotificationsKey,
+  { send, onSuccess, onFailure }: Attempt<Values, Answer>,
+) => {
   const { t } = useTranslation();
   const isConnected = useConnection();
-  const { addNotification, withdrawReports } = useNotification();
-  const [loading, setLoading] = useState(false);
-  const isUnderWay = useRef(false);
-
-  const showFailure = (message: string) => {
-    addNotification(channel, {
-      variant: Variant.ERROR,
-      message,
-      ctaTitle: t('toast.dismiss'),
-    });
-  };
-
-  const attempt = async <Answer>({ send, onSuccess, onFailure }: Attempt<Answer>) => {
-    // The loading overlay appears with the next render; a second tap may come before it.
-    if (isUnderWay.current) return;
-    withdrawReports();
-    if (!isConnected) {
-      showFailure(t('error.noInternetConnection'));
-      return;
-    }
-    isUnderWay.current = true;
-    setLoading(true);
-    const end = await send().then(
-      (answer) => () => onSuccess(answer),
-      (error: unknown) => () => onFailure(error),
-    );
-    isUnderWay.current = false;
-    setLoading(false);
-    end();
-  };
-
-  return { attempt, loading, showFailure };
+  const { addNotification } = useNotification();
+  const { change, isLoading } = useChange({
+    async send(values: Values) {
+      if (!isConnected) throw offline;
+      return send(values);
+    },
+    onDone: onSuccess,
+    onFailure(error, isHere) {
+      if (!isHere) return;
+      addNotification(channel, {
+        variant: Variant.ERROR,
+        message: error === offline ? t('error.noInternetConnection') : onFailure(error),
+        ctaTitle: t('toast.dismiss'),
+      });
+    },
+  });
+  return { attempt: (values: Values) => void change(values), loading: isLoading };
 };

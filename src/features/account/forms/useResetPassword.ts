@@ -17,29 +17,19 @@ export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
   const { isAuthV2Enabled } = useAuthentication();
   const { addNotification } = useNotification();
   const [resetPassword] = useResetPasswordMutation();
-  const { attempt, loading, showFailure } = useAttempt(NotificationsKey.RESET_PW_ERRORS);
-
-  const request = async ({ email }: FormData) => {
-    if (isAuthV2Enabled) await AuthenticationModule.resetPassword(email);
-    else await resetPassword({ variables: { email } });
-  };
-
-  const succeed = ({ email }: FormData) => {
-    onSuccess?.({ email });
-    addNotification(NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS, {
-      variant: Variant.CONFIRMATION,
-      message: t('forgotPassword.confirmation', { email }),
-    });
-  };
-
-  const fail = (error: unknown) => showFailure(describeFailure(error, EErrorPath.LOGIN, t));
-
-  const handleSubmit = (formData: FormData) =>
-    void attempt({
-      send: () => request(formData),
-      onSuccess: () => succeed(formData),
-      onFailure: fail,
-    });
-
-  return { handleSubmit, loading };
+  const { attempt, loading } = useAttempt(NotificationsKey.RESET_PW_ERRORS, {
+    async send({ email }: FormData) {
+      if (isAuthV2Enabled) await AuthenticationModule.resetPassword(email);
+      else await resetPassword({ variables: { email } });
+    },
+    onSuccess(_answer, { email }) {
+      onSuccess?.({ email });
+      addNotification(NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS, {
+        variant: Variant.CONFIRMATION,
+        message: t('forgotPassword.confirmation', { email }),
+      });
+    },
+    onFailure: (error) => describeFailure(error, EErrorPath.LOGIN, t),
+  });
+  return { handleSubmit: attempt, loading };
 };

@@ -7,7 +7,6 @@ import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { monitoring } from '../../../platform/monitoring';
 import { AuthenticationModule } from '../../../session/authenticationModule';
 import { useAuthentication } from '../../../session/useAuthentication';
-import { useCustomer } from '../../../state/customer';
 import { LoginError } from '../forms/accountErrors';
 import { toLoginData } from '../forms/toLoginData';
 
@@ -52,10 +51,9 @@ const findShopToken = async (askShop: () => Promise<LoginData | undefined>) => {
   return undefined;
 };
 
-/** Logs a customer in where this build keeps its accounts. Fails with a `LoginError`. */
+/** Asks for a login where this build keeps its accounts. Fails with a `LoginError`. */
 export const useLogin = () => {
   const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();
-  const { setLoginData } = useCustomer();
   const [login] = useLoginMutation({ fetchPolicy: 'no-cache' });
 
   const askShop = async (variables: UserCredentials) => {
@@ -78,9 +76,7 @@ export const useLogin = () => {
   };
 
   return (credentials: UserCredentials): Promise<LoginData> =>
-    reported(isAuthV2Enabled ? '2' : '1', async () => {
-      const loginData = await (isAuthV2Enabled ? loginThroughShell : loginAtShop)(credentials);
-      setLoginData(loginData);
-      return loginData;
-    });
+    reported(isAuthV2Enabled ? '2' : '1', () =>
+      (isAuthV2Enabled ? loginThroughShell : loginAtShop)(credentials),
+    );
 };

@@ -26,15 +26,15 @@ export const useLoginForm = ({ navigateBack = true }: LoginFormOptions) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.LOGIN_REGISTER>>();
-  const { setUserCredentials } = useCustomer();
+  const { setLoginData, setUserCredentials } = useCustomer();
   const { isSavedFiltersEnabled, handleSavedFiltersMigration } = useSavedFilters();
   const { sendBrazeEvent } = useBraze();
   const login = useLogin();
-  const { attempt, loading, showFailure } = useAttempt(NotificationsKey.LOGIN_REGISTER_ERRORS);
   const referringScreen = params?.referringScreen ?? '';
 
   const succeed = (loginData: LoginData, credentials: UserCredentials) => {
-    if (navigateBack && navigation.isFocused()) navigation.goBack();
+    setLoginData(loginData);
+    if (navigateBack) navigation.goBack();
     void logAppEvent(EventType.Login, SuccessState.SUCCESS, '0', referringScreen);
     sendBrazeEvent({
       name: BrazeEventName.login,
@@ -55,17 +55,16 @@ export const useLoginForm = ({ navigateBack = true }: LoginFormOptions) => {
     const describe = (language?: Language) =>
       mapErrorTypeToMessage({ t, errorType, path: EErrorPath.LOGIN, language });
     void logAppEvent(EventType.Login, SuccessState.FAIL, describe(Language.en), referringScreen);
-    showFailure(describe());
+    return describe();
   };
 
-  const handleSubmit = ({ email, password }: UserCredentials) => {
-    const credentials = { email, password };
-    void attempt({
-      send: () => login(credentials),
-      onSuccess: (loginData) => succeed(loginData, credentials),
-      onFailure: fail,
-    });
+  const { attempt, loading } = useAttempt(NotificationsKey.LOGIN_REGISTER_ERRORS, {
+    send: login,
+    onSuccess: succeed,
+    onFailure: fail,
+  });
+  return {
+    handleSubmit: ({ email, password }: UserCredentials) => attempt({ email, password }),
+    loading,
   };
-
-  return { handleSubmit, loading };
 };

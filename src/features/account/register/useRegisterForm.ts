@@ -11,6 +11,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import type { RootStackParams } from '../../../navigation/routeParams';
 import { ERoute } from '../../../navigation/routes';
 import { monitoring } from '../../../platform/monitoring';
+import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
@@ -37,8 +38,8 @@ export const useRegisterForm = ({ navigateBack = true }: { navigateBack?: boolea
   const { isSavedFiltersEnabled, handleSavedFiltersMigration } = useSavedFilters();
   const { navigateToLocalizeLink } = useLocalizeLink();
   const { shouldDisplayConsentForm, shouldEnforceStrongPassword } = useConsentForm();
-  const register = useRegistration();
-  const { attempt, loading, showFailure } = useAttempt(NotificationsKey.LOGIN_REGISTER_ERRORS);
+  const { setLoginData, setUserCredentials } = useCustomer();
+  const { register, needsCredentials } = useRegistration();
   const lastSubmitted = useRef(nothingSubmitted);
   const referringScreen = params?.referringScreen ?? '';
 
@@ -51,8 +52,10 @@ export const useRegisterForm = ({ navigateBack = true }: { navigateBack?: boolea
       lastSubmitted.current.gender,
     );
 
-  const succeed = (loginData: LoginData) => {
-    if (navigateBack && navigation.isFocused()) navigation.goBack();
+  const succeed = (loginData: LoginData, { email, password }: RegisterFormValues) => {
+    setLoginData(loginData);
+    if (needsCredentials) setUserCredentials({ email, password });
+    if (navigateBack) navigation.goBack();
     report(SuccessState.SUCCESS, '0');
     const onSuccess = params?.onLoginRegisterSuccess;
     if (typeof onSuccess === 'function') onSuccess(loginData);
@@ -64,20 +67,20 @@ export const useRegisterForm = ({ navigateBack = true }: { navigateBack?: boolea
       error instanceof RegisterError ? error : new RegisterError('', '');
     const texts = { t, errorType, path: EErrorPath.LOGIN };
     report(SuccessState.FAIL, mapErrorTypeToMessage({ ...texts, message, language: Language.en }));
-    showFailure(mapErrorTypeToMessage(texts));
+    return mapErrorTypeToMessage(texts);
   };
 
-  const submit = () =>
-    void attempt({
-      send() {
-        if (shouldDisplayConsentForm) {
-          monitoring.addAction('Registration triggered from Consent Form');
-        }
-        return register(lastSubmitted.current);
-      },
-      onSuccess: succeed,
-      onFailure: fail,
-    });
+  const { attempt, loading } = useAttempt(NotificationsKey.LOGIN_REGISTER_ERRORS, {
+    send(values: RegisterFormValues) {
+      if (shouldDisplayConsentForm) {
+        monitoring.addAction('Registration triggered from Consent Form');
+      }
+      return register(values);
+    },
+    onSuccess: succeed,
+    onFailure: fail,
+  });
+  const submit = () => attempt(lastSubmitted.current);
   useNativeEvent(ENativeEvent.ACCEPT_CONSENT_FORM, submit);
 
   const handleSubmit = ({ email, password, gender }: RegisterFormValues) => {

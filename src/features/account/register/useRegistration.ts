@@ -8,7 +8,6 @@ import { AuthenticationModule } from '../../../session/authenticationModule';
 import { sendChange } from '../../../session/sendChange';
 import { useAuthentication } from '../../../session/useAuthentication';
 import { useCountry } from '../../../state/country';
-import { useCustomer } from '../../../state/customer';
 import { RegisterError } from '../forms/accountErrors';
 import { toLoginData } from '../forms/toLoginData';
 
@@ -19,17 +18,16 @@ export type RegisterFormValues = {
   gender: string;
 };
 
-/** Creates an account where this build keeps them, and logs the customer in. Fails with a `RegisterError`. */
+/** Creates an account where this build keeps them, and gives its login. Fails with a `RegisterError`. */
 export const useRegistration = () => {
   const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();
   const { language } = useLanguage();
   const { country } = useCountry();
-  const { setLoginData, setUserCredentials } = useCustomer();
   const [login] = useLoginMutation({ fetchPolicy: 'no-cache' });
-  const [register] = useRegisterMutation({ fetchPolicy: 'no-cache' });
+  const [createAtShop] = useRegisterMutation({ fetchPolicy: 'no-cache' });
 
   const createAccount = async ({ email, password, gender }: RegisterFormValues) => {
-    const { data } = await register({
+    const { data } = await createAtShop({
       variables: {
         email,
         password,
@@ -59,27 +57,26 @@ export const useRegistration = () => {
       send: () => createAccount(values),
       lookUp: () => findAccount(values),
     });
-    const loginData = toLoginData(account);
     if (isAuthV2Enabled) await AuthenticationModule.register(email, password);
-    setLoginData(loginData);
-    setUserCredentials({ email, password });
-    return loginData;
+    return toLoginData(account);
   };
 
-  const registerThroughShell = async ({ email, password }: RegisterFormValues) => {
-    const loginData = toLoginData(await AuthenticationModule.register(email, password));
-    setLoginData(loginData);
-    return loginData;
-  };
+  const registerThroughShell = async ({ email, password }: RegisterFormValues) =>
+    toLoginData(await AuthenticationModule.register(email, password));
 
-  return (values: RegisterFormValues): Promise<LoginData> =>
-    isAuthV2Enabled && !isAuthMigrationV2Enabled
-      ? registerThroughShell(values).catch((error: unknown) => {
-          const failure = error instanceof Error ? error.message : errorTitle(error);
-          throw new RegisterError(failure, failure);
-        })
-      : registerAtShop(values).catch((error: unknown) => {
-          const { errorType = '' } = serverErrorsOf(error)[0] ?? {};
-          throw new RegisterError(errorTitle(error), errorType);
-        });
+  const isThroughShell = isAuthV2Enabled && !isAuthMigrationV2Enabled;
+  return {
+    register: (values: RegisterFormValues): Promise<LoginData> =>
+      isThroughShell
+        ? registerThroughShell(values).catch((error: unknown) => {
+            const failure = error instanceof Error ? error.message : errorTitle(error);
+            throw new RegisterError(failure, failure);
+          })
+        : registerAtShop(values).catch((error: unknown) => {
+            const { errorType = '' } = serverErrorsOf(error)[0] ?? {};
+            throw new RegisterError(errorTitle(error), errorType);
+          }),
+    /** The shell renews its own sessions; for the shop's, the app has to know the password. */
+    needsCredentials: !isThroughShell,
+  };
 };
