@@ -14,7 +14,7 @@ export function pageOf<Entry, Answer>(
       total: entries.length,
       count: collection.length,
       page: current,
-      totalPages: Math.max(Math.ceil(entries.length / size), 1),
+      totalPages: Math.ceil(entries.length / size),
     },
   };
 }

@@ -83,7 +83,7 @@ export function createProductFields({ shop }: CommerceState): RootFields {
         const shopper = toShopper(country, languageCode, customer);
         const nodes = edges.slice((current - 1) * PAGE);
         const total = paginationInfo.totalProducts;
-        const totalPages = Math.max(Math.ceil(total / PAGE), 1);
+        const totalPages = Math.ceil(total / PAGE);
         return {
           collection: nodes.map(({ node }) => toCommerceProduct(shop, node, shopper)),
           meta: {

@@ -66,6 +66,27 @@ test('a page that comes after its list has begun anew is left out, as those befo
   expect(read(query)).toMatchObject(page(1));
 });
 
+test('an order that is made while the list is read on moves none into it twice', () => {
+  const query = gql`
+    query ($page: Int) {
+      getOrders(page: $page) {
+        collection {
+          invoiceId
+        }
+        meta {
+          page
+        }
+      }
+    }
+  `;
+  const page = (number: number, ...ids: string[]) => ({
+    getOrders: { collection: ids.map((invoiceId) => ({ invoiceId })), meta: { page: number } },
+  });
+  answer(query, {}, page(1, 'K3', 'K2'));
+  answer(query, { page: 2 }, page(2, 'K2', 'K1'));
+  expect(read(query)).toMatchObject(page(2, 'K3', 'K2', 'K1'));
+});
+
 test('an order that a further page repeats is listed once, with each of its lines', () => {
   const query = gql`
     query ($page: Int) {

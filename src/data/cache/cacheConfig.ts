@@ -1,12 +1,7 @@
 import type { TypePolicies } from '@apollo/client/cache';
 import { relayStylePagination } from '@apollo/client/utilities';
 
-import {
-  mergeAppSyncGetProducts,
-  mergePages,
-  mergeReturnableItems,
-  mergeReturnableOrders,
-} from './pagedLists';
+import { mergeAppSyncGetProducts, mergePages, mergeReturnableItems } from './pagedLists';
 import { mergeVariants } from './mergeVariants';
 
 const halcyra: TypePolicies = {
@@ -68,14 +63,20 @@ const appSync: TypePolicies = {
       getCustomer: { merge: true },
       getOrderHistory: {
         keyArgs: ['customerId', 'languageCode'],
-        merge: mergePages('OrderHistory'),
+        merge: mergePages('OrderHistory', 'invoiceId'),
       },
-      getOrders: { keyArgs: ['customerId', 'languageCode'], merge: mergePages('OrdersPaginated') },
+      getOrders: {
+        keyArgs: ['customerId', 'languageCode'],
+        merge: mergePages('OrdersPaginated', 'invoiceId'),
+      },
       getReturns: {
         keyArgs: ['customerId', 'languageCode'],
-        merge: mergePages('ReturnsPaginated'),
+        merge: mergePages('ReturnsPaginated', 'returnAuthorizationNumber'),
       },
-      getReturnableItems: { keyArgs: ['orderId', 'languageCode'], merge: mergeReturnableOrders },
+      getReturnableItems: {
+        keyArgs: ['orderId', 'languageCode'],
+        merge: mergePages('ReturnableItemsPaginated', 'orderId'),
+      },
       getProducts: {
         keyArgs: [
           ...['countryCode', 'gender', 'brand', 'category', 'size', 'colors', 'sort', 'query'],

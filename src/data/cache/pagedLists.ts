@@ -22,25 +22,23 @@ const append = (existing: Page | undefined, incoming: Page | undefined) => [
   ...(incoming?.collection ?? []),
 ];
 
+/**
+ * A page may repeat what a page before it holds, because the list has grown at its beginning meanwhile:
+ * the first entry stays. `identity` is the field that tells entries apart.
+ */
 export const mergePages =
-  (typeName: string): FieldMergeFunction<Page> =>
-  (existing, incoming, { args }) => {
+  (typeName: string, identity: string): FieldMergeFunction<Page> =>
+  (existing, incoming, options) => {
+    const { args } = options;
     if (startsAnew(args)) return incoming ?? existing;
-    if (existing && !continues(existing, args)) return existing;
+    if (existing && !(incoming && continues(existing, args))) return existing;
     return {
       __typename: typeName,
-      meta: (incoming ?? existing)?.meta,
-      collection: append(existing, incoming),
+      // By the page that was asked for: a shop that counts otherwise would be asked for it for ever.
+      meta: incoming?.meta && { ...incoming.meta, page: Number(args?.page) },
+      collection: keepFirstOfEach(identity, append(existing, incoming), options),
     };
   };
-
-/** A page may repeat an order of the page before; the first entry stays. */
-export const mergeReturnableOrders: FieldMergeFunction<Page> = (existing, incoming, options) => {
-  const merged = mergePages('ReturnableItemsPaginated')(existing, incoming, options);
-  return startsAnew(options.args)
-    ? merged
-    : { ...merged, collection: keepFirstOfEach('orderId', merged?.collection ?? [], options) };
-};
 
 /** By the order line: `id` is the product's, and an order may hold it in several sizes. */
 export const mergeReturnableItems: FieldMergeFunction<readonly CachedRecord[]> = (
@@ -56,7 +54,7 @@ function keepFirstOfEach(
 ) {
   const seen = new Set<unknown>();
   return records.filter((record) => {
-    const identity = readField(field, record);
+    const identity = readField(field, record) ?? record;
     if (seen.has(identity)) return false;
     seen.add(identity);
     return true;

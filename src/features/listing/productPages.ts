@@ -36,7 +36,7 @@ export const readPersonalizedPage = ({
   return (
     answer?.collection && {
       products: answer.collection,
-      next: page && page !== totalPages ? { page: page + 1 } : undefined,
+      next: page && page < (totalPages ?? 0) ? { page: page + 1 } : undefined,
     }
   );
 };

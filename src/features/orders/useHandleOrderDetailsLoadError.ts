@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { Variant } from '../../base/toast';
@@ -6,10 +6,14 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 
-/** Reports that an order can't be shown, and goes back instead of leaving an empty screen. */
+/**
+ * Reports that an order can't be shown, and goes back instead of leaving an empty screen. What lies over
+ * the screen stays: then the customer hears of it on the way back.
+ */
 export const useHandleOrderDetailsLoadError = (error: unknown): void => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const isFocused = useIsFocused();
   const { addNotification } = useNotification();
   const handleOrderDetailsLoadError = useEffectEvent(() => {
     addNotification(NotificationsKey.GLOBAL, {
@@ -20,6 +24,6 @@ export const useHandleOrderDetailsLoadError = (error: unknown): void => {
     navigation.goBack();
   });
   useEffect(() => {
-    if (error) handleOrderDetailsLoadError();
-  }, [error]);
+    if (error && isFocused) handleOrderDetailsLoadError();
+  }, [error, isFocused]);
 };

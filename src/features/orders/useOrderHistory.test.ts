@@ -76,6 +76,22 @@ test('returns of the older service are found on whichever page they stand', asyn
   expect(await asked('GetReturns')).toEqual([]);
 });
 
+const meta = { __typename: 'Metadata', total: 0, count: 0 };
+
+test.each([
+  ['counts no pages for an empty list', { page: 1, totalPages: 0 }, 1],
+  ['takes every page for the first one', { page: 1, totalPages: 3 }, 3],
+])('a shop that %s is not asked for ever', async (_, pages, requests) => {
+  await logIn(1001, 'mina@korvel.example');
+  const getOrderHistory = { collection: [], meta: { ...meta, ...pages } };
+  await shop.answerNext({ operation: 'GetOrderHistory', data: { getOrderHistory }, times: 0 });
+  const history = open(RETURNS, older);
+  await waitFor(() =>
+    expect(history.current.returns).toMatchObject({ data: [], isLoading: false, hasMore: false }),
+  );
+  expect(await asked('GetOrderHistory')).toHaveLength(requests);
+});
+
 test('a first page that fails is no empty history, and can be asked for again', async () => {
   await logIn(1001, 'mina@korvel.example');
   await shop.answerNext({ operation: 'GetReturns', refusal: { message: 'Busy' }, times: 0 });

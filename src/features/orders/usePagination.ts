@@ -6,24 +6,31 @@ import { useStableFunction } from '../../base/useStableFunction';
 /** The pages that are there; each answer makes it another object. */
 type Pages = { meta: { page: number; totalPages: number } };
 
-type FetchMore = (request: { variables: { page: number } }) => Promise<unknown>;
+type FetchMore = (request: { variables: { page: number } }) => Promise<{ data?: object }>;
+
+/** A page that is missing in its answer would be asked for again and again. */
+const expectPage = ({ data = {} }: { data?: object }) => {
+  if (!Object.values(data).some(Boolean)) throw new Error('The shop has answered without the page');
+};
 
 /** Asks for the page after the last one, one at a time. */
 export const usePagination = (list: Pages | null | undefined, fetchMore: FetchMore) => {
   // A page joins the list a moment after its answer: until then, its list has been continued already.
   const continuedList = useRef<Pages>(undefined);
   const [error, setError] = useState<unknown>();
-  const { page = 0, totalPages } = list?.meta ?? {};
-  const hasMore = page > 0 && page !== totalPages;
+  const { page = 0, totalPages = 0 } = list?.meta ?? {};
+  const hasMore = page > 0 && page < totalPages;
 
   const handleFetchNextPage = useStableFunction(async () => {
     if (!list || !hasMore || list === continuedList.current) return;
     continuedList.current = list;
     setError(undefined);
-    await fetchMore({ variables: { page: page + 1 } }).catch((failure: unknown) => {
-      continuedList.current = undefined;
-      setError(failure);
-    });
+    await fetchMore({ variables: { page: page + 1 } })
+      .then(expectPage)
+      .catch((failure: unknown) => {
+        continuedList.current = undefined;
+        setError(failure);
+      });
   });
   useWhenConnected(useConnection(), () => {
     if (error) void handleFetchNextPage();

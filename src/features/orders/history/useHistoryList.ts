@@ -26,7 +26,7 @@ type Query = {
   loading: boolean;
   error?: unknown;
   refetch: () => Promise<unknown>;
-  fetchMore: (request: { variables: { page: number } }) => Promise<unknown>;
+  fetchMore: Parameters<typeof usePagination>[1];
 };
 
 export const useHistoryList = <Entry>(
