@@ -190,7 +190,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
 
     const data = kept?.data;
     const loading = result.loading && !skip && (showsRefetches || !data);
-    return { ...result, data, loading, refetch };
+    return { ...result, data, answeredBy: kept?.client, loading, refetch };
   };
 }
 

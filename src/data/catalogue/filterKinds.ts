@@ -1,4 +1,5 @@
 import { EFilterType } from '../../base/enums';
+import type { GetProductsQueryVariables } from '../commerce/generated';
 import { getShownSize } from '../sizes/sortSizes';
 import type { ProductFilterInput } from './generated';
 
@@ -7,6 +8,11 @@ type Id = number | string;
 type FilterKind = {
   /** Its member in the catalogue's conditions. */
   readonly clause: keyof ProductFilterInput;
+  /**
+   * The argument by which the commerce API limits a member's recommendations. Without one the catalogue
+   * lists the products that such a filter is chosen for.
+   */
+  readonly commerceArgument: keyof GetProductsQueryVariables | undefined;
   /** A product must have all of the chosen values instead of one of them. */
   readonly matchesAll: boolean;
   /** An id as the servers know it. Stored filters and widgets may hold another form. */
@@ -31,6 +37,7 @@ const keepId = (id: Id) => id;
 export const filterKinds = {
   [EFilterType.BRANDS]: {
     clause: 'brandId',
+    commerceArgument: 'brand',
     matchesAll: false,
     toId: Number,
     hasWordsAsIds: false,
@@ -39,6 +46,7 @@ export const filterKinds = {
   },
   [EFilterType.CATEGORIES]: {
     clause: 'allCategoryIds',
+    commerceArgument: 'category',
     matchesAll: false,
     toId: Number,
     hasWordsAsIds: false,
@@ -47,6 +55,7 @@ export const filterKinds = {
   },
   [EFilterType.COLORS]: {
     clause: 'primaryColor',
+    commerceArgument: 'colors',
     matchesAll: false,
     toId: String,
     hasWordsAsIds: true,
@@ -55,6 +64,7 @@ export const filterKinds = {
   },
   [EFilterType.SIZES]: {
     clause: 'size',
+    commerceArgument: 'size',
     matchesAll: false,
     toId: String,
     hasWordsAsIds: false,
@@ -63,6 +73,7 @@ export const filterKinds = {
   },
   [EFilterType.TAGS]: {
     clause: 'tagIds',
+    commerceArgument: undefined,
     matchesAll: true,
     toId: keepId,
     hasWordsAsIds: false,

@@ -1,5 +1,6 @@
 import { EDataSource, Gender } from '../../base/enums';
 import type { ProductDetailsFragment } from '../catalogue/generated';
+import { nameIn } from '../catalogue/nameIn';
 import type { ProductFragment } from '../commerce/generated';
 import { parseAppSyncPrice, type CommercePrice } from '../prices/parseAppSyncPrice';
 import { parseHalcyraPrice } from '../prices/parseHalcyraPrice';
@@ -49,12 +50,12 @@ function summarizeCatalogueProduct(
   const price = { price: product.price?.[0], displayDiscount: true, allowDiscount };
   return {
     brandId: Number(product.brand?.id ?? 0),
-    brandName: product.brand?.name?.[language],
+    brandName: product.brand?.name ? nameIn(language, product.brand.name) : undefined,
     gender: mapHalcyraGenderToGender(product.gender, product.isGenderless),
     id: Number(product.id),
     images: product.images ?? [],
     isUnavailable: product.display !== true,
-    name: product.name?.[language] ?? '',
+    name: nameIn(language, product.name),
     nameEn: product.name?.en ?? '',
     price: parseHalcyraPrice(price),
     productCode: product.productCode ?? '',

@@ -13,6 +13,7 @@ import { FilterOverlay } from './filters/FilterOverlay';
 import type { FiltersByType } from './filters/filterLists';
 import type { WaitingLinks } from './filters/filterSelection';
 import { useGetFilters } from './filters/useGetFilters';
+import { getSearchText } from './listing';
 
 const noFilters = {};
 
@@ -35,7 +36,7 @@ export const ProductListingFiltersScreen = () => {
   const model = useGetFilters({
     defaultFilters: filters,
     gender,
-    query,
+    query: getSearchText(params),
     relatedBrands,
     allCategoriesAndBrands,
     allCategoriesAndBrandsFacets: gender && allCategoriesAndBrandsFacets(gender),
@@ -44,7 +45,14 @@ export const ProductListingFiltersScreen = () => {
   useProductListingFiltersScreen(model.loading);
 
   const handleSubmit = (chosen: FiltersByType, waiting?: WaitingLinks) =>
-    openListing({ orderBy, gender, query, filters: { ...filters, ...chosen }, ...waiting });
+    openListing({
+      orderBy,
+      gender,
+      query,
+      relatedBrands,
+      filters: { ...filters, ...chosen },
+      ...waiting,
+    });
 
   return (
     <View style={styles.screen}>

@@ -14,7 +14,7 @@ import { getFilters } from './filters/filterQuery';
 import { getCategoryAndBrandFilters } from './linkFilters';
 import { type ListingSort, nextSort } from './listingSort';
 import type { ProductQuestion } from './productVariables';
-import { countSales, getCountingSales, type SaleBoxes } from './saleBoxes';
+import { getCountingSales, type SaleBoxes } from './saleBoxes';
 
 /** What a listing depends on besides its route. */
 export type ListingFacts = {
@@ -88,6 +88,14 @@ const readSales = (params: ProductListingParams, isEligible: boolean | null): Sa
   };
 };
 
+/** The words lead to nothing themselves while the brands that they have led to are listed. */
+export const getSearchText = ({
+  relatedBrands,
+  query,
+  q,
+}: Pick<ProductListingParams, 'relatedBrands' | 'query' | 'q'>): string | undefined =>
+  relatedBrands?.length ? '' : (query ?? q);
+
 /** The one step from what was listed to what is listed now. */
 export const nextListing = (
   previousSort: ListingSort | undefined,
@@ -117,7 +125,7 @@ export const nextListing = (
 
   const askedSales = readSales(params, facts.period.isUserEligibleForPrivateSales);
   const sales = getCountingSales(askedSales, facts.period);
-  const searchText = params.relatedBrands?.length ? '' : (params.query ?? params.q);
+  const searchText = getSearchText(params);
   return {
     params,
     missingInRoute,
@@ -148,7 +156,8 @@ export const toQuestion = ({
   sort,
 }: Listing): ProductQuestion => ({
   gender,
-  filters: getFilters(countSales(params.filters, sales)),
+  filters: getFilters(params.filters ?? {}),
+  sales,
   relatedBrands: params.relatedBrands?.map(({ name }) => name) ?? [],
   query: searchText,
   orderBy: sort.orderBy,

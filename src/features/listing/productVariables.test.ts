@@ -5,8 +5,11 @@ import { getFilters } from './filters/filterQuery';
 import {
   buildPersonalizedVariables,
   buildProductVariables,
-  type Shopper,
+  isRecommended,
+  type ProductQuestion,
 } from './productVariables';
+import { noSales, type SaleBoxes } from './saleBoxes';
+import type { Shopper } from './useShopper';
 
 const shopper: Shopper = {
   country: 'ca',
@@ -24,49 +27,48 @@ const discountPrice = { name: 'vip,gold', gt: 0 };
 const brands = [{ id: 3, title: 'Acme', type: EFilterType.BRANDS }];
 const colors = [{ id: 'Black', title: 'Black', type: EFilterType.COLORS }];
 
-const whereOf = (
-  filters: Parameters<typeof getFilters>[0],
-  of: Shopper = shopper,
-  relatedBrands: string[] = [],
-) =>
-  buildProductVariables({ gender: Gender.Men, filters: getFilters(filters), relatedBrands }, of)
-    .where;
+const question: ProductQuestion = {
+  gender: Gender.Men,
+  filters: getFilters({}),
+  sales: noSales,
+  relatedBrands: [],
+};
+const whereOf = (changes: Partial<ProductQuestion>, of: Shopper = shopper) =>
+  buildProductVariables({ ...question, ...changes }, of).where;
+const whereOfSale = (box: keyof SaleBoxes, of?: Shopper) =>
+  whereOf({ sales: { ...noSales, [box]: true } }, of);
 
 const stock = whereOf({});
+const relatedBrands = ['Acme', 'Calder Wick'];
 
 describe('the catalogue is asked', () => {
   it.each([
     [
       'for chosen brands rather than related ones',
-      whereOf({ brands, colors }, shopper, ['Acme', 'Calder Wick']),
+      whereOf({ filters: getFilters({ brands, colors }), relatedBrands }),
       [{ brandId: { in: ['3'] }, primaryColor: { in: ['black'] } }],
     ],
-    [
-      'for related brands',
-      whereOf({}, shopper, ['Acme', 'Calder Wick']),
-      [{ brandName: { in: ['Acme', 'Calder Wick'] } }],
-    ],
-    ['for a sale', whereOf({ saleType: SaleType.Markdown }), [{ salePrice: { gt: 0 } }]],
+    ['for related brands', whereOf({ relatedBrands }), [{ brandName: { in: relatedBrands } }]],
+    ['for a sale', whereOfSale('sale'), [{ salePrice: { gt: 0 } }]],
     [
       'for a sale with the customer’s own prices',
-      whereOf({ salesOnly: true }, invited),
+      whereOfSale('sale', invited),
       [{ salePrice: { gt: 0 } }, { discountPrice }],
     ],
     [
       'for a sale without a private one that has not begun',
-      whereOf({ salesOnly: true }, { ...invited, isEligibleForPrivateSales: false }),
+      whereOfSale('sale', { ...invited, isEligibleForPrivateSales: false }),
       [{ salePrice: { gt: 0 } }],
     ],
-    ['for a private sale', whereOf({ privateSalesOnly: true }, invited), [{ discountPrice }]],
-    ['for a private sale without an invitation', whereOf({ privateSalesOnly: true }), [{}]],
+    ['for a private sale', whereOfSale('privateSale', invited), [{ discountPrice }]],
+    ['for a private sale without an invitation', whereOfSale('privateSale'), [{}]],
     ['for everything but a silent sale', whereOf({}, silent), [{ salePrice: { exists: false } }]],
-    ['for a silent sale', whereOf({ salesOnly: true }, silent), [{ salePrice: { gt: 0 } }]],
+    ['for a silent sale', whereOfSale('sale', silent), [{ salePrice: { gt: 0 } }]],
   ])('%s', (_name, where, expected) => {
     expect(where).toEqual(expected.map((clause) => ({ ...[stock].flat()[0], ...clause })));
   });
 
   it('in the order and version of the sort, and without one by relevance', () => {
-    const question = { filters: getFilters({}), relatedBrands: [], query: 'boots' };
     const orderBy = { field: OrderByField.Price, direction: OrderByOption.Asc };
     expect(buildProductVariables(question, shopper).sort).toEqual({});
     expect(buildProductVariables({ ...question, orderBy }, invited).sort).toEqual({
@@ -79,17 +81,41 @@ describe('the catalogue is asked', () => {
   });
 });
 
-it('recommendations are requested for the customer, in the form of the commerce API', () => {
-  const question = {
-    gender: Gender.EverythingElse,
-    filters: getFilters({ colors, saleType: SaleType.All }),
-    relatedBrands: [],
-  };
-  expect(buildPersonalizedVariables(question, { ...shopper, customerId: 7 })).toMatchObject({
-    gender: 'everythingElse',
-    colors: ['Black'],
-    saleType: SaleType.All,
-    sort: 'recommendation-desc',
-    customerId: 7,
+describe('recommendations', () => {
+  const sale = { ...noSales, sale: true };
+  const member = { ...shopper, customerId: 7 };
+
+  it('are requested for the customer, in the form of the commerce API', () => {
+    const filters = getFilters({ brands, colors, saleType: SaleType.All });
+    const asked = { ...question, gender: Gender.EverythingElse, filters, sales: sale };
+    expect(buildPersonalizedVariables(asked, member)).toMatchObject({
+      gender: 'everythingElse',
+      brand: [3],
+      colors: ['Black'],
+      salesOnly: true,
+      saleType: SaleType.All,
+      sort: 'recommendation-desc',
+      customerId: 7,
+    });
+    expect(buildPersonalizedVariables({ ...asked, sales: noSales }, member)).toMatchObject({
+      salesOnly: false,
+      saleType: SaleType.None,
+    });
+  });
+
+  it.each([
+    ['a member', {}, member, true],
+    ['a guest', {}, shopper, false],
+    ['a filter that the commerce API knows', { filters: getFilters({ brands }) }, member, true],
+    [
+      'a filter that it would ignore',
+      { filters: getFilters({ tags: [{ id: 't1', title: 'Wool', type: EFilterType.TAGS }] }) },
+      member,
+      false,
+    ],
+    ['related brands', { relatedBrands }, member, false],
+  ])('for %s', (_name, changes, of, expected) => {
+    const orderBy = { field: OrderByField.NewArrivals, direction: OrderByOption.Desc };
+    expect(isRecommended({ ...question, orderBy, ...changes }, of)).toBe(expected);
   });
 });

@@ -1,93 +1,46 @@
 import { Gender } from '../../base/enums';
-import { filterKinds, wordKinds } from '../../data/catalogue/filterKinds';
-import type { GetProductsQueryVariables, ProductFilterInput } from '../../data/catalogue/generated';
+import { allKinds, filterKinds, wordKinds } from '../../data/catalogue/filterKinds';
+import {
+  type GetProductsQueryVariables,
+  OrderByField,
+  type ProductFilterInput,
+} from '../../data/catalogue/generated';
 import type { ProductOrderBy } from '../../data/catalogue/listingParams';
-import type { GetProductsQueryVariables as PersonalizedVariables } from '../../data/commerce/generated';
-import { SaleType } from '../../data/commerce/generated';
+import {
+  type GetProductsQueryVariables as PersonalizedVariables,
+  SaleType,
+} from '../../data/commerce/generated';
 import { genderToString } from '../../data/products/genders';
-import { getPrivateSaleFilter } from '../../data/products/getPrivateSaleFilter';
-import { getProductStockFilters } from '../../data/products/getProductStockFilters';
 import { getFilterIds, getTagFilterIds, type QueryFilters, toClauses } from './filters/filterQuery';
+import { amongRelatedBrands, getProductClauses } from './productClauses';
+import { type SaleBoxes, toSaleFilters } from './saleBoxes';
+import type { Shopper } from './useShopper';
 
 const PAGE_SIZE = 54;
 
 export type ProductQuestion = {
   gender?: Gender;
   filters: QueryFilters;
+  sales: SaleBoxes;
   /** Names; they count only while no brand is chosen. */
   relatedBrands: readonly string[];
   query?: string;
   orderBy?: ProductOrderBy;
 };
 
-export type Shopper = {
-  country: string;
-  language: string;
-  languageSelector: string[];
-  customerId: number;
-  privateSaleTags: readonly string[];
-  isEligibleForPrivateSales: boolean;
-  /** A running sale that only its own listings show. */
-  isSaleSilent: boolean;
-};
-
-const parseFilters = (
-  filters: QueryFilters,
-  privateSaleTags: readonly string[],
-): ProductFilterInput => {
-  const { saleType, salesOnly, privateSalesOnly } = filters;
-  const clauses: ProductFilterInput = {
-    ...toClauses((kind) => {
-      const ids = filters[kind].map((value) =>
-        String(typeof value === 'object' ? value.id : value),
-      );
-      const wanted = wordKinds.includes(kind) ? ids.map((id) => id.toLowerCase()) : ids;
-      return filterKinds[kind].matchesAll ? getTagFilterIds(wanted) : getFilterIds(wanted);
-    }),
-    ...((saleType === SaleType.All || saleType === SaleType.Markdown || salesOnly) && {
-      salePrice: { gt: 0 },
-    }),
-    ...((saleType === SaleType.Private || privateSalesOnly) &&
-      getPrivateSaleFilter(privateSaleTags)),
-  };
+const parseFilters = (filters: QueryFilters): ProductFilterInput => {
+  const clauses = toClauses((kind) => {
+    const ids = filters[kind].map((value) => String(typeof value === 'object' ? value.id : value));
+    const wanted = wordKinds.includes(kind) ? ids.map((id) => id.toLowerCase()) : ids;
+    return filterKinds[kind].matchesAll ? getTagFilterIds(wanted) : getFilterIds(wanted);
+  });
   return Object.fromEntries(Object.entries(clauses).filter(([, clause]) => clause !== undefined));
 };
 
-/** A silent sale must not show in listings that aren't of that sale. */
-const hideSilentSale = (
-  { discountPrice, ...clause }: ProductFilterInput,
-  { salesOnly, privateSalesOnly }: QueryFilters,
-): ProductFilterInput => ({
-  ...clause,
-  ...(!salesOnly && !privateSalesOnly && { salePrice: { exists: false } }),
-  ...(privateSalesOnly && discountPrice && { discountPrice }),
-});
-
-const buildWhere = (
-  { gender, filters, relatedBrands }: ProductQuestion,
-  shopper: Shopper,
-): ProductFilterInput[] => {
-  const parsed = parseFilters(filters, shopper.privateSaleTags);
-  const ofBrands = relatedBrands.length > 0 && !parsed.brandId;
-  const clause: ProductFilterInput = {
-    ...getProductStockFilters(shopper.country, gender),
-    ...parsed,
-    ...(ofBrands && { brandName: { in: [...relatedBrands] } }),
-  };
-  const where = [shopper.isSaleSilent ? hideSilentSale(clause, filters) : clause];
-  // What the customer's private sales reduce is on sale too.
-  if (shopper.isEligibleForPrivateSales && parsed.salePrice && shopper.privateSaleTags.length > 0) {
-    const { salePrice: _salePrice, ...others } = clause;
-    where.push({ ...others, ...getPrivateSaleFilter(shopper.privateSaleTags) });
-  }
-  return where;
-};
-
 export const buildProductVariables = (
-  question: ProductQuestion,
+  { gender, filters, sales, relatedBrands, orderBy, query }: ProductQuestion,
   shopper: Shopper,
 ): GetProductsQueryVariables => {
-  const { orderBy, query } = question;
   const { country, language, languageSelector, privateSaleTags } = shopper;
   return {
     country,
@@ -105,27 +58,43 @@ export const buildProductVariables = (
           ],
         }
       : {},
-    where: buildWhere(question, shopper),
+    where: getProductClauses(shopper, {
+      gender,
+      sales,
+      filters: amongRelatedBrands(relatedBrands, parseFilters(filters)),
+    }),
     with: { country, lang: language, query },
   };
 };
 
-/** The commerce API knows no tags, related brands or silent sales. */
+/** The commerce API knows its own customers alone, no related brands, and not every kind of filter. */
+export const isRecommended = (
+  { filters, relatedBrands, orderBy }: ProductQuestion,
+  { customerId }: Shopper,
+): boolean =>
+  customerId !== 0 &&
+  orderBy?.field === OrderByField.NewArrivals &&
+  relatedBrands.length === 0 &&
+  allKinds.every((kind) => filterKinds[kind].commerceArgument || filters[kind].length === 0);
+
 export const buildPersonalizedVariables = (
-  { gender = Gender.Women, filters, query }: ProductQuestion,
+  { gender = Gender.Women, filters, sales, query }: ProductQuestion,
   { country, language, customerId }: Shopper,
 ): PersonalizedVariables => ({
   country,
   language,
   gender: genderToString(gender),
-  brand: filters.brands,
-  category: filters.categories,
-  size: filters.sizes,
-  colors: filters.colors,
+  ...Object.fromEntries(
+    allKinds.flatMap((kind) => {
+      const { commerceArgument } = filterKinds[kind];
+      return commerceArgument ? [[commerceArgument, filters[kind]]] : [];
+    }),
+  ),
   sort: 'recommendation-desc',
-  salesOnly: filters.salesOnly,
-  privateSalesOnly: filters.privateSalesOnly,
-  ...(filters.saleType && { saleType: filters.saleType }),
+  ...toSaleFilters(sales),
+  ...(filters.saleType && {
+    saleType: sales.sale || sales.privateSale ? filters.saleType : SaleType.None,
+  }),
   query,
   ...(customerId !== 0 && { customerId }),
 });

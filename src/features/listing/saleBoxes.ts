@@ -1,5 +1,4 @@
 import type { ProductListingFilters } from '../../data/catalogue/listingParams';
-import { SaleType } from '../../data/commerce/generated';
 import type { SalesPeriodInfo } from '../../data/prices/salesPeriods';
 
 /** The sale that a list is limited to. At most one is ticked. */
@@ -28,16 +27,6 @@ export const toSaleFilters = ({
 }: SaleBoxes): Pick<ProductListingFilters, 'salesOnly' | 'privateSalesOnly'> => ({
   salesOnly: sale,
   privateSalesOnly: privateSale,
-});
-
-/** A listing's filters with the sales that count, whatever sale they name. */
-export const countSales = (
-  filters: ProductListingFilters | undefined,
-  sales: SaleBoxes,
-): ProductListingFilters => ({
-  ...filters,
-  ...toSaleFilters(sales),
-  ...(filters?.saleType && !sales.sale && !sales.privateSale && { saleType: SaleType.None }),
 });
 
 export type SaleBox = keyof SaleBoxes;

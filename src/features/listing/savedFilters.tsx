@@ -95,16 +95,23 @@ const useSavedFiltersState = (): SavedFiltersState => {
   );
   const canUpdate = isSavedFiltersEnabled && savedFilters !== undefined;
 
-  const addSavedFilter: SavedFiltersState['addSavedFilter'] = (filters, department, name) => {
+  const addSet = (
+    filters: FilterItem[],
+    department: Gender,
+    { name, isFirst = false }: { name?: string; isFirst?: boolean },
+  ): boolean => {
     if (!canUpdate || !setSavedFilters || filters.length === 0) {
       return false;
     }
+    // There may be sets by now that weren't there when a first one was asked for.
     setSavedFilters((sets) =>
-      addFilterToSavedFilterSet(sets ?? INITIAL_SAVED_FILTERS, department, {
-        filters,
-        name,
-        language,
-      }),
+      sets && isFirst
+        ? sets
+        : addFilterToSavedFilterSet(sets ?? INITIAL_SAVED_FILTERS, department, {
+            filters,
+            name,
+            language,
+          }),
     );
     return true;
   };
@@ -123,7 +130,7 @@ const useSavedFiltersState = (): SavedFiltersState => {
   };
 
   const initializeSavedFilters: SavedFiltersState['initializeSavedFilters'] = async (department) =>
-    savedFilters === null && addSavedFilter(await getTopBrandFilters(), department);
+    savedFilters === null && addSet(await getTopBrandFilters(), department, { isFirst: true });
 
   const handleSavedFiltersMigration = async (newCustomerId: number) => {
     if (!newCustomerId) {
@@ -149,7 +156,7 @@ const useSavedFiltersState = (): SavedFiltersState => {
   return {
     savedFilters,
     isSavedFiltersEnabled,
-    addSavedFilter,
+    addSavedFilter: (filters, department, name) => addSet(filters, department, { name }),
     deleteSavedFilter,
     initializeSavedFilters,
     handleSavedFiltersMigration,

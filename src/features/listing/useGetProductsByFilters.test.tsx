@@ -8,6 +8,7 @@ import { catalogueOptions } from '../../data/operationFactory';
 import { answerNext } from '../../platform/standIn.web';
 import { TestHolders } from '../../state/testHolders';
 import { getFilters } from './filters/filterQuery';
+import { noSales } from './saleBoxes';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 
 const shop = openTestShop();
@@ -15,6 +16,7 @@ const shop = openTestShop();
 const question = {
   gender: Gender.Women,
   filters: getFilters({}),
+  sales: noSales,
   relatedBrands: [],
   isConnected: true,
 };

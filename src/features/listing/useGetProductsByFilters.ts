@@ -3,11 +3,7 @@ import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { EDataSource } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { askAhead } from '../../data/askAhead';
-import {
-  GetProductsDocument,
-  OrderByField,
-  type ProductDetailsFragment,
-} from '../../data/catalogue/generated';
+import { GetProductsDocument, type ProductDetailsFragment } from '../../data/catalogue/generated';
 import { useGetProductsQuery } from '../../data/catalogue/operations';
 import {
   GetProductsDocument as GetPersonalizedProductsDocument,
@@ -18,18 +14,17 @@ import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
 import { useAhead } from '../../data/useAhead';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../data/products/productSummary';
-import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../i18n/useLanguage';
-import { useCountry } from '../../state/country';
-import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
 import { readCataloguePage, readPersonalizedPage } from './productPages';
 import {
   buildPersonalizedVariables,
   buildProductVariables,
+  isRecommended,
   type ProductQuestion,
 } from './productVariables';
 import { useProductPages } from './useProductPages';
+import { useShopper } from './useShopper';
 
 /** The same function, which works out each object's result only once. */
 const rememberEach = <Input extends object, Result>(work: (input: Input) => Result) => {
@@ -51,24 +46,6 @@ const anewOnce = {
 type Input = ProductQuestion & {
   isConnected: boolean | undefined;
   onCompleted: (hasProducts: boolean) => void;
-};
-
-const useShopper = () => {
-  const { country } = useCountry();
-  const { language } = useLanguage();
-  const { languageSelector } = useGQLIncludeLanguages();
-  const { customerId, customerPrivateSaleTags } = useCustomer();
-  const { isUserEligibleForPrivateSales } = useSalesInfo();
-  const { isMobileSilentSaleEnabled } = useFeatureFlag();
-  return {
-    country,
-    language,
-    languageSelector,
-    customerId: customerId ?? 0,
-    privateSaleTags: customerPrivateSaleTags,
-    isEligibleForPrivateSales: Boolean(isUserEligibleForPrivateSales),
-    isSaleSilent: isMobileSilentSaleEnabled,
-  };
 };
 
 /** Prices are formatted only once: a page more must not work out all the pages before it again. */
@@ -95,11 +72,7 @@ const useProductVariables = (question: ProductQuestion) => {
   const { isPLPPersonalizedEnabled } = useFeatureFlag();
   const shopper = useShopper();
   return {
-    isPersonalized:
-      isPLPPersonalizedEnabled &&
-      shopper.customerId !== 0 &&
-      question.orderBy?.field === OrderByField.NewArrivals &&
-      question.relatedBrands.length === 0,
+    isPersonalized: isPLPPersonalizedEnabled && isRecommended(question, shopper),
     catalogueVariables: buildProductVariables(question, shopper),
     personalizedVariables: buildPersonalizedVariables(question, shopper),
   };

@@ -1,3 +1,4 @@
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import { useNavigation, useScrollToTop } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
@@ -13,6 +14,7 @@ import { genderToLabel } from '../../data/products/genders';
 import { useTranslation } from '../../i18n/useTranslation';
 import { openBag } from '../../navigation/openBag';
 import { openProduct } from '../../navigation/openProduct';
+import type { TabParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
 import { monitoring } from '../../platform/monitoring';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
@@ -56,8 +58,16 @@ export const useProductListingScreen = () => {
     onCompleted: reports.reportAnswer,
   });
   const { isLoading } = productQuery;
-  const handleFocus = useEffectEvent(loadMissingProducts);
-  useEffect(() => navigation.addListener('focus', () => handleFocus()), [navigation]);
+  const handleVisit = useEffectEvent(loadMissingProducts);
+  useEffect(() => navigation.addListener('focus', () => handleVisit()), [navigation]);
+  // A press on the tab that is open brings no focus.
+  useEffect(
+    () =>
+      navigation
+        .getParent<BottomTabNavigationProp<TabParams>>()
+        ?.addListener('tabPress', () => navigation.isFocused() && handleVisit()),
+    [navigation],
+  );
   const { fallback } = useGetProductsFallbacks({
     gender,
     sales,
@@ -163,7 +173,7 @@ export const useProductListingScreen = () => {
         gender,
         orderBy,
         filters: { ...params.filters, ...toSaleFilters(listing.askedSales) },
-        query: searchText,
+        query: params.query ?? params.q,
         relatedBrands: params.relatedBrands,
         localization: params.localization,
         brands: params.brands,

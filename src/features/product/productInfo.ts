@@ -1,4 +1,5 @@
 import type { ProductFullDetailsFragment } from '../../data/catalogue/generated';
+import { nameIn } from '../../data/catalogue/nameIn';
 import type { GetProductShippingDutiesQuery } from '../../data/commerce/generated';
 import { parseVariantSizes, type SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { getShownSize } from '../../data/sizes/sortSizes';
@@ -47,7 +48,7 @@ export const toProductInfo = ({
   language,
   localizeHeight,
 }: ProductInfoSources): ProductInfo => {
-  const textOf = (texts: Record<string, string> | null | undefined) => texts?.[language] ?? '';
+  const textOf = (texts: Record<string, string> | null | undefined) => nameIn(language, texts);
   const { brand, category, price } = product;
   const height = sizeChart?.modelInfo?.sizes?.find(({ name }) => name === 'height');
   return {

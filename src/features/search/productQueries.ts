@@ -5,14 +5,11 @@ import { OrderByField, OrderByOption, type FallbackType } from '../../data/catal
 import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import { useGetProductsFallbacksQuery, useGetProductsQuery } from '../../data/catalogue/operations';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
-import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
-import { useLanguage } from '../../i18n/useLanguage';
-import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
+import { getProductClause, getProductClauses, type Asked } from '../listing/productClauses';
 import { noSales, type SaleBoxes } from '../listing/saleBoxes';
-import { getProductClause, getProductClauses, type Asked } from './productClauses';
-import { useShopper } from './useShopper';
+import { useShopper } from '../listing/useShopper';
 
 type FallbacksInput = Asked & {
   query?: string;
@@ -35,25 +32,22 @@ export const trendingOrder: ProductOrderBy = {
 };
 
 const useOptions = ({ query, fallbacks }: FallbacksInput) => {
-  const { country } = useShopper();
-  const { language } = useLanguage();
+  const { country, language } = useShopper();
   return { country, lang: language, query, ...(fallbacks && { fallbacks: [fallbacks] }) };
 };
 
 /** One short row of products, with what the catalogue proposes instead of them. */
 export const useGetProducts = (input: ProductsInput) => {
   const { take, orderBy, query, skip = false, sales = noSales } = input;
-  const { language } = useLanguage();
-  const { languageSelector } = useGQLIncludeLanguages();
-  const { customerPrivateSaleTags } = useCustomer();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
   const shopper = useShopper();
+  const { country, language, languageSelector, privateSaleTags } = shopper;
 
   const isSkipped = skip || isTooShort(query);
   const question = useGetProductsQuery({
     variables: {
-      country: shopper.country,
-      customerPrivateSaleTags: [...customerPrivateSaleTags],
+      country,
+      customerPrivateSaleTags: [...privateSaleTags],
       first: take,
       languageSelector,
       sort: orderBy ? { orderBy: [orderBy] } : {},
@@ -109,11 +103,11 @@ export const useGetTrendingProducts = ({ gender, sales, skip = false }: Trending
 /** Where else a search finds something, without asking for products. */
 export const useGetProductsFallbacks = (input: FallbacksInput) => {
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
-  const { languageSelector } = useGQLIncludeLanguages();
+  const shopper = useShopper();
   const question = useGetProductsFallbacksQuery({
     variables: {
-      languageSelector,
-      where: [getProductClause(useShopper(), input)],
+      languageSelector: shopper.languageSelector,
+      where: [getProductClause(shopper, input)],
       with: useOptions(input),
     },
     skip: input.skip || isDegradedEnhancedSearchEnabled || isTooShort(input.query),

@@ -1,11 +1,13 @@
-import { cleanup, renderHook, waitFor } from '@testing-library/react-native/pure';
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { openTestShop } from '../../../local/testShop';
 import { Gender } from '../../base/enums';
+import { ERoute } from '../../navigation/routes';
 import { switches } from '../../platform/switches.web';
 import { TestHolders } from '../../state/testHolders';
 import { noSales } from '../listing/saleBoxes';
 import { useSearchState } from './search';
+import { type SearchScreenProps, useSearchScreen } from './useSearchScreen';
 
 const shop = openTestShop();
 afterEach(cleanup);
@@ -100,4 +102,30 @@ test.each([
   switches.set({ offline: true });
   switches.set({ offline: false });
   await waitFor(() => expect(labels(search()[list])).toContain('Aldervane'));
+});
+
+test('a text is asked for once it rests, not at every letter', async () => {
+  const route = { key: 'search', name: ERoute.SEARCH, params: { gender: Gender.Women } } as const;
+  const navigation = {} as SearchScreenProps['navigation'];
+  const { result } = renderHook(
+    () => {
+      const screen = useSearchScreen({ navigation, route });
+      const { query, sales } = screen;
+      return { screen, search: useSearchState({ query, sales, gender: Gender.Women }) };
+    },
+    { wrapper: TestHolders },
+  );
+  await waitFor(() => expect(result.current?.search.suggestions?.length).toBeGreaterThan(0));
+  await shop.reset();
+  const text = 'aldervine';
+  for (let letters = 1; letters <= text.length; letters += 1) {
+    act(() => result.current.screen.handleChangeQuery(text.slice(0, letters)));
+  }
+  await waitFor(() =>
+    expect(labels(result.current.search.relatedBrandsListItems)).toContain('Aldervane'),
+  );
+  for (const operation of ['Autosuggestion', 'getProducts', 'getProductsFallbacks']) {
+    const requests = await shop.requests(operation);
+    expect(requests).toMatchObject([{ variables: { with: { query: text } } }]);
+  }
 });

@@ -10,7 +10,7 @@ import { useGetSearchSuggestion } from './useGetSearchSuggestion';
 import { useSearchCategoryRedirect } from './useSearchCategoryRedirect';
 
 /** The value once it has stayed the same for the whole delay; with `debounceFirst` the first one waits too. */
-const useDebounce = <Value,>(
+export const useDebounce = <Value,>(
   value: Value,
   delay: number,
   debounceFirst: boolean,

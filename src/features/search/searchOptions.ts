@@ -4,12 +4,6 @@ import type { ProductListingParams, RelatedBrand } from '../../data/catalogue/li
 /** A row that opens a listing. */
 export type SearchOptionItem = { label: string; params: ProductListingParams };
 
-/** Names of the catalogue by language code. */
-type Names = Readonly<Record<string, string>> | null | undefined;
-
-export const nameIn = (language: string, names: Names): string =>
-  names?.[language] ?? names?.en ?? '';
-
 export const brandOption = ({ id, name }: RelatedBrand): SearchOptionItem => ({
   label: name,
   params: { filters: { brands: [{ id, title: name, type: EFilterType.BRANDS }] } },

@@ -3,7 +3,8 @@ import type {
   BrandAutosuggestionFragment,
   CategoryAutosuggestionFragment,
 } from '../../data/catalogue/generated';
-import { brandOption, categoryOption, nameIn } from './searchOptions';
+import { nameIn } from '../../data/catalogue/nameIn';
+import { brandOption, categoryOption } from './searchOptions';
 
 const MOST_OPTIONS = 4;
 const MOST_SUPERSETS = 2;

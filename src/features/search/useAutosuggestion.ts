@@ -9,12 +9,12 @@ import { catalogueOptions } from '../../data/operationFactory';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { timings } from '../../ui/timings';
+import { getProductClauses } from '../listing/productClauses';
 import type { SaleBoxes } from '../listing/saleBoxes';
-import { getProductClauses } from './productClauses';
+import { useShopper } from '../listing/useShopper';
 import { isTooShort } from './productQueries';
 import { nextSearchProgress, noSearch } from './searchProgress';
 import { brandOptions, categoryOptions, findSupersets } from './suggestions';
-import { useShopper } from './useShopper';
 
 export type SearchInput = {
   query: string | undefined;
@@ -22,8 +22,10 @@ export type SearchInput = {
   sales: SaleBoxes;
 };
 
+/** Milliseconds without a letter until a text is asked for. It counts a little later. */
+export const ASKED_AFTER = timings.time150;
+
 const useVariables = ({ query, gender, sales }: SearchInput) => {
-  const { language } = useLanguage();
   const shopper = useShopper();
   return {
     where: getProductClauses(shopper, {
@@ -32,7 +34,7 @@ const useVariables = ({ query, gender, sales }: SearchInput) => {
     }),
     with: {
       country: shopper.country,
-      lang: language,
+      lang: shopper.language,
       query: query ?? '',
       partialMatch: true,
       size: 8,
@@ -40,14 +42,14 @@ const useVariables = ({ query, gender, sales }: SearchInput) => {
   };
 };
 
-/** Asks for a text after a shorter pause than the one that makes it count: its answer is there by then. */
+/** Asks for a text a moment before it counts: its answer is there sooner. */
 export const useSuggestionsAhead = (typed: SearchInput): void => {
   const variables = useVariables(typed);
   const ask = useEffectEvent(() => askAhead(catalogueOptions, AutosuggestionDocument, variables));
   const { query = '' } = typed;
   useEffect(() => {
     if (isTooShort(query)) return;
-    const timer = setTimeout(() => ask(), timings.time66);
+    const timer = setTimeout(() => ask(), ASKED_AFTER);
     return () => clearTimeout(timer);
   }, [query]);
 };

@@ -2,11 +2,12 @@ import type { Gender } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { FallbackType } from '../../data/catalogue/generated';
 import type { RelatedBrand } from '../../data/catalogue/listingParams';
+import { nameIn } from '../../data/catalogue/nameIn';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { useLanguage } from '../../i18n/useLanguage';
 import type { SaleBoxes } from '../listing/saleBoxes';
 import { useGetProducts } from './productQueries';
-import { brandOption, nameIn } from './searchOptions';
+import { brandOption } from './searchOptions';
 
 const noProducts: ProductSummary[] = [];
 

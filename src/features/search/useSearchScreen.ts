@@ -16,6 +16,8 @@ import { EventType } from '../../telemetry/analytics/events';
 import { SearchWidgetId } from '../../telemetry/analytics/events/home';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { getCountingSales, noSales, toSaleFilters } from '../listing/saleBoxes';
+import { useDebounce } from './search';
+import { ASKED_AFTER } from './useAutosuggestion';
 import { useBrandsAdjacencies } from './useBrandsAdjacencies';
 
 /** Where on the screen a choice was made. Both count from 0. */
@@ -59,12 +61,10 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
   const sales = getCountingSales(chosenSales, useSalesInfo());
   const screenType = screenTypes.get(sourceScreen) ?? 'other';
 
+  const askedQuery = useDebounce(query, ASKED_AFTER, false);
+  const found = useBrandsAdjacencies({ gender: selectedGender, query: askedQuery ?? '', sales });
   // Of the text as it stands, so that a quick submit knows its own answer or none.
-  const { relatedBrands } = useBrandsAdjacencies({
-    gender: selectedGender,
-    query,
-    sales,
-  });
+  const relatedBrands = askedQuery === query ? found.relatedBrands : undefined;
 
   useEffect(() => {
     void logAppEvent(EventType.SearchBegin, selectedGender, screenType);

@@ -10,7 +10,7 @@ import { Typography } from '../../../ui/Typography';
 const testIDs = { filterTag: 'removeFilterTag' };
 
 type FilterTagProps = {
-  title?: string;
+  title: string;
   onPress: () => void;
   /** It stands for the words that the customer searched for. */
   isHardSearch?: boolean;
@@ -27,9 +27,6 @@ export function FilterTag({
   style,
 }: FilterTagProps) {
   const { t } = useTranslation();
-  if (!title) {
-    return null;
-  }
   return (
     <Touchable
       accessibilityLabel={title}

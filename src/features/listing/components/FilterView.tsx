@@ -72,7 +72,9 @@ export function FilterView({
           testID={appTestIDs.PLP.filterTags}
           style={styles.tags}
         >
-          <FilterTag isHardSearch title={query} onPress={onRemoveSearch} style={styles.tag} />
+          {query ? (
+            <FilterTag isHardSearch title={query} onPress={onRemoveSearch} style={styles.tag} />
+          ) : null}
           {filters.map((filter, position) => (
             <FilterTag
               key={position}

@@ -9,6 +9,7 @@ import { GridRow } from '../../../ui/layout/GridRow';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { FilterTag } from '../components/FilterTag';
+import { getShownTitle } from './filterLists';
 
 type FilterHeaderProps = {
   /** Stands there while nothing is chosen. */
@@ -71,7 +72,7 @@ export function FilterHeader({
           {selectedFilters.map((filter) => (
             <FilterTag
               key={`${filter.type} ${filter.id}`}
-              title={filter.title}
+              title={getShownTitle(filter)}
               onPress={() => removeFilter(filter)}
             />
           ))}

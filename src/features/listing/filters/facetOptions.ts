@@ -6,6 +6,7 @@ import type {
   TagMetadataFragment,
 } from '../../../data/catalogue/generated';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
+import { nameIn } from '../../../data/catalogue/nameIn';
 import { getShownSize } from '../../../data/sizes/sortSizes';
 import type { CategoryRecord } from '../../../platform/catalogueMetadata/contract';
 import { ROOT_CATEGORY_LEVEL, ROOT_TAG_LEVEL } from './filterLevels';
@@ -105,7 +106,7 @@ export const getTagFiltersByFacets = (languageCode: string, facets: List<TagFace
   (facets ?? [])
     .map(({ id, name, children }) => ({
       id,
-      title: name?.[languageCode] ?? '',
+      title: nameIn(languageCode, name),
       type: EFilterType.TAGS,
       level: ROOT_TAG_LEVEL,
       data: getTagFiltersByFacets(languageCode, children),

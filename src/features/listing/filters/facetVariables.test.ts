@@ -1,19 +1,23 @@
 import { EFilterType, Gender } from '../../../base/enums';
+import { noSales } from '../saleBoxes';
 import { buildFacetVariables } from './facetVariables';
 
 const question: Parameters<typeof buildFacetVariables>[0] = {
   selection: [],
-  sale: {},
+  sales: noSales,
+  relatedBrands: [],
   gender: Gender.Men,
   query: 'boots',
+  includeTags: false,
+};
+const shopper = {
   country: 'ca',
   language: 'fr',
   privateSaleTags: ['vip', 'early'],
-  isSilentSaleEnabled: false,
-  includeTags: false,
+  isSaleSilent: false,
 };
-const where = (changes: Partial<typeof question>) =>
-  buildFacetVariables({ ...question, ...changes }).where;
+const where = (changes: Partial<typeof question>, of: Partial<typeof shopper> = {}) =>
+  buildFacetVariables({ ...question, ...changes }, { ...shopper, ...of }).where;
 
 test('the facets are counted for what is chosen of each kind', () => {
   const selection = [
@@ -23,39 +27,48 @@ test('the facets are counted for what is chosen of each kind', () => {
     { id: 't1', title: 'Wool', type: EFilterType.TAGS },
     { id: 't2', title: 'Warm', type: EFilterType.TAGS },
   ];
-  expect(buildFacetVariables({ ...question, selection, includeTags: true })).toMatchObject({
-    where: {
-      gender: { equals: 'men' },
-      listableCountry: { in: ['ca'] },
-      brandId: { in: ['12', '9'] },
-      allCategoryIds: {},
-      primaryColor: { in: ['Navy'] },
-      size: {},
-      tagIds: { andIn: ['t1', 't2'] },
+  expect(buildFacetVariables({ ...question, selection, includeTags: true }, shopper)).toMatchObject(
+    {
+      where: {
+        gender: { equals: 'men' },
+        listableCountry: { in: ['ca'] },
+        brandId: { in: ['12', '9'] },
+        allCategoryIds: {},
+        primaryColor: { in: ['Navy'] },
+        size: {},
+        tagIds: { andIn: ['t1', 't2'] },
+      },
+      with: { country: 'ca', lang: 'fr', query: 'boots' },
+      includeTags: true,
     },
-    with: { country: 'ca', lang: 'fr', query: 'boots' },
-    includeTags: true,
-  });
+  );
 });
 
+const privateSale = { ...noSales, privateSale: true };
+
 test.each([
-  ['any price', {}, {}],
-  ['a sale', { sale: { salesOnly: true } }, { salePrice: { gt: 0 } }],
+  ['any price', where({}), {}],
+  ['a sale', where({ sales: { ...noSales, sale: true } }), { salePrice: { gt: 0 } }],
   [
     'a private sale',
-    { sale: { privateSalesOnly: true }, isSilentSaleEnabled: true },
+    where({ sales: privateSale }, { isSaleSilent: true }),
     { discountPrice: { gt: 0, name: 'vip,early' } },
   ],
   [
     'a private sale to which nobody is invited',
-    { sale: { privateSalesOnly: true }, privateSaleTags: [] },
+    where({ sales: privateSale }, { privateSaleTags: [] }),
     {},
   ],
   [
     'no sale while one is kept silent',
-    { isSilentSaleEnabled: true },
+    where({}, { isSaleSilent: true }),
     { salePrice: { exists: false } },
   ],
-])('%s', (_case, changes, expected) => {
-  expect(where(changes)).toEqual({ ...where({}), ...expected });
+  [
+    'the designers that a search led to',
+    where({ relatedBrands: ['Acme', 'Calder Wick'] }),
+    { brandName: { in: ['Acme', 'Calder Wick'] } },
+  ],
+])('%s', (_case, asked, expected) => {
+  expect(asked).toEqual({ ...where({}), ...expected });
 });

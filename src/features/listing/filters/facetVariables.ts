@@ -1,45 +1,39 @@
 import type { Gender } from '../../../base/enums';
 import { filterKinds } from '../../../data/catalogue/filterKinds';
 import type { GetFacetsQueryVariables } from '../../../data/catalogue/generated';
-import type { FilterItem, ProductListingFilters } from '../../../data/catalogue/listingParams';
-import { getPrivateSaleFilter } from '../../../data/products/getPrivateSaleFilter';
-import { getProductStockFilters } from '../../../data/products/getProductStockFilters';
+import type { FilterItem } from '../../../data/catalogue/listingParams';
+import { amongRelatedBrands, getProductClause } from '../productClauses';
+import type { SaleBoxes } from '../saleBoxes';
+import type { Shopper } from '../useShopper';
 import { getSelectedFilterIds, getSelectedTagFilterIds, toClauses } from './filterQuery';
 
 type FacetQuestion = {
   selection: readonly FilterItem[];
-  sale: Pick<ProductListingFilters, 'salesOnly' | 'privateSalesOnly'>;
+  sales: SaleBoxes;
+  /** Names; they count only while no brand is chosen. */
+  relatedBrands: readonly string[];
   gender?: Gender;
   query?: string;
-  country: string;
-  language: string;
-  privateSaleTags: readonly string[];
-  isSilentSaleEnabled: boolean;
   includeTags: boolean;
 };
 
-const saleClauses = ({ sale, privateSaleTags, isSilentSaleEnabled }: FacetQuestion) => ({
-  ...(sale.salesOnly && { salePrice: { gt: 0 } }),
-  ...(sale.privateSalesOnly && getPrivateSaleFilter(privateSaleTags)),
-  ...(isSilentSaleEnabled &&
-    !sale.salesOnly &&
-    !sale.privateSalesOnly && { salePrice: { exists: false } }),
-});
-
 /** Asks what else there is to choose among the products that are chosen so far. */
-export const buildFacetVariables = (question: FacetQuestion): GetFacetsQueryVariables => {
-  const { selection, gender, query, country, language, includeTags } = question;
-  return {
-    where: {
-      ...getProductStockFilters(country, gender),
-      ...toClauses((kind) =>
+export const buildFacetVariables = (
+  { selection, sales, relatedBrands, gender, query, includeTags }: FacetQuestion,
+  shopper: Pick<Shopper, 'country' | 'language' | 'privateSaleTags' | 'isSaleSilent'>,
+): GetFacetsQueryVariables => ({
+  where: getProductClause(shopper, {
+    gender,
+    sales,
+    filters: amongRelatedBrands(
+      relatedBrands,
+      toClauses((kind) =>
         filterKinds[kind].matchesAll
           ? getSelectedTagFilterIds(kind, selection)
           : getSelectedFilterIds(kind, selection),
       ),
-      ...saleClauses(question),
-    },
-    with: { country, lang: language, query },
-    includeTags,
-  };
-};
+    ),
+  }),
+  with: { country: shopper.country, lang: shopper.language, query },
+  includeTags,
+});

@@ -17,8 +17,17 @@ export const byTitle = (a: FilterItem, b: FilterItem): number =>
 export const convertFiltersToFiltersByType = (filters: readonly FilterItem[]): FiltersByType =>
   mapKinds((kind) => filters.filter(({ type }) => type === kind));
 
+/** Also a filter that the catalogue has no name for can be seen, and so removed. */
+export const getShownTitle = ({ id, title }: Pick<FilterItem, 'id' | 'title'>): string =>
+  title || String(id);
+
 /** The filters of a listing in the order of their tags, without what only the filter sheet needs. */
 export const getFiltersTags = (filters: ProductListingFilters): FilterItem[] =>
   allKinds
     .flatMap((kind) => filters[kind] ?? [])
-    .map(({ id, title, type, level }) => ({ id, title, type, ...(level ? { level } : {}) }));
+    .map(({ id, title, type, level }) => ({
+      id,
+      title: getShownTitle({ id, title }),
+      type,
+      ...(level ? { level } : {}),
+    }));

@@ -6,16 +6,14 @@ import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useGetFacetsQuery } from '../../../data/catalogue/operations';
 import { genderToString } from '../../../data/products/genders';
 import { getSEOLanguageCodeFromLocalization } from '../../../i18n/getSEOLanguageCodeFromLocalization';
-import { useLanguage } from '../../../i18n/useLanguage';
 import type { FiltersParams } from '../../../navigation/routeParams';
 import type { AllCategoriesAndBrands } from '../../../platform/catalogueMetadata/contract';
-import { useCountry } from '../../../state/country';
-import { useCustomer } from '../../../state/customer';
 import { useSalesInfo } from '../../../state/salesInfo';
 import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 import type { Facets } from '../departmentFacets';
 import { getCategoryAndBrandFilters } from '../linkFilters';
-import { getCountingSales, toSaleFilters } from '../saleBoxes';
+import { getCountingSales } from '../saleBoxes';
+import { useShopper } from '../useShopper';
 import {
   getBrandFiltersByFacets,
   getCategoryFiltersByFacets,
@@ -45,11 +43,8 @@ export const useGetFilters = ({
   allCategoriesAndBrandsFacets,
   waitingLinks,
 }: FilterModelInput) => {
-  const { isMobilePIMFiltersEnabled, filtersIncludeTagsForCategoryLevel, ...flags } =
-    useFeatureFlag();
-  const { country } = useCountry();
-  const { language } = useLanguage();
-  const { customerPrivateSaleTags } = useCustomer();
+  const { isMobilePIMFiltersEnabled, filtersIncludeTagsForCategoryLevel } = useFeatureFlag();
+  const shopper = useShopper();
   const period = useSalesInfo();
   const askedSales = {
     sale: Boolean(defaultFilters.salesOnly),
@@ -88,17 +83,17 @@ export const useGetFilters = ({
 
   const [answeredFacets, setAnsweredFacets] = useState<Facets>();
   const question = useGetFacetsQuery({
-    variables: buildFacetVariables({
-      selection: allSelectedFilters,
-      sale: toSaleFilters(getCountingSales(askedSales, period)),
-      gender,
-      query,
-      country,
-      language,
-      privateSaleTags: customerPrivateSaleTags,
-      isSilentSaleEnabled: flags.isMobileSilentSaleEnabled,
-      includeTags,
-    }),
+    variables: buildFacetVariables(
+      {
+        selection: allSelectedFilters,
+        sales: getCountingSales(askedSales, period),
+        relatedBrands: relatedBrands.map(({ name }) => name),
+        gender,
+        query,
+        includeTags,
+      },
+      shopper,
+    ),
     onCompleted: ({ getFacets }) => {
       const { sizes, ...facets } = getFacets?.metadata ?? {};
       // Sizes of all kinds of products must not show up when the first kind is chosen.
@@ -121,7 +116,7 @@ export const useGetFilters = ({
     }),
     colors: getFiltersByFacets(EFilterType.COLORS, facets.colors),
     sizes: showSizes ? getFiltersByFacets(EFilterType.SIZES, facets.sizes) : [],
-    tags: includeTags ? getTagFiltersByFacets(language, facets.tags) : [],
+    tags: includeTags ? getTagFiltersByFacets(shopper.language, facets.tags) : [],
   };
 
   return {

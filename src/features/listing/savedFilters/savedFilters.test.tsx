@@ -152,7 +152,13 @@ test('a first set is made of the designers of the home page, once there is one',
     'quentaBridge.getHomePage',
     JSON.stringify({ data: { getHomeWidgets: { homeWidgets } } }),
   );
-  await act(() => app.current.sheet.onboardToSavedFilters(Gender.Men));
+  await act(async () => {
+    // A second tap on "Saved", and the sheet opened once more while the designers are on their way.
+    const { onboardToSavedFilters } = app.current.sheet;
+    const otherSheet = app.current.saved.initializeSavedFilters(Gender.Men);
+    await Promise.all([onboardToSavedFilters(Gender.Men), onboardToSavedFilters(Gender.Men)]);
+    await otherSheet;
+  });
   expect(app.current.sheet.savedFiltersByGender).toEqual([
     expect.objectContaining({ filters: [acme] }),
   ]);

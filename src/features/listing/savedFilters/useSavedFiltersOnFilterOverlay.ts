@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import type { Gender } from '../../../base/enums';
 import { Position, Variant } from '../../../base/toast';
 import { wordKinds } from '../../../data/catalogue/filterKinds';
@@ -10,6 +8,7 @@ import { clock } from '../../../platform/clock';
 import { monitoring } from '../../../platform/monitoring';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useChange } from '../../../state/useChange';
 import { styleVariables } from '../../../ui/styleVariables';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
@@ -35,7 +34,28 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
     initializeSavedFilters,
     resetDefaultFiltersIfLoggedIn,
   } = useSavedFilters();
-  const [initializingSavedFilters, setInitializing] = useState(false);
+  // The first visit of a customer who has never saved anything.
+  const { change: onboardToSavedFilters, isLoading: initializingSavedFilters } = useChange({
+    send: async (department: Gender) => {
+      const start = clock.now();
+      const hasFirstSet = await initializeSavedFilters(department);
+      monitoring.addAction('InitializeSavedFilters', { durationMs: clock.now() - start });
+      resetDefaultFiltersIfLoggedIn();
+      return hasFirstSet;
+    },
+    onDone: (hasFirstSet) => {
+      if (!hasFirstSet) return;
+      addNotification(NotificationsKey.PLP_FILTERS, {
+        message: t('filters.onboardingMessage'),
+        ctaTitle: t('toast.dismiss'),
+        variant: Variant.INFO,
+        position: Position.TOP,
+        dismissTimeout: 0,
+        isNotice: true,
+        positionStyles: { [Position.TOP]: { top: styleVariables.$unit * -9 } },
+      });
+    },
+  });
 
   const sets = gender && savedFilters?.[gender];
   const savedFiltersByGender = sets?.filter(isReadableIn(language));
@@ -45,6 +65,7 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
     savedFiltersByGender,
     isSavedFiltersEnabled,
     initializingSavedFilters,
+    onboardToSavedFilters,
 
     deleteSavedFilter: (uuid: string) => {
       withdrawReports();
@@ -64,26 +85,6 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
         });
       }
       void logAppEvent(EventType.PLPSavedFiltersDeleteClicked);
-    },
-
-    /** The first visit of a customer who has never saved anything. */
-    onboardToSavedFilters: async (department: Gender) => {
-      const start = clock.now();
-      setInitializing(true);
-      if (await initializeSavedFilters(department)) {
-        addNotification(NotificationsKey.PLP_FILTERS, {
-          message: t('filters.onboardingMessage'),
-          ctaTitle: t('toast.dismiss'),
-          variant: Variant.INFO,
-          position: Position.TOP,
-          dismissTimeout: 0,
-          isNotice: true,
-          positionStyles: { [Position.TOP]: { top: styleVariables.$unit * -9 } },
-        });
-      }
-      monitoring.addAction('InitializeSavedFilters', { durationMs: clock.now() - start });
-      setInitializing(false);
-      resetDefaultFiltersIfLoggedIn();
     },
 
     runSavedTabSelectedSideEffects: () => {

@@ -1,4 +1,5 @@
 import { padSingleDigit } from '../../../base/numbers';
+import { nameIn } from '../../../data/catalogue/nameIn';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { SearchWidgetId } from '../../../telemetry/analytics/events/home';
@@ -30,8 +31,8 @@ export function SearchSupersetWidget({
       allCategoryIds: { in: [String(category.id)] },
     },
   });
-  const brandName = brand.name?.[language] ?? '';
-  const categoryName = category.name?.[language] ?? '';
+  const brandName = nameIn(language, brand.name);
+  const categoryName = nameIn(language, category.name);
 
   const handleOnPressHeader = () =>
     navigatePLPWithAnalytics(

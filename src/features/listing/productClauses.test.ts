@@ -1,6 +1,6 @@
 import { Gender } from '../../base/enums';
 import { getProductStockFilters } from '../../data/products/getProductStockFilters';
-import { noSales, type SaleBoxes } from '../listing/saleBoxes';
+import { noSales, type SaleBoxes } from './saleBoxes';
 import { getProductClause, getProductClauses } from './productClauses';
 
 const stock = getProductStockFilters('ca', 'women');
@@ -26,6 +26,7 @@ test.each<Case>([
 ])('%s', (_, boxes, { tags = false, silent = false }, expected) => {
   const shopper = {
     country: 'ca',
+    isEligibleForPrivateSales: true,
     privateSaleTags: tags ? ['vip', 'press'] : [],
     isSaleSilent: silent,
   };

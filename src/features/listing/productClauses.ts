@@ -1,0 +1,50 @@
+import type { Gender } from '../../base/enums';
+import type { ProductFilterInput } from '../../data/catalogue/generated';
+import { getPrivateSaleFilter } from '../../data/products/getPrivateSaleFilter';
+import { getProductStockFilters } from '../../data/products/getProductStockFilters';
+import { noSales, type SaleBoxes } from './saleBoxes';
+import type { Shopper } from './useShopper';
+
+export type Asked = {
+  gender?: Gender;
+  sales?: SaleBoxes;
+  /** Clauses of the catalogue, added as they are. */
+  filters?: ProductFilterInput;
+};
+
+type Buyer = Pick<Shopper, 'country' | 'privateSaleTags' | 'isSaleSilent'>;
+
+/** Which products a list shows, and counts. */
+export const getProductClause = (
+  { country, privateSaleTags, isSaleSilent }: Buyer,
+  { gender, filters, sales = noSales }: Asked,
+): ProductFilterInput => ({
+  ...getProductStockFilters(country, gender),
+  ...(sales.sale && { salePrice: { gt: 0 } }),
+  ...(sales.privateSale && getPrivateSaleFilter(privateSaleTags)),
+  ...(isSaleSilent && !sales.sale && !sales.privateSale && { salePrice: { exists: false } }),
+  ...filters,
+});
+
+/** With the sale box ticked, products of the customer's private sales are on sale too. */
+export const getProductClauses = (
+  shopper: Buyer & Pick<Shopper, 'isEligibleForPrivateSales'>,
+  asked: Asked,
+): ProductFilterInput[] => {
+  const { privateSaleTags, isEligibleForPrivateSales } = shopper;
+  const clause = getProductClause(shopper, asked);
+  if (!asked.sales?.sale || !isEligibleForPrivateSales || privateSaleTags.length === 0) {
+    return [clause];
+  }
+  const { salePrice: _, ...others } = clause;
+  return [clause, { ...others, ...getPrivateSaleFilter(privateSaleTags) }];
+};
+
+/** The brands that a search has led to limit a list until one is chosen. */
+export const amongRelatedBrands = (
+  names: readonly string[],
+  filters: ProductFilterInput,
+): ProductFilterInput =>
+  names.length > 0 && !filters.brandId?.in
+    ? { ...filters, brandName: { in: [...names] } }
+    : filters;
