@@ -198,17 +198,17 @@ function createOrders(
   });
 }
 
-/** The oldest orders came back, one for each state that a return can be in. */
+/** Old orders came back just in time, one for each state that a return can be in; the newest stands first. */
 function createReturns(orders: Order[]): OrderReturn[] {
   return RETURNS.flatMap((status, at) => {
-    const order = orders[orders.length - 2 - at];
+    const order = orders[orders.length - 1 - RETURNS.length + at];
     if (!order || orders.length < STATUSES.length) return [];
     const authorization = `RA${order.id}`;
     order.lines.forEach((line, place) => {
       line.returnAuthorization = authorization;
       if (status === 'refundedPartially' && place > 0) line.returnStatus = 'received';
     });
-    const requestedAt = order.placedAt + 8 * DAY;
+    const requestedAt = order.placedAt + 29 * DAY;
     const processedAt = status === 'created' ? undefined : requestedAt + 6 * DAY;
     return [{ authorization, orderId: order.id, requestedAt, processedAt, status }];
   });

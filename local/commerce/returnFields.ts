@@ -1,4 +1,5 @@
 import type { ReturnItemInput } from '../../src/data/commerce/generated';
+import { DAY } from '../data/clock';
 import { findCountry } from '../data/prices';
 import type { CommerceState, Customer, Order, OrderLine, OrderReturn } from './commerceState';
 import type { RootFields } from './fields';
@@ -16,6 +17,8 @@ type Piece = { order: Order; line: OrderLine };
 
 /** So few that the orders of one month fill several pages. */
 const ORDERS_PER_PAGE = 2;
+
+const DAYS_TO_SEND = 10;
 
 const FREE_RETURNS = ['ca', 'us'];
 
@@ -67,10 +70,10 @@ export function createReturnFields(state: CommerceState): RootFields {
       dateRequestedFormatted: dateIn(languageCode, found.requestedAt),
       dateProcessedFormatted: found.processedAt ? dateIn(languageCode, found.processedAt) : null,
       supportText:
-        found.status === 'created'
+        found.status === 'created' && shop.clock.now() < found.requestedAt + DAYS_TO_SEND * DAY
           ? textIn(
               languageCode,
-              'Send your parcel within 10 days.|Envoyez votre colis sous 10 jours.|10日以内にお送りください。|10일 이내에 보내주세요.|请在10天内寄出包裹。',
+              `Send your parcel within ${DAYS_TO_SEND} days.|Envoyez votre colis sous ${DAYS_TO_SEND} jours.|${DAYS_TO_SEND}日以内にお送りください。|${DAYS_TO_SEND}일 이내에 보내주세요.|请在${DAYS_TO_SEND}天内寄出包裹。`,
             )
           : null,
     };

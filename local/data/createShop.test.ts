@@ -1,4 +1,5 @@
 import { createShop } from './createShop';
+import { sizeLabel } from './sizes';
 
 test('the same seed gives the same shop, with every department and empty shelves in it', () => {
   const few = { seed: 5, productCount: 50 };
@@ -24,4 +25,17 @@ test('the products that the list of switches names are still of their kind', () 
   });
   expect(productById.get(100472)?.variants.some(({ stock }) => stock > 0)).toBe(false);
   expect(productById.get(100171)?.excludedCountries).toEqual(['cn', 'gb']);
+});
+
+test('no two sizes of a product have the same name, in any country', () => {
+  const { countries, products } = createShop();
+  const twins = products.flatMap(({ id, variants }) =>
+    countries
+      .filter((country) => {
+        const names = variants.map(({ size }) => sizeLabel(size, country));
+        return new Set(names).size < names.length;
+      })
+      .map(({ code }) => `${id} in ${code}`),
+  );
+  expect(twins).toEqual([]);
 });

@@ -22,14 +22,14 @@ const menNumeric = range(44, 58, 2).map((size) => ({
   conversions: { US: String(size - 10), UK: String(size - 10), EU: String(size), JP: String(size) },
 }));
 
-const shoes = (from: number, to: number, us: number, uk: number): SizeRow[] =>
+const shoes = (from: number, to: number, us: number, uk: number, jp: number): SizeRow[] =>
   range(from, to, 0.5).map((size) => ({
     name: String(size),
     conversions: {
       US: String(size - us),
       UK: String(size - uk),
       EU: String(size),
-      JP: String(Math.round((size * 0.64 - 0.6) * 2) / 2),
+      JP: String(size - jp),
     },
   }));
 
@@ -52,8 +52,8 @@ const SCALES: Record<LocalSizeKind, { system: string; sizes: SizeRow[] }> = {
   'double-letter': { system: 'INT', sizes: plain('XS/S S/M M/L L/XL') },
   'women-numeric': { system: 'IT', sizes: womenNumeric },
   'men-numeric': { system: 'IT', sizes: menNumeric },
-  'women-shoe': { system: 'EU', sizes: shoes(35, 42, 30, 33) },
-  'men-shoe': { system: 'EU', sizes: shoes(39, 47, 33, 34) },
+  'women-shoe': { system: 'EU', sizes: shoes(35, 42, 30, 33, 13) },
+  'men-shoe': { system: 'EU', sizes: shoes(39, 47, 33, 34, 15) },
   waist: { system: 'US', sizes: range(24, 38, 1).map((size) => ({ name: String(size) })) },
   bra: { system: 'US', sizes: bras },
   baby: { system: 'INT', sizes: plain('0-3M 3-6M 6-12M 12-18M 18-24M') },

@@ -39,13 +39,13 @@ test.each([
 });
 
 test('a return is reported with the pieces of all of its parts', async () => {
-  const details = open(true, null, 'RA700019');
+  const details = open(true, null, 'RA700022');
   await waitFor(() => expect(details.current?.returnDetails?.status).toBe('refundedPartially'));
   const items = details.current.returnDetails?.details?.flatMap((part) => part.items ?? []) ?? [];
   expect(viewed().at(-1)).toMatchObject([
     'order_viewed',
     {
-      order_id: 'RA700019',
+      order_id: 'RA700022',
       order_size: items.length,
       item_variants: items.map(({ sku }) => sku).join(),
     },
