@@ -54,12 +54,14 @@ const useSavedCards = (customerId: number, isEnabled: boolean) => {
     nextFetchPolicy: 'cache-first',
     notifyOnNetworkStatusChange: true,
   });
-  const savedCards = useMemo(() => {
-    const sorted = sortSavedCardsByLastUsedDate(data?.getSavedCards);
-    return sorted && markExpiringCards(sorted, clock.now());
-  }, [data?.getSavedCards]);
+  const saved = data?.getSavedCards;
+  const savedCards = useMemo(
+    // An empty list says that the last card is gone; without any, nothing is known.
+    () => saved && markExpiringCards(sortSavedCardsByLastUsedDate(saved) ?? [], clock.now()),
+    [saved],
+  );
   return {
-    savedCards,
+    savedCards: savedCards ?? undefined,
     loadingSavedCards: loading,
     refetchSavedCards: (variables?: Partial<GetSavedCardsQueryVariables>) => {
       // A failure leaves the cards as they are.

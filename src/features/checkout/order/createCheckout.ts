@@ -1,7 +1,6 @@
 import { cardPayments } from '../../../platform/cardPayments';
 import { clock } from '../../../platform/clock';
 import { readAddressBook } from '../../addresses/addressBook';
-import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
 import { toBillingDetails } from '../../payments/billingDetails';
 import type { CheckoutState } from '../checkoutState';
 import { closedCheckout } from '../closedCheckout';
@@ -45,35 +44,6 @@ export function createCheckout() {
 }
 
 export type Checkout = ReturnType<typeof createCheckout>;
-
-/** The provider's client reads a card from its own field, and gives a name to pay with. */
-function createProviderCardReader(holder: OrderHolder) {
-  let cardsRead = 0;
-
-  return async function setCreditCardStripePayment(card: AddCreditCardFormValues): Promise<void> {
-    cardsRead += 1;
-    const number = cardsRead;
-    holder.choose({
-      type: 'cardTyped',
-      card,
-      values: { savedCardId: undefined, token: undefined },
-    });
-    holder.setProgress({ loadingStripe: true });
-
-    const { shippingAddress, billingAddress = shippingAddress } = holder.order().values;
-    const { customerEmail } = holder.services();
-    const { paymentMethodId } = await cardPayments
-      .createCardPaymentMethod(toBillingDetails(card.cardHolderName, customerEmail, billingAddress))
-      .catch(() => ({ paymentMethodId: undefined }));
-
-    if (number !== cardsRead) return;
-    holder.setProgress({ loadingStripe: false });
-    holder.dispatch({
-      type: 'cardRead',
-      token: paymentMethodId && JSON.stringify({ paymentMethodId }),
-    });
-  };
-}
 
 function createOperations(holder: OrderHolder) {
   const { dispatch, choose, form } = holder;
@@ -126,11 +96,26 @@ function createOperations(holder: OrderHolder) {
     resetPayment: () => dispatch({ type: 'paymentReset' }),
     setHPCICreditCardPayment(card, saveCard) {
       const token = typedCardToken(card, clock.now());
-      choose({ type: 'cardTyped', card, values: { token, saveCard } });
+      choose({ type: 'cardTyped', card, read: { token, saveCard } });
     },
     setHPCISavedCreditCardPayment: (id) => choose({ type: 'savedCardChosen', id }),
     setHPCISavedCreditCardCVV: (securityCode) => choose({ type: 'codeVerified', securityCode }),
-    setCreditCardStripePayment: createProviderCardReader(holder),
+    /** The provider's client reads a card from its own field, and gives a name to pay with. */
+    async setCreditCardStripePayment(card) {
+      choose({ type: 'cardTyped', card });
+      const { customerEmail } = holder.services();
+      const { paymentMethodId } = await cardPayments
+        .createCardPaymentMethod(
+          toBillingDetails(
+            card.cardHolderName,
+            customerEmail,
+            holder.order().values.billingAddress,
+          ),
+        )
+        .catch(() => ({ paymentMethodId: undefined }));
+      const token = paymentMethodId && JSON.stringify({ paymentMethodId });
+      dispatch({ type: 'cardRead', card, token });
+    },
 
     readAddresses,
     refetchPaymentMethods: () => holder.services().refetchPaymentMethods(),
@@ -168,6 +153,7 @@ function describe(holder: OrderHolder) {
     loadingPaymentMethods: facts.loadingPaymentMethods,
     loadingSavedCards: facts.loadingSavedCards,
     ...progress,
+    loadingStripe: progress.loadingStripe || order.cardBeingRead !== undefined,
     loyaltyPoints: draft?.loyalty?.pointsPreview ?? undefined,
     order: draft,
     orderFailure: failure,

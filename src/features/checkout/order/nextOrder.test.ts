@@ -3,7 +3,7 @@ import { parseAddress } from '../addressFormats';
 import type { OrderFormValues } from '../orderFormValues';
 import { nextOrder } from './nextOrder';
 import { noOrder, type Facts, type OrderEvent } from './order';
-import { address, card, facts, offered } from './testFacts';
+import { address, card, facts, offered, typed } from './testFacts';
 
 type Moment = { event?: OrderEvent; now?: Partial<Facts> };
 
@@ -96,11 +96,6 @@ test('a corrected street leaves the chosen delivery as it is, another country do
 });
 
 describe('while the customer pays', () => {
-  const typed = {
-    cardHolderName: 'Mina Okafor',
-    expirationDate: { expirationMonth: '3', expirationYear: '49' },
-    paymentMethodParams: { cardType: 'visa', lastDigits: '1111' },
-  };
   const credit: Moment = { event: { type: 'methodChosen', method: offered[0] } };
 
   test.each<[string, Moment[], OrderFormValues]>([
@@ -126,8 +121,8 @@ describe('while the customer pays', () => {
       'a typed card that the provider reads',
       [
         credit,
-        { event: { type: 'cardTyped', card: typed, values: { token: undefined } } },
-        { event: { type: 'cardRead', token: 'read' } },
+        { event: { type: 'cardTyped', card: typed } },
+        { event: { type: 'cardRead', card: typed, token: 'read' } },
       ],
       { paymentMethod: 'credit', creditCardLastDigits: '1111', token: 'read' },
     ],

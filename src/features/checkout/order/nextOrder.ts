@@ -1,4 +1,3 @@
-import { EPaymentMethod } from '../../../base/enums';
 import { parseAddress } from '../addressFormats';
 import { followAddressBook, chooseAddress, shipTo } from './addresses';
 import {
@@ -22,11 +21,11 @@ import {
 } from './order';
 import {
   choosePayment,
-  fillInCard,
   resetPayment,
   savedCardToken,
   selectMethod,
   selectSavedCard,
+  typeCard,
 } from './payment';
 
 /**
@@ -104,7 +103,8 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
         ...{ bag: event.bag, draft, allItems },
         ...{ pricedInput: undefined, priceRead: undefined, failure: undefined },
       };
-      return asking(opened);
+      // What the last checkout found missing is not yet missing in this one.
+      return { ...asking(opened), effects: [{ type: 'clearForm' }] };
     }
     case 'closed':
       // The next checkout may have been opened already.
@@ -152,17 +152,17 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       return only(token ? { ...fill(order, { token }), isMethodChosen: true } : order);
     }
     case 'cardTyped':
-      return only(fill(order, { ...fillInCard(order, event.card), ...event.values }));
-    case 'cardRead': {
-      const { paymentMethod, savedCardId } = order.values;
-      // Another way of paying may have been chosen meanwhile.
-      if (paymentMethod !== EPaymentMethod.CREDIT_CARD || savedCardId) return only(order);
-      if (event.token) return only(fill(order, { token: event.token }));
+      return only(typeCard(order, event.card, event.read));
+    case 'cardRead':
+      // Another way of paying, or another customer, may have come meanwhile.
+      if (order.cardBeingRead !== event.card) return only(order);
+      if (event.token) {
+        return only({ ...fill(order, { token: event.token }), cardBeingRead: undefined });
+      }
       return {
         order: { ...selectMethod(order, undefined), isMethodChosen: false },
         effects: [{ type: 'toast', message: 'error.internalError' }],
       };
-    }
     case 'entered':
     case 'filled':
       return only(fill(order, event.values));
@@ -170,7 +170,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       return only(resetPayment(order));
     case 'reset':
       return {
-        order: { ...dropDraft(order), values: event.values },
+        order: { ...dropDraft(order), values: event.values, cardBeingRead: undefined },
         effects: [{ type: 'clearForm' }],
       };
     case 'answered':

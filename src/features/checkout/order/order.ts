@@ -43,6 +43,8 @@ export type Order = {
   method: PaymentMethod | null | undefined;
   /** The customer's own choice is not replaced while it is still offered. */
   isMethodChosen: boolean;
+  /** Typed and chosen, while the provider still reads it. Whoever chooses anew, or comes after, lets go of it. */
+  cardBeingRead: AddCreditCardFormValues | undefined;
 
   /** The last accepted answer, shown while a newer one is awaited. */
   draft: DraftOrder | undefined;
@@ -114,10 +116,14 @@ export type OrderEvent =
   | { type: 'savedCardChosen'; id: string }
   /** Its owner has the card at hand. */
   | { type: 'codeVerified'; securityCode: string }
-  /** The values are what pays, as far as it is known by then. */
-  | { type: 'cardTyped'; card: AddCreditCardFormValues; values: OrderFormValues }
-  /** The provider has read the typed card, or could not. */
-  | { type: 'cardRead'; token: string | undefined }
+  /** The hosted page has read the card before; the provider reads it now. */
+  | {
+      type: 'cardTyped';
+      card: AddCreditCardFormValues;
+      read?: { token: string; saveCard: boolean };
+    }
+  /** The provider has read this card, or could not. */
+  | { type: 'cardRead'; card: AddCreditCardFormValues; token: string | undefined }
   /** A screen's own value. */
   | { type: 'entered'; values: OrderFormValues }
   /** What the phone and the open attempt bring. */
@@ -155,6 +161,7 @@ export const noOrder: Order = {
   values: {},
   method: undefined,
   isMethodChosen: false,
+  cardBeingRead: undefined,
   draft: undefined,
   allItems: undefined,
   draftSkus: [],

@@ -1,7 +1,7 @@
 import { nextOrder } from './nextOrder';
 import { noOrder, type Facts, type Order, type OrderEvent } from './order';
 import { typedCardToken } from './payment';
-import { address, card, facts, method, offered } from './testFacts';
+import { address, card, facts, method, offered, typed } from './testFacts';
 
 /** What the order is paid with after these events, as things stand then. */
 function play(events: readonly OrderEvent[], later: Partial<Facts> = {}, before?: Partial<Facts>) {
@@ -19,10 +19,15 @@ const paidWith = ({ values, method: chosen }: Order) => [
 
 const payPal: OrderEvent = { type: 'methodChosen', method: offered[1] };
 const oldCard: OrderEvent = { type: 'savedCardChosen', id: 'old' };
+const credit: OrderEvent = { type: 'methodChosen', method: offered[0] };
 const typedCard: OrderEvent[] = [
-  { type: 'methodChosen', method: offered[0] },
-  { type: 'filled', values: { token: '{}', creditCardType: 'visa' } },
+  credit,
+  { type: 'cardTyped', card: typed, read: { token: '{}', saveCard: false } },
 ];
+const ofOtherAccount = offered.map((one) => ({
+  ...one,
+  tokenizer: one.tokenizer && { ...one.tokenizer, accountId: 'other' },
+}));
 
 test.each<[string, Partial<Facts>, readonly OrderEvent[], unknown[]]>([
   ['nothing', {}, [], ['', undefined, undefined]],
@@ -68,6 +73,15 @@ test.each<[string, Partial<Facts>, readonly OrderEvent[], unknown[]]>([
   ['stays when cards can’t be loaded', { savedCards: undefined }, [oldCard], ['credit', 'old']],
   ['goes with a deleted card', { savedCards: [card('new')] }, [oldCard], ['', undefined]],
   [
+    'goes with the last card',
+    {
+      ...{ savedCards: [], mostRecentlyUsedSavedCard: undefined },
+      ...{ isLastSavedCardPreferred: true, lastUsedPaymentMethod: 'credit' },
+    },
+    [oldCard],
+    ['', undefined, undefined],
+  ],
+  [
     'goes where saved cards are not taken',
     { isCardSavingAvailable: false },
     [oldCard],
@@ -85,10 +99,52 @@ test.each<[string, Partial<Facts>, readonly OrderEvent[], unknown[]]>([
     typedCard,
     ['', undefined, undefined],
   ],
+  [
+    'goes where cards are charged through another account',
+    { paymentMethods: ofOtherAccount },
+    typedCard,
+    ['', undefined, undefined],
+  ],
+  [
+    'stays there when it is a saved card',
+    { paymentMethods: ofOtherAccount },
+    [oldCard],
+    ['credit', 'old'],
+  ],
+  ['stays there when it is no card', { paymentMethods: ofOtherAccount }, [payPal], ['paypal']],
 ])('a choice %s', (_, later, events, expected) => {
   const { values } = play(events, later, {});
   const { paymentMethod, savedCardId, token } = values;
   expect([paymentMethod, savedCardId, token].slice(0, expected.length)).toEqual(expected);
+});
+
+test.each<[string, readonly OrderEvent[], Partial<Facts>, string | undefined]>([
+  ['pays for the order that it was typed for', [], {}, 'read'],
+  ['pays nothing when another method was chosen', [payPal], {}, undefined],
+  ['pays nothing when another card is to be typed', [credit], {}, undefined],
+  [
+    'pays nothing when another card was typed',
+    [{ type: 'cardTyped', card: { ...typed } }],
+    {},
+    undefined,
+  ],
+  ['pays nothing for another customer', [], { customerId: 1002 }, undefined],
+  [
+    'pays nothing for another customer who types a card, too',
+    [credit, { type: 'cardTyped', card: { ...typed } }],
+    { customerId: 1002 },
+    undefined,
+  ],
+  ['pays nothing through another account', [], { paymentMethods: ofOtherAccount }, undefined],
+])('a card that is read late %s', (_, meanwhile, known, token) => {
+  const now = { ...facts, ...known };
+  const reading = play([credit, { type: 'cardTyped', card: typed }]);
+  const read: OrderEvent = { type: 'cardRead', card: typed, token: 'read' };
+  const { values } = [{ type: 'factsChanged' } as const, ...meanwhile, read].reduce(
+    (order, event) => nextOrder(order, event, now).order,
+    reading,
+  );
+  expect(values.token).toBe(token);
 });
 
 test.each<[string, Partial<Facts>, number | undefined]>([
@@ -110,11 +166,6 @@ test('a saved card that the hosted page doesn’t know can’t be chosen', () =>
 });
 
 test('a typed card says its month in two digits and its year in four', () => {
-  const typed = {
-    cardHolderName: 'Mina Okafor',
-    expirationDate: { expirationMonth: '3', expirationYear: '29' },
-    paymentMethodParams: { cardNumber: 'mapped', securityCode: 'code' },
-  };
   expect(typedCardToken(typed, Date.UTC(2026, 5, 1))).toBe(
     '{"cardHolderName":"Mina Okafor","expiryMonth":"03","expiryYear":"2029","cardNumber":"mapped","securityCode":"code"}',
   );

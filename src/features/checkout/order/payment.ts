@@ -3,11 +3,10 @@ import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormVa
 import type { PaymentMethod } from '../../payments/paymentMethods';
 import { findHostedToken, type SavedCard } from '../../payments/savedCards';
 import { parseAddress } from '../addressFormats';
-import type { OrderFormValues } from '../orderFormValues';
+import type { OrderFormValues, PaymentValues } from '../orderFormValues';
 import { fill, type Facts, type Order } from './order';
 
-/** What belongs to one way of paying; the next one must not inherit it. */
-const nothingPaid: OrderFormValues = {
+const nothingPaid: Record<keyof PaymentValues, undefined> = {
   token: undefined,
   savedCardId: undefined,
   saveCard: undefined,
@@ -21,11 +20,11 @@ const nothingPaid: OrderFormValues = {
 export const selectMethod = (order: Order, method: PaymentMethod | null | undefined): Order => ({
   ...fill(order, { ...nothingPaid, paymentMethod: method?.name ?? '' }),
   method,
+  cardBeingRead: undefined,
 });
 
 export const resetPayment = (order: Order): Order => ({
-  ...fill(order, { ...nothingPaid, billingAddress: undefined, paymentMethod: undefined }),
-  method: undefined,
+  ...fill(selectMethod(order, undefined), { billingAddress: undefined, paymentMethod: undefined }),
   isMethodChosen: false,
 });
 
@@ -35,21 +34,27 @@ const readersOf = (method: PaymentMethod | null | undefined): OrderFormValues =>
   paymentProcessor: method?.processor?.id ?? '',
 });
 
-const billToShippingAddress = ({ billingAddress, shippingAddress }: OrderFormValues) => ({
-  billingAddress: billingAddress ?? shippingAddress,
-});
-
-/** A card that was typed into either card field. */
-export const fillInCard = (
-  { values, method }: Order,
-  { paymentMethodParams: { cardType, lastDigits } }: AddCreditCardFormValues,
-): OrderFormValues => ({
-  ...billToShippingAddress(values),
-  ...readersOf(method),
-  creditCardType: cardType ?? undefined,
-  creditCardLastDigits: lastDigits ?? undefined,
-  paymentMethod: EPaymentMethod.CREDIT_CARD,
-});
+/** Pays with a card that was typed into either card field. */
+export function typeCard(
+  order: Order,
+  card: AddCreditCardFormValues,
+  read: Pick<PaymentValues, 'token' | 'saveCard'> | undefined,
+): Order {
+  const { method, values } = order;
+  const { cardType, lastDigits } = card.paymentMethodParams;
+  return {
+    ...fill(order, {
+      ...nothingPaid,
+      ...readersOf(method),
+      ...read,
+      billingAddress: values.billingAddress ?? values.shippingAddress,
+      creditCardType: cardType ?? undefined,
+      creditCardLastDigits: lastDigits ?? undefined,
+      paymentMethod: EPaymentMethod.CREDIT_CARD,
+    }),
+    cardBeingRead: read ? undefined : card,
+  };
+}
 
 type HostedCard = Record<
   'cardHolderName' | 'expiryMonth' | 'expiryYear' | 'cardNumber' | 'securityCode',
@@ -128,11 +133,21 @@ export function selectSavedCard(order: Order, savedCardId: string, facts: Facts)
   });
 }
 
-/** A card that was read by one tokenizer can't be charged through another. */
-const isSameMethod = (one: PaymentMethod, other: PaymentMethod) =>
-  one.name === other.name &&
-  one.tokenizer?.name === other.tokenizer?.name &&
-  one.processor?.id === other.processor?.id;
+/**
+ * A card that was read by one tokenizer, or for one of its accounts, can't be charged through another. All
+ * else is brought when it pays, and saved cards belong to the hosted page.
+ */
+function isSameMethod(one: PaymentMethod, other: PaymentMethod, { savedCardId }: OrderFormValues) {
+  const isTypedCard = one.name === EPaymentMethod.CREDIT_CARD && !savedCardId;
+  return (
+    one.name === other.name &&
+    one.tokenizer?.name === other.tokenizer?.name &&
+    one.processor?.id === other.processor?.id &&
+    (!isTypedCard ||
+      (one.tokenizer?.accountId === other.tokenizer?.accountId &&
+        one.tokenizer?.publishableKey === other.tokenizer?.publishableKey))
+  );
+}
 
 /** Cards that have not been loaded say nothing about the chosen one. */
 const isSavedCardKnown = ({ savedCards }: Facts, savedCardId: string) =>
@@ -145,7 +160,7 @@ function chooseMethod(order: Order, facts: Facts): Order {
   if (facts.loadingPaymentMethods || paymentMethods.length === 0) return order;
 
   const { method, values, isMethodChosen } = order;
-  const current = method && paymentMethods.find((offered) => isSameMethod(offered, method));
+  const current = method && paymentMethods.find((offered) => isSameMethod(offered, method, values));
   const isOffered = current
     ? !values.savedCardId || facts.isCardSavingAvailable
     : !method && Boolean(values.paymentMethod);
@@ -180,10 +195,7 @@ const automatically = (order: Order): Order => ({ ...order, isMethodChosen: fals
 export function choosePayment(order: Order, facts: Facts): Order {
   const { savedCardId } = order.values;
   const isCardGone = savedCardId && !isSavedCardKnown(facts, savedCardId);
-  const next = chooseMethod(
-    isCardGone ? automatically(selectMethod(order, undefined)) : order,
-    facts,
-  );
+  const next = chooseMethod(isCardGone ? resetPayment(order) : order, facts);
 
   const card = findSavedCard(facts, next.values.savedCardId)?.card;
   const billingAddress = card && !next.values.billingAddress && billingAddressOf(card, next, facts);

@@ -1,5 +1,6 @@
 import { Language } from '../../../i18n/languages';
 import type { Address } from '../../addresses/savedAddresses';
+import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
 import type { PaymentMethod } from '../../payments/paymentMethods';
 import type { SavedCard } from '../../payments/savedCards';
 import type { Facts } from './order';
@@ -22,6 +23,14 @@ export const address = (id: number, more: Partial<Address> = {}): Address => ({
   ...{ countryCode: 'US', stateCode: null, city: 'Y', postCode: '1', phone: '1' },
   ...{ defaultBilling: false, defaultShipping: false, isValidAddress: true, ...more },
 });
+
+export const typed: AddCreditCardFormValues = {
+  cardHolderName: 'Mina Okafor',
+  expirationDate: { expirationMonth: '3', expirationYear: '29' },
+  paymentMethodParams: {
+    ...{ cardType: 'visa', lastDigits: '1111', cardNumber: 'mapped', securityCode: 'code' },
+  },
+};
 
 export const offered = ['credit', 'paypal', 'applePay'].map((name) => method(name));
 /** What a customer's order follows: addresses, methods and cards. */

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { useChange } from '../../../state/useChange';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBackKey } from '../../../ui/useBackKey';
@@ -21,17 +22,10 @@ export const useAddCreditCardScreenV2 = () => {
   };
   useBackKey(handleBack);
 
-  return {
-    selectedPaymentMethod,
-    isStripe,
-    isAmexSupported: Boolean(selectedPaymentMethod?.brands?.some(({ name }) => name === 'amex')),
-    isCardSavingAvailable,
-    shouldSaveCard,
-    handleBack,
-    handleChangeShouldSaveCard: setShouldSaveCard,
-    handleSubmit(card: AddCreditCardFormValues) {
-      // A second press, or the late answer to the first one, finds the screen on its way out.
-      if (!navigation.isFocused()) return;
+  const { change } = useChange({
+    send: (card: AddCreditCardFormValues) => Promise.resolve(card),
+    // A second press, or the late answer to the first one, finds the screen on its way out.
+    onDone(card) {
       const isSaved = isCardSavingAvailable && shouldSaveCard;
       if (isStripe) void checkout.setCreditCardStripePayment(card);
       else checkout.setHPCICreditCardPayment(card, isSaved);
@@ -41,5 +35,16 @@ export const useAddCreditCardScreenV2 = () => {
       // Over the choice of a method, back to the checkout.
       navigation.dispatch(StackActions.pop(2));
     },
+  });
+
+  return {
+    selectedPaymentMethod,
+    isStripe,
+    isAmexSupported: Boolean(selectedPaymentMethod?.brands?.some(({ name }) => name === 'amex')),
+    isCardSavingAvailable,
+    shouldSaveCard,
+    handleBack,
+    handleChangeShouldSaveCard: setShouldSaveCard,
+    handleSubmit: (card: AddCreditCardFormValues) => void change(card),
   };
 };

@@ -1,4 +1,3 @@
-import { useLatestRef } from '../../../base/useLatestRef';
 import { getClients } from '../../../data/clients/getClients';
 import { GetSavedCardsDocument } from '../../../data/commerce/generated';
 import { useDeleteSavedCardMutation } from '../../../data/commerce/operations';
@@ -6,11 +5,12 @@ import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { sendChange } from '../../../session/sendChange';
 import { useCustomer } from '../../../state/customer';
+import { useChange } from '../../../state/useChange';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useFailureToast } from '../../../ui/toasts/useFailureToast';
-import { useOneAtATime } from '../../../ui/toasts/useOneAtATime';
 import { useCheckout } from '../../checkout/draftOrder';
+import { lastDigitsDisplay } from '../paymentDisplay';
 
 /** The shop lists the card for a moment after it has deleted it. */
 const untilTheCardIsGone = () => new Promise((resolve) => setTimeout(resolve, timings.time100));
@@ -28,33 +28,42 @@ const isGone = async (customerId: number, savedCardId: string) => {
   return cards.every(({ id }) => id !== savedCardId);
 };
 
+/** The order lets go of the card, and the next one is chosen from those that are left. */
+const takeFromList = (customerId: number, savedCardId: string) =>
+  getClients().appSyncClient?.cache.updateQuery(
+    { query: GetSavedCardsDocument, variables: { customerId } },
+    (held) =>
+      held?.getSavedCards && {
+        getSavedCards: held.getSavedCards.filter(({ id }) => id !== savedCardId),
+      },
+  );
+
 export const useDeleteSavedCardV2 = () => {
   const { t } = useTranslation();
   const customerId = useCustomer().customerId ?? 0;
-  const failure = useFailureToast(NotificationsKey.GLOBAL);
+  const failureToast = useFailureToast(NotificationsKey.GLOBAL);
   const [sendDeletion] = useDeleteSavedCardMutation();
-  const { run, isLoading } = useOneAtATime();
-  // The order may have changed by the time that the shop answers.
-  const latest = useLatestRef(useCheckout());
+  const { savedCards, refetchSavedCards } = useCheckout();
 
-  const send = async (savedCardId: string, onSuccess?: () => void) => {
-    const isDeleted = await sendChange({
-      name: `delete card ${savedCardId}`,
-      isOnceOnly: true,
-      send: async () =>
-        (await sendDeletion({ variables: { savedCardId } })).data?.deleteSavedCard || undefined,
-      lookUp: async () => (await isGone(customerId, savedCardId)) || undefined,
-    }).catch((error: unknown) => void failure.show(t(getLoadFailureKey(error)), true, ''));
-    if (!isDeleted) return;
-    if (latest.current.savedCardId === savedCardId) latest.current.resetPayment();
-    await untilTheCardIsGone();
-    latest.current.refetchSavedCards();
-    onSuccess?.();
-  };
-
-  return {
-    deleteSavedCard: (savedCardId: string, onSuccess?: () => void) =>
-      run(() => send(savedCardId, onSuccess)),
-    isLoading,
-  };
+  const { change, isLoading } = useChange({
+    async send(savedCardId: string, _onSuccess?: () => void) {
+      await sendChange({
+        name: `delete card ${savedCardId}`,
+        isOnceOnly: true,
+        send: async () =>
+          (await sendDeletion({ variables: { savedCardId } })).data?.deleteSavedCard || undefined,
+        lookUp: async () => (await isGone(customerId, savedCardId)) || undefined,
+      });
+      takeFromList(customerId, savedCardId);
+      await untilTheCardIsGone();
+      refetchSavedCards();
+    },
+    onDone: (_answer, _savedCardId, onSuccess) => onSuccess?.(),
+    onFailure(failure, isHere, savedCardId) {
+      const card = savedCards?.find(({ id }) => id === savedCardId);
+      const cardNumber = lastDigitsDisplay(card?.obfuscatedCardNumber);
+      failureToast.show(t(getLoadFailureKey(failure)), isHere, cardNumber);
+    },
+  });
+  return { deleteSavedCard: change, isLoading };
 };

@@ -77,8 +77,6 @@ export const useSelectPaymentScreen = () => {
       const card = savedCards?.find((saved) => saved.id === id);
       const cardNumber = lastDigitsDisplay(card?.obfuscatedCardNumber);
       void deleteSavedCard(id, () => {
-        // The toasts of this screen go with it.
-        if (!navigation.isFocused()) return;
         addNotification(NotificationsKey.SELECT_PAYMENT, {
           message: t('paymentMethod.creditCardDeleted', { cardNumber }),
           ctaTitle: t('toast.dismiss'),
