@@ -15,6 +15,7 @@ import type { DraftChange } from './draftOrders';
 import type { RootFields } from './fields';
 import { currencyCode } from './money';
 import { totalsOfOrder } from './orderAnswer';
+import { checkAccount } from './paymentFields';
 import { checkCard, completeOrder, prepareOrder } from './placeOrder';
 import { toPlacedOrder } from './placedOrderAnswer';
 import { refusal } from './refusal';
@@ -94,6 +95,7 @@ export function createCheckoutFields(state: CommerceState): RootFields {
             lastDigits: card?.obfuscatedCardNumber.slice(-4) ?? token.slice(-4),
           },
         });
+        checkAccount(token, pending.order);
         if (checkCard(token, baseParams.languageCode) === 'needs authentication') {
           const orderUuid = wait(pending);
           const data = { orderUuid, action: 'use_stripe_sdk', stripe: secretOf(orderUuid) };

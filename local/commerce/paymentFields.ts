@@ -1,4 +1,5 @@
 import type { PaymentMethodFragment } from '../../src/data/commerce/generated';
+import type { Order } from './commerceState';
 import type { RootFields } from './fields';
 import { refusal } from './refusal';
 import type { Session } from './session';
@@ -17,27 +18,29 @@ const CARDS = [
   card('unionpay', 3, [16, 19]),
 ];
 
-const tokenizer = (name: string, more: Partial<PaymentMethodFragment['tokenizer']> = {}) => ({
+/** The card-payment provider charges British orders through an account of their own. */
+const accountOf = (country: string) =>
+  country.toLowerCase() === 'gb' ? 'acct_local_uk' : 'acct_local_world';
+
+/** What the provider has read for one account can't be charged through the other. */
+export function checkAccount(paymentMethodId: string, { shippingAddress }: Order) {
+  const [, readFor] = /^pm(_local_(?:uk|world))_/.exec(paymentMethodId) ?? [];
+  if (readFor && accountOf(shippingAddress.countryCode) !== `acct${readFor}`) {
+    throw refusal('PaymentMethodUnavailable', 'The account knows no such card');
+  }
+}
+
+const tokenizer = (
+  name: string,
+  country: string,
+  more: Partial<PaymentMethodFragment['tokenizer']> = {},
+) => ({
   name,
   publishableKey: name === 'stripe' ? 'pk_test_local_shop' : null,
-  accountId: name === 'stripe' ? 'acct_local_shop' : null,
+  accountId: name === 'stripe' ? accountOf(country) : null,
   apiUrl: null,
   dataClientId: null,
   supportedLocales: null,
-  ...more,
-});
-
-const method = (
-  name: string,
-  priority: number,
-  tokenizerName: string,
-  more: Partial<PaymentMethodFragment> = {},
-): PaymentMethodFragment => ({
-  name,
-  priority,
-  brands: null,
-  tokenizer: tokenizer(tokenizerName),
-  processor: { id: tokenizerName === 'stripe' ? `stripe-${name}` : 'firstdata' },
   ...more,
 });
 
@@ -47,6 +50,19 @@ const KLARNA_COUNTRIES = ['ca', 'us', 'gb', 'de', 'fr', 'it', 'es', 'nl', 'au'];
 /** Countries differ in who takes the cards, so that both card forms can be tried. */
 function paymentMethodsOf(countryCode: string): PaymentMethodFragment[] {
   const country = countryCode.toLowerCase();
+  const method = (
+    name: string,
+    priority: number,
+    tokenizerName: string,
+    more: Partial<PaymentMethodFragment> = {},
+  ): PaymentMethodFragment => ({
+    name,
+    priority,
+    brands: null,
+    tokenizer: tokenizer(tokenizerName, country),
+    processor: { id: tokenizerName === 'stripe' ? `stripe-${name}` : 'firstdata' },
+    ...more,
+  });
   const cards = method('credit', 1, HOSTED_CARDS.includes(country) ? 'hostedpci' : 'stripe', {
     brands: CARDS,
   });
@@ -54,7 +70,7 @@ function paymentMethodsOf(countryCode: string): PaymentMethodFragment[] {
     brands: CARDS.filter(({ name }) => ['visa', 'mastercard', 'amex'].includes(name)),
   });
   const klarna = method('klarna', 4, 'stripe', {
-    tokenizer: tokenizer('stripe', {
+    tokenizer: tokenizer('stripe', country, {
       apiUrl: 'https://messaging.korvel.example/v1/messages',
       dataClientId: 'local-shop',
       supportedLocales: {

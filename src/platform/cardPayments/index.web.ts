@@ -23,17 +23,22 @@ const pay: CardPayments['confirmRedirectPayment'] = async (_type, clientSecret) 
   });
 };
 
+/** Payment methods belong to the account for which they were made. */
+let account = 'local';
+
 export const cardPayments: CardPayments = {
-  initialise: asked('cardPayments.initialise', () => undefined),
+  initialise: asked('cardPayments.initialise', ({ accountId }) => {
+    account = accountId.replace(/^acct_/, '');
+  }),
   createCardPaymentMethod: asked('cardPayments.createCardPaymentMethod', () => {
     const card = typedCard.read();
     // Tests of the order type no card.
     if (!card) return { paymentMethodId: 'pm_local_4242' };
     const { brand, last4 } = describeCard(card);
-    return { paymentMethodId: `pm_local_${brand.toLowerCase()}_${last4}` };
+    return { paymentMethodId: `pm_${account}_${brand.toLowerCase()}_${last4}` };
   }),
   createRedirectPaymentMethod: asked('cardPayments.createRedirectPaymentMethod', (type) => ({
-    paymentMethodId: `pm_local_${type.toLowerCase()}`,
+    paymentMethodId: `pm_${account}_${type.toLowerCase()}`,
   })),
   authenticate: asked('cardPayments.authenticate', () => ({})),
   confirmRedirectPayment: asked('cardPayments.confirmRedirectPayment', pay),

@@ -1,7 +1,9 @@
 import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
+import { ENativeEvent } from '../../../base/nativeEventNames';
 import { useAskedAgain } from '../../../base/useAskedAgain';
+import { useNativeEvent } from '../../../base/useNativeEvent';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { useCountry } from '../../../state/country';
@@ -12,6 +14,7 @@ import { useAppReview } from '../../../telemetry/appReview';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useGetAddresses } from '../../addresses/savedAddresses';
+import { forgetPoints } from '../../loyalty/forgetPoints';
 import { useGetPaymentMethods } from '../../payments/paymentMethods';
 import { useCheckoutTime } from '../checkoutTime';
 import { createCheckout, type Checkout } from './createCheckout';
@@ -80,6 +83,8 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
       },
     });
   });
+  // An order, or a payment that may have become one, has changed more than the bag.
+  useNativeEvent(ENativeEvent.REFRESH_CART, forgetPoints);
   useAskedAgain({ error: order.failure, refetch: checkout.askAgain });
   useEffect(() => onOpen(checkout), [checkout, onOpen]);
   return null;

@@ -28,16 +28,6 @@ const isGone = async (customerId: number, savedCardId: string) => {
   return cards.every(({ id }) => id !== savedCardId);
 };
 
-/** The order lets go of the card, and the next one is chosen from those that are left. */
-const takeFromList = (customerId: number, savedCardId: string) =>
-  getClients().appSyncClient?.cache.updateQuery(
-    { query: GetSavedCardsDocument, variables: { customerId } },
-    (held) =>
-      held?.getSavedCards && {
-        getSavedCards: held.getSavedCards.filter(({ id }) => id !== savedCardId),
-      },
-  );
-
 export const useDeleteSavedCardV2 = () => {
   const { t } = useTranslation();
   const customerId = useCustomer().customerId ?? 0;
@@ -54,7 +44,8 @@ export const useDeleteSavedCardV2 = () => {
           (await sendDeletion({ variables: { savedCardId } })).data?.deleteSavedCard || undefined,
         lookUp: async () => (await isGone(customerId, savedCardId)) || undefined,
       });
-      takeFromList(customerId, savedCardId);
+      // The order lets go of it, and the next one is chosen from those that are left.
+      getClients().appSyncClient?.cache.evict({ id: `SavedCard:${savedCardId}` });
       await untilTheCardIsGone();
       refetchSavedCards();
     },

@@ -1,0 +1,9 @@
+import { getClients } from '../../data/clients/getClients';
+
+/** An order has changed the customer's points: whoever shows them next, or now, asks for them. */
+export const forgetPoints = () => {
+  const cache = getClients().appSyncClient?.cache;
+  cache?.evict({ id: 'ROOT_QUERY', fieldName: 'getLoyaltyProfile' });
+  cache?.evict({ id: 'ROOT_QUERY', fieldName: 'getLoyaltyProfileV2' });
+  cache?.evict({ id: 'ROOT_QUERY', fieldName: 'getLoyaltyPointsHistory' });
+};
