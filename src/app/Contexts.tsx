@@ -1,7 +1,6 @@
 import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
 
 import { CartProvider } from '../features/bag/cart';
-import { ShippingCountryProvider } from '../features/bag/shippingCountry';
 import { CheckoutTimeProvider } from '../features/checkout/checkoutTime';
 import { DraftOrderProvider } from '../features/checkout/draftOrder';
 import { HomeBannersProvider } from '../features/home/homeBanners';
@@ -30,8 +29,7 @@ const holders: readonly ComponentType<{ children: ReactNode }>[] = [
   CheckoutTimeProvider, // reads none
   DraftOrderProvider, // reads country, customer, notifications, checkout time, app review
   ReturnProvider, // reads customer, notifications
-  ShippingCountryProvider, // reads country, draft order
-  CartProvider, // reads country, customer, notifications, draft order, shipping country
+  CartProvider, // reads country, customer, notifications, draft order
   HomeBannersProvider, // reads none
   RecentlyViewedProductsProvider, // reads none
   SalesInfosProvider, // reads customer

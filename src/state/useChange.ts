@@ -6,6 +6,8 @@ import { useNotification } from '../ui/toasts/notifications';
 import { noteAsker, onCustomerEnd, type Asker } from './asker';
 
 type Change<Wish extends unknown[], Answer> = {
+  /** Names what the screen shows, where that may soon be another thing: each has a change of its own. */
+  subject?: string;
   /**
    * Asks the shop and takes in what it holds then: that counts wherever the customer is by now. Nothing
    * else does, so whatever moves, chooses, closes, logs in or reports belongs below.
@@ -22,6 +24,9 @@ type Change<Wish extends unknown[], Answer> = {
   onFailure?: (failure: unknown, isHere: boolean, ...wish: Wish) => void;
 };
 
+/** By subject. */
+type Askers = { readonly [Subject in string]?: Asker };
+
 /**
  * A change that a press asks for, one at a time: a second press is quicker than the cover over the
  * screen, and does nothing. What reports on the change before goes. An answer acts only where its customer
@@ -30,9 +35,12 @@ type Change<Wish extends unknown[], Answer> = {
 export const useChange = <Wish extends unknown[], Answer>(newest: Change<Wish, Answer>) => {
   const { withdrawReports } = useNotification();
   const screen = useContext(NavigationContext);
-  const underWay = useRef<Asker>(undefined);
-  const [waiting, setWaiting] = useState<Asker>();
-  const isLoading = useSyncExternalStore(onCustomerEnd, () => waiting?.isCustomer() ?? false);
+  const underWay = useRef<Askers>({});
+  const [waiting, setWaiting] = useState<Askers>({});
+  const isLoading = useSyncExternalStore(
+    onCustomerEnd,
+    () => waiting[newest.subject ?? '']?.isCustomer() ?? false,
+  );
   const onDone = useStableFunction((answer: Answer, isHere: boolean, wish: Wish) =>
     (isHere ? newest.onDone : newest.onDoneAway)?.(answer, ...wish),
   );
@@ -42,20 +50,21 @@ export const useChange = <Wish extends unknown[], Answer>(newest: Change<Wish, A
 
   /** Resolves when the change is over, however it went. */
   const change = useStableFunction(async (...wish: Wish): Promise<void> => {
-    if (underWay.current?.isCustomer()) return;
+    const { subject = '' } = newest;
+    if (underWay.current[subject]?.isCustomer()) return;
+    const follow = (current: Asker | undefined) => {
+      underWay.current = { ...underWay.current, [subject]: current };
+      setWaiting(underWay.current);
+    };
     const asker = noteAsker(screen);
-    underWay.current = asker;
-    setWaiting(asker);
+    follow(asker);
     withdrawReports();
     const send = async () => newest.send(...wish);
     const end = await send().then(
       (answer) => () => asker.isCustomer() && onDone(answer, asker.isHere(), wish),
       (failure: unknown) => () => asker.isCustomer() && onFailure(failure, asker.isHere(), wish),
     );
-    if (underWay.current === asker) {
-      underWay.current = undefined;
-      setWaiting(undefined);
-    }
+    if (underWay.current[subject] === asker) follow(undefined);
     end();
   });
   return { change, isLoading };

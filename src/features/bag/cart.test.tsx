@@ -1,5 +1,4 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
@@ -12,19 +11,12 @@ import { useCustomer } from '../../state/customer';
 import { useStorage } from '../../state/storage';
 import { TestCheckout } from '../checkout/testCheckout';
 import { useCartState } from './cart';
-import { ShippingCountryProvider } from './shippingCountry';
-
-const Holders = ({ children }: PropsWithChildren) => (
-  <TestCheckout>
-    <ShippingCountryProvider>{children}</ShippingCountryProvider>
-  </TestCheckout>
-);
 
 const shop = openTestShop();
 
 async function openBag() {
   return renderHook(() => ({ ...useCartState(), ...useStorage(), ...useCustomer() }), {
-    wrapper: Holders,
+    wrapper: TestCheckout,
   });
 }
 
@@ -88,20 +80,15 @@ test('a removal and its undo happen once, however often and fast they are presse
 
   // The shop may have acted before the connection broke: the bag shows it, and nothing is sent again.
   await shop.answerNext({ operation: 'deleteItemsFromCart', noAnswer: true });
-  const onError = jest.fn();
   const asked = (await shop.requests('GetCart')).length;
-  await act(() => result.current.deleteItemsFromCart(piece, onError));
-  expect(onError).toHaveBeenCalledWith(piece, expect.any(Error));
+  await act(() => expect(result.current.deleteItemsFromCart(piece)).rejects.toThrow());
   await waitFor(() => expect(result.current.loadingCart).toBe(false));
   expect(await shop.requests('GetCart')).toHaveLength(asked + 1);
   expect(result.current.cartCount).toBe(2);
 
   await shop.answerNext({ operation: 'deleteItemsFromCart', done: true, noAnswer: true });
-  await act(async () =>
-    expect(await result.current.deleteItemsFromCart(piece, onError)).toBeDefined(),
-  );
+  await act(async () => expect(await result.current.deleteItemsFromCart(piece)).toBeDefined());
   expect(result.current.cartCount).toBe(1);
-  expect(onError).toHaveBeenCalledTimes(1);
 });
 
 test("a guest's bag goes through a login, another token and a session that ends in a move", async () => {

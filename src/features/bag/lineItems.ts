@@ -7,9 +7,10 @@ export type LineItem = ProductWithSizeFragment;
 export const priceOf = ({ price }: Pick<LineItem, 'price'>): number =>
   price.sale || price.regular || 0;
 
+type Titled = { brand?: { name?: string } | null; name: string };
+
 /** How a toast names a piece. */
-export const titleOf = ({ brand, name }: Pick<LineItem, 'brand' | 'name'>): string =>
-  `${brand?.name ?? ''} - ${name}`;
+export const titleOf = ({ brand, name }: Titled): string => `${brand?.name ?? ''} - ${name}`;
 
 /** Sold out, or taken off sale: it can only be removed. */
 export const canBeBought = (item: {

@@ -2,13 +2,10 @@ import type { PropsWithChildren } from 'react';
 
 import { TestCheckout } from '../checkout/testCheckout';
 import { CartProvider } from './cart';
-import { ShippingCountryProvider } from './shippingCountry';
 
 /** The bag among the holders that it reads, for tests without screens. */
 export const TestBag = ({ children }: PropsWithChildren) => (
   <TestCheckout>
-    <ShippingCountryProvider>
-      <CartProvider>{children}</CartProvider>
-    </ShippingCountryProvider>
+    <CartProvider>{children}</CartProvider>
   </TestCheckout>
 );

@@ -6,11 +6,10 @@ import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop, storeLogin } from '../../../local/testShop';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
-import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { useCustomer } from '../../state/customer';
-import { useAddItemsToWishlist } from '../product/useAddItemsToWishlist';
-import { useDeleteFromWishlist } from '../wishlist/deleteFromWishlist';
+import { useWish } from '../product/useAddItemsToWishlist';
+import { EWishlistAction, useDeleteFromWishlist } from '../wishlist/deleteFromWishlist';
 import { useCart } from './cart';
 import { TestBag } from './testBag';
 
@@ -21,17 +20,12 @@ const theo = { id: 1002, email: 'theo@korvel.example' };
 const createTokenOfTheo = () => createSessionToken(theo.id, theo.email, Date.now()).token;
 
 async function openApp() {
-  const wishOutcomes: string[] = [];
   const { result } = renderHook(
     () => ({
       ...useCustomer(),
       ...useCart(),
-      ...useDeleteFromWishlist(),
-      ...useAddItemsToWishlist({
-        onSuccess: () => wishOutcomes.push('done'),
-        onError: () => wishOutcomes.push('failed'),
-      }),
-      wishOutcomes,
+      deleteFromWishlist: useDeleteFromWishlist(),
+      addWish: useWish(),
     }),
     { wrapper: TestBag },
   );
@@ -60,7 +54,7 @@ const firstPiece = ({ cart }: Bag) => {
 type Change = {
   operation: string;
   field?: string;
-  /** Gives "failed", or fails, when the customer reads that nothing has happened. */
+  /** Fails when the customer reads that nothing has happened. */
   press: (bag: Bag) => Promise<unknown>;
   /** What the shop holds afterwards. */
   pieces: number;
@@ -79,14 +73,14 @@ const changes: [string, Change][] = [
     'a removal',
     {
       ...{ operation: 'deleteItemsFromCart', field: 'deleteItemsFromCartV2', pieces: 1, wishes: 1 },
-      press: async (bag) => (await bag.deleteItemsFromCart(firstPiece(bag))) ?? 'failed',
+      press: (bag) => bag.deleteItemsFromCart(firstPiece(bag)),
     },
   ],
   [
     'its undo',
     {
       ...{ operation: 'addItemsToCart', field: 'addItemsToCartV2', pieces: 3, wishes: 1 },
-      press: async (bag) => (await bag.undoDeleteItemsFromCart(firstPiece(bag))) ?? 'failed',
+      press: (bag) => bag.undoDeleteItemsFromCart(firstPiece(bag)),
     },
   ],
   [
@@ -107,23 +101,14 @@ const changes: [string, Change][] = [
     'a wish',
     {
       ...{ operation: 'AddToWishlist', field: 'addItemsToWishList', pieces: 2, wishes: 2 },
-      press: async (bag) => {
-        await bag.addItemsToWishlist({ sku: coat, number: 'M' } as SizeDetail);
-        return bag.wishOutcomes.pop();
-      },
+      press: (bag) => bag.addWish(coat, theo.id),
     },
   ],
   [
     'a wish that is given up',
     {
       ...{ operation: 'deleteItemsFromWishList', pieces: 2, wishes: 0 },
-      press: async (bag) => {
-        const { size, ...piece } = firstPiece(bag);
-        const wish = { ...piece, size: { ...size, sku: hat } };
-        let outcome = 'failed';
-        await bag.deleteItemsFromWishlist([wish], undefined, () => (outcome = 'done'));
-        return outcome;
-      },
+      press: (bag) => bag.deleteFromWishlist(EWishlistAction.REMOVE, [hat]),
     },
   ],
 ];
@@ -208,15 +193,16 @@ test.each(['kept', 'changed'] as const)(
 
 test('of two equal pieces, the second can be removed after a removal that nobody could look up', async () => {
   const bag = await openBag();
-  const remove = () => act(() => bag.current.deleteItemsFromCart(firstPiece(bag.current)));
+  const remove = () =>
+    act(() => bag.current.deleteItemsFromCart(firstPiece(bag.current)).catch(() => 'failed'));
   await shop.answerNext(
     { operation: 'deleteItemsFromCart', done: true, noAnswer: true },
     { operation: 'GetCart', noAnswer: true },
   );
-  expect(await remove()).toBeUndefined();
+  expect(await remove()).toBe('failed');
   await act(() => bag.current.refetch());
   expect(bag.current.cartCount).toBe(1);
-  expect(await remove()).toBeDefined();
+  expect(await remove()).not.toBe('failed');
   expect(bag.current.cartCount).toBe(0);
 });
 
@@ -224,14 +210,12 @@ test('a bag that the shop has forgotten is read anew, and takes the change then'
   const bag = await openBag();
   const piece = firstPiece(bag.current);
   const forget = { refusal: { message: 'Cart not found', errorType: 'NotFound' } };
-  const onError = jest.fn();
   await shop.answerNext({ operation: 'deleteItemsFromCart', ...forget });
-  await act(() => bag.current.deleteItemsFromCart(piece, onError));
+  await act(() => bag.current.deleteItemsFromCart(piece));
   expect(bag.current.cartCount).toBe(1);
   await shop.answerNext({ operation: 'addItemsToCart', ...forget });
-  await act(() => bag.current.undoDeleteItemsFromCart(piece, onError));
+  await act(() => bag.current.undoDeleteItemsFromCart(piece));
   expect(bag.current.cartCount).toBe(2);
-  expect(onError).not.toHaveBeenCalled();
 });
 
 test.each(['items', 'token'])('an answer whose "%s" is missing changes nothing', async (member) => {

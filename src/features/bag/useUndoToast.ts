@@ -4,22 +4,18 @@ import { shifts } from '../../ui/shifts';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 
-/** Says what was done in the bag, and takes it back at a press, once. */
+/** Says what was done in the bag, and takes it back at a press. */
 export const useUndoToast = () => {
   const { t } = useTranslation();
-  const { addNotification, withdrawReports } = useNotification();
+  const { addNotification } = useNotification();
 
   return (message: string, undo: () => void) => {
-    let isOpen = true;
     addNotification(NotificationsKey.CART, {
       variant: Variant.CONFIRMATION,
       position: Position.TOP,
       message,
       ctaTitle: t('toast.undo'),
       onPress: () => {
-        if (!isOpen) return;
-        isOpen = false;
-        withdrawReports();
         shifts.report();
         undo();
       },

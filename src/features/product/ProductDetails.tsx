@@ -156,6 +156,7 @@ export function ProductDetails(props: LoadedProductScreen) {
         disabled={isFullScreen}
         onPanStatusChange={setIsDrawerPulled}
         catchUp={selection.catchUp}
+        isSeen={selection.isSeen}
         animatedCarouselIndex={animatedCarouselIndex}
         animatedHiddenValue={animatedFullScreenValue}
       />

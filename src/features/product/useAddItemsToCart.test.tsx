@@ -2,11 +2,13 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
+import { Position } from '../../base/toast';
 import { getClients } from '../../data/clients/getClients';
 import { AddItemsToCartDocument } from '../../data/commerce/generated';
-import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { i18n } from '../../i18n/localeSetup';
+import { NotificationsKey } from '../../ui/toasts/notificationChannels';
+import { useNotification } from '../../ui/toasts/notifications';
 import { useCart } from '../bag/cart';
 import { TestBag } from '../bag/testBag';
 import { useAddItemsToCart } from './useAddItemsToCart';
@@ -25,35 +27,39 @@ const size: SizeDetail = {
   stock: 5,
 };
 
+const channel = NotificationsKey.PDP;
+const product = { id: '1', title: 'Ilva - Coat', isOneSize: true, log: () => {} };
+
 async function openProduct() {
-  const outcomes: unknown[] = [];
   const { result } = renderHook(
     () => ({
       ...useCart(),
       ...useAddItemsToCart({
-        onSuccess: () => outcomes.push('added'),
-        onError: (error) => outcomes.push(error),
+        product,
+        findToastPlace: () => ({ channel, position: Position.BOTTOM }),
       }),
+      toasts: useNotification().notifications[channel],
     }),
     { wrapper: TestBag },
   );
   await waitFor(() => expect(result.current?.cart).toBeDefined());
-  /** Presses as often as it says at once, and waits for the outcome. */
+  /** Presses as often as it says at once, and gives what the customer reads then. */
   const add = async (presses = 1) => {
-    const before = outcomes.length;
     act(() => {
-      for (let press = 0; press < presses; press += 1) void result.current.addItemsToCart(size);
+      for (let press = 0; press < presses; press += 1) result.current.addItemsToCart(size);
     });
-    await waitFor(() => expect(outcomes).toHaveLength(before + 1));
+    await waitFor(() => expect(result.current.toasts).toHaveLength(1));
     await waitFor(() => expect(result.current.loadingCart).toBe(false));
-    return outcomes.at(-1);
+    return result.current.toasts?.[0]?.message;
   };
   return { result, add };
 }
 
+const added = i18n.t('productInfo.itemAdded');
+
 test('a size is in the bag as soon as the shop has it there, once for two quick taps', async () => {
   const { result, add } = await openProduct();
-  expect(await add(2)).toBe('added');
+  expect(await add(2)).toBe(added);
   expect(result.current.cartCount).toBe(1);
   const [sent] = await shop.requests('addItemsToCart');
   expect(sent?.variables).toMatchObject({ countryCode: 'CA', skus: [size.sku] });
@@ -76,15 +82,15 @@ test('a bag that the shop has forgotten is asked for anew, and takes the size th
   const asked = (await shop.requests('GetCart')).length;
   const refusal = { message: 'Cart not found', errorType: 'NotFound' };
   await shop.answerNext({ operation: 'addItemsToCart', refusal });
-  expect(await add()).toBe(REFETCH_CART_ERROR_CODE);
+  expect(await add()).toBe(i18n.t('error.cartNotFound'));
   expect(await shop.requests('GetCart')).toHaveLength(asked + 1);
-  expect(await add()).toBe('added');
+  expect(await add()).toBe(added);
 });
 
 test('without an answer, the bag itself shows whether the size is in it', async () => {
   const { result, add } = await openProduct();
   await shop.answerNext({ operation: 'addItemsToCart', noAnswer: true });
-  expect(await add()).toBeInstanceOf(Error);
+  expect(await add()).toBe(i18n.t('error.noInternetConnection'));
   expect(result.current.cartCount).toBe(0);
   expect(await shop.requests('addItemsToCart')).toHaveLength(1);
 
@@ -99,6 +105,6 @@ test('without an answer, the bag itself shows whether the size is in it', async 
       ...{ languageCode: 'en', countryCode: 'CA', shippingTotal: 0 },
     },
   });
-  expect(await outcome).toBe('added');
+  expect(await outcome).toBe(added);
   expect(result.current.cartCount).toBe(1);
 });

@@ -7,72 +7,46 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { openWishlist } from '../../navigation/openWishlist';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
+import { useChange } from '../../state/useChange';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../telemetry/analytics/parameterValues';
 import { useAppReview } from '../../telemetry/appReview';
 import { appTestIDs } from '../../ui/testIDs';
 import { useNotification } from '../../ui/toasts/notifications';
-import { useOneAtATime } from '../../ui/toasts/useOneAtATime';
-import { useShippingCountry } from '../bag/shippingCountry';
-import { useFailureMessage } from '../bag/useFailureMessage';
-import { readWishes } from '../wishlist/readWishes';
-import { refreshWishlist } from '../wishlist/refreshWishlist';
-import { useWishlistVariables } from '../wishlist/useWishlistVariables';
-import type { ToastPlace } from './useAddItemsToCart';
-import type { ProductReports } from './useProductReports';
+import { type ToastPlace, usePieceFailure } from '../bag/usePieceFailure';
+import { useShippingCountry, useWishlistVariables } from '../wishlist/useWishlistVariables';
+import { wishlistOf } from '../wishlist/wishlistOf';
+import type { Adding, WantedProduct } from './useAddItemsToCart';
 
-type AddToWishlistHandlers = {
-  onSuccess: (size: SizeDetail) => void;
-  onError: (error: unknown, size: SizeDetail) => void;
-};
-
-/** The request alone. An unclear outcome is looked up on the wishlist. */
-export const useAddItemsToWishlist = ({ onSuccess, onError }: AddToWishlistHandlers) => {
+/** Puts a size on the wishlist. An unclear outcome is looked up there. */
+export const useWish = () => {
   const { languageCode } = useLanguage();
-  const { customerId: knownCustomerId } = useCustomer();
   const countryCode = useShippingCountry();
   const [mutate] = useAddToWishlistMutation();
   const wishlistVariables = useWishlistVariables();
-  const { run, isLoading } = useOneAtATime();
 
-  /** Right after a login, only the caller knows the customer's id. */
-  const addItemsToWishlist = async (size: SizeDetail, newCustomerId?: number) => {
-    const customerId = knownCustomerId || newCustomerId;
-    if (!customerId) return;
-    const wishlist = { ...wishlistVariables, customerId };
-    const variables = { languageCode, countryCode, customerId, skus: [size.sku] };
-    await run(() =>
-      sendChange({
-        name: `put ${size.sku} on the wishlist of ${customerId}`,
-        send: async () => (await mutate({ variables })).data?.addItemsToWishList && 'added',
-        lookUp: async () => ((await readWishes(wishlist)).includes(size.sku) ? 'added' : undefined),
-      }).finally(() => void refreshWishlist(wishlist)),
-    ).then(
-      (answer) => answer && onSuccess(size),
-      (error: unknown) => onError(error, size),
-    );
+  return (sku: string, customerId: number) => {
+    const wishlist = wishlistOf({ ...wishlistVariables, customerId });
+    const variables = { languageCode, countryCode, customerId, skus: [sku] };
+    return sendChange({
+      name: `put ${sku} on the wishlist of ${customerId}`,
+      send: async () => (await mutate({ variables })).data?.addItemsToWishList && 'added',
+      lookUp: async () => ((await wishlist.read())?.includes(sku) ? 'added' : undefined),
+    }).finally(() => void wishlist.refresh());
   };
-
-  return { addItemsToWishlist, isLoading };
-};
-
-type AddingToWishlist = {
-  isOneSize: boolean;
-  /** Asked for when the answer is there: the drawer may have moved meanwhile. */
-  findToastPlace: () => ToastPlace;
-  log: ProductReports['logAddToBagOrWishlistEvent'];
 };
 
 /** Puts a size into the wishlist and shows the customer how it went. */
-export const useAddToWishlistWithToast = ({ isOneSize, findToastPlace, log }: AddingToWishlist) => {
+export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
   const { t } = useTranslation();
+  const { customerId: knownCustomerId } = useCustomer();
   const { addNotification } = useNotification();
-  const getFailureMessage = useFailureMessage(EErrorPath.WISHLIST);
+  const failures = usePieceFailure(EErrorPath.WISHLIST);
   const { incrementCounterAddToWishlist } = useAppReview();
+  const wish = useWish();
 
-  const showToast = (variant: Variant, message: string) => {
-    const { channel, position } = findToastPlace();
+  const showToast = ({ channel, position }: ToastPlace, variant: Variant, message: string) =>
     addNotification(channel, {
       variant,
       position,
@@ -84,34 +58,46 @@ export const useAddToWishlistWithToast = ({ isOneSize, findToastPlace, log }: Ad
         openWishlist();
       },
     });
-  };
 
-  const handleAddItemsToWishlistSuccess = (size: SizeDetail) => {
-    log(EventType.AddToWishlist, size, { success: SuccessState.SUCCESS });
-    incrementCounterAddToWishlist();
-    showToast(
-      Variant.CONFIRMATION,
-      isOneSize
-        ? t('productInfo.itemAddedToWishlist')
-        : t('productInfo.sizeAddedToWishlist', { value: size.conversion || size.number }),
-    );
-  };
-
-  const handleAddItemsToWishlistError = (error: unknown, size: SizeDetail) => {
-    const { errorType, message: errorMessage } = getFailureMessage(error);
-    log(EventType.AddToWishlist, size, { success: SuccessState.FAIL, errorMessage });
-    // A size that is there already is what the customer wanted.
-    const isThere = errorType === EErrorTypes.PRODUCT_IN_WISHLIST;
-    showToast(isThere ? Variant.CONFIRMATION : Variant.ERROR, errorMessage);
-  };
-
-  const { addItemsToWishlist, isLoading } = useAddItemsToWishlist({
-    onSuccess: handleAddItemsToWishlistSuccess,
-    onError: handleAddItemsToWishlistError,
+  const { change, isLoading } = useChange({
+    subject: product.id,
+    send: async (size: SizeDetail, customerId: number, { log }: WantedProduct) => {
+      try {
+        await wish(size.sku, customerId);
+      } catch (failure) {
+        const errorMessage = failures.describe(failure).message;
+        log(EventType.AddToWishlist, size, { success: SuccessState.FAIL, errorMessage });
+        throw failure;
+      }
+      log(EventType.AddToWishlist, size, { success: SuccessState.SUCCESS });
+      incrementCounterAddToWishlist();
+    },
+    onDone: (_, size, __, { id, isOneSize }) => {
+      const place = findToastPlace(id);
+      if (!place) return;
+      showToast(
+        place,
+        Variant.CONFIRMATION,
+        isOneSize
+          ? t('productInfo.itemAddedToWishlist')
+          : t('productInfo.sizeAddedToWishlist', { value: size.conversion || size.number }),
+      );
+    },
+    onFailure: (failure, isHere, _, __, { id, title }) => {
+      const place = isHere ? findToastPlace(id) : undefined;
+      const { errorType, message } = failures.describe(failure);
+      // A size that is there already is what the customer wanted.
+      const isThere = errorType === EErrorTypes.PRODUCT_IN_WISHLIST;
+      if (place) showToast(place, isThere ? Variant.CONFIRMATION : Variant.ERROR, message);
+      else if (!isThere) failures.show(failure, { place, names: [title] });
+    },
   });
   return {
-    addItemsToWishlist: (...wish: Parameters<typeof addItemsToWishlist>) =>
-      void addItemsToWishlist(...wish),
+    /** Right after a login, only the caller knows the customer's id. */
+    addItemsToWishlist: (size: SizeDetail, newCustomerId?: number) => {
+      const customerId = knownCustomerId || newCustomerId;
+      if (customerId) void change(size, customerId, product);
+    },
     isWishlistLoading: isLoading,
   };
 };

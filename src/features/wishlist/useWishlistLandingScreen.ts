@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { Position, Variant } from '../../base/toast';
 import { EErrorPath, EErrorTypes } from '../../data/errors/errorTypes';
@@ -8,14 +8,15 @@ import { openBag } from '../../navigation/openBag';
 import { openCheckout } from '../../navigation/openCheckout';
 import type { ShopStackParams } from '../../navigation/routeParams';
 import type { ERoute } from '../../navigation/routes';
+import { useChange } from '../../state/useChange';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { useReportShifts } from '../../ui/shifts';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useCart } from '../bag/cart';
-import { withoutGaps, type LineItem } from '../bag/lineItems';
-import { useFailureMessage } from '../bag/useFailureMessage';
+import { titleOf, withoutGaps, type LineItem } from '../bag/lineItems';
+import { usePieceFailure } from '../bag/usePieceFailure';
 import { EWishlistAction, useDeleteFromWishlist } from './deleteFromWishlist';
 import { useWishlistReports } from './wishlistReports';
 import {
@@ -27,9 +28,7 @@ import {
 } from './wishlistSelection';
 import { useWishlistState } from './wishlistState';
 
-/** How a removal or a move has ended, until there is nothing left to wait for. */
-type Outcome =
-  { action: EWishlistAction; items: readonly LineItem[]; error?: undefined } | { error: unknown };
+const overWishlist = { channel: NotificationsKey.WISHLIST, position: Position.TOP };
 
 const successMessages = {
   [EWishlistAction.REMOVE]: 'wishlist.removeItemSuccessMessage',
@@ -42,10 +41,10 @@ export const useWishlistLandingScreen = () => {
     useNavigation<NavigationProp<ShopStackParams, typeof ERoute.WISHLIST_LANDING>>();
   const { cart, cartCount } = useCart();
   const { addNotification } = useNotification();
-  const describeFailure = useFailureMessage(EErrorPath.WISHLIST);
+  const failures = usePieceFailure(EErrorPath.WISHLIST);
   const { reportView, reportAction } = useWishlistReports(cart?.currency);
   const { data, isLoading: isWishlistLoading, failure, retry } = useWishlistState(reportView);
-  const { deleteItemsFromWishlist, moveItemsToCart, isLoading } = useDeleteFromWishlist();
+  const deleteFromWishlist = useDeleteFromWishlist();
   const products = withoutGaps(data?.items);
 
   const [isEditing, setIsEditing] = useState(false);
@@ -66,46 +65,45 @@ export const useWishlistLandingScreen = () => {
     });
   };
 
-  const outcome = useRef<Outcome>(undefined);
-  const showOutcome = useEffectEvent(() => {
-    const ended = outcome.current;
-    outcome.current = undefined;
-    if (!ended) return;
-    const isMove = 'action' in ended && ended.action === EWishlistAction.MOVE_TO_CART;
-    addNotification(NotificationsKey.WISHLIST, {
-      position: Position.TOP,
-      ...('action' in ended
-        ? {
-            variant: Variant.CONFIRMATION,
-            message: t(successMessages[ended.action], { count: ended.items.length }),
-          }
-        : { variant: Variant.ERROR, message: describeFailure(ended.error).message }),
-      ctaTitle: t(isMove ? 'toast.checkout' : 'toast.dismiss'),
-      ...(isMove && { onPress: () => handleOpenCheckout(ended.items) }),
-    });
+  const { change, isLoading } = useChange({
+    send: async (action: EWishlistAction, items: readonly LineItem[]) => {
+      try {
+        await deleteFromWishlist(
+          action,
+          items.map(({ size }) => size.sku),
+        );
+      } catch (failure) {
+        reportAction(items, action, false);
+        throw failure;
+      }
+      reportAction(items, action, true);
+      setSelection([]);
+      setIsEditing(false);
+    },
+    onDone: (_, action, items) => {
+      const isMove = action === EWishlistAction.MOVE_TO_CART;
+      addNotification(NotificationsKey.WISHLIST, {
+        variant: Variant.CONFIRMATION,
+        position: Position.TOP,
+        message: t(successMessages[action], { count: items.length }),
+        ctaTitle: t(isMove ? 'toast.checkout' : 'toast.dismiss'),
+        ...(isMove && { onPress: () => handleOpenCheckout(items) }),
+      });
+    },
+    onFailure: (failure, isHere, action, items) => {
+      const isAddition = action === EWishlistAction.MOVE_TO_CART;
+      const isGone = failures.describe(failure).errorType === EErrorTypes.NOT_FOUND;
+      // What is gone already needs no removal, and the list is read anew.
+      if (!isAddition && isGone) return;
+      failures.show(failure, {
+        place: isHere ? overWishlist : undefined,
+        names: items.map(titleOf),
+        isAddition,
+      });
+    },
   });
-  const isBusy = isWishlistLoading || isLoading;
-  useEffect(() => {
-    if (!isBusy) showOutcome();
-  }, [isBusy]);
-
-  const handleSuccess = (items: readonly LineItem[], action: EWishlistAction) => {
-    reportAction(items, action, true);
-    setSelection([]);
-    setIsEditing(false);
-    outcome.current = { action, items };
-  };
-  const handleFailure = (failure: unknown, items: readonly LineItem[], action: EWishlistAction) => {
-    reportAction(items, action, false);
-    const isGone = describeFailure(failure).errorType === EErrorTypes.NOT_FOUND;
-    // What is gone already needs no removal, and the list is read anew.
-    if (action === EWishlistAction.REMOVE && isGone) return;
-    outcome.current = { error: failure };
-  };
-  const remove = (items: readonly LineItem[]) =>
-    void deleteItemsFromWishlist(items, handleFailure, handleSuccess);
-  const move = (items: readonly LineItem[]) =>
-    void moveItemsToCart(items, handleFailure, handleSuccess);
+  const remove = (items: readonly LineItem[]) => void change(EWishlistAction.REMOVE, items);
+  const move = (items: readonly LineItem[]) => void change(EWishlistAction.MOVE_TO_CART, items);
 
   // The next wish takes the place of one that goes.
   useReportShifts(products.map(({ size }) => size.sku).join());

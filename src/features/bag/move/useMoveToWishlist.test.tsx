@@ -19,7 +19,7 @@ import { TestBag } from '../testBag';
 import { useMoveToWishlist } from './useMoveToWishlist';
 
 const navigate = jest.fn<void, [route: string, params: LoginRegisterRouteParams]>();
-const navigation = { navigate } as unknown as NavigationProp<ParamListBase>;
+const navigation = { navigate, isFocused: () => true } as unknown as NavigationProp<ParamListBase>;
 
 const Bag = ({ children }: PropsWithChildren) => (
   <TestBag>

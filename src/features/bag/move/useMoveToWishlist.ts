@@ -1,20 +1,29 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { Position, Variant } from '../../../base/toast';
-import { EErrorPath, mapErrorTypeToVariant } from '../../../data/errors/errorTypes';
+import { EErrorPath } from '../../../data/errors/errorTypes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { haptics } from '../../../platform/haptics';
 import { useCustomer } from '../../../state/customer';
-import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
-import { useNotification } from '../../../ui/toasts/notifications';
+import { useChange } from '../../../state/useChange';
+import { useWishlistVariables } from '../../wishlist/useWishlistVariables';
+import { wishlistOf } from '../../wishlist/wishlistOf';
 import { useCart } from '../cart';
 import { titleOf, type LineItem } from '../lineItems';
-import { useFailureMessage } from '../useFailureMessage';
+import { overBag, usePieceFailure } from '../usePieceFailure';
 import { useUndoToast } from '../useUndoToast';
-import { useCartToWishlist } from './useCartToWishlist';
 import { useMoveReports } from './useMoveReports';
+
+/** Moves a piece between bag and wishlist, and gives whether that was possible. */
+const useMove = () => {
+  const { moveItems } = useCart();
+  const variables = useWishlistVariables();
+  return (target: 'wishlist' | 'bag', { size }: LineItem) => {
+    const { refresh } = wishlistOf(variables);
+    return moveItems(target, [size.sku]).finally(() => void refresh());
+  };
+};
 
 /** Moves a piece of the bag to the wishlist. A guest logs in first. */
 export const useMoveToWishlist = () => {
@@ -22,46 +31,47 @@ export const useMoveToWishlist = () => {
   const navigation = useNavigation();
   const { customerId } = useCustomer();
   const { cartCustomerId } = useCart();
-  const { addNotification, withdrawReports } = useNotification();
-  const describeFailure = useFailureMessage(EErrorPath.CART);
+  const failures = usePieceFailure(EErrorPath.CART);
   const showUndoToast = useUndoToast();
   const { reportPress, reportMove, reportUndo } = useMoveReports();
-  const { moveItemsFromCartToWishlist, undoMoveItemsFromCartToWishlist, loading } =
-    useCartToWishlist();
+  const moveTo = useMove();
   /** Waits for the bag of the customer who has just logged in. */
   const [pending, setPending] = useState<{ item: LineItem }>();
   const lastMoved = useRef<typeof pending>(undefined);
 
-  const showFailure = (error: unknown) => {
-    const { errorType = '', message } = describeFailure(error);
-    addNotification(NotificationsKey.CART, {
-      variant: mapErrorTypeToVariant[errorType] ?? Variant.ERROR,
-      position: Position.TOP,
-      message,
-      ctaTitle: t('toast.dismiss'),
-    });
-  };
-
-  const undo = async (item: LineItem) => {
-    const hasMoved = await undoMoveItemsFromCartToWishlist(item, (_, error) => {
-      showFailure(error);
-      reportUndo(item, false);
-    });
-    if (!hasMoved) return;
-    reportUndo(item, true);
-    haptics.trigger('clockTick');
-  };
-
-  const move = async (item: LineItem) => {
-    withdrawReports();
-    const hasMoved = await moveItemsFromCartToWishlist(item, (_, error) => {
-      showFailure(error);
-      reportMove(item, false);
-    });
-    if (!hasMoved) return;
-    showUndoToast(t('bag.moveToWishlist', { item: titleOf(item) }), () => void undo(item));
-    reportMove(item, true);
-  };
+  const { change: undo, isLoading: isUndoing } = useChange({
+    send: async (item: LineItem) => {
+      const hasMoved = await moveTo('bag', item).catch((failure: unknown) => {
+        reportUndo(item, false);
+        throw failure;
+      });
+      if (hasMoved) reportUndo(item, true);
+      return hasMoved;
+    },
+    onDone: (hasMoved) => hasMoved && haptics.trigger('clockTick'),
+    onFailure: (failure, isHere, item) =>
+      failures.show(failure, {
+        place: isHere ? overBag : undefined,
+        names: [titleOf(item)],
+        isAddition: true,
+      }),
+  });
+  const { change: move, isLoading: isMoving } = useChange({
+    send: async (item: LineItem) => {
+      const hasMoved = await moveTo('wishlist', item).catch((failure: unknown) => {
+        reportMove(item, false);
+        throw failure;
+      });
+      if (hasMoved) reportMove(item, true);
+      return hasMoved;
+    },
+    onDone: (hasMoved, item) => {
+      if (!hasMoved) return;
+      showUndoToast(t('bag.moveToWishlist', { item: titleOf(item) }), () => void undo(item));
+    },
+    onFailure: (failure, isHere, item) =>
+      failures.show(failure, { place: isHere ? overBag : undefined, names: [titleOf(item)] }),
+  });
 
   const movePending = useEffectEvent(() => {
     if (!pending || pending === lastMoved.current) return;
@@ -84,5 +94,5 @@ export const useMoveToWishlist = () => {
     return undefined;
   };
 
-  return { handleMoveItemToWishlist, loading };
+  return { handleMoveItemToWishlist, loading: isMoving || isUndoing };
 };

@@ -135,10 +135,11 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
     [
       given(known),
       answered(1, bag('a', 1)),
-      changed(bag('a', 2, { dateUpdated: '2026-06-01T11:59:59Z' })),
+      changed(bag('a', 3, { dateUpdated: '2026-06-01T12:00:02Z' })),
+      changed(bag('a', 2, { dateUpdated: '2026-06-01T12:00:01Z' })),
     ],
-    2,
-    [askKnown, askKnown],
+    3,
+    [askKnown],
   ],
   [
     'a store that names the true bag late, after pieces were put into another one',

@@ -91,7 +91,7 @@ export function stepCart(state: CartRecord, event: CartEvent): Step {
     case 'changeBegun':
       return only({ ...state, changesUnderWay: state.changesUnderWay + 1 });
     case 'changeEnded':
-      return only({ ...state, changesUnderWay: state.changesUnderWay - 1 });
+      return only({ ...state, changesUnderWay: Math.max(0, state.changesUnderWay - 1) });
     case 'left': {
       const { state: next, effects } = ask({ ...state, token: '', cart: undefined });
       return { state: next, effects: [{ type: 'storeToken', token: null }, ...effects] };
@@ -122,8 +122,8 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
     ...state,
     facts,
     token,
-    // A customer who has left takes the bag along at once.
-    ...(token !== state.token && { cart: undefined, customerId: 0 }),
+    // A customer who has left takes the bag along at once, and what was under way in it.
+    ...(token !== state.token && { cart: undefined, customerId: 0, changesUnderWay: 0 }),
   };
   const isKnown =
     before &&
@@ -145,9 +145,7 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
 
 function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): Step {
   if (request !== state.newest) {
-    return cart.token === state.token && cart.sanitizedItems?.length
-      ? only({ ...state, lateItems: [...state.lateItems, ...cart.sanitizedItems] })
-      : only(state);
+    return only(cart.token === state.token ? keepForLater(state, cart) : state);
   }
   const next = {
     ...hold(state, cart),
@@ -166,15 +164,21 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
 
 function takeChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
   if (cart.token !== state.token) return only(state);
-  const { cart: held, isAsking } = state;
-  const isOvertaken =
-    held !== undefined && Date.parse(cart.dateUpdated) < Date.parse(held.dateUpdated);
-  // What was asked for before the change may not know of it.
+  const { cart: held } = state;
+  // A later change has overtaken this one, and its answer knows of both.
+  if (held && Date.parse(cart.dateUpdated) < Date.parse(held.dateUpdated)) {
+    return only(keepForLater(state, cart));
+  }
   const next = hold(state, cart);
-  return isAsking || isOvertaken
+  // What was asked for before the change may not know of it.
+  return state.isAsking
     ? ask({ ...next, sanitizedItems: state.sanitizedItems, lateItems: next.sanitizedItems ?? [] })
     : only(next);
 }
+
+/** What the shop has taken out is said by one answer only. */
+const keepForLater = (state: CartRecord, { sanitizedItems }: CartFragment): CartRecord =>
+  sanitizedItems?.length ? { ...state, lateItems: [...state.lateItems, ...sanitizedItems] } : state;
 
 function hold(state: CartRecord, cart: CartFragment): CartRecord {
   const items = [...state.lateItems, ...(cart.sanitizedItems ?? [])];

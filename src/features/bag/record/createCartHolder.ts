@@ -1,22 +1,33 @@
 import { createMachine } from '../../../base/machine';
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
 import { sendChange } from '../../../session/sendChange';
-import { isCartForgotten } from '../isCartForgotten';
+import { noteAsker } from '../../../state/asker';
+import { isCartForgotten, MissingCart, UnavailablePiece } from '../cartFailures';
 import { noCart, stepCart, type CartEffect, type CartFacts } from './cartMachine';
 import { changeCart, movePieces, readCart } from './cartRequests';
 
-type CartChangeFailed = (item: ProductWithSizeFragment, error: unknown) => void;
-
 type Kind = 'add' | 'remove' | 'move to the bag' | 'move to the wishlist';
 
-const countPieces = (cart: CartFragment | undefined, skus: readonly string[]) =>
-  cart?.items.filter((item) => item && skus.includes(item.size.sku)).length ?? 0;
+/** Milliseconds for which a change waits for what came before it. */
+const PATIENCE = 3000;
+
+const endOrPatience = (before: Promise<unknown>) =>
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, PATIENCE);
+    const end = () => {
+      clearTimeout(timer);
+      resolve();
+    };
+    before.then(end, end);
+  });
 
 /** The one owner of the bag and of the token that names it: whoever reads or changes it goes through here. */
 export function createCartHolder(storeToken: (token: string | null, replaces?: string) => void) {
   const { state, dispatch, subscribe } = createMachine(noCart, stepCart, run);
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
   let lastChange: Promise<unknown> = Promise.resolve();
+  /** How many pieces of each size the answered changes have put into the bag, less those that they took. */
+  const settled = new Map<string, number>();
   /** Sizes on their way out of the bag. */
   const leaving = new Set<string>();
 
@@ -47,32 +58,47 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return newestAnswer;
   }
 
-  /** Changes go out one after the other, so that the last answer knows of all of them. */
+  /**
+   * Changes go out one after the other, so that the last answer knows of all of them. Behind one that hangs
+   * they wait for a moment only. Nothing is sent for who has left meanwhile.
+   */
   function inTurn<Answer>(send: () => Promise<Answer>) {
-    const answer = lastChange.then(send);
+    const { isCustomer } = noteAsker();
+    const answer = endOrPatience(lastChange).then(() => (isCustomer() ? send() : undefined));
     lastChange = answer.catch(() => {});
     return answer;
+  }
+
+  /**
+   * How many pieces of these sizes no answer speaks for: a change whose answer got lost shows there. Nothing
+   * is known of a bag that hasn't been read.
+   */
+  function countUnsettled(cart: CartFragment | undefined, skus: readonly string[]) {
+    const pieces = cart?.items.filter((item) => item && skus.includes(item.size.sku));
+    return pieces && skus.reduce((count, sku) => count - (settled.get(sku) ?? 0), pieces.length);
   }
 
   /**
    * Sends a change. When its answer doesn't come, the bag shows whether it was made: it has gained
    * or lost the pieces since, or it hasn't.
    */
-  function sendPieces<Answer>(
+  async function sendPieces<Answer>(
     kind: Kind,
     skus: string[],
     send: (facts: CartFacts) => Promise<Answer | null | undefined>,
     toAnswer: (cart: CartFragment) => Answer,
   ): Promise<Answer | undefined> {
+    // Only a bag that was known before can show a difference.
+    if (!state().cart) await endOrPatience(newestAnswer);
     const { token, facts } = state();
-    if (!token || !facts) return Promise.resolve(undefined);
+    if (!token || !facts) return undefined;
     const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
-    let before = countPieces(state().cart, skus);
-    return sendChange({
+    let before = countUnsettled(state().cart, skus);
+    const answer = await sendChange({
       // Whoever takes a piece out has the bag in sight: with fewer pieces there, it is another change.
       name: `${kind} ${skus.join()}${isLeaving ? ` of ${before}` : ''}`,
       send: () => {
-        before = countPieces(state().cart, skus);
+        before = countUnsettled(state().cart, skus);
         return send({ ...facts, token });
       },
       lookUp: async () => {
@@ -80,10 +106,13 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
         if (facts.customerId && facts.customerId !== state().facts?.customerId) return undefined;
         dispatch({ type: 'refreshed' });
         const cart = await newestAnswer;
-        const gained = countPieces(cart, skus) - before;
-        return cart && (isLeaving ? gained < 0 : gained > 0) ? toAnswer(cart) : undefined;
+        const now = countUnsettled(cart, skus);
+        if (!cart || now === undefined || before === undefined) return undefined;
+        return (isLeaving ? now < before : now > before) ? toAnswer(cart) : undefined;
       },
     });
+    for (const sku of skus) settled.set(sku, (settled.get(sku) ?? 0) + (isLeaving ? -1 : 1));
+    return answer;
   }
 
   /** Gives the changed bag. A failure means that nothing has happened, as far as anybody knows. */
@@ -121,12 +150,14 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
 
   /** The shop may have forgotten the bag. It is read anew then, and the one in its place is changed. */
   async function inKnownBag<Answer>(send: () => Promise<Answer>) {
+    const { isCustomer } = noteAsker();
     try {
       return await send();
     } catch (error) {
       if (!isCartForgotten(error)) throw error;
       dispatch({ type: 'refreshed' });
       await newestAnswer;
+      if (!isCustomer()) throw error;
       return send();
     }
   }
@@ -138,19 +169,17 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return send().finally(() => leaving.delete(sku));
   }
 
-  async function changeItem(
-    kind: 'remove' | 'add',
-    item: ProductWithSizeFragment,
-    onError?: CartChangeFailed,
-  ) {
+  /** Gives the changed bag. Fails also when there is none, or when it lacks the size. */
+  async function add(sku: string) {
+    const cart = await change('add', [sku]);
+    if (!cart) throw new MissingCart();
+    if (!cart.items.some((item) => item?.size.sku === sku)) throw new UnavailablePiece();
+    return cart;
+  }
+
+  async function inSight<Answer>(send: () => Promise<Answer>) {
     dispatch({ type: 'changeBegun' });
-    try {
-      return await inKnownBag(() => change(kind, [item.size.sku]));
-    } catch (error) {
-      return onError?.(item, error);
-    } finally {
-      dispatch({ type: 'changeEnded' });
-    }
+    return inKnownBag(send).finally(() => dispatch({ type: 'changeEnded' }));
   }
 
   return {
@@ -171,19 +200,18 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       dispatch({ type: 'sanitized', items }),
     resetSanitizedItems: () => dispatch({ type: 'sanitized', items: undefined }),
 
-    /** Gives the changed bag, which may lack the size all the same. Fails with the shop's refusal. */
-    addToCart: (sku: string) => change('add', [sku]),
+    /** Fails with the shop's refusal, like the other changes. */
+    addToCart: add,
 
-    /** Gives the changed bag, or nothing when it could not be changed. */
-    deleteItemsFromCart: (item: ProductWithSizeFragment, onError?: CartChangeFailed) =>
-      takeOut(item.size.sku, () => changeItem('remove', item, onError)),
+    /** Gives the changed bag, or nothing for a piece that is leaving already. */
+    deleteItemsFromCart: ({ size: { sku } }: ProductWithSizeFragment) =>
+      takeOut(sku, () => inSight(() => change('remove', [sku]))),
 
-    undoDeleteItemsFromCart: (item: ProductWithSizeFragment, onError?: CartChangeFailed) =>
-      changeItem('add', item, onError),
+    undoDeleteItemsFromCart: ({ size }: ProductWithSizeFragment) => inSight(() => add(size.sku)),
 
     /**
      * Moves sizes between the bag and the customer's wishlist, and reads the bag anew. Gives whether that
-     * was possible: a guest has no wishlist. Fails with the shop's refusal.
+     * was possible: a guest has no wishlist.
      */
     async moveItems(target: 'wishlist' | 'bag', skus: string[]) {
       const send = () => inKnownBag(() => inTurn(() => move(target, skus)));

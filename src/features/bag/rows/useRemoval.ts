@@ -1,28 +1,25 @@
 import { logFailure } from '../../../base/logs/logFailure';
 import { ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
-import { Position, Variant } from '../../../base/toast';
 import { EErrorPath } from '../../../data/errors/errorTypes';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { useChange } from '../../../state/useChange';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
 import { getBrazeProductActionEventProperties } from '../../../telemetry/engagement/productProperties';
-import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
-import { useNotification } from '../../../ui/toasts/notifications';
 import { useCart } from '../cart';
 import { priceOf, titleOf, type LineItem } from '../lineItems';
-import { useFailureMessage } from '../useFailureMessage';
+import { overBag, usePieceFailure } from '../usePieceFailure';
 import { useUndoToast } from '../useUndoToast';
 
 /** Takes a piece out of the bag, notifies the customer, and offers to put it back. */
 export const useRemoval = () => {
   const { t } = useTranslation();
   const { cart, deleteItemsFromCart, undoDeleteItemsFromCart } = useCart();
-  const { addNotification, withdrawReports } = useNotification();
   const { sendBrazeEvent } = useBraze();
-  const describeFailure = useFailureMessage(EErrorPath.CART);
+  const failures = usePieceFailure(EErrorPath.CART);
   const showUndoToast = useUndoToast();
   const currency = cart?.currency ?? '';
 
@@ -51,18 +48,43 @@ export const useRemoval = () => {
       },
     });
 
-  const showFailure = (error: unknown) => {
-    const { message, englishMessage } = describeFailure(error);
-    addNotification(NotificationsKey.CART, {
-      variant: Variant.ERROR,
-      position: Position.TOP,
-      message,
-      ctaTitle: t('toast.dismiss'),
-    });
-    return englishMessage;
-  };
+  const { change: undo } = useChange({
+    send: undoDeleteItemsFromCart,
+    onFailure: (failure, isHere, item) =>
+      failures.show(failure, {
+        place: isHere ? overBag : undefined,
+        names: [titleOf(item)],
+        isAddition: true,
+      }),
+  });
+  const { change: remove } = useChange({
+    send: async (item: LineItem, swiped: boolean) => {
+      try {
+        if (!(await deleteItemsFromCart(item))) return false;
+      } catch (failure) {
+        const { englishMessage } = failures.describe(failure);
+        report(item, SuccessState.FAIL, englishMessage);
+        reportToBraze(item, englishMessage);
+        logFailure('deleteItemsFromCart threw an unhandled error', failure, {
+          phase: ELogsPhase.CART,
+          path: ELogsPath.DeleteItemsFromCart,
+        });
+        throw failure;
+      }
+      if (!swiped) report(item, SuccessState.SUCCESS);
+      reportToBraze(item);
+      return true;
+    },
+    onDone: (isRemoved, item) => {
+      if (isRemoved) {
+        showUndoToast(t('bag.deleteItem', { item: titleOf(item) }), () => void undo(item));
+      }
+    },
+    onFailure: (failure, isHere, item) =>
+      failures.show(failure, { place: isHere ? overBag : undefined, names: [titleOf(item)] }),
+  });
 
-  return async (item: LineItem, swiped: boolean) => {
+  return (item: LineItem, swiped: boolean) => {
     if (swiped) {
       void logAppEvent(EventType.RemoveFromCartSwiped, {
         is_sale: item.isSale,
@@ -73,22 +95,6 @@ export const useRemoval = () => {
         value: priceOf(item),
       });
     }
-    withdrawReports();
-    const changedCart = await deleteItemsFromCart(item, (_, error) => {
-      const message = showFailure(error);
-      report(item, SuccessState.FAIL, message);
-      reportToBraze(item, message);
-      logFailure('deleteItemsFromCart threw an unhandled error', error, {
-        phase: ELogsPhase.CART,
-        path: ELogsPath.DeleteItemsFromCart,
-      });
-    });
-    if (!changedCart) return;
-    showUndoToast(
-      t('bag.deleteItem', { item: titleOf(item) }),
-      () => void undoDeleteItemsFromCart(item, (_, error) => void showFailure(error)),
-    );
-    if (!swiped) report(item, SuccessState.SUCCESS);
-    reportToBraze(item);
+    return remove(item, swiped);
   };
 };

@@ -82,10 +82,14 @@ export const useCarouselSelection = ({
     pendingLoad.current = setTimeout(() => load.current(product), timings.time3000);
   });
 
+  const findSeen = () => products[animatedCarouselIndex.get()];
+
   return {
+    /** Whether this product is on show; the page may be behind. */
+    isSeen: (productId: string): boolean => String(findSeen()?.id ?? shownId) === productId,
     /** Has the page follow at once, and returns whether it was behind: what is bought is what is seen. */
     catchUp: (): boolean => {
-      const product = products[animatedCarouselIndex.get()];
+      const product = findSeen();
       if (!product || String(product.id) === shownId) return false;
       clearTimeout(burst.current);
       onSelectRelatedProduct(product, animatedCarouselIndex.get());
@@ -103,7 +107,7 @@ export const useCarouselSelection = ({
         onFirstProductFirstImageLoad();
         return;
       }
-      const product = products[animatedCarouselIndex.get()];
+      const product = findSeen();
       if (!product || product.images[0] !== source) return;
       monitoring.addTiming('pdp_first_image_loaded');
       load.current(product);

@@ -42,6 +42,8 @@ type ProductDrawerProps = LoadedProductScreen & {
   onPanStatusChange: (isPulled: boolean) => void;
   /** Has the page follow the carousel at once, and returns whether it was behind. */
   catchUp: () => boolean;
+  /** Whether this product is on show. */
+  isSeen: (productId: string) => boolean;
   animatedCarouselIndex: SharedValue<number>;
   animatedHiddenValue: SharedValue<number>;
 };
@@ -62,6 +64,7 @@ export function ProductDrawer({
   disabled,
   onPanStatusChange,
   catchUp,
+  isSeen,
   animatedCarouselIndex,
   animatedHiddenValue,
   handleBack,
@@ -73,7 +76,7 @@ export function ProductDrawer({
   const navigation = useNavigation();
   const motion = useDrawerMotion({ height, disabled, onPanStatusChange });
   useInert(page, motion.isOpen);
-  const buying = useBuying({ info, motion, reports, catchUp });
+  const buying = useBuying({ product, info, motion, reports, catchUp, isSeen });
   const sizes = info && getSizesInStock(info.sizeDetails, stock);
 
   const { gender, brandId, categoryId, productCode, name } = reports.names;

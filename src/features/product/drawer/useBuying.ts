@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { Position } from '../../../base/toast';
+import type { ProductSummary } from '../../../data/products/productSummary';
 import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { UNI_SIZE } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -12,9 +13,11 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useThrottleCallback } from '../../../ui/forms/useThrottleCallback';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { titleOf } from '../../bag/lineItems';
+import type { ToastPlace } from '../../bag/usePieceFailure';
 import type { ProductInfo } from '../productInfo';
-import { type ToastPlace, useAddToBagWithToast } from '../useAddItemsToCart';
-import { useAddToWishlistWithToast } from '../useAddItemsToWishlist';
+import { useAddItemsToCart } from '../useAddItemsToCart';
+import { useAddItemsToWishlist } from '../useAddItemsToWishlist';
 import type { ProductReports } from '../useProductReports';
 import type { DrawerMotion } from './useDrawerMotion';
 
@@ -39,15 +42,18 @@ const overDrawer: ToastPlace = { channel: NotificationsKey.PDP_DRAWER, position:
 const overGallery: ToastPlace = { channel: NotificationsKey.PDP, position: Position.BOTTOM };
 
 type Buying = {
+  product: ProductSummary;
   info: ProductInfo | undefined;
-  motion: Pick<DrawerMotion, 'isOpen' | 'animationValue'>;
+  motion: Pick<DrawerMotion, 'animationValue'>;
   reports: ProductReports;
   /** Has the page follow the carousel at once, and returns whether it was behind. */
   catchUp: () => boolean;
+  /** Whether this product is on show. */
+  isSeen: (productId: string) => boolean;
 };
 
 /** From the two buttons into the bag and the wishlist, over the choice of a size where there is one. */
-export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
+export const useBuying = ({ product, info, motion, reports, catchUp, isSeen }: Buying) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { customerId } = useCustomer();
@@ -58,16 +64,21 @@ export const useBuying = ({ info, motion, reports, catchUp }: Buying) => {
   const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
   const log = reports.logAddToBagOrWishlistEvent;
 
-  const { addItemsToCart, isCartLoading } = useAddToBagWithToast({
-    isOneSize: Boolean(oneSize),
-    toastPlace: motion.isOpen ? overDrawer : overGallery,
-    log,
-  });
-  const { addItemsToWishlist, isWishlistLoading } = useAddToWishlistWithToast({
-    isOneSize: Boolean(oneSize),
-    findToastPlace: () => (motion.animationValue.get() === 0 ? overGallery : overDrawer),
-    log,
-  });
+  const adding = {
+    product: {
+      id: String(product.id),
+      title: titleOf({ brand: { name: product.brandName }, name: product.name }),
+      isOneSize: Boolean(oneSize),
+      log,
+    },
+    // A drawer on its way covers the gallery already.
+    findToastPlace: (productId: string) => {
+      if (!isSeen(productId)) return undefined;
+      return motion.animationValue.get() === 0 ? overGallery : overDrawer;
+    },
+  };
+  const { addItemsToCart, isCartLoading } = useAddItemsToCart(adding);
+  const { addItemsToWishlist, isWishlistLoading } = useAddItemsToWishlist(adding);
 
   /** A guest logs in first; the size is kept for then. */
   const addToWishlist = (size: SizeDetail) => {
