@@ -4,6 +4,7 @@ import { createShop } from '../local/data/createShop';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
   accountOfMina,
+  expectScreen,
   fillBag,
   follow,
   mina,
@@ -174,4 +175,115 @@ test('a piece of one size is added once by a double tap, and by a press after a 
   await add.tap();
   await expect(added).toBeVisible();
   expect((await held(page)).bag).toHaveLength(2);
+});
+
+const pouch = products.find(({ id }) => id === 100381);
+const pouchLink = `https://www.korvel.example/en-ca/women/product/any/any/${pouch?.id}`;
+const wishlistLink = 'https://www.korvel.example/en-ca/account/wishlist';
+const notAdded = 'Unable to add item to Bag. Please try again.';
+const offline = 'No Internet connection.';
+
+for (const [change, link, pressed, operation, event, reason] of [
+  ['an addition', pouchLink, 'pdpAddToBagButton', 'addItemsToCart', 'add_to_cart', notAdded],
+  ['a wish', pouchLink, 'pdpAddToWishlistButton', 'AddToWishlist', 'add_to_wishlist', offline],
+  [
+    'a removal',
+    bagLink,
+    'shoppingBagItemRemove',
+    'deleteItemsFromCart',
+    'remove_from_cart',
+    offline,
+  ],
+  [
+    'a move to the wishlist',
+    bagLink,
+    'shoppingBagItemMoveToWishlist',
+    'moveItemsFromCartToWishList',
+    'item_already_exists_wishlist',
+    offline,
+  ],
+  [
+    'a move to the bag',
+    wishlistLink,
+    /wishlistMoveToBagBannerText/,
+    'moveItemsFromWishListToCart',
+    'moved_to_bag',
+    notAdded,
+  ],
+] as const) {
+  test(`${change} that fails late is told by the piece's name, and to nobody else`, async ({
+    page,
+    request,
+  }) => {
+    const cartToken = await fillBag(request, [pouch?.variants[0]?.sku ?? '']);
+    const stored = { ...returningCustomer, ...accountOfMina(), country: 'ca', cartToken };
+    await start(page, { stored });
+    await expect(page.getByTestId('homeBagButton')).toHaveAccessibleName('Bag 01');
+    /** The connection breaks only when the customer is elsewhere. */
+    const pressAndLeave = async () => {
+      await follow(page, link);
+      await page.evaluate(
+        (held) => korvel?.server.answerNext({ operation: held, held: 'request', noAnswer: true }),
+        operation,
+      );
+      const asked = page.waitForRequest((sent) => sent.postData()?.includes(operation) ?? false);
+      await page.getByTestId(pressed).first().click();
+      await asked;
+      await page.goBack();
+      await expect(page.getByTestId('homeProfileButton')).toBeVisible();
+    };
+    const outcomes = () =>
+      page.evaluate(
+        (name) =>
+          korvel?.record.of('firebaseAnalytics.logEvent').filter(([logged]) => logged === name)
+            .length,
+        event,
+      );
+    const loseIt = async () => {
+      const before = await outcomes();
+      await page.evaluate(() => korvel?.server.release());
+      await expect.poll(outcomes).toBe((before ?? 0) + 1);
+    };
+
+    await pressAndLeave();
+    await loseIt();
+    const message = page.getByRole('alert').filter({ hasText: reason });
+    await expect(message).toHaveText(
+      link === wishlistLink ? /^\w.* - .*: / : /^Winterbourne - .*: /,
+    );
+    await message.locator('..').getByRole('button').click();
+    await expect(message).toBeHidden();
+
+    await pressAndLeave();
+    await page.getByTestId('homeProfileButton').click();
+    await page.getByTestId('profileLogoutButton').click();
+    await page.getByTestId('profileLoginButton').waitFor();
+    await loseIt();
+    await page.getByTestId('homeHomeButton').click();
+    await expectScreen(page, 'Home');
+    await expect(page.getByRole('alert')).toHaveCount(0);
+  });
+}
+
+test('a piece is added while another one hangs, and neither message stands beside the other', async ({
+  page,
+}) => {
+  await start(page, { stored: { ...returningCustomer, country: 'ca' } });
+  await expectScreen(page, 'Home');
+  const add = page.getByTestId('pdpAddToBagButton').and(page.locator(':visible'));
+  await follow(page, pouchLink);
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'addItemsToCart', held: 'request', noAnswer: true }),
+  );
+  await add.click();
+  // The same page moves on to another product, which waits for nothing.
+  await page.getByTestId('pdpProductCarouselItem_1').click();
+  await expect(page.getByTestId('pdpBrandNameText').and(page.locator(':visible'))).not.toHaveText(
+    'Winterbourne',
+  );
+  await add.click();
+  await expect(toast(page, 'Item added to Bag.')).toBeVisible();
+  await page.evaluate(() => korvel?.server.release());
+  await expect(toast(page, notAdded)).toHaveText(/^Winterbourne - /);
+  await expect(page.getByText('Bag 01').locator('visible=true').first()).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react-native';
 
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import type { NextAnswer } from '../../../local/control/answers';
@@ -153,6 +153,33 @@ test('a piece that is seen in the bag before its lost answer is an addition all 
     expect((await added)?.items).toHaveLength(3);
   });
   expect(await shop.requests('addItemsToCart')).toHaveLength(4);
+});
+
+test('a bag that was unread before a lost addition proves nothing', async () => {
+  await openBag();
+  cleanup();
+  await shop.answerNext(
+    { operation: 'GetCart', held: 'answer' },
+    { operation: 'addItemsToCart', noAnswer: true },
+  );
+  const { result } = renderHook(useCart, { wrapper: TestBag });
+  await waitFor(() => expect(result.current?.loadingCart).toBe(true));
+  await act(() => expect(result.current.addToCart(coat)).rejects.toThrow());
+  expect(result.current.cartCount).toBe(2);
+  await shop.release();
+});
+
+test('of two equal additions, the one that was lost is told from the other', async () => {
+  const bag = await openBag();
+  await shop.answerNext({ operation: 'addItemsToCart', held: 'request', noAnswer: true });
+  await act(async () => {
+    const lost = bag.current.addToCart(hat).catch(() => 'failed');
+    // It goes out although the first one hangs.
+    expect((await bag.current.addToCart(hat)).items).toHaveLength(3);
+    await shop.release();
+    expect(await lost).toBe('failed');
+  });
+  expect(bag.current.cartCount).toBe(3);
 });
 
 test('a piece whose addition could not be looked up is not added twice', async () => {

@@ -21,6 +21,11 @@ const endOrPatience = (before: Promise<unknown>) =>
     before.then(end, end);
   });
 
+const expectPieces = (cart: CartFragment, skus: readonly string[]) => {
+  if (!cart.items.some((item) => item && skus.includes(item.size.sku)))
+    throw new UnavailablePiece();
+};
+
 /** The one owner of the bag and of the token that names it: whoever reads or changes it goes through here. */
 export function createCartHolder(storeToken: (token: string | null, replaces?: string) => void) {
   const { state, dispatch, subscribe } = createMachine(noCart, stepCart, run);
@@ -133,19 +138,19 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   async function move(target: 'wishlist' | 'bag', skus: string[]) {
     // A guest has no wishlist.
     if (!state().facts?.customerId) return false;
-    const hasMoved = await sendPieces(
+    const cart = await sendPieces<CartFragment | 'unread'>(
       `move to the ${target}`,
       skus,
       async (facts) => {
         if (!(await movePieces(target, facts, skus))) return undefined;
         // The answer holds the wishlist alone.
         dispatch({ type: 'refreshed' });
-        await newestAnswer.catch(() => {});
-        return true;
+        return (await newestAnswer.catch(() => undefined)) ?? 'unread';
       },
-      () => true,
+      (read) => read,
     );
-    return hasMoved ?? false;
+    if (target === 'bag' && typeof cart === 'object') expectPieces(cart, skus);
+    return cart !== undefined;
   }
 
   /** The shop may have forgotten the bag. It is read anew then, and the one in its place is changed. */
@@ -173,7 +178,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   async function add(sku: string) {
     const cart = await change('add', [sku]);
     if (!cart) throw new MissingCart();
-    if (!cart.items.some((item) => item?.size.sku === sku)) throw new UnavailablePiece();
+    expectPieces(cart, [sku]);
     return cart;
   }
 
