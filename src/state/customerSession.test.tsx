@@ -31,11 +31,13 @@ const loggedOut = { isLoggedIn: false, cartToken: '' };
 
 describe('a stored token', () => {
   test('that ends in two days is renewed behind the first screens', async () => {
-    await shop.answerNext({ operation: 'login', delay: 300 });
+    await shop.answerNext({ operation: 'login', held: 'request' });
     const { waitFor, state, storedToken, token, homePageTokens } = await startApp(2);
     await waitFor(() => expect(state()).toMatchObject(loggedIn));
+    await waitFor(async () => expect(await logins()).toBe(1));
     expect(await storedToken()).toBe(token);
 
+    await shop.release();
     await waitFor(async () => expect(await storedToken()).not.toBe(token));
     expect(homePageTokens()).toContain(await storedToken());
     expect(state()).toMatchObject(loggedIn);
@@ -76,14 +78,25 @@ describe('a session that the server has ended', () => {
     return app;
   }
 
+  /** Asks something that reaches the shop and waits there until its release. */
+  async function holdBack<Answer>(ask: () => Answer) {
+    const asked = async () => (await shop.requests('getCustomer')).length;
+    const before = await asked();
+    await shop.answerNext({ operation: 'getCustomer', held: 'request' });
+    const answer = ask();
+    // The other questions may be quicker on the way.
+    while ((await asked()) === before) await new Promise(setImmediate);
+    return { answer };
+  }
+
   test('is renewed by one login, however many requests were refused', async () => {
     const { waitFor, state, ask, renewals } = await loseSession();
-    await shop.answerNext({ operation: 'getCustomer', delay: 600 });
-    const late = ask();
+    const late = await holdBack(ask);
     await Promise.allSettled([ask(), ask(), ask()]);
     await waitFor(() => expect(renewals()).toHaveLength(1));
 
-    await expect(late).rejects.toThrow('Session not found');
+    await shop.release();
+    await expect(late.answer).rejects.toThrow('Session not found');
     await expect(ask()).resolves.toMatchObject({ data: { getCustomer: { email: mina.email } } });
     expect(state()).toMatchObject(loggedIn);
     expect(await logins()).toBe(1);
@@ -92,11 +105,11 @@ describe('a session that the server has ended', () => {
   test('keeps nothing from a screen, whether it is refused before or after the login', async () => {
     const { waitFor, show, ask, renewals } = await loseSession();
     const customer = { data: { getCustomer: { email: mina.email } } };
-    await shop.answerNext({ operation: 'getCustomer', delay: 600 });
-    const late = show();
+    const late = await holdBack(show);
     await expect(ask()).rejects.toThrow('Session not found');
     await waitFor(() => expect(renewals()).toHaveLength(1));
-    await expect(late).resolves.toMatchObject(customer);
+    await shop.release();
+    await expect(late.answer).resolves.toMatchObject(customer);
 
     await endSessions(120);
     await expect(show()).resolves.toMatchObject(customer);
@@ -105,10 +118,11 @@ describe('a session that the server has ended', () => {
 
   test('stays ended for a customer who logs out during the login', async () => {
     const { waitFor, state, ask, storedToken, renewals } = await loseSession();
-    await shop.answerNext({ operation: 'login', delay: 300 });
+    await shop.answerNext({ operation: 'login', held: 'request' });
     await expect(ask()).rejects.toThrow('Session not found');
     await waitFor(async () => expect(await logins()).toBe(1));
     await state().handleLogout();
+    await shop.release();
 
     await new Promise((resolve) => setTimeout(resolve, 500));
     expect(await storedToken()).toBeNull();

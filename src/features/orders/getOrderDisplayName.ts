@@ -1,9 +1,7 @@
 import type { MessageKey } from '../../i18n/messageKeys';
 import { EOrderStatus, EReturnStatus } from './orderEnumerations';
 
-type Labels = { readonly [status: string]: MessageKey | undefined };
-
-const orderLabels: Labels = {
+const orderLabels: Record<EOrderStatus, MessageKey> = {
   [EOrderStatus.PLACED]: 'orderStatus.orderPlaced',
   [EOrderStatus.RECEIVED]: 'orderStatus.orderPlaced',
   [EOrderStatus.APPROVED]: 'orderStatus.orderPlaced',
@@ -16,7 +14,7 @@ const orderLabels: Labels = {
   [EOrderStatus.HOLD]: 'orderStatus.hold',
 };
 
-const returnLabels: Labels = {
+const returnLabels: Record<EReturnStatus, MessageKey> = {
   [EReturnStatus.RETURNED]: 'orderStatus.returned',
   [EReturnStatus.RETURN_PROCESSED]: 'orderStatus.returned',
   [EReturnStatus.CREATED]: 'returnStatus.created',
@@ -25,10 +23,16 @@ const returnLabels: Labels = {
   [EReturnStatus.REFUNDED_PARTIALLY]: 'returnStatus.refundedPartially',
 };
 
+/** The shop may send a status that the app doesn't know yet. */
+const findLabel = (labels: Record<string, MessageKey>, status: string): MessageKey | undefined =>
+  labels[status];
+
 /** What customers read for a status; nothing for one that has no text. A "received" return is no new order. */
 export const getOrderDisplayName =
   (t: (key: MessageKey) => string) =>
   (status: string | null | undefined, isReturn = false): string => {
-    const label = returnLabels[status ?? ''] ?? (isReturn ? undefined : orderLabels[status ?? '']);
+    const label =
+      findLabel(returnLabels, status ?? '') ??
+      (isReturn ? undefined : findLabel(orderLabels, status ?? ''));
     return label ? t(label) : '';
   };

@@ -12,6 +12,9 @@ export type Toast = PendingToast & {
   onHeightChange: (height: number) => void;
 };
 
+/** How long a toast stands that leaves by itself. */
+export const TOAST_TIME = timings.time3000;
+
 /** How a toast comes and goes, and what its button does. */
 export const useToast = ({
   id,
@@ -59,7 +62,7 @@ export const useToast = ({
   };
 
   const appear = useEffectEvent(() => {
-    const usualTimeout = variant === Variant.ERROR && !onPress ? 0 : timings.time3000;
+    const usualTimeout = variant === Variant.ERROR && !onPress ? 0 : TOAST_TIME;
     const timeout = dismissTimeout ?? usualTimeout;
     opacity.set(withTiming(1, { duration: timings.time300, easing: reanimatedEasings.easeOut }));
     if (timeout > 0) {

@@ -6,9 +6,9 @@ import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
+import { TOAST_TIME } from '../../../ui/toasts/useToast';
 import { getFilterIDsForAnalytics } from '../filters/filterAnalytics';
 import { useSavedFilters } from '../savedFilters';
 import { generateSavedFiltersName } from './savedFilterNames';
@@ -51,7 +51,7 @@ export const useSavedFiltersOnPLP = ({ selectedFilters, gender, searchQuery }: L
       message,
       ctaTitle: t('toast.dismiss'),
       variant: Variant.ERROR,
-      dismissTimeout: timings.time3000,
+      dismissTimeout: TOAST_TIME,
     });
     void logAppEvent(EventType.PLPError, { error_message: reason });
   };
