@@ -11,6 +11,8 @@ type LocalShopOptions = {
   port: number;
   /** The folder of the app built for the browser; without it only the servers answer. */
   distFolder?: string;
+  /** Milliseconds that questions and pictures need on a phone's network; none when it is left out. */
+  latency?: number;
 };
 
 const listen = (server: Server, port: number) =>
@@ -43,13 +45,17 @@ function sendNothing({ url }: IncomingMessage, response: ServerResponse) {
 }
 
 /** The built app and everything that it talks to, on one port. */
-export async function createLocalShop({ port, distFolder }: LocalShopOptions) {
+export async function createLocalShop({ port, distFolder, latency = 0 }: LocalShopOptions) {
   const handle = createLocalShopHandler();
-  const server = createServer((request, response) =>
+  const answer = (request: IncomingMessage, response: ServerResponse) =>
     handle(request, response, () =>
       distFolder ? sendFile(distFolder, request, response) : sendNothing(request, response),
-    ),
-  );
+    );
+  const server = createServer((request, response) => {
+    if (latency && /^\/(graphql|images)\//.test(request.url ?? '')) {
+      setTimeout(answer, latency, request, response);
+    } else answer(request, response);
+  });
   await listen(server, port);
   const address = server.address();
   const openPort = typeof address === 'object' && address ? address.port : port;

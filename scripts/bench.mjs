@@ -32,6 +32,9 @@ async function start(address, keptIn) {
   };
 }
 
+/** Milliseconds until the shop answers a phone. */
+const latency = 200;
+
 /** Beside the build for the browser, so that a copy keeps both. */
 const phoneScript = (folder) => path.join(folder, 'phone.js');
 const emptyPhoneScript = phoneScript('dist/bench');
@@ -102,7 +105,8 @@ if (isChosen('phone')) {
 const empty = await serveEmptyPage();
 const shops = [];
 for (const folder of [buildFolder, ...folders]) {
-  shops.push({ folder, ...(await serve({ port: 0, distFolder: path.resolve(folder) })) });
+  const distFolder = path.resolve(folder);
+  shops.push({ folder, ...(await serve({ port: 0, distFolder, latency })) });
 }
 const { browser, profile } = await openBrowser(findChromium());
 
@@ -187,7 +191,8 @@ const printColumns = (columns, results) => {
 // Chromium keeps the compiled form of scripts that it has met twice.
 for (const { address } of [...shops, ...shops]) await start(address, profile);
 console.log(
-  `\nThe processor is slowed ${slowdown} times; "×" compares with an empty page's start.`,
+  `\nThe processor is slowed ${slowdown} times, and the shop's answers need ${latency} ms; ` +
+    `"×" compares with an empty page's start.`,
 );
 for (const [key, { title, rounds, columns, measure }] of Object.entries(measures)) {
   if (!isChosen(key)) continue;
