@@ -42,7 +42,8 @@ const DEEPEST_DRAWN = 1;
 const useIsDrawn = (routeKey: string) =>
   useNavigationState(({ routes }) => {
     const place = routes.findIndex(({ key }) => key === routeKey);
-    return routes.length - 1 - place <= DEEPEST_DRAWN;
+    // A page that closes is no longer among them, and slides away as it was.
+    return place < 0 || routes.length - 1 - place <= DEEPEST_DRAWN;
   });
 
 /** False while the page slides in, which leaves no time for what isn't looked at yet. */

@@ -87,7 +87,6 @@ export const useReturnState = () => {
   const values = current(held);
   const change = (next: (values: ReturnFormValues) => ReturnFormValues) =>
     setHeld((last) => next(current(last)));
-  const reset = () => setHeld({ customerId });
 
   /** The return that the orders of these pieces know of since the request. */
   const lookUp = async (
@@ -146,10 +145,9 @@ export const useReturnState = () => {
 
   return {
     values,
-    reset,
-    /** Begins with these pieces. What was acknowledged for others counts no more. */
+    /** Begins anew with these pieces. Until then the last ones are seen on their way back. */
     setItems: (items: readonly ReturnItemInput[], earlierReturns?: readonly string[]) =>
-      change((last) => ({ ...last, items, earlierReturns, returnPolicy: false })),
+      setHeld({ customerId, items, earlierReturns }),
     setItemReason: (item: ReturnItemKey, reasonId: number) =>
       change((last) => setReason(last, item, reasonId)),
     setAddressId: (addressId: number) => change((last) => ({ ...last, addressId })),

@@ -11,9 +11,13 @@ import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 
 export const useAddCreditCardScreenV2 = () => {
   const navigation = useNavigation();
-  const { selectedPaymentMethod, isCardSavingAvailable, ...checkout } = useCheckout();
+  const { isCardSavingAvailable, ...checkout } = useCheckout();
   const { setPaymentTimeEnded } = useCheckoutTime();
   const [shouldSaveCard, setShouldSaveCard] = useState(false);
+  // The way back gives up the choice, while its fields are still seen going.
+  const [lastMethod, setLastMethod] = useState(checkout.selectedPaymentMethod);
+  const selectedPaymentMethod = checkout.selectedPaymentMethod ?? lastMethod;
+  if (selectedPaymentMethod !== lastMethod) setLastMethod(selectedPaymentMethod);
   const isStripe = selectedPaymentMethod?.tokenizer?.name === 'stripe';
 
   const handleBack = () => {
