@@ -61,9 +61,13 @@ export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScree
             ]}
           />
           {isLogin ? (
-            <LoginForm resetValues={{ email: screen.email }} navigateBack={navigateBack} />
+            <LoginForm
+              resetValues={{ email: screen.email }}
+              navigateBack={navigateBack}
+              onLoggedIn={screen.handleLoggedIn}
+            />
           ) : (
-            <RegisterForm navigateBack={navigateBack} />
+            <RegisterForm navigateBack={navigateBack} onLoggedIn={screen.handleLoggedIn} />
           )}
           <AndroidNavigationBackground />
         </>

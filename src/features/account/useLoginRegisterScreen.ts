@@ -105,11 +105,12 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
     navigateToLink({ route, type });
   };
   const isSaleOver = type === ELoginRedirectType.PS && isCurrenlyInPrivateSalesPeriod === false;
-  const followOnce = useEffectEvent((route: string) => {
-    if (route !== lastRedirect.current) followRedirect(route);
-  });
+  const followOnce = () => {
+    if (redirect && redirect !== lastRedirect.current) followRedirect(redirect);
+  };
+  const followByItself = useEffectEvent(followOnce);
   useEffect(() => {
-    if (redirect && (isLoggedIn || isSaleOver)) followOnce(redirect);
+    if (redirect && (isLoggedIn || isSaleOver)) followByItself();
   }, [redirect, isLoggedIn, isSaleOver]);
 
   const announceSale = useEffectEvent(() =>
@@ -145,6 +146,8 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
       if (redirect && type === ELoginRedirectType.PS) followRedirect(redirect);
       else navigation.goBack();
     },
+    /** The form closes the screen at once, before it could notice the login by itself. */
+    handleLoggedIn: followOnce,
     email: params.email,
     /** On the way to where the login was asked for; there is nothing to fill in any more. */
     isLeaving: isLoggedIn && redirect !== undefined,

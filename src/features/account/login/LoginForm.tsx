@@ -6,17 +6,16 @@ import { appTestIDs } from '../../../ui/testIDs';
 import { CredentialFields } from '../forms/CredentialFields';
 import { FormArea } from '../forms/FormArea';
 import { ForgotPasswordButton } from './ForgotPasswordButton';
-import { useLoginForm } from './useLoginForm';
+import { type AfterLogin, useLoginForm } from './useLoginForm';
 
 type LoginFormProps = {
   /** What the form begins with, and begins anew with whenever it changes. */
   resetValues: { email?: string };
-  navigateBack?: boolean;
-};
+} & AfterLogin;
 
-export function LoginForm({ resetValues, navigateBack }: LoginFormProps) {
+export function LoginForm({ resetValues, ...afterLogin }: LoginFormProps) {
   const { t } = useTranslation();
-  const { handleSubmit, loading } = useLoginForm({ navigateBack });
+  const { handleSubmit, loading } = useLoginForm(afterLogin);
   return (
     <>
       <FormArea>

@@ -19,10 +19,14 @@ import { LoginError } from '../forms/accountErrors';
 import { useAttempt } from '../forms/useAttempt';
 import { useLogin } from './useLogin';
 
-type LoginFormOptions = { navigateBack?: boolean };
+export type AfterLogin = {
+  navigateBack?: boolean;
+  /** Comes before the way back. */
+  onLoggedIn?: () => void;
+};
 
 /** From the pressed button to the logged-in customer, or to the message that says why not. */
-export const useLoginForm = ({ navigateBack = true }: LoginFormOptions) => {
+export const useLoginForm = ({ navigateBack = true, onLoggedIn }: AfterLogin) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.LOGIN_REGISTER>>();
@@ -34,6 +38,7 @@ export const useLoginForm = ({ navigateBack = true }: LoginFormOptions) => {
 
   const succeed = (loginData: LoginData, credentials: UserCredentials) => {
     setLoginData(loginData);
+    onLoggedIn?.();
     if (navigateBack) navigation.goBack();
     void logAppEvent(EventType.Login, SuccessState.SUCCESS, '0', referringScreen);
     sendBrazeEvent({

@@ -9,14 +9,15 @@ import { RadioField } from '../../../ui/forms/RadioField';
 import { appTestIDs } from '../../../ui/testIDs';
 import { CredentialFields } from '../forms/CredentialFields';
 import { FormArea } from '../forms/FormArea';
+import type { AfterLogin } from '../login/useLoginForm';
 import { PrivacyPolicy } from './PrivacyPolicy';
 import { useRegisterForm } from './useRegisterForm';
 
 const ids = appTestIDs.Register;
 
-export function RegisterForm({ navigateBack }: { navigateBack?: boolean }) {
+export function RegisterForm(afterLogin: AfterLogin) {
   const { t } = useTranslation();
-  const form = useRegisterForm({ navigateBack });
+  const form = useRegisterForm(afterLogin);
   return (
     <>
       <FormArea>

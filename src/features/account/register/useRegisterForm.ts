@@ -26,12 +26,13 @@ import { ELinks } from '../../website/websiteLinks';
 import { RegisterError } from '../forms/accountErrors';
 import { useAttempt } from '../forms/useAttempt';
 import { useConsentForm } from '../useConsentForm';
+import type { AfterLogin } from '../login/useLoginForm';
 import { type RegisterFormValues, useRegistration } from './useRegistration';
 
 const nothingSubmitted: RegisterFormValues = { email: '', password: '', gender: 'none' };
 
 /** From the pressed button to the new account, over the consent form where the law asks for one. */
-export const useRegisterForm = ({ navigateBack = true }: { navigateBack?: boolean }) => {
+export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.LOGIN_REGISTER>>();
@@ -55,6 +56,7 @@ export const useRegisterForm = ({ navigateBack = true }: { navigateBack?: boolea
   const succeed = (loginData: LoginData, { email, password }: RegisterFormValues) => {
     setLoginData(loginData);
     if (needsCredentials) setUserCredentials({ email, password });
+    onLoggedIn?.();
     if (navigateBack) navigation.goBack();
     report(SuccessState.SUCCESS, '0');
     const onSuccess = params?.onLoginRegisterSuccess;
