@@ -23,7 +23,22 @@ const heldOf = async (page: Page) => {
   const held = await page.evaluate((email) => korvel?.server.customer(email), mina.email);
   return held as { orders: { skus: string[]; payment: object }[]; cards: unknown[] };
 };
+const home = { address: '410 Rue des Tisserands' };
 const savedCards = (page: Page) => page.getByTestId('onSelectSavedPaymentMethod');
+
+/** From the choice of a billing address and back to what asked for it. */
+async function billToNewAddress(page: Page) {
+  await page.getByRole('button', { name: 'Add new address' }).click();
+  await page.getByTestId('shippingAddressFirstNameInputBox').fill('Ada');
+  await page.getByTestId('shippingAddressLastNameInputBox').fill('Okafor');
+  await page.getByTestId('shippingPhoneInputBox').fill('5145550142');
+  await page.getByRole('button', { name: 'Street Address, ' }).click();
+  await page.getByTestId('addressPredictionTextInput').fill('1250 rue');
+  await page.getByRole('button', { name: '1250 Rue Sainte-Catherine' }).click();
+  await page.getByRole('button', { name: 'SAVE', exact: true }).click();
+  await expect(page.getByRole('radio', { checked: true })).toContainText('1250 Rue');
+  await page.getByTestId('backFromSelectionButton').click();
+}
 
 /** From a full bag to the choice of what pays. */
 async function choosePayment(
@@ -60,6 +75,8 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
   await submit.click();
   await expect(page.getByText('Unsupported card type.')).toBeVisible();
 
+  await page.getByRole('button', { name: /Same as shipping/i }).click();
+  await page.getByRole('radio', { name: /88 Loom Street/ }).click();
   await page.getByText('Save card details').click();
   // From the field straight to the button: the press counts once the card has been read.
   await number.fill('4111111111111111');
@@ -69,7 +86,12 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
   await expect(page.getByTestId('orderConfirmationOrderTotal')).toBeVisible();
 
   const { orders, cards } = await heldOf(page);
-  expect(orders).toMatchObject([{ skus, payment: { network: 'visa', lastDigits: '1111' } }]);
+  expect(orders).toMatchObject([
+    {
+      ...{ skus, payment: { network: 'visa', lastDigits: '1111' } },
+      ...{ shippingAddress: home, billingAddress: { address: '88 Loom Street, Apt 5' } },
+    },
+  ]);
   expect(cards).toHaveLength(4);
   const recorded = await page.evaluate(() => JSON.stringify(korvel?.record.all()));
   const kept = await page.evaluate(() => JSON.stringify({ ...localStorage }));
@@ -118,6 +140,8 @@ test('a saved card pays with its code alone, and goes when it is deleted', async
 
   await savedCards(page).last().click();
   await page.getByTestId('checkoutReverifyCVVOption').click();
+  await page.getByRole('button', { name: /Same as shipping/i }).click();
+  await billToNewAddress(page);
   const code = cardFields(page).getByLabel('CVV');
   await code.fill('0000');
   await page.getByRole('button', { name: 'Confirm' }).click();
@@ -128,7 +152,12 @@ test('a saved card pays with its code alone, and goes when it is deleted', async
   await pay(page);
   await expect(page.getByTestId('orderConfirmationOrderTotal')).toBeVisible();
   const { orders, cards } = await heldOf(page);
-  expect(orders).toMatchObject([{ skus, payment: { network: 'amex' } }]);
+  expect(orders).toMatchObject([
+    {
+      ...{ skus, payment: { network: 'amex' } },
+      ...{ shippingAddress: home, billingAddress: { firstName: 'Ada' } },
+    },
+  ]);
   expect(cards).toHaveLength(2);
 });
 

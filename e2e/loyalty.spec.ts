@@ -6,6 +6,8 @@ import {
   expectScreen,
   fillBag,
   openBag,
+  openCheckout,
+  pay,
   returningCustomer,
   start,
   test,
@@ -106,4 +108,24 @@ test('the points that an order earns push nothing down when KORVEL+ answers late
   await openBag(page);
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await expect(page.getByText(/^Get \d+ points with this purchase\.$/)).toBeVisible();
+});
+
+test('what an order has earned stands in the profile when it is opened', async ({
+  page,
+  request,
+}) => {
+  const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
+  await start(page, { stored: { ...stored, cartToken, lastUsedPaymentMethod: 'klarna' } });
+  await openBag(page);
+  // Its row about the points has KORVEL+ answer before the order.
+  await openCheckout(page);
+  await pay(page);
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByTestId('homeProfileButton').click();
+
+  const query = `{ getLoyaltyProfileV2(customerId: 1001, languageCode: "en", countryCode: "ca") { points { pending } } }`;
+  const headers = { token: stored.userToken };
+  const answer = await request.post('/graphql/commerce', { headers, data: { query } });
+  const { pending } = (await answer.json()).data.getLoyaltyProfileV2.points;
+  await expect(page.getByText(`${pending} points pending`)).toBeVisible();
 });

@@ -123,10 +123,10 @@ test.each<[string, readonly OrderEvent[], Partial<Facts>, string | undefined]>([
   ['pays nothing when another method was chosen', [payPal], {}, undefined],
   ['pays nothing when another card is to be typed', [credit], {}, undefined],
   [
-    'pays nothing when another card was typed',
-    [{ type: 'cardTyped', card: { ...typed } }],
+    'takes no place of a card that was typed since',
+    [{ type: 'cardTyped', card: { ...typed }, read: { token: '{}', saveCard: false } }],
     {},
-    undefined,
+    '{}',
   ],
   ['pays nothing for another customer', [], { customerId: 1002 }, undefined],
   [
