@@ -48,8 +48,11 @@ test('two presses make one order, of what the customer sees', async () => {
   ]);
   expect(opened()).toHaveLength(1);
   expect(checkout().values).toMatchObject({ skus: undefined, token: undefined });
-  const logged = record.of('firebaseAnalytics.logEvent').map(([name]) => name);
-  expect(logged).toEqual(expect.arrayContaining(['purchase', 'checkout_timespent_success']));
+  const logged = Object.fromEntries(record.of('firebaseAnalytics.logEvent'));
+  expect(logged).toMatchObject({
+    purchase: { value: 565, shipping: '0', tax: '46.61' },
+    checkout_timespent_success: {},
+  });
 });
 
 const isMobileCheckoutEnhancedErrorsEnabled = true;
