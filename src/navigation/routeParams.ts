@@ -73,8 +73,6 @@ export type WebViewRouteParams = {
   };
   /** The customer has confirmed to leave; the page still stands. */
   onCancel?: () => void;
-  /** The page has gone, whichever way. */
-  onClosed?: () => void;
   allowNavigationUrlRegex?: string;
   isAlipayWorldpayWebview?: boolean;
   injectedScript?: string;

@@ -1,14 +1,34 @@
+import { createListeners } from '../base/listeners';
 import { navigationRef } from './navigationRef';
 
-/** For tests without screens: what the app opens is written down. Gives the list, the newest last. */
-export function recordNavigation(): readonly unknown[] {
-  const actions: unknown[] = [];
-  const dispatch = (action: unknown) =>
-    void actions.push(typeof action === 'function' ? action({ routes: [] }) : action);
+type Route = { key: string; name?: string; params?: unknown };
+
+/** For tests without screens: what the app opens is written down, the newest last. */
+export function recordNavigation() {
+  const opened: unknown[] = [];
+  const state = createListeners();
+  /** What was pushed over the screens, such as a payment's page. */
+  let pages: Route[] = [];
+  const dispatch = (action: unknown) => {
+    const done = typeof action === 'function' ? action({ routes: [] }) : action;
+    opened.push(done);
+    if (done.type !== 'PUSH') return;
+    pages = [...pages, { key: `page ${opened.length}`, ...done.payload }];
+    state.notify();
+  };
   Reflect.set(navigationRef, 'current', {
     dispatch,
-    getRootState: () => undefined,
+    getRootState: () => ({ type: 'stack', index: pages.length - 1, routes: pages }),
     getCurrentRoute: () => undefined,
+    addListener: (_event: string, listener: () => void) => state.subscribe(listener),
+    removeListener: () => {},
   });
-  return actions;
+  return {
+    opened: opened as readonly unknown[],
+    /** As a link or the phone's back key does it. */
+    closePages() {
+      pages = [];
+      state.notify();
+    },
+  };
 }

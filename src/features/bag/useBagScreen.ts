@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+
 import { EDataSource } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
@@ -27,7 +29,7 @@ export const useBagScreen = () => {
   const cartItems = withoutGaps(cart?.items);
 
   useFreshCart();
-  useUnreadPayment();
+  useUnreadPayment(useIsFocused());
   const onScreenImageLoaded = useBagLoadTime(cartItems, loadingCart);
   const { reportCheckout } = useBagViewReports();
   const promoMessage = usePromoMessage(flags.multivariateMobileCartScreenPromoMessage);

@@ -14,14 +14,14 @@ type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
 
 type Bag = { skus?: readonly string[]; cartToken?: string };
 
-/** The order in progress, as every screen reads and changes it. The operations never change. */
+/** The order in progress. The operations never change. */
 export type CheckoutState = {
   /** The checkout shows these pieces until the function that it gives back is called. */
   openOrder: (bag: Bag) => () => void;
   /** The same before there is a screen, which then takes the order over by opening it. */
   openOrderAhead: (bag: Bag) => () => void;
   /** What the pay buttons call. Nothing happens while an attempt is open. */
-  placeOrder: <Answer>(flow: PaymentFlow<Answer>) => Promise<void>;
+  placeOrder: (flow: PaymentFlow) => Promise<void>;
   values: OrderFormValues;
   /** A price that the customer has not had the time to read. Until `setPriceRead` names it, it is not ordered. */
   unreadPrice?: string;
@@ -40,6 +40,8 @@ export type CheckoutState = {
   handlePlaceOrderSuccess: (
     response: SuccessResponse | null | undefined,
   ) => Promise<SuccessResponse | null | undefined>;
+  /** An order is being placed: from the press until its end is known. */
+  isAttempted: boolean;
   isCardSavingAvailable: boolean;
   loadingAddresses: boolean;
   loadingConfirmOrder: boolean;
@@ -86,8 +88,20 @@ export type CheckoutState = {
   handlePlaceOrderEnhancedErrors: <Result>(
     refusal: unknown,
     retry: () => Promise<Result>,
+    wasPlacedAgain?: boolean,
   ) => Promise<Result | undefined>;
   handleConfirmOrderEnhancedErrors: (refusal: unknown) => Promise<void>;
   setCanLoadPaymentMethods: (isAllowed: boolean) => void;
   checkForNullResponse: <Result>(result: Result | null | undefined) => Result;
 };
+
+/** The order as every screen reads and changes it: without the steps that the gate alone takes. */
+export type ScreenCheckout = Omit<
+  CheckoutState,
+  | 'checkForNullResponse'
+  | 'handleConfirmOrder'
+  | 'handleConfirmOrderEnhancedErrors'
+  | 'handlePlaceOrderEnhancedErrors'
+  | 'handlePlaceOrderError'
+  | 'handlePlaceOrderSuccess'
+>;

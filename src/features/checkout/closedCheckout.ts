@@ -1,4 +1,4 @@
-import type { CheckoutState } from './checkoutState';
+import type { ScreenCheckout } from './checkoutState';
 
 const nothing = () => {};
 const notOpen = (): never => {
@@ -6,7 +6,7 @@ const notOpen = (): never => {
 };
 
 /** Before anybody can order: there is nothing to read and nothing to change. */
-export const closedCheckout: CheckoutState = {
+export const closedCheckout: ScreenCheckout = {
   openOrder: () => nothing,
   openOrderAhead: () => nothing,
   placeOrder: notOpen,
@@ -16,9 +16,7 @@ export const closedCheckout: CheckoutState = {
     return notOpen();
   },
   getOrder: nothing,
-  handleConfirmOrder: notOpen,
-  handlePlaceOrderError: notOpen,
-  handlePlaceOrderSuccess: notOpen,
+  isAttempted: false,
   isCardSavingAvailable: false,
   loadingAddresses: false,
   loadingConfirmOrder: false,
@@ -50,8 +48,5 @@ export const closedCheckout: CheckoutState = {
   setValue: nothing,
   updateDeliveryMethod: nothing,
   logPlaceOrderEvent: notOpen,
-  handlePlaceOrderEnhancedErrors: notOpen,
-  handleConfirmOrderEnhancedErrors: notOpen,
   setCanLoadPaymentMethods: nothing,
-  checkForNullResponse: notOpen,
 };

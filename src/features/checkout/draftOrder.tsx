@@ -9,11 +9,11 @@ import {
 import { createContext } from '../../base/createContext';
 import { useCustomer } from '../../state/customer';
 import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
-import type { CheckoutState } from './checkoutState';
+import type { ScreenCheckout } from './checkoutState';
 import { closedCheckout } from './closedCheckout';
 import type { Checkout } from './order/createCheckout';
 
-const { Provider, useContext } = createContext<CheckoutState>();
+const { Provider, useContext } = createContext<ScreenCheckout>();
 
 /** The order in progress, for every screen. */
 export const useCheckout = useContext;

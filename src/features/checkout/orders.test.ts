@@ -7,7 +7,7 @@ import type { MessageKey } from '../../i18n/messageKeys';
 import { record } from '../../platform/record';
 import { answerNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
-import type { CheckoutState } from './checkoutState';
+import type { ScreenCheckout } from './checkoutState';
 import { startTestCheckout } from './testCheckout';
 
 const vera = { customerId: 1004, email: 'vera@korvel.example' };
@@ -217,12 +217,12 @@ test.each([true, false])(
   },
 );
 
-const askAnew = ({ resetDraftOrderId, getOrder }: CheckoutState) => {
+const askAnew = ({ resetDraftOrderId, getOrder }: ScreenCheckout) => {
   resetDraftOrderId();
   getOrder();
 };
 
-test.each<[string, (checkout: CheckoutState) => void]>([
+test.each<[string, (checkout: ScreenCheckout) => void]>([
   ['the app is left and returned to', askAnew],
   ['another delivery', ({ updateDeliveryMethod }) => updateDeliveryMethod('express', 25)],
   ['another address', ({ setShippingAddress }) => setShippingAddress()],

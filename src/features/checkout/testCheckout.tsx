@@ -1,9 +1,10 @@
-import { renderHook, waitFor } from '@testing-library/react-native/pure';
-import { useEffect, type ReactNode } from 'react';
+import { act, renderHook, waitFor } from '@testing-library/react-native/pure';
+import { useEffect, useState, type ReactNode } from 'react';
 
 import { ENativeEvent } from '../../base/nativeEventNames';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
+import { useNativeEvent } from '../../base/useNativeEvent';
 import { recordNavigation } from '../../navigation/testNavigation';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { nativeEvents } from '../../platform/nativeEvents';
@@ -17,10 +18,12 @@ import { CrashlyticsProvider } from '../../telemetry/crashHistory';
 import { EngagementProvider } from '../../telemetry/engagementTime';
 import { useNotification } from '../../ui/toasts/notifications';
 import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
-import { useCheckoutCreditCard } from '../payments/paymentViews';
-import type { CheckoutState } from './checkoutState';
+import { paymentFlows } from '../payments/paymentViews';
+import type { ScreenCheckout } from './checkoutState';
 import { CheckoutTimeProvider } from './checkoutTime';
 import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './draftOrder';
+import { forgetPaymentOf } from './paymentUnderWay';
+import { useUnreadPayment } from './useUnreadPayment';
 
 /** The order in progress among the holders that it reads, some of them only once its rules have loaded. */
 export const TestCheckout = ({ children }: { children: ReactNode }) => (
@@ -77,7 +80,9 @@ export async function startTestCheckout({
   await persistStoredKey(ELocalStorageKey.COUNTRY, country);
   switches.set({ flags });
 
-  const opened = recordNavigation();
+  // On this phone nobody has ordered yet.
+  await forgetPaymentOf(customer.customerId);
+  const { opened, closePages } = recordNavigation();
   let visitsToBag = 0;
   const bag = nativeEvents.addListener(ENativeEvent.GO_TO_CART, () => {
     visitsToBag += 1;
@@ -88,13 +93,18 @@ export async function startTestCheckout({
       const { load } = useCheckoutLoader();
       useEffect(() => void load(), [load]);
       usePriceReading();
+      const [isInBag, setIsInBag] = useState(false);
+      useNativeEvent(ENativeEvent.GO_TO_CART, () => setIsInBag(true));
+      useUnreadPayment(isInBag);
       const holders = { ...useCustomer(), ...useNotification(), ...useStorage() };
-      return { checkout: useCheckout(), ...useCheckoutCreditCard(), ...holders };
+      const checkout = useCheckout();
+      const placeOrderWithCredit = () => checkout.placeOrder(paymentFlows.card());
+      return { checkout, placeOrderWithCredit, leaveBag: () => setIsInBag(false), ...holders };
     },
     { wrapper: TestCheckout },
   );
   const read = () => result.current;
-  const checkout = (): CheckoutState => read().checkout;
+  const checkout = (): ScreenCheckout => read().checkout;
   await waitFor(() => expect(read()?.listAddress).toBeDefined());
   const priceRead = () =>
     waitFor(() =>
@@ -112,6 +122,7 @@ export async function startTestCheckout({
     },
     /** What was opened in place of the checkout. */
     opened: () => opened,
+    closePages,
     visitsToBag: () => visitsToBag,
     /** The toasts that the customer has seen so far. */
     expectMessages: (messages: readonly (string | undefined)[]) =>
@@ -122,6 +133,9 @@ export async function startTestCheckout({
 
     /** Opens the checkout with these pieces and waits for the shop's price. */
     async open(...skus: string[]) {
+      // Who gets there has read how the last order ended.
+      await forgetPaymentOf(read().customerId);
+      act(() => read().leaveBag());
       const leave = checkout().openOrder({ skus, cartToken: 'full-bag' });
       const priced = { orderLoading: false, values: { draftOrderId: expect.any(String) } };
       await waitFor(() => expect(checkout()).toMatchObject(priced));

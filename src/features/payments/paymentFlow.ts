@@ -1,4 +1,4 @@
-import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
+import type { DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
 
 import type { FeatureFlagValues } from '../../base/settings/featureFlagTable';
 import type { ToastNotification } from '../../base/toast';
@@ -19,8 +19,6 @@ type FlowCheckout = {
   logPlaceOrderEvent: (result?: undefined, errorMessage?: string) => void;
   refetchPaymentMethods: () => void;
   refetchSavedCards: () => void;
-  setLoadingPlaceOrder: (isLoading: boolean) => void;
-  setLoadingStripe: (isLoading: boolean) => void;
   setPaymentMethod: (method?: PaymentMethod | null) => void;
 };
 
@@ -33,11 +31,8 @@ export type AttemptedOrder = {
   readonly customerEmail: string;
   /** A toast above the checkout. */
   notify(toast: ToastNotification): void;
-  /** The one way to place the order: the attempt knows from it whether the shop may have acted. */
-  mutate<Data, Variables extends OperationVariables>(
-    mutation: TypedDocumentNode<Data, Variables>,
-    variables: Variables,
-  ): Promise<Data>;
+  /** "Loading" stands over the checkout from the press to the end, unless a sheet of the flow's own lies there. */
+  setSheetOpen(isOpen: boolean): void;
 };
 
 /** How an attempt ended. "unknown": nobody has judged it, and the order or a payment may exist. */
@@ -49,29 +44,47 @@ type FlowFailure =
   /** The shop answered a confirmation without an order. */
   | { step: 'confirming'; result: ConfirmOrderMutation['confirmOrder'] | undefined };
 
+/** What asks the shop for the order. */
+type Placement<Answer> = {
+  mutation: DocumentNode;
+  variables: OperationVariables;
+  read(data: object): Answer | null | undefined;
+};
+
+export const placeBy = <Data extends object, Variables extends OperationVariables, Answer>(
+  mutation: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+  read: (data: Data) => Answer | null | undefined,
+): Placement<Answer> => ({ mutation, variables, read });
+
 /**
  * What is particular to one way of paying. `placeOrder` of the checkout drives it: one attempt at a
  * time, from the press until a step ends it. So every promise here settles, also when a sheet or a
  * page goes away without an answer: as "given up".
  */
-export type PaymentFlow<Answer> = {
+export type PaymentFlow<Answer = unknown> = {
   /** Brings what pays, such as a sheet's token. The values are written into the order. */
   prepare?(order: AttemptedOrder): Promise<OrderFormValues | 'given up'>;
 
-  /** Its own mutation, once. It may be called a second time, with a new draft of the same order. Nothing: unknown. */
-  send(input: OrderInputBuilder, order: AttemptedOrder): Promise<Answer | null | undefined>;
+  /**
+   * Its own mutation and what it is sent with. Nothing is sent here: only who sends it knows whether the shop
+   * may have acted. It may be asked for twice, with a new draft of the same order. An answer that
+   * lacks what is read from it leaves the outcome unknown.
+   */
+  place(input: OrderInputBuilder, order: AttemptedOrder): Placement<Answer>;
+
+  /** The order, where the shop has made it at once. */
+  findOrder?(answer: Answer): SuccessResponse | null | undefined;
 
   /**
-   * The bank, a hosted page, or nothing more to do. The confirmation is sent for it. "refused": shop or
+   * The bank or a hosted page, where the customer pays. The confirmation is sent for it. "refused": shop or
    * provider have said that nothing was paid. A failure counts as "unknown", like an answer that lacks
    * what is needed: the next press must not pay a second time.
    */
-  finish(
+  pay(
     answer: Answer,
     order: AttemptedOrder,
-  ): Promise<
-    { placed: SuccessResponse } | { confirm: ConfirmOrderInput } | Exclude<Outcome, 'placed'>
-  >;
+  ): Promise<{ confirm: ConfirmOrderInput } | Exclude<Outcome, 'placed'>>;
 
   /** Closes a sheet or a page that outlives the confirmation. It decides nothing and has a time limit. */
   close?(outcome: Outcome, order: AttemptedOrder): Promise<void>;
@@ -81,9 +94,6 @@ export type PaymentFlow<Answer> = {
 
   /** When "checkout_place_order_clicked" is logged; "by itself": the flow calls `logPlaceOrderEvent`. */
   placeOrderEvent: 'when sent' | 'when placed' | 'by itself';
-
-  /** A sheet stands above the checkout while it sends: the flow calls `setLoadingPlaceOrder` itself. */
-  showsLoadingItself?: true;
 
   /** "confirm_order_called" is not logged. */
   confirmsQuietly?: true;

@@ -20,6 +20,7 @@ import { cardFlow } from './flows/card';
 import { klarnaFlow } from './flows/klarna';
 import { paypalFlow } from './flows/paypal';
 import { KlarnaLine } from './klarna/KlarnaLine';
+import type { PaymentFlow } from './paymentFlow';
 
 /**
  * Hands the links that bring a customer back from paying to the provider, while its button is shown. On iOS
@@ -35,83 +36,39 @@ export const usePaymentReturns = () =>
     return paymentReturns.read(complete);
   }, []);
 
-export const useCheckoutCreditCard = () => {
-  const { placeOrder } = useCheckout();
-  return { placeOrderWithCredit: () => placeOrder(cardFlow) };
+/**
+ * Every payment flow, made for each press: some remember what happens between their steps. A new one needs a
+ * row in `unknownOutcomes.test.ts`.
+ */
+export const paymentFlows = {
+  card: () => cardFlow,
+  paypal: () => paypalFlow,
+  applePay: createApplePayFlow,
+  klarna: () => klarnaFlow,
+  alipayProvider: () => alipayProviderFlow,
+  alipayPage: () => alipayPageFlow,
+} satisfies Record<string, () => PaymentFlow>;
+
+export type PaymentFlowName = keyof typeof paymentFlows;
+
+type PaymentViews = {
+  /** What the pay button starts; by the method's tokenizer where that decides. */
+  flow: PaymentFlowName | { readonly [tokenizer: string]: PaymentFlowName | undefined };
+  /** Stands under the name in the list of methods. */
+  RowExtra?: ComponentType;
 };
 
-function CheckoutPayWithCredit(props: PlaceOrderButtonProps) {
-  const { placeOrderWithCredit } = useCheckoutCreditCard();
-  usePaymentReturns();
-  return (
-    <CheckoutPlaceOrderButton
-      {...props}
-      type={EPaymentMethod.CREDIT_CARD}
-      onPress={() => void placeOrderWithCredit()}
-    />
-  );
-}
-
-function CheckoutPayWithPayPal(props: PlaceOrderButtonProps) {
-  const { placeOrder } = useCheckout();
-  return (
-    <CheckoutPlaceOrderButton
-      {...props}
-      type={EPaymentMethod.PAYPAL}
-      onPress={() => void placeOrder(paypalFlow)}
-    />
-  );
-}
-
-function CheckoutPayWithApplePay(props: PlaceOrderButtonProps) {
-  const { placeOrder } = useCheckout();
-  usePaymentReturns();
-  return (
-    <CheckoutPlaceOrderButton
-      {...props}
-      type={EPaymentMethod.APPLE_PAY}
-      onPress={() => void placeOrder(createApplePayFlow())}
-    />
-  );
-}
-
-function CheckoutPayWithKlarna(props: PlaceOrderButtonProps) {
-  const { placeOrder } = useCheckout();
-  usePaymentReturns();
-  return (
-    <CheckoutPlaceOrderButton
-      {...props}
-      type={EPaymentMethod.KLARNA}
-      onPress={() => void placeOrder(klarnaFlow)}
-    />
-  );
-}
-
-function CheckoutPayWithAlipayStripe(props: PlaceOrderButtonProps) {
-  const { placeOrder } = useCheckout();
-  usePaymentReturns();
-  return (
-    <CheckoutPlaceOrderButton
-      {...props}
-      type={EPaymentMethod.ALIPAY}
-      onPress={() => void placeOrder(alipayProviderFlow)}
-    />
-  );
-}
-
-function CheckoutPayWithAlipayWorldpay(props: PlaceOrderButtonProps) {
-  const { placeOrder } = useCheckout();
-  return (
-    <CheckoutPlaceOrderButton
-      {...props}
-      type={EPaymentMethod.ALIPAY}
-      onPress={() => void placeOrder(alipayPageFlow)}
-    />
-  );
-}
+/** What only the checkout needs of each way of paying; `paymentWays` holds the rest. */
+export const paymentViews: { readonly [method: string]: PaymentViews | undefined } = {
+  [EPaymentMethod.CREDIT_CARD]: { flow: 'card' },
+  [EPaymentMethod.PAYPAL]: { flow: 'paypal' },
+  [EPaymentMethod.ALIPAY]: { flow: { stripe: 'alipayProvider', worldpay: 'alipayPage' } },
+  [EPaymentMethod.APPLE_PAY]: { flow: 'applePay' },
+  [EPaymentMethod.KLARNA]: { flow: 'klarna', RowExtra: KlarnaLine },
+} satisfies Record<EPaymentMethod, PaymentViews>;
 
 /** Nobody can be charged through a tokenizer that the app doesn't know. */
-function UnknownAlipayTokenizer({ tokenizer }: { tokenizer: string | undefined }) {
+function UnknownTokenizer({ tokenizer }: { tokenizer: string | undefined }) {
   const { t } = useTranslation();
   useEffect(() => {
     const phase = ELogsPhase.CHECKOUT;
@@ -120,25 +77,22 @@ function UnknownAlipayTokenizer({ tokenizer }: { tokenizer: string | undefined }
   return <Button disabled title={t('error.internalError')} />;
 }
 
-function CheckoutPayWithAlipay(props: PlaceOrderButtonProps) {
-  const tokenizer = useCheckout().selectedPaymentMethod?.tokenizer?.name;
-  if (tokenizer === 'stripe') return <CheckoutPayWithAlipayStripe {...props} />;
-  if (tokenizer === 'worldpay') return <CheckoutPayWithAlipayWorldpay {...props} />;
-  return <UnknownAlipayTokenizer tokenizer={tokenizer} />;
+/** Orders by the chosen way of paying; by card while there is none. */
+export function PayButton(props: PlaceOrderButtonProps) {
+  const { values, selectedPaymentMethod, placeOrder } = useCheckout();
+  usePaymentReturns();
+  const type = values.paymentMethod || EPaymentMethod.CREDIT_CARD;
+  const tokenizer = selectedPaymentMethod?.tokenizer?.name;
+  const { flow } = paymentViews[type] ?? {};
+  if (!flow) return null;
+  const name = typeof flow === 'string' ? flow : flow[tokenizer ?? ''];
+  return name ? (
+    <CheckoutPlaceOrderButton
+      {...props}
+      type={type}
+      onPress={() => void placeOrder(paymentFlows[name]())}
+    />
+  ) : (
+    <UnknownTokenizer tokenizer={tokenizer} />
+  );
 }
-
-type PaymentViews = {
-  /** Starts the payment flow. */
-  PayButton: ComponentType<PlaceOrderButtonProps>;
-  /** Stands under the name in the list of methods. */
-  RowExtra: ComponentType | undefined;
-};
-
-/** What only the checkout needs of each way of paying; `paymentWays` holds the rest. */
-export const paymentViews: { readonly [method: string]: PaymentViews | undefined } = {
-  [EPaymentMethod.CREDIT_CARD]: { PayButton: CheckoutPayWithCredit, RowExtra: undefined },
-  [EPaymentMethod.PAYPAL]: { PayButton: CheckoutPayWithPayPal, RowExtra: undefined },
-  [EPaymentMethod.ALIPAY]: { PayButton: CheckoutPayWithAlipay, RowExtra: undefined },
-  [EPaymentMethod.APPLE_PAY]: { PayButton: CheckoutPayWithApplePay, RowExtra: undefined },
-  [EPaymentMethod.KLARNA]: { PayButton: CheckoutPayWithKlarna, RowExtra: KlarnaLine },
-} satisfies Record<EPaymentMethod, PaymentViews>;

@@ -10,7 +10,7 @@ import { incoming } from '../../platform/incoming.web';
 import { record } from '../../platform/record';
 import { answerNext, failNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
-import type { CheckoutState } from '../checkout/checkoutState';
+import type { ScreenCheckout } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
 import { alipayProviderFlow } from './flows/alipayProvider';
 import { createApplePayFlow } from './flows/applePay';
@@ -38,7 +38,7 @@ afterEach(() => {
 type Way = {
   method: string;
   customer: typeof vera;
-  pay: (checkout: CheckoutState) => Promise<void>;
+  pay: (checkout: ScreenCheckout) => Promise<void>;
 };
 const applePay: Way = {
   method: 'applePay',

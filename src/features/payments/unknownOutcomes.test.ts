@@ -10,15 +10,9 @@ import { i18n } from '../../i18n/localeSetup';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
 import { record } from '../../platform/record';
 import { answerNext } from '../../platform/standIn.web';
-import type { CheckoutState } from '../checkout/checkoutState';
+import type { ScreenCheckout } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
-import { alipayPageFlow } from './flows/alipayPage';
-import { alipayProviderFlow } from './flows/alipayProvider';
-import { createApplePayFlow } from './flows/applePay';
-import { cardFlow } from './flows/card';
-import { klarnaFlow } from './flows/klarna';
-import { paypalFlow } from './flows/paypal';
-import { usePaymentReturns } from './paymentViews';
+import { paymentFlows, usePaymentReturns, type PaymentFlowName } from './paymentViews';
 import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
 
 const vera = {
@@ -57,7 +51,7 @@ type Way = {
   placing: string;
   /** An answer to that without what is needed to go on. */
   lacking: Record<string, unknown>;
-  pay: (checkout: CheckoutState) => Promise<void>;
+  pay: (checkout: ScreenCheckout) => Promise<void>;
   /** Makes the bank ask for more, where the shop would be content. */
   askBank?: () => void;
   /** Where the customer is while paying, unless that is a page inside the app. */
@@ -68,79 +62,95 @@ type Way = {
   isPlacedAtOnce?: true;
 };
 
-const ways: Record<string, Way> = {
-  'a card on the hosted page': {
-    customer: vera,
-    method: 'credit',
-    placing: 'PlaceOrderCredit',
-    lacking: { placeOrderCredit: { requiresActionResponse: { data: { action: 'other' } } } },
-    pay: ({ placeOrder }) => placeOrder(cardFlow),
-    elsewhere: 'cardPayments.authenticate',
-    isPlacedAtOnce: true,
-  },
-  'a card with the provider': {
-    customer: haru,
-    method: 'credit',
-    placing: 'PlaceOrderCredit',
-    lacking: { placeOrderCredit: { requiresActionResponse: { data: { action: 'other' } } } },
-    pay: ({ placeOrder }) => placeOrder(cardFlow),
-    elsewhere: 'cardPayments.authenticate',
-    askBank: () => answerNext('cardPayments.createCardPaymentMethod', asksBank),
-    isPlacedAtOnce: true,
-  },
-  'Apple Pay': {
-    customer: vera,
-    method: 'applePay',
-    placing: 'PlaceOrderApplePay',
-    lacking: { placeOrderApplePay: { successResponse: { status: 'requires_action' } } },
-    pay: ({ placeOrder }) => placeOrder(createApplePayFlow()),
-    elsewhere: 'cardPayments.authenticate',
-    askBank: () => answerNext('stripeApplePayManager.paymentRequest', JSON.stringify(asksBank)),
-    isPlacedAtOnce: true,
-  },
-  Klarna: {
-    customer: vera,
-    method: 'klarna',
-    placing: 'PlaceOrderKlarna',
-    lacking: { placeOrderKlarna: { requiresPostResponse: { data: { orderUuid: null } } } },
-    pay: ({ placeOrder }) => placeOrder(klarnaFlow),
-    elsewhere: 'cardPayments.confirmRedirectPayment',
-  },
-  'Alipay with the provider': {
-    customer: kai,
-    method: 'alipay',
-    placing: 'PlaceOrderAlipay',
-    lacking: { placeOrderAlipay: { redirectResponse: { data: { action: 'other' } } } },
-    pay: ({ placeOrder }) => placeOrder(alipayProviderFlow),
-    elsewhere: 'cardPayments.confirmRedirectPayment',
-  },
-  'Alipay on its page': {
-    customer: lian,
-    method: 'alipay',
-    placing: 'PlaceOrderAlipay',
-    lacking: { placeOrderAlipay: { redirectResponse: { data: { action: 'other' } } } },
-    pay: ({ placeOrder }) => placeOrder(alipayPageFlow),
-    comeBack({ uri, body }) {
-      const url = new URL(new URLSearchParams(body).get('responseSuccessURL') ?? '');
-      const data = JSON.stringify(Object.fromEntries(url.searchParams));
-      webViewEvents.emit(EWebViewEventType.MESSAGE, { openedWith: uri, data, isReturn: true });
+/** The compiler asks for each payment flow. */
+const waysByFlow: Record<PaymentFlowName, Record<string, Way>> = {
+  card: {
+    'a card on the hosted page': {
+      customer: vera,
+      method: 'credit',
+      placing: 'PlaceOrderCredit',
+      lacking: { placeOrderCredit: { requiresActionResponse: { data: { action: 'other' } } } },
+      pay: ({ placeOrder }) => placeOrder(paymentFlows.card()),
+      elsewhere: 'cardPayments.authenticate',
+      isPlacedAtOnce: true,
+    },
+    'a card with the provider': {
+      customer: haru,
+      method: 'credit',
+      placing: 'PlaceOrderCredit',
+      lacking: { placeOrderCredit: { requiresActionResponse: { data: { action: 'other' } } } },
+      pay: ({ placeOrder }) => placeOrder(paymentFlows.card()),
+      elsewhere: 'cardPayments.authenticate',
+      askBank: () => answerNext('cardPayments.createCardPaymentMethod', asksBank),
+      isPlacedAtOnce: true,
     },
   },
-  PayPal: {
-    customer: vera,
-    method: 'paypal',
-    placing: 'PlaceOrderPayPal',
-    lacking: { placeOrderPayPal: { redirectResponse: { redirectUrl: null } } },
-    pay: ({ placeOrder }) => placeOrder(paypalFlow),
-    comeBack({ uri }) {
-      const url = `${settings.websiteUrl}/checkout/paywithpaypal?success=true&PayerID=P1`;
-      webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, {
-        openedWith: uri,
-        url,
-      });
+  applePay: {
+    'Apple Pay': {
+      customer: vera,
+      method: 'applePay',
+      placing: 'PlaceOrderApplePay',
+      lacking: { placeOrderApplePay: { successResponse: { status: 'requires_action' } } },
+      pay: ({ placeOrder }) => placeOrder(paymentFlows.applePay()),
+      elsewhere: 'cardPayments.authenticate',
+      askBank: () => answerNext('stripeApplePayManager.paymentRequest', JSON.stringify(asksBank)),
+      isPlacedAtOnce: true,
+    },
+  },
+  klarna: {
+    Klarna: {
+      customer: vera,
+      method: 'klarna',
+      placing: 'PlaceOrderKlarna',
+      lacking: { placeOrderKlarna: { requiresPostResponse: { data: { orderUuid: null } } } },
+      pay: ({ placeOrder }) => placeOrder(paymentFlows.klarna()),
+      elsewhere: 'cardPayments.confirmRedirectPayment',
+    },
+  },
+  alipayProvider: {
+    'Alipay with the provider': {
+      customer: kai,
+      method: 'alipay',
+      placing: 'PlaceOrderAlipay',
+      lacking: { placeOrderAlipay: { redirectResponse: { data: { action: 'other' } } } },
+      pay: ({ placeOrder }) => placeOrder(paymentFlows.alipayProvider()),
+      elsewhere: 'cardPayments.confirmRedirectPayment',
+    },
+  },
+  alipayPage: {
+    'Alipay on its page': {
+      customer: lian,
+      method: 'alipay',
+      placing: 'PlaceOrderAlipay',
+      lacking: { placeOrderAlipay: { redirectResponse: { data: { action: 'other' } } } },
+      pay: ({ placeOrder }) => placeOrder(paymentFlows.alipayPage()),
+      comeBack({ uri, body }) {
+        const url = new URL(new URLSearchParams(body).get('responseSuccessURL') ?? '');
+        const data = JSON.stringify(Object.fromEntries(url.searchParams));
+        webViewEvents.emit(EWebViewEventType.MESSAGE, { openedWith: uri, data, isReturn: true });
+      },
+    },
+  },
+  paypal: {
+    PayPal: {
+      customer: vera,
+      method: 'paypal',
+      placing: 'PlaceOrderPayPal',
+      lacking: { placeOrderPayPal: { redirectResponse: { redirectUrl: null } } },
+      pay: ({ placeOrder }) => placeOrder(paymentFlows.paypal()),
+      comeBack({ uri }) {
+        const url = `${settings.websiteUrl}/checkout/paywithpaypal?success=true&PayerID=P1`;
+        webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, {
+          openedWith: uri,
+          url,
+        });
+      },
     },
   },
 };
+const ways: Record<string, Way> = Object.fromEntries(
+  Object.values(waysByFlow).flatMap((rows) => Object.entries(rows)),
+);
 
 /** The shop does what it is asked, and says nothing that could be believed. */
 const silences: Omit<NextAnswer, 'operation' | 'done'>[] = [
@@ -278,7 +288,7 @@ test.each(Object.entries(ways))(
     const checkout = await start(way, { hasPassword: false });
     await checkout.prepare(skus[0] ?? '', true);
     await payWithoutSession(way, checkout);
-    await checkout.expectMessages([i18n.t('error.sessionExpired'), lost]);
+    await checkout.expectMessages([lost, i18n.t('error.sessionExpired')]);
     await checkout.press();
     expect(await shop.requests(way.placing)).toHaveLength(1);
     expect(await shop.requests('ConfirmOrder')).toHaveLength(1);

@@ -77,10 +77,10 @@ test('PayPal sends the customer back twice, and orders once', async () => {
 });
 
 test('a page that goes away without an answer was given up, and the next one can be paid on', async () => {
-  const { pay, page, held, checkout, waitFor } = await start('paypal');
+  const { pay, page, held, checkout, waitFor, closePages } = await start('paypal');
   const attempt = pay();
   const left = await page();
-  left.onClosed?.();
+  closePages();
   await attempt;
   request(left.uri);
   await waitFor(() => expect(checkout().loadingPlaceOrder).toBe(false));
@@ -88,7 +88,6 @@ test('a page that goes away without an answer was given up, and the next one can
 
   const next = pay();
   request((await page(2)).uri);
-  left.onClosed?.();
   await next;
   expect((await held()).orders).toHaveLength(1);
 });

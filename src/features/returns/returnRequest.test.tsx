@@ -37,7 +37,7 @@ async function openReturn() {
   read().setAddressId(10010);
   read().acknoledgeReturnPolicy(true);
   await waitFor(() => expect(read().values.returnPolicy).toBe(true));
-  const opened = recordNavigation();
+  const { opened } = recordNavigation();
   return {
     read,
     unmount,

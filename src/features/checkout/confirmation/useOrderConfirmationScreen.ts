@@ -1,4 +1,10 @@
-import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import {
+  StackActions,
+  useIsFocused,
+  useNavigation,
+  useRoute,
+  type RouteProp,
+} from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
 import { precisionRound } from '../../../base/numbers';
@@ -6,16 +12,19 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import type { BagCheckoutParams } from '../../../navigation/routeParams';
 import type { ERoute } from '../../../navigation/routes';
 import { haptics } from '../../../platform/haptics';
+import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
 import { shifts } from '../../../ui/shifts';
+import { timings } from '../../../ui/timings';
 import { useBackKey } from '../../../ui/useBackKey';
 import { getOrderConfirmationPaymentMethod } from '../../orders/paymentMethodDisplay';
 import { useOrderHistory } from '../../orders/useOrderHistory';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
+import { forgetPaymentOf } from '../paymentUnderWay';
 
 type Order = BagCheckoutParams[typeof ERoute.DRAFT_ORDER_CONFIRMATION]['order'];
 
@@ -63,7 +72,18 @@ export const useOrderConfirmationScreen = () => {
   // The list of orders is right when the customer opens it.
   useOrderHistory();
 
+  const { customerId } = useCustomer();
+  const isFocused = useIsFocused();
+  const markRead = useEffectEvent(() => void forgetPaymentOf(customerId));
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    // By then it has slid in. Whoever has left before reads of the order in the bag.
+    const timer = setTimeout(() => markRead(), timings.time500);
+    return () => clearTimeout(timer);
+  }, [isFocused]);
+
   const handleBack = () => {
+    void forgetPaymentOf(customerId);
     const { index = 0, key } = navigation.getState() ?? {};
     if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: key });
     navigation.goBack();

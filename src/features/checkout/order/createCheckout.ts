@@ -1,10 +1,15 @@
+import { Language } from '../../../i18n/languages';
+import { i18n } from '../../../i18n/localeSetup';
 import { cardPayments } from '../../../platform/cardPayments';
 import { clock } from '../../../platform/clock';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { readAddressBook } from '../../addresses/addressBook';
 import { toBillingDetails } from '../../payments/billingDetails';
-import type { CheckoutState } from '../checkoutState';
+import type { ScreenCheckout } from '../checkoutState';
 import { closedCheckout } from '../closedCheckout';
-import { createOrderHandlers } from './createOrderHandlers';
+import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
+import { getPlaceOrderButtonText } from '../placeOrderButtonText';
 import { createOrderHolder, type OrderHolder } from './createOrderHolder';
 import { createPlaceOrder } from './createPlaceOrder';
 import { isPriced } from './draftRequests';
@@ -14,13 +19,12 @@ import { typedCardToken } from './payment';
 /** The order in progress, as screens read and change it. */
 export function createCheckout() {
   const holder = createOrderHolder();
-  const handlers = createOrderHandlers(holder);
-  const operations = { ...createOperations(holder), ...handlers };
+  const operations = createOperations(holder);
   let state = closedCheckout;
   let stateOf: readonly unknown[] = [];
 
   /** Another record only when something in it has changed. */
-  function read(): CheckoutState {
+  function read(): ScreenCheckout {
     if (!holder.isOpen()) return closedCheckout;
     const parts = [holder.order(), holder.facts(), holder.progress()];
     if (parts.some((part, at) => part !== stateOf[at])) {
@@ -29,7 +33,7 @@ export function createCheckout() {
     }
     return state;
   }
-  const placeOrder = createPlaceOrder(holder, handlers, read);
+  const placeOrder = createPlaceOrder(holder, read);
 
   /** For the rule that repeats what has failed. */
   async function askAgain() {
@@ -49,7 +53,7 @@ function createOperations(holder: OrderHolder) {
   const { dispatch, choose, form } = holder;
   /** It may have been changed elsewhere since it was read. */
   const readAddresses = () => void readAddressBook(holder.facts().customerId).catch(() => {});
-  const open: CheckoutState['openOrder'] = (bag) => {
+  const open: ScreenCheckout['openOrder'] = (bag) => {
     dispatch({ type: 'opened', bag });
     readAddresses();
     // They are loaded long before, perhaps without a connection.
@@ -124,7 +128,18 @@ function createOperations(holder: OrderHolder) {
       holder.setProgress({ canLoadPaymentMethods }),
     setLoadingPlaceOrder: (loadingPlaceOrder) => holder.setProgress({ loadingPlaceOrder }),
     setLoadingStripe: (loadingStripe) => holder.setProgress({ loadingStripe }),
-  } satisfies Partial<CheckoutState>;
+
+    logPlaceOrderEvent(result, errorMessage) {
+      const { values, draft } = holder.order();
+      void logAppEvent(EventType.CheckoutPlaceOrderClicked, {
+        button: getPlaceOrderButtonText(i18n.t, values.paymentMethod, Language.en),
+        ...formatOrderInput(values),
+        ...formatDraftOrder(draft),
+        errorMessage,
+      });
+      return result;
+    },
+  } satisfies Partial<ScreenCheckout>;
 }
 
 /** What screens read of the order, worked out of its record and its surroundings. */
@@ -148,6 +163,7 @@ function describe(holder: OrderHolder) {
     deliveryMethod: shipping?.offers?.find(
       ({ methodKeyName }) => methodKeyName === values.shippingMethodKeyName,
     ),
+    isAttempted: order.isAttempted,
     isCardSavingAvailable: facts.isCardSavingAvailable,
     loadingAddresses: facts.loadingAddresses,
     loadingPaymentMethods: facts.loadingPaymentMethods,
@@ -167,5 +183,5 @@ function describe(holder: OrderHolder) {
     shippingAddress: values.shippingAddress,
     shippingTotal,
     token: values.token,
-  } satisfies Partial<CheckoutState>;
+  } satisfies Partial<ScreenCheckout>;
 }

@@ -49,14 +49,12 @@ export function createOrderChecks(holder: OrderHolder) {
   }
 
   /** Nothing goes to an address that was deleted meanwhile, here or elsewhere. */
-  async function isAddressKept(showsLoading: boolean): Promise<boolean> {
+  async function isAddressKept(): Promise<boolean> {
     let facts = holder.facts();
-    holder.setProgress({ loadingPlaceOrder: showsLoading });
     const read = readAddressBook(facts.customerId).then((addresses) => {
       facts = { ...facts, addresses };
     });
     await orInTime(read.catch(() => {}));
-    holder.setProgress({ loadingPlaceOrder: false });
     return !isAddressOutdated(holder.order(), facts);
   }
 

@@ -6,14 +6,18 @@ import { sendChange } from '../../../session/sendChange';
 
 /**
  * A mutation of the checkout. Only a lost session lets it go out a second time. Its answer is handed on
- * and kept in no cache; without one it fails, and so that the outcome counts as unknown.
+ * and kept in no cache; without one it fails, and so that the outcome counts as unknown. A new session that
+ * belongs to another customer lets nothing go out.
  */
 export const mutate = <Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-) =>
-  sendChange({
+  isCustomer = () => true,
+) => {
+  let failure: unknown;
+  return sendChange({
     async send() {
+      if (!isCustomer()) throw failure;
       const client = getClients().appSyncClient;
       if (!client) throw new Error('The checkout was used before there is a client');
       const { data, error } = await client.mutate<Data, OperationVariables>({
@@ -24,7 +28,9 @@ export const mutate = <Data, Variables extends OperationVariables>(
       });
       // What comes beside errors was done, and only a part of it can't be shown.
       if (data && holdsAnswer(data)) return data;
+      failure = error;
       if (error) throw error;
       return undefined;
     },
   });
+};

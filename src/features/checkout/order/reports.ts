@@ -17,8 +17,6 @@ export type ToastReport = {
   text?: string;
   /** "toast.dismiss" when it is left out. */
   button?: MessageKey;
-  /** It stays when the customer changes something else. */
-  isNotice?: true;
   /** The button asks for the draft order again, from the form as it then is. */
   asksAgain?: true;
 };

@@ -2,11 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import { EPaymentMethod } from '../../../base/enums';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
 import { timings } from '../../../ui/timings';
-import { paymentViews } from '../../payments/paymentViews';
+import { PayButton } from '../../payments/paymentViews';
 import { useCheckout } from '../draftOrder';
 import { useAppState } from './useAppState';
 
@@ -34,18 +33,15 @@ type PlaceOrderFooterProps = {
 
 /** The button that orders, for the chosen way of paying. */
 export function PlaceOrderFooter({ isLoading, isCovered }: PlaceOrderFooterProps) {
-  const { values, order } = useCheckout();
+  const { order } = useCheckout();
   const isPriceNew = usePriceReading(isCovered);
-  const { PayButton } = paymentViews[values.paymentMethod || EPaymentMethod.CREDIT_CARD] ?? {};
   return (
     <View style={styles.bar}>
-      {PayButton ? (
-        <PayButton
-          disabled={isLoading || isPriceNew}
-          label={order?.legalEntity?.placeOrderButton?.text ?? undefined}
-          testID={appTestIDs.Checkout.placeOrderButton}
-        />
-      ) : null}
+      <PayButton
+        disabled={isLoading || isPriceNew}
+        label={order?.legalEntity?.placeOrderButton?.text ?? undefined}
+        testID={appTestIDs.Checkout.placeOrderButton}
+      />
     </View>
   );
 }

@@ -4,11 +4,11 @@ import { comparePrices, type PriceContext } from './priceChange';
 const canada: PriceContext = { currency: 'CAD', tax: '$12', country: 'CA', state: 'QC' };
 
 /** Of a draft, only what the comparison reads. */
-const draftFor = ({ currency, tax, country, state }: PriceContext) =>
+const draftFor = ({ currency, tax, country, state }: PriceContext, id?: number) =>
   ({
     currency: { code: currency },
     prices: { taxFormatted: tax },
-    selectedShippingAddress: { countryCode: country, stateCode: state },
+    selectedShippingAddress: { id, countryCode: country, stateCode: state },
   }) as DraftOrder;
 
 test.each<[string, PriceContext, PriceContext, string | undefined]>([
@@ -47,10 +47,15 @@ test.each<[string, PriceContext, PriceContext, string | undefined]>([
     'checkout.dutyTaxChangeMessage',
   ],
 ])('%s', (_, seen, now, message) => {
-  expect(comparePrices(seen, draftFor(now))).toEqual({ seen: now, message });
+  expect(comparePrices(seen, draftFor(now, 1))).toEqual({ seen: now, message });
 });
 
 test('a state without taxes of its own is no change', () => {
-  const moved = draftFor({ ...canada, state: 'ON' });
+  const moved = draftFor({ ...canada, state: 'ON' }, 1);
   expect(comparePrices(canada, moved)).toEqual({ seen: canada });
+});
+
+test('an address that was deleted is no new destination', () => {
+  const nowhere = draftFor({ currency: 'USD', tax: '$0', country: 'US' });
+  expect(comparePrices(canada, nowhere)).toEqual({ seen: canada });
 });

@@ -28,6 +28,8 @@ export function comparePrices(
   const now = contextOf(order);
   // The first prices of a checkout are no change.
   if (!seen.currency) return { seen: now };
+  // An order that goes nowhere yet has no new destination.
+  if (!order.selectedShippingAddress.id) return { seen };
   const isSameCountry = areSame(now.country, seen.country);
   if (isSameCountry && areSame(now.state, seen.state)) return { seen: now };
   const isSameCurrency = areSame(now.currency, seen.currency);

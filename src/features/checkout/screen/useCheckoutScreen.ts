@@ -1,5 +1,6 @@
-import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Platform } from 'react-native';
 
 import { Position, Variant } from '../../../base/toast';
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -13,6 +14,7 @@ import { useLongWait } from '../../../ui/feedback/useLongWait';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
+import { useBackKey } from '../../../ui/useBackKey';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
 import { useCheckoutTime } from '../checkoutTime';
@@ -106,6 +108,20 @@ const useCheckoutScreenTTI = (isLoading: boolean, pieces: number) => {
   };
 };
 
+/** Nobody leaves an order that is being placed by the key or the swipe that lead back. */
+const useStayWhilePlacing = () => {
+  const { isAttempted } = useCheckout();
+  const navigation = useNavigation();
+  useBackKey(() => {}, isAttempted);
+  useLayoutEffect(() => {
+    if (!isAttempted || Platform.OS !== 'ios') return undefined;
+    // The first screen of an inner stack is swiped away with the stack.
+    const screens = [navigation, navigation.getParent()];
+    screens.forEach((screen) => screen?.setOptions({ gestureEnabled: false }));
+    return () => screens.forEach((screen) => screen?.setOptions({ gestureEnabled: true }));
+  }, [navigation, isAttempted]);
+};
+
 export const useCheckoutScreen = () => {
   const { params } = useRoute<RouteProp<DraftOrderParams, typeof ERoute.START_CHECKOUT>>();
   const { skus, cartToken } = params ?? {};
@@ -131,6 +147,7 @@ export const useCheckoutScreen = () => {
   usePriceToasts(isLoading || !isPriced, isFocused);
   useBeginCheckout(skus, isFocused);
   const { handleBack } = useLeaveCheckout();
+  useStayWhilePlacing();
 
   const handleContactLink = () => {
     navigateToLocalizeLink(ELinks.CONTACT_US);

@@ -10,6 +10,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { shifts } from '../../../ui/shifts';
 import { useCheckoutTime } from '../checkoutTime';
 import { listCheckoutTimes } from '../checkoutTimers';
+import { useCheckout } from '../draftOrder';
 
 /** Logs how long a checkout took that ended without an order. */
 export const useCancelledCheckout = () => {
@@ -43,13 +44,16 @@ export const useLeaveCheckout = () => {
   });
 
   const { isLoggedIn } = useCustomer();
+  const { isAttempted } = useCheckout();
   const wasLoggedIn = useRef(isLoggedIn);
   const followCustomer = useEffectEvent(() => {
+    // What comes of the order is read first, also when the session has ended meanwhile.
+    if (isAttempted) return;
     // Nobody orders as a guest. The bag asks for the login.
     if (wasLoggedIn.current && !isLoggedIn) leave(openBagFromCheckout);
     wasLoggedIn.current = isLoggedIn;
   });
-  useEffect(() => followCustomer(), [isLoggedIn]);
+  useEffect(() => followCustomer(), [isLoggedIn, isAttempted]);
 
   return { handleBack: () => leave(navigation.goBack) };
 };

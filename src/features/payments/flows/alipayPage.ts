@@ -11,7 +11,7 @@ import { deviceInfo } from '../../../platform/deviceInfo';
 import { monitoring } from '../../../platform/monitoring';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
+import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
 import { openPaymentPage } from '../webView/openPaymentPage';
 import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
@@ -115,14 +115,14 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
 
   prepare: async (order) => ({ tokenizer: tokenizerOf(order) }),
 
-  async send(input, { mutate }) {
-    const data = await mutate(PlaceOrderAlipayDocument, {
-      placeOrderAlipayRequestParam: input.buildFirstDataAlipayOrderInput(),
-    });
-    return data.placeOrderAlipay?.redirectResponse;
-  },
+  place: (input) =>
+    placeBy(
+      PlaceOrderAlipayDocument,
+      { placeOrderAlipayRequestParam: input.buildFirstDataAlipayOrderInput() },
+      ({ placeOrderAlipay }) => placeOrderAlipay?.redirectResponse,
+    ),
 
-  async finish(response, { checkout, languageCode }) {
+  async pay(response, { checkout, languageCode }) {
     const { status, data } = response;
     if (status === 'error') return 'refused';
     if (!data?.url) throw new Error('The shop named no page to pay on');

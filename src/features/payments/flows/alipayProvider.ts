@@ -10,7 +10,7 @@ import type { CardPaymentError } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { network } from '../../../platform/network';
 import { toBillingDetails } from '../billingDetails';
-import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
+import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
 import { bringPaymentMethod } from './redirectPayment';
 
@@ -44,22 +44,21 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
   orderStatuses: ['success', 'degradedSuccess'],
 
   async prepare(order) {
-    const { values, checkout, customerEmail } = order;
+    const { values, customerEmail } = order;
     const billingAddress = values.billingAddress ?? values.shippingAddress;
     const contact = toBillingDetails('', customerEmail, billingAddress);
-    checkout.setLoadingStripe(true);
     const brought = await bringPaymentMethod('Alipay', contact, order);
     return 'values' in brought ? { billingAddress, ...brought.values } : 'given up';
   },
 
-  async send(input, { mutate }) {
-    const data = await mutate(PlaceOrderAlipayDocument, {
-      placeOrderAlipayRequestParam: input.buildStripeAlipayOrderInput(),
-    });
-    return data.placeOrderAlipay?.redirectResponse;
-  },
+  place: (input) =>
+    placeBy(
+      PlaceOrderAlipayDocument,
+      { placeOrderAlipayRequestParam: input.buildStripeAlipayOrderInput() },
+      ({ placeOrderAlipay }) => placeOrderAlipay?.redirectResponse,
+    ),
 
-  async finish({ data }, order) {
+  async pay({ data }, order) {
     const { checkout, languageCode } = order;
     const { action, orderUuid, payload } = data ?? {};
     // Without its number, an order that has been paid could not be confirmed.
@@ -69,7 +68,6 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
     }
     const clientSecret = payload?.stripe?.clientSecret ?? '';
     const { status, error } = await cardPayments.confirmRedirectPayment('Alipay', clientSecret);
-    checkout.setLoadingStripe(false);
     if (error?.code === 'Canceled') {
       monitoring.addAction('AlipayStripe', { canceled: 1 });
       return 'given up';
@@ -94,9 +92,6 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
       },
     };
   },
-
-  // However it ends, also when the shop never let it get as far as Alipay.
-  close: async (_outcome, { checkout }) => checkout.setLoadingStripe(false),
 
   report(failure, order) {
     if ('error' in failure) {

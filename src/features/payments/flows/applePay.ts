@@ -18,7 +18,7 @@ import type { Subscription } from '../../../platform/subscription';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import type { OrderFormValues } from '../../checkout/orderFormValues';
-import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
+import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
 import { authenticateOrder } from '../providerCard/authenticateOrder';
 
 type ApplePayAnswer = NonNullable<PlaceOrderApplePayMutation['placeOrderApplePay']>;
@@ -121,11 +121,11 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
 
   return {
     placeOrderEvent: 'by itself',
-    showsLoadingItself: true,
 
     async prepare(order) {
       const { values, checkout } = order;
       const { tokenizer, processor } = checkout.selectedPaymentMethod ?? {};
+      order.setSheetOpen(true);
       const answer = await openSheet(order)
         .then((text) => readApplePayAnswer(text, isOfStripe(order)))
         .catch((error: unknown) => reportSheet(error, order));
@@ -134,8 +134,11 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
       if (isOfStripe(order)) {
         dismissal = stripeApplePayManager.onDismiss(() => {
           isDismissed = true;
-          checkout.setLoadingPlaceOrder(true);
+          order.setSheetOpen(false);
         });
+      } else {
+        // The other sheet closes by itself once the customer has agreed.
+        order.setSheetOpen(false);
       }
       return {
         ...answer,
@@ -145,34 +148,34 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
       };
     },
 
-    async send(input, order) {
-      const isStripe = isOfStripe(order);
-      // The other sheet closes by itself once the customer has agreed.
-      if (!isStripe || isDismissed) order.checkout.setLoadingPlaceOrder(true);
-      const data = await order.mutate(PlaceOrderApplePayDocument, {
-        placeOrderApplePayRequestParam: isStripe
-          ? input.buildStripeApplePayOrderInput()
-          : input.buildFirstDataApplePayOrderInput(),
-      });
-      return data.placeOrderApplePay;
+    place(input, order) {
+      const placeOrderApplePayRequestParam = isOfStripe(order)
+        ? input.buildStripeApplePayOrderInput()
+        : input.buildFirstDataApplePayOrderInput();
+      return placeBy(
+        PlaceOrderApplePayDocument,
+        { placeOrderApplePayRequestParam },
+        ({ placeOrderApplePay }) => placeOrderApplePay,
+      );
     },
 
-    async finish({ successResponse }, order) {
+    findOrder({ successResponse }) {
+      const { action, stripe } = successResponse?.data ?? {};
+      if (action === 'stripe_close_apple_pay_sheet') closingSecret = stripe?.clientSecret ?? '';
+      return action === 'use_stripe_sdk' ? undefined : successResponse;
+    },
+
+    async pay({ successResponse }, order) {
       if (!successResponse) {
         logDDWarn('Unexpected handlePlaceOrderApplePaySuccess error', context);
         throw new Error('The shop answered without an order');
       }
-      const { action, orderUuid, stripe } = successResponse.data ?? {};
-      if (action === 'use_stripe_sdk') {
-        return { confirm: await authenticateOrder(order, orderUuid, stripe?.clientSecret) };
-      }
-      if (action === 'stripe_close_apple_pay_sheet') closingSecret = stripe?.clientSecret ?? '';
-      return { placed: successResponse };
+      const { orderUuid, stripe } = successResponse.data ?? {};
+      return { confirm: await authenticateOrder(order, orderUuid, stripe?.clientSecret) };
     },
 
-    async close(outcome, { checkout }) {
+    async close(outcome) {
       dismissal?.remove();
-      checkout.setLoadingPlaceOrder(false);
       if (outcome !== 'placed' || closingSecret === undefined || isDismissed) return;
       await stripeApplePayManager
         .confirmStripe(closingSecret)

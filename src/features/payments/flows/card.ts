@@ -6,7 +6,7 @@ import {
   type PlaceOrderCreditMutation,
 } from '../../../data/commerce/generated';
 import { i18n } from '../../../i18n/localeSetup';
-import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
+import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
 import { authenticateOrder } from '../providerCard/authenticateOrder';
 
 type CardAnswer = NonNullable<PlaceOrderCreditMutation['placeOrderCredit']>;
@@ -51,28 +51,31 @@ export const cardFlow: PaymentFlow<CardAnswer> = {
 
   prepare: async (order) => (isCardMissing(order) ? 'given up' : {}),
 
-  async send(input, { values, checkout, mutate }) {
-    const { selectedPaymentMethod, refetchSavedCards } = checkout;
+  place(input, { values, checkout }) {
+    const { tokenizer } = checkout.selectedPaymentMethod ?? {};
     // Saved cards were read by the hosted page, whoever reads new ones.
-    const isOfProvider = selectedPaymentMethod?.tokenizer?.name === 'stripe' && !values.savedCardId;
-    const data = await mutate(PlaceOrderCreditDocument, {
-      placeOrderCreditRequestParam: isOfProvider
-        ? input.buildStripeCreditOrderInput()
-        : input.buildFirstDataCreditOrderInput(),
-    });
-    refetchSavedCards();
-    return data.placeOrderCredit;
+    const isOfProvider = tokenizer?.name === 'stripe' && !values.savedCardId;
+    const placeOrderCreditRequestParam = isOfProvider
+      ? input.buildStripeCreditOrderInput()
+      : input.buildFirstDataCreditOrderInput();
+    return placeBy(
+      PlaceOrderCreditDocument,
+      { placeOrderCreditRequestParam },
+      ({ placeOrderCredit }) => placeOrderCredit,
+    );
   },
 
-  async finish({ successResponse, requiresActionResponse }, order) {
-    if (!requiresActionResponse) {
-      if (successResponse) return { placed: successResponse };
-      throw new Error('The shop neither took the order nor asked for more');
-    }
-    const { action, orderUuid, stripe } = requiresActionResponse.data ?? {};
+  findOrder: ({ successResponse, requiresActionResponse }) =>
+    requiresActionResponse ? undefined : successResponse,
+
+  async pay({ requiresActionResponse }, order) {
+    const { action, orderUuid, stripe } = requiresActionResponse?.data ?? {};
     if (action !== 'use_stripe_sdk') throw new Error(`The shop asked for "${action}"`);
     return { confirm: await authenticateOrder(order, orderUuid, stripe?.clientSecret) };
   },
+
+  /** The shop may have saved the card, also after the bank's check. */
+  close: async (_outcome, { checkout }) => checkout.refetchSavedCards(),
 
   report(failure) {
     if (!('result' in failure)) return;

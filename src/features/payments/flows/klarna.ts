@@ -9,7 +9,7 @@ import { cardPayments } from '../../../platform/cardPayments';
 import type { BillingDetails } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { toBillingDetails } from '../billingDetails';
-import type { AttemptedOrder, PaymentFlow } from '../paymentFlow';
+import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
 import { bringPaymentMethod, notifyInternalError } from './redirectPayment';
 
 type PlacedByKlarna = NonNullable<PlaceOrderKlarnaMutation['placeOrderKlarna']>;
@@ -55,7 +55,7 @@ export const klarnaFlow: PaymentFlow<PostData> = {
   confirmsQuietly: true,
 
   async prepare(order) {
-    const { values, checkout, customerEmail } = order;
+    const { values, customerEmail } = order;
     const contact = toKlarnaContact(order);
     if (!contact) {
       const extra = {
@@ -66,11 +66,7 @@ export const klarnaFlow: PaymentFlow<PostData> = {
       notifyInternalError(order);
       return 'given up';
     }
-    // Before a failure deselects the method.
-    const { setLoadingStripe } = checkout;
-    setLoadingStripe(true);
     const brought = await bringPaymentMethod('Klarna', contact, order);
-    setLoadingStripe(false);
     if ('values' in brought) return brought.values;
     const message = 'Klarna - error creating payment method';
     const errorType = errorToText(brought.error);
@@ -78,23 +74,23 @@ export const klarnaFlow: PaymentFlow<PostData> = {
     return 'given up';
   },
 
-  async send(input, { mutate }) {
-    const data = await mutate(PlaceOrderKlarnaDocument, {
-      placeOrderKlarnaRequestParam: input.buildStripeKlarnaOrderInput(),
-    });
-    return data.placeOrderKlarna?.requiresPostResponse?.data;
-  },
+  place: (input) =>
+    placeBy(
+      PlaceOrderKlarnaDocument,
+      { placeOrderKlarnaRequestParam: input.buildStripeKlarnaOrderInput() },
+      ({ placeOrderKlarna }) => placeOrderKlarna?.requiresPostResponse?.data,
+    ),
 
-  async finish({ orderUuid, payload }, order) {
-    const { checkout, languageCode } = order;
+  async pay({ orderUuid, payload }, order) {
     const contact = toKlarnaContact(order);
     const clientSecret = payload?.stripe?.clientSecret;
     if (!orderUuid || !clientSecret) throw new Error('There is nothing to be paid through Klarna');
 
-    checkout.setLoadingPlaceOrder(true);
-    const { error } = await cardPayments
-      .confirmRedirectPayment('Klarna', clientSecret, contact && withoutGaps(contact))
-      .finally(() => checkout.setLoadingPlaceOrder(false));
+    const { error } = await cardPayments.confirmRedirectPayment(
+      'Klarna',
+      clientSecret,
+      contact && withoutGaps(contact),
+    );
     if (error?.code === 'Canceled') {
       monitoring.addAction('Klarna', { canceled: 1 });
       return 'given up';
@@ -107,7 +103,12 @@ export const klarnaFlow: PaymentFlow<PostData> = {
     return {
       confirm: {
         // Of a payment that failed here the shop may know better.
-        baseParams: { isSuccess: !error, languageCode, paymentMethod, uuid: orderUuid },
+        baseParams: {
+          isSuccess: !error,
+          languageCode: order.languageCode,
+          paymentMethod,
+          uuid: orderUuid,
+        },
         klarnaParams: { path: 'stripeParams', stripeParams: { tokenizer } },
       },
     };

@@ -10,7 +10,7 @@ import { i18n } from '../../../i18n/localeSetup';
 import { monitoring } from '../../../platform/monitoring';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import type { PaymentFlow } from '../paymentFlow';
+import { placeBy, type PaymentFlow } from '../paymentFlow';
 import { openPaymentPage } from '../webView/openPaymentPage';
 import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
 import { getPayPalQuery, type PayPalQuery } from './paypalReturn';
@@ -52,16 +52,15 @@ const askPayPal = (uri: string, payment: Redirect) =>
 export const paypalFlow: PaymentFlow<Redirect> = {
   placeOrderEvent: 'when sent',
 
-  async send(input, { mutate }) {
-    const data = await mutate(PlaceOrderPayPalDocument, {
-      placeOrderPayPalRequestParam: input.buildPayPalInput(),
-    });
-    return data.placeOrderPayPal?.redirectResponse;
-  },
+  place: (input) =>
+    placeBy(
+      PlaceOrderPayPalDocument,
+      { placeOrderPayPalRequestParam: input.buildPayPalInput() },
+      ({ placeOrderPayPal }) => placeOrderPayPal?.redirectResponse,
+    ),
 
-  async finish(payment, { values, checkout, languageCode }) {
+  async pay(payment, { values, languageCode }) {
     if (!payment.redirectUrl) throw new Error('The shop named no page to pay on');
-    checkout.setLoadingPlaceOrder(true);
     const query = await askPayPal(payment.redirectUrl, payment);
     if (query === 'given up') return query;
 
@@ -79,8 +78,6 @@ export const paypalFlow: PaymentFlow<Redirect> = {
       },
     };
   },
-
-  close: async (_outcome, { checkout }) => checkout.setLoadingPlaceOrder(false),
 
   report(failure, { checkout }) {
     if (failure.step === 'placing') {

@@ -6,7 +6,7 @@ import type { Subscription } from '../../../platform/subscription';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { ANY_DOMAIN_BUT_KORVEL } from '../paymentPages';
 
-type PaymentPage = Omit<WebViewRouteParams, 'cancelMessage' | 'onClosed'> & {
+type PaymentPage = Omit<WebViewRouteParams, 'cancelMessage'> & {
   /** Asked before the customer leaves. */
   question: { title: string; message: string };
 };
@@ -36,14 +36,16 @@ export const openPaymentPage = <Answer>(
       resolve(answer);
     };
     const watching = watch(end);
-    openWebView({
-      allowNavigationUrlRegex: ANY_DOMAIN_BUT_KORVEL,
-      ...page,
-      cancelMessage: { ...question, notification: notPaid() },
-      onCancel() {
-        onCancel?.();
-        end('given up');
+    openWebView(
+      {
+        allowNavigationUrlRegex: ANY_DOMAIN_BUT_KORVEL,
+        ...page,
+        cancelMessage: { ...question, notification: notPaid() },
+        onCancel() {
+          onCancel?.();
+          end('given up');
+        },
       },
-      onClosed: () => end('given up'),
-    });
+      () => end('given up'),
+    );
   });

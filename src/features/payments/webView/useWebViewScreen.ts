@@ -40,7 +40,7 @@ export const useWebViewScreen = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { key, params } = useRoute<RouteProp<RootStackParams, typeof ERoute.WEB_VIEW>>();
-  const { uri, headers, method, body, backButton, cancelMessage, onCancel, onClosed } = params;
+  const { uri, headers, method, body, backButton, cancelMessage, onCancel } = params;
   const { addNotification } = useNotification();
   const openOutside = useOpenOutside();
   const [replacement, setReplacement] = useState('');
@@ -58,8 +58,6 @@ export const useWebViewScreen = () => {
     if (isOpen()) navigation.dispatch({ ...StackActions.pop(), source: key, target });
   };
   usePaymentEvents(cancelMessage !== undefined, close, setReplacement);
-  const handleClosed = useEffectEvent(() => onClosed?.());
-  useEffect(() => () => handleClosed(), []);
 
   const leave = () => {
     // The payment may have ended while the question stood.

@@ -1,0 +1,162 @@
+import { EPaymentMethod } from '../../../base/enums';
+import { ELogsAction, ELogsPath } from '../../../base/logs/logNames';
+import { EErrorPath } from '../../../data/errors/errorTypes';
+import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
+import { Language } from '../../../i18n/languages';
+import { i18n } from '../../../i18n/localeSetup';
+import { EventType } from '../../../telemetry/analytics/events';
+import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import type { CheckoutState } from '../checkoutState';
+import type { OrderHolder } from './createOrderHolder';
+import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
+import { judgeRefusal } from './judgeRefusal';
+import { isPriceRead } from './order';
+import type { Repair } from './refusals';
+
+type Handlers = Pick<
+  CheckoutState,
+  'handlePlaceOrderError' | 'handlePlaceOrderEnhancedErrors' | 'handleConfirmOrderEnhancedErrors'
+>;
+
+/** What is said and done about an order that the shop refused. */
+export function createRefusalHandlers(
+  holder: OrderHolder,
+  { logPlaceOrderEvent }: Pick<CheckoutState, 'logPlaceOrderEvent'>,
+): Handlers {
+  const methodNames = () => {
+    const { method } = holder.order();
+    return { paymentMethod: method?.name, tokenizer: method?.tokenizer?.name };
+  };
+  const canAskForDraft = () =>
+    buildDraftOrderInput(holder.order().values, holder.facts()) !== undefined;
+
+  function reportMissingInput() {
+    holder.report({
+      type: 'log',
+      level: 'info',
+      message: 'Could not build draftOrder input',
+      path: ELogsPath.PlaceOrder,
+      action: ELogsAction.BuildDraftOrderInputOnPlaceOrderRetry,
+    });
+    holder.report({ type: 'toast', message: 'error.internalError', button: 'toast.retry' });
+  }
+
+  async function repair(what: Repair | undefined, errorType: string | undefined) {
+    switch (what) {
+      case 'go to the bag':
+        holder.report({ type: 'goToBag' });
+        break;
+      case 'new draft':
+        holder.dispatch({ type: 'draftNeeded', isNew: true, isLogged: true });
+        break;
+      case 'ask for the draft':
+        holder.dispatch({ type: 'draftNeeded', isNew: false, isLogged: true });
+        await holder.draftSettled();
+        break;
+      case 'renew payment methods':
+        holder.report({
+          type: 'log',
+          level: 'info',
+          message: 'Invalid Payment Tokenizer, refetching payment methods',
+          path: ELogsPath.PlaceOrder,
+          errorType,
+          extra: { tokenizer: methodNames().tokenizer },
+        });
+        holder.services().refetchPaymentMethods();
+        holder.dispatch({ type: 'paymentReset' });
+        holder.report({ type: 'toast', message: 'error.internalError' });
+        break;
+    }
+  }
+
+  /** The draft was gone: whether the same order can be placed once more, from a new one. */
+  async function isDraftRenewed(): Promise<boolean> {
+    if (!canAskForDraft()) {
+      reportMissingInput();
+      return false;
+    }
+    const toastsBefore = holder.toastsShown();
+    holder.dispatch({ type: 'draftNeeded', isNew: true, isLogged: false });
+    await holder.draftSettled();
+    const renewed = holder.order();
+    if (!isDraftCurrent(renewed)) return false;
+    // The new draft shows what has changed; the next press orders it.
+    if (!isPriceRead(renewed) && holder.toastsShown() === toastsBefore) {
+      holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
+    }
+    return isPriceRead(renewed);
+  }
+
+  return {
+    /** With `isMobileCheckoutEnhancedErrorsEnabled`. Fails, unless the order may be placed once more. */
+    async handlePlaceOrderEnhancedErrors(refusal, retry, wasPlacedAgain = false) {
+      if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return undefined;
+      const error = serverErrorsOf(refusal)[0] ?? {};
+      const judged = judgeRefusal('placing', error, methodNames());
+      if (judged.repair === 'ask for the draft' && !canAskForDraft()) {
+        reportMissingInput();
+        return undefined;
+      }
+      judged.reports.forEach(holder.report);
+      if (judged.repair !== 'place again') {
+        await repair(judged.repair, error.errorType);
+        throw new Error(error.errorMessage);
+      }
+      if (!wasPlacedAgain) return (await isDraftRenewed()) ? retry() : undefined;
+      holder.report({
+        type: 'log',
+        level: 'info',
+        message: 'Place Order retry failed on DraftOrderNotFoundError',
+        path: ELogsPath.PlaceOrder,
+        action: ELogsAction.PlaceOrderRetry,
+      });
+      return undefined;
+    },
+
+    /** With the same flag. */
+    async handleConfirmOrderEnhancedErrors(refusal) {
+      if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return;
+      const error = serverErrorsOf(refusal)[0] ?? {};
+      const judged = judgeRefusal('confirming', error, methodNames());
+      judged.reports.forEach(holder.report);
+      await repair(judged.repair, error.errorType);
+      throw new Error(error.errorMessage);
+    },
+
+    /** Without the flag, for both. */
+    async handlePlaceOrderError(refusal) {
+      const error = serverErrorsOf(refusal)[0] ?? {};
+      const { errorType, message } = error;
+      const { values, draft, method } = holder.order();
+      const say = (language?: string) =>
+        mapErrorTypeToMessage({
+          ...{ t: i18n.t, errorType, message, language },
+          path: EErrorPath.CHECKOUT,
+        });
+      const english = say(Language.en);
+
+      if (values.paymentMethod !== EPaymentMethod.APPLE_PAY) logPlaceOrderEvent(undefined, english);
+      void logAppEvent(
+        EventType.CheckoutError,
+        values.paymentMethod,
+        values.shippingAddress?.countryCode,
+        values.skus?.length,
+        draft?.prices.total,
+        draft?.currency.code,
+        english,
+      );
+
+      const judged = judgeRefusal('without the flag', error, methodNames());
+      judged.reports.forEach(holder.report);
+      await repair(judged.repair, errorType);
+      if (!judged.isHandled) {
+        if (method?.tokenizer?.name === 'stripe') {
+          holder.dispatch({ type: 'methodChosen', method: undefined });
+        }
+        holder.report({ type: 'toast', message: 'error.internalError', text: say() });
+      }
+      throw new Error(english);
+    },
+  };
+}

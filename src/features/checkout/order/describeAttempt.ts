@@ -1,0 +1,34 @@
+import { toLanguage } from '../../../i18n/languages';
+import { i18n } from '../../../i18n/localeSetup';
+import type { AttemptedOrder } from '../../payments/paymentFlow';
+import type { ScreenCheckout } from '../checkoutState';
+import type { OrderHolder } from './createOrderHolder';
+
+/** What a way of paying sees of the order. */
+export const describeAttempt = (
+  holder: OrderHolder,
+  checkout: () => ScreenCheckout,
+  isCustomer: () => boolean,
+): AttemptedOrder => ({
+  get values() {
+    return holder.order().values;
+  },
+  get checkout() {
+    return checkout();
+  },
+  get flags() {
+    return holder.services().flags;
+  },
+  get languageCode() {
+    return toLanguage(i18n.language);
+  },
+  get customerEmail() {
+    return holder.services().customerEmail;
+  },
+  notify(toast) {
+    if (isCustomer()) holder.notify(toast);
+  },
+  setSheetOpen(isOpen) {
+    if (isCustomer()) holder.setProgress({ loadingPlaceOrder: !isOpen });
+  },
+});
