@@ -61,6 +61,8 @@ const appSync: TypePolicies = {
   Query: {
     fields: {
       getCustomer: { merge: true },
+      // The newest list counts, also when it is shorter.
+      getSavedCards: { merge: false },
       getOrderHistory: {
         keyArgs: ['customerId', 'languageCode'],
         merge: mergePages('OrderHistory', 'invoiceId'),

@@ -98,8 +98,10 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       // Another bag must not show the pieces and prices of the last one, not even when the shop fails.
       const isAsBefore = areSame(order.draftSkus, skus);
       const { draft, allItems } = isAsBefore ? order : noOrder;
+      // Who has left while the provider read a card, perhaps for good, doesn't wait for it again.
+      const known = order.cardBeingRead ? selectMethod(order, undefined) : order;
       const opened: Order = {
-        ...fill(dropDraft(order), { skus, cartToken }),
+        ...fill(dropDraft(known), { skus, cartToken }),
         ...{ bag: event.bag, draft, allItems },
         ...{ pricedInput: undefined, priceRead: undefined, failure: undefined },
       };

@@ -128,6 +128,7 @@ test.each<[string, readonly OrderEvent[], Partial<Facts>, string | undefined]>([
     {},
     '{}',
   ],
+  ['pays nothing in the next checkout', [{ type: 'opened', bag: { skus: ['1'] } }], {}, undefined],
   ['pays nothing for another customer', [], { customerId: 1002 }, undefined],
   [
     'pays nothing for another customer who types a card, too',

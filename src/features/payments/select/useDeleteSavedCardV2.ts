@@ -12,11 +12,9 @@ import { useFailureToast } from '../../../ui/toasts/useFailureToast';
 import { useCheckout } from '../../checkout/draftOrder';
 import { lastDigitsDisplay } from '../paymentDisplay';
 
-/** The shop lists the card for a moment after it has deleted it. */
-const untilTheCardIsGone = () => new Promise((resolve) => setTimeout(resolve, timings.time100));
-
+/** Reads the cards anew. The shop lists one for a moment after it has deleted it. */
 const isGone = async (customerId: number, savedCardId: string) => {
-  await untilTheCardIsGone();
+  await new Promise((resolve) => setTimeout(resolve, timings.time100));
   const answer = await getClients().appSyncClient?.query({
     query: GetSavedCardsDocument,
     variables: { customerId },
@@ -28,12 +26,16 @@ const isGone = async (customerId: number, savedCardId: string) => {
   return cards.every(({ id }) => id !== savedCardId);
 };
 
+/** The order lets go of the card, and the next one is chosen from those that are left. */
+const takeFromLists = (savedCardId: string) =>
+  getClients().appSyncClient?.cache.evict({ id: `SavedCard:${savedCardId}` });
+
 export const useDeleteSavedCardV2 = () => {
   const { t } = useTranslation();
   const customerId = useCustomer().customerId ?? 0;
   const failureToast = useFailureToast(NotificationsKey.GLOBAL);
   const [sendDeletion] = useDeleteSavedCardMutation();
-  const { savedCards, refetchSavedCards } = useCheckout();
+  const { savedCards } = useCheckout();
 
   const { change, isLoading } = useChange({
     async send(savedCardId: string, _onSuccess?: () => void) {
@@ -44,10 +46,11 @@ export const useDeleteSavedCardV2 = () => {
           (await sendDeletion({ variables: { savedCardId } })).data?.deleteSavedCard || undefined,
         lookUp: async () => (await isGone(customerId, savedCardId)) || undefined,
       });
-      // The order lets go of it, and the next one is chosen from those that are left.
-      getClients().appSyncClient?.cache.evict({ id: `SavedCard:${savedCardId}` });
-      await untilTheCardIsGone();
-      refetchSavedCards();
+      takeFromLists(savedCardId);
+      isGone(customerId, savedCardId).then(
+        (isTakenForGood) => isTakenForGood || takeFromLists(savedCardId),
+        () => {},
+      );
     },
     onDone: (_answer, _savedCardId, onSuccess) => onSuccess?.(),
     onFailure(failure, isHere, savedCardId) {
