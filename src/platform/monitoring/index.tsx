@@ -14,6 +14,7 @@ import {
 import { DatadogLink } from '@datadog/mobile-react-native-apollo-client';
 import { DdRumReactNavigationTracking } from '@datadog/mobile-react-navigation';
 import { useState } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
 
 import { quiet } from '../quietly';
 import type { Mask, Monitoring, MonitoringConfiguration } from './contract';
@@ -82,11 +83,17 @@ type Container = Parameters<Monitoring['trackNavigation']>[0];
 
 let trackedContainer: Container = null;
 
+/** The client takes Android's last back press for the end, but the app only goes to the background. */
+const trackAgain = quiet((state: AppStateStatus) => {
+  if (state === 'active') DdRumReactNavigationTracking.startTrackingViews(trackedContainer);
+});
+
 /** The client follows one container at a time, and a forced update that is withdrawn leads to a new one. */
 function trackNavigation(container: Container) {
   if (trackedContainer && trackedContainer !== container) {
     DdRumReactNavigationTracking.stopTrackingViews(trackedContainer);
   }
+  if (!trackedContainer) AppState.addEventListener('change', trackAgain);
   trackedContainer = container;
   DdRumReactNavigationTracking.startTrackingViews(container);
 }
