@@ -5,7 +5,7 @@ import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { record } from '../../platform/record';
 import { remoteConfig } from '../../platform/remoteConfig';
-import { failNext } from '../../platform/standIn.web';
+import { answerNext, failNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
 import { GetAllCountriesDocument, GetProductDocument } from '../catalogue/generated';
 import {
@@ -127,7 +127,7 @@ test('a commerce request says who asks', async () => {
   expect(second?.headers).not.toHaveProperty('x-home-personalized-enabled');
 });
 
-test('odd Remote Config values and tags cost no request, and none waits for a silent Remote Config', async () => {
+test('odd Remote Config values and tags cost no request, and none waits for long for a silent phone', async () => {
   await persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, ['vip', 'プライベート']);
   switches.set({
     remoteConfig: {
@@ -141,6 +141,7 @@ test('odd Remote Config values and tags cost no request, and none waits for a si
   const silence = jest
     .spyOn(remoteConfig, 'fetchAndActivate')
     .mockReturnValue(new Promise(() => {}));
+  answerNext('authenticationBridge.getSessionToken', new Promise(() => {}));
   await suggestions('fr');
   await suggestions('ja');
   silence.mockRestore();

@@ -1,5 +1,6 @@
 import { SetContextLink } from '@apollo/client/link/context';
 
+import { createPatience } from '../../base/createPatience';
 import {
   getAllRemoteConfigFlags,
   refreshRemoteConfig,
@@ -13,30 +14,10 @@ const personalizationHeaders = {
   'x-homepage-category-personalization-enabled': 'homepageCategoryPersonalizationEnabled',
 };
 
-const PATIENCE = 1000;
-/** Once a refresh has taken too long, no request waits before one has answered. */
-let isSlow = false;
-
-const refreshInTime = () =>
-  new Promise<void>((resolve, reject) => {
-    const timer = setTimeout(
-      () => {
-        isSlow = true;
-        reject(new Error('Remote Config takes too long'));
-      },
-      isSlow ? 0 : PATIENCE,
-    );
-    const end = () => {
-      isSlow = false;
-      clearTimeout(timer);
-    };
-    refreshRemoteConfig()
-      .finally(end)
-      .then(() => resolve(), reject);
-  });
+const inTime = createPatience('Remote Config');
 
 async function readHeaders(): Promise<Record<string, string>> {
-  await refreshInTime();
+  await inTime(refreshRemoteConfig());
   const flags = getAllRemoteConfigFlags();
   return Object.fromEntries(
     Object.entries(personalizationHeaders).map(([header, key]) => {
