@@ -65,9 +65,23 @@ test.each([
   ['2026-01-05', new Date(2026, 0, 5)],
   ['2026-01-05T09:00:00Z', new Date('2026-01-05T09:00:00Z')],
   ['January 5, 2026', new Date(2026, 0, 5)],
+  ['Monday, January 5, 2026', new Date(2026, 0, 5)],
+  ['5 Jan 2026 09:00', new Date(2026, 0, 5, 9)],
+  ['1/5/2026, 12:30 pm', new Date(2026, 0, 5, 12, 30)],
+  ['2026/01/05 9:00 AM GMT', new Date('2026-01-05T09:00:00Z')],
   ['soon', new Date(NaN)],
   [20260105, new Date(NaN)],
   [undefined, new Date(NaN)],
 ])('the flag date "%s" is read', (text, date) => {
-  expect(parseDynamicDateFormat(text).getTime()).toBe(date.getTime());
+  // A phone's engine gives no date for most texts that Node.js reads.
+  const NodeDate = Date;
+  class PhoneDate extends NodeDate {
+    constructor(value: string | number) {
+      super(typeof value === 'string' && !/^\d{4}-/.test(value) ? NaN : value);
+    }
+  }
+  globalThis.Date = PhoneDate as DateConstructor;
+  const read = parseDynamicDateFormat(text).getTime();
+  globalThis.Date = NodeDate;
+  expect(read).toBe(date.getTime());
 });

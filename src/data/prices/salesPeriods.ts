@@ -51,8 +51,33 @@ const salesPeriod = (
   };
 };
 
+const MONTHS = 'jan feb mar apr may jun jul aug sep oct nov dec'.split(' ');
+
+/** "January 5, 2026", "5 Jan 2026 09:00", "1/5/2026 9:00 PM", "Jan 05, 2026 09:00:00 GMT-0500". */
+const TYPED_DATE =
+  /^([a-z]{3,9}|\d{1,2})\.?[ /](\d{1,2}),?[ /](\d{4})(?:,? (\d{1,2})(:\d\d)(:\d\d)?(?: ?([ap])m)?)?(?: (?:(gmt|utc)([+-]\d{4})?|est))?$/i;
+
+/** Of the dates that people type, a phone's engine reads no other shape than this one. */
+function typedDateToISO(text: string): string {
+  const monthFirst = text
+    .trim()
+    .replace(/^[a-z]+, /i, '')
+    .replace(/^(\d{1,2}) ([a-z]+)/i, '$2 $1')
+    .replace(/^(\d{4})\/(\d{1,2})\/(\d{1,2})/, '$2/$3/$1');
+  const found = TYPED_DATE.exec(monthFirst);
+  if (!found) return text;
+  const [, name = '', day = '', year, hour = '0', minute = ':00', second = ':00', half] = found;
+  const month = Number(name) || MONTHS.indexOf(name.slice(0, 3).toLowerCase()) + 1;
+  const hours = half ? (Number(hour) % 12) + (/p/i.test(half) ? 12 : 0) : hour;
+  const [months, days, time] = [month, day, hours].map((part) => String(part).padStart(2, '0'));
+  // "EST" stands for the device's own time.
+  const zone = found[8] ? (found[9] ?? 'Z') : '';
+  return `${year}-${months}-${days}T${time}${minute}${second}${zone}`;
+}
+
 /** The dates of the commerce API. */
-export const parseDate = (text: DateText): Date => new Date(typeof text === 'string' ? text : NaN);
+export const parseDate = (text: DateText): Date =>
+  new Date(typeof text === 'string' ? typedDateToISO(text) : NaN);
 
 /** The periods as the commerce API sends them. */
 export const getSalesInfoPeriod = ({
@@ -75,23 +100,12 @@ export const getSalesInfoPeriod = ({
   );
 };
 
-const MONTHS = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
-
-/** "Jan 05, 2026 09:00:00 GMT-0500", or the same time ending in "EST". */
-const FLAG_DATE = /^([A-Z][a-z]{2}) (\d{2}), (\d{4}) (\d{2}:\d{2}:\d{2}) (?:GMT([+-]\d{4})|EST)$/;
-
-const flagDateToISO = (text: string): string => {
-  const [, month = '', day, year, time, offset = ''] = FLAG_DATE.exec(text) ?? [];
-  const monthNumber = String(MONTHS.indexOf(month) + 1).padStart(2, '0');
-  return time ? `${year}-${monthNumber}-${day}T${time}${offset}` : text;
-};
-
-/** The dates in feature flags are typed by hand, in several shapes. "EST" stands for the device's own time. */
+/** The dates in feature flags are typed by hand, in several shapes. */
 export const parseDynamicDateFormat = (text: DateText): Date => {
   if (typeof text !== 'string') {
     return parseDate(null);
   }
-  const date = parseISO(flagDateToISO(text));
+  const date = parseISO(typedDateToISO(text));
   return isValid(date) ? date : parseDate(text);
 };
 
