@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectScreen, follow, returningCustomer, start, test } from './phone';
+import { accountOfMina, expectScreen, follow, mina, returningCustomer, start, test } from './phone';
 
 const visible = (page: Page, testID: string) =>
   page.getByTestId(testID).and(page.locator(':visible'));
@@ -318,6 +318,38 @@ test('what is bought is what is on show, however far the carousel is ahead', asy
   await bagButton(page).click();
   await expectScreen(page, 'Bag');
   await expect(page.getByTestId(/^shoppingBagProductNameText/)).toHaveText(name);
+});
+
+test("a login doesn't lead to another product, though its customer is offered others", async ({
+  page,
+}) => {
+  await start(page, { stored: returningCustomer });
+  await expectScreen(page, 'Home');
+  await follow(page, pouch);
+  const first = await productName(page).innerText();
+  await page.getByTestId('pdpProductCarouselItem_3').click();
+  await expect(productName(page)).not.toHaveText(first);
+  const name = await productName(page).innerText();
+  // The shop takes the last ones out for her.
+  await page.route('**/graphql/commerce*', async (route) => {
+    if (!route.request().postData()?.includes('getProductCarousel')) return route.fallback();
+    const response = await route.fetch();
+    const answer = await response.json();
+    const { products } = answer.data.getProductCarousel;
+    answer.data.getProductCarousel.products = [products[0], ...products.slice(5)];
+    return route.fulfill({ response, json: answer });
+  });
+
+  await page.getByTestId('pdpAddToWishlistButton').click();
+  await page.getByTestId('loginEmailInputbox').fill(mina.email);
+  await page.getByTestId('loginPasswordInputbox').fill(mina.password);
+  await page.getByTestId('loginPasswordInputbox').press('Enter');
+  await expect(page.getByTestId('pdpAddToWishlistBanner')).toBeVisible();
+  await expect(page.getByTestId('pdpProductCarouselItem_4')).toBeVisible();
+  await expect(productName(page)).toHaveText(name);
+  // Its neighbours are others now.
+  await page.getByTestId('pdpProductCarouselItem_4').click();
+  await expect(productName(page)).not.toHaveText(name);
 });
 
 test('the size guide measures in the units of the country, and in the others', async ({ page }) => {

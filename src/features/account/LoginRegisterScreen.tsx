@@ -39,8 +39,8 @@ export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScree
       />
       {screen.isLeaving ? null : (
         <>
-          <Notifications notificationsKey={NotificationsKey.LOGIN_REGISTER_ERRORS} />
           <Notifications notificationsKey={NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS} />
+          <Notifications notificationsKey={NotificationsKey.LOGIN_REGISTER_ERRORS} />
           <Menu
             size="lg"
             border={false}

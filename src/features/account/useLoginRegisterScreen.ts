@@ -75,6 +75,7 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
     addNotification(NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS, {
       variant: Variant.CONFIRMATION,
       message,
+      isNotice: true,
       ...lasting,
     });
 

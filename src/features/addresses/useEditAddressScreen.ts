@@ -51,6 +51,7 @@ export const useEditAddressScreen = ({
         variant: Variant.ERROR,
         message: t('addressController.errorIncomplete'),
         ctaTitle: t('toast.dismiss'),
+        isNotice: true,
       });
     }
   });

@@ -93,9 +93,13 @@ export const useProductDetailScreen = () => {
   });
   if (page.place !== place) setPlace(page.place);
   const { product, info } = page;
+  /** Where the carousel stands. */
+  const index = params.relatedProductIndex ?? 0;
+  const { gallery } = page.place;
   const carousel = useCarouselProducts({
     id: params.id,
     opened: page.place.id === params.id ? product : params.product,
+    onShow: { id: gallery.id, index, product: page.place.id === gallery.id ? product : undefined },
     skip: !isDrawn,
   });
 
@@ -119,7 +123,7 @@ export const useProductDetailScreen = () => {
     ...page,
     carousel: hasOpened ? carousel : nothing,
     /** Where the carousel stands when the page is drawn again. */
-    initialIndex: params.relatedProductIndex ?? 0,
+    initialIndex: index,
     isDrawn,
     hasOpened,
     handleSelectRelatedProduct: (selected: ProductSummary, index: number) => {

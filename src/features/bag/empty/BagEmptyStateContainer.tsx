@@ -30,7 +30,7 @@ export function BagEmptyStateContainer({ promoMessage }: { promoMessage?: PromoM
           <WishlistWidgetGeneric
             {...shared}
             key={name}
-            hideOutOfStock
+            wishes={state.wishes}
             onEndButtonPress={() => {
               fireWidgetHeaderClickEvent(widget, 'wishlist');
               state.navigateToWishlist();
@@ -40,13 +40,19 @@ export function BagEmptyStateContainer({ promoMessage }: { promoMessage?: PromoM
         );
       case 'recentlyViewed':
         return (
-          <RecentlyViewedWidget {...shared} key={name} testID="emptyCartRecentlyViewedWidget" />
+          <RecentlyViewedWidget
+            {...shared}
+            key={name}
+            recentlyViewedData={state.recentlyViewedData}
+            testID="emptyCartRecentlyViewedWidget"
+          />
         );
       case 'newArrivals':
         return (
           <NewArrivalsWidget
             {...shared}
             key={name}
+            newArrivals={state.newArrivals}
             onEndButtonPress={() => {
               fireWidgetHeaderClickEvent(widget, 'plp');
               state.navigateToNewArrivalsProductListing();

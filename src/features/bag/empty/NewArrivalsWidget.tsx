@@ -4,7 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { useSalesInfo } from '../../../state/salesInfo';
 import { withoutGaps } from '../lineItems';
 import { SuggestedProducts, type SuggestionWidgetProps } from './SuggestedProducts';
-import { useGetNewArrivalsWidgetProducts } from './useGetNewArrivalsWidgetProducts';
+import type { useGetNewArrivalsWidgetProducts } from './useGetNewArrivalsWidgetProducts';
 
 const testIDs = {
   widget: 'newArrivalsWidgetContainer',
@@ -12,13 +12,14 @@ const testIDs = {
   card: 'newArrivalsWidgetProductCard',
 };
 
-export function NewArrivalsWidget({
-  loading = false,
-  ...widgetProps
-}: SuggestionWidgetProps & { onEndButtonPress?: () => void }) {
+type NewArrivalsWidgetProps = SuggestionWidgetProps & {
+  newArrivals: ReturnType<typeof useGetNewArrivalsWidgetProducts>['newArrivals'];
+  onEndButtonPress?: () => void;
+};
+
+export function NewArrivalsWidget({ newArrivals, ...widgetProps }: NewArrivalsWidgetProps) {
   const { t, language } = useTranslation();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
-  const { newArrivals, isNewArrivalsDataLoading } = useGetNewArrivalsWidgetProducts();
 
   const suggestions = withoutGaps(newArrivals).flatMap(({ node }) => {
     const product = parseProductDescription({
@@ -42,7 +43,6 @@ export function NewArrivalsWidget({
       {...widgetProps}
       headerText={t('productListing.latestArrivals')}
       suggestions={suggestions}
-      loading={loading || isNewArrivalsDataLoading}
       testIDs={testIDs}
     />
   );

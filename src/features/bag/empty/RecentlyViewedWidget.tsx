@@ -1,5 +1,5 @@
 import { useTranslation } from '../../../i18n/useTranslation';
-import { useGetRecentViewedProducts } from '../../../state/useGetRecentViewedProducts';
+import type { useGetRecentViewedProducts } from '../../../state/useGetRecentViewedProducts';
 import { SuggestedProducts, type SuggestionWidgetProps } from './SuggestedProducts';
 
 const testIDs = {
@@ -8,9 +8,14 @@ const testIDs = {
   card: 'recentlyViewedWidgetProductCard',
 };
 
-export function RecentlyViewedWidget({ loading = false, ...widgetProps }: SuggestionWidgetProps) {
+type RecentlyViewedWidgetProps = SuggestionWidgetProps &
+  Pick<ReturnType<typeof useGetRecentViewedProducts>, 'recentlyViewedData'>;
+
+export function RecentlyViewedWidget({
+  recentlyViewedData,
+  ...widgetProps
+}: RecentlyViewedWidgetProps) {
   const { t } = useTranslation();
-  const { recentlyViewedData, loading: isReading } = useGetRecentViewedProducts();
 
   const suggestions = (recentlyViewedData?.products ?? []).map((product) => ({
     product,
@@ -27,7 +32,6 @@ export function RecentlyViewedWidget({ loading = false, ...widgetProps }: Sugges
       {...widgetProps}
       headerText={recentlyViewedData?.title || t('search.recentlyViewed')}
       suggestions={suggestions}
-      loading={loading || isReading}
       testIDs={testIDs}
     />
   );

@@ -33,13 +33,13 @@ export const useBagEmptyState = () => {
   const isWishlistLoading = isLoading && !wishlist;
   const { recentlyViewedData, loading: isRecentLoading } = useGetRecentViewedProducts();
   // Both show their loading state first, rather than something that goes away again.
-  const canUserViewWishlist =
-    isWishlistLoading || withoutGaps(wishlist?.items).some((wish) => canBeBought(wish));
+  const wishes = withoutGaps(wishlist?.items).filter((wish) => canBeBought(wish));
+  const canUserViewWishlist = isWishlistLoading || wishes.length > 0;
   const canUserViewRecentlyViewedWidget =
     isRecentLoading || Boolean(recentlyViewedData?.products.length);
-  const { isNewArrivalsDataLoading } = useGetNewArrivalsWidgetProducts({
-    skip: canUserViewWishlist && canUserViewRecentlyViewedWidget,
-  });
+  const { newArrivals, isNewArrivalsDataLoading } = useGetNewArrivalsWidgetProducts(
+    canUserViewWishlist && canUserViewRecentlyViewedWidget,
+  );
 
   const sources: Record<EmptyBagWidget, EDataSource> = {
     wishlist: EDataSource.APPSYNC,
@@ -73,6 +73,9 @@ export const useBagEmptyState = () => {
     });
 
   return {
+    wishes,
+    recentlyViewedData,
+    newArrivals,
     canUserViewWishlist,
     canUserViewRecentlyViewedWidget,
     isWidgetsDataLoading: isWishlistLoading || isRecentLoading || isNewArrivalsDataLoading,

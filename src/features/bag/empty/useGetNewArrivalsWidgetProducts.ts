@@ -1,4 +1,5 @@
 import { Gender } from '../../../base/enums';
+import { useAskedAgain } from '../../../base/useAskedAgain';
 import { useGetNewArrivalsProductsQuery } from '../../../data/catalogue/operations';
 import { getProductStockFilters } from '../../../data/products/getProductStockFilters';
 import { useGQLIncludeLanguages } from '../../../i18n/useGQLIncludeLanguages';
@@ -9,12 +10,12 @@ import { useCustomer } from '../../../state/customer';
 const MOST_PRODUCTS = 15;
 
 /** The newest products of the customer's department. */
-export const useGetNewArrivalsWidgetProducts = ({ skip = false } = {}) => {
+export const useGetNewArrivalsWidgetProducts = (skip: boolean) => {
   const { languageCode } = useLanguage();
   const { languageSelector } = useGQLIncludeLanguages();
   const { country } = useCountry();
   const { preferredGender, customerPrivateSaleTags } = useCustomer();
-  const { data, loading } = useGetNewArrivalsProductsQuery({
+  const question = useGetNewArrivalsProductsQuery({
     skip,
     fetchPolicy: 'cache-and-network',
     variables: {
@@ -26,5 +27,7 @@ export const useGetNewArrivalsWidgetProducts = ({ skip = false } = {}) => {
       customerPrivateSaleTags: [...customerPrivateSaleTags],
     },
   });
+  useAskedAgain(question);
+  const { data, loading } = question;
   return { newArrivals: data?.products?.edges, isNewArrivalsDataLoading: loading && !data };
 };

@@ -46,3 +46,21 @@ export const startWith = <Product extends { id: number }>(
   if (others.length === 0) return [];
   return opened ? [opened, ...others] : products;
 };
+
+/** The product on show, and where it stands. */
+export type Standing<Product> = { id: string; index: number; product?: Product };
+
+/**
+ * Whoever logs in may be offered other products: the one on show stays where it stands, also when it isn't
+ * among them.
+ */
+export const keepStanding = <Product extends { id: number }>(
+  products: readonly Product[],
+  { id, index, product }: Standing<Product>,
+): readonly Product[] => {
+  const isOnShow = (one: Product) => String(one.id) === id;
+  const onShow = products.find(isOnShow) ?? product;
+  if (!onShow || products.length === 0) return products;
+  const others = products.filter((one) => !isOnShow(one));
+  return [...others.slice(0, index), onShow, ...others.slice(index)];
+};

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { EDataSource } from '../../../base/enums';
 import { useAskedAgain } from '../../../base/useAskedAgain';
 import { useGetProductCarouselQuery } from '../../../data/commerce/operations';
@@ -6,7 +8,7 @@ import type { ProductSummary } from '../../../data/products/productSummary';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
-import { startWith } from './carouselLayout';
+import { keepStanding, type Standing, startWith } from './carouselLayout';
 
 type Place = {
   /** Of the product that the page was opened for. */
@@ -30,9 +32,21 @@ const useSimilarProducts = ({ id, skip }: Place): ProductSummary[] => {
   );
 };
 
+type Carousel = Place & {
+  opened: ProductSummary | undefined;
+  onShow: Standing<ProductSummary>;
+};
+
 /** The product that the page was opened for, and those that are like it. */
 export const useCarouselProducts = ({
   opened,
+  onShow,
   ...place
-}: Place & { opened: ProductSummary | undefined }): readonly ProductSummary[] =>
-  startWith(opened, useSimilarProducts(place));
+}: Carousel): readonly ProductSummary[] => {
+  const similar = useSimilarProducts(place);
+  const ids = similar.map(({ id }) => id).join();
+  // Noted as each list comes: from then on the customer moves among its products.
+  const [standing, setStanding] = useState({ ids, ...onShow });
+  if (ids && ids !== standing.ids) setStanding({ ids, ...onShow });
+  return keepStanding(startWith(opened, similar), standing);
+};

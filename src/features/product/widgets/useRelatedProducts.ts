@@ -1,4 +1,5 @@
 import { EDataSource, type Gender } from '../../../base/enums';
+import { useAskedAgain } from '../../../base/useAskedAgain';
 import type { GetRelatedProductsQuery } from '../../../data/catalogue/generated';
 import { useGetRelatedProductsQuery } from '../../../data/catalogue/operations';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
@@ -20,7 +21,7 @@ export const useRelatedProducts = ({ gender, brandId, categoryId }: RelatedTo) =
   const { languageSelector } = useGQLIncludeLanguages();
   const { customerPrivateSaleTags } = useCustomer();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
-  const { data } = useGetRelatedProductsQuery({
+  const question = useGetRelatedProductsQuery({
     skip: !gender || !brandId || !categoryId,
     variables: {
       country,
@@ -33,6 +34,9 @@ export const useRelatedProducts = ({ gender, brandId, categoryId }: RelatedTo) =
       with: { country, lang: language },
     },
   });
+
+  useAskedAgain(question);
+  const { data } = question;
 
   const toSummaries = (list: GetRelatedProductsQuery['sameBrandProducts']): ProductSummary[] =>
     (list?.edges ?? []).flatMap(
