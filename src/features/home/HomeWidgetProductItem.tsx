@@ -40,7 +40,7 @@ type ItemProps = HomeWidgetProductItemProps & {
 
 /** What can be seen of a tile and change while it is shown. */
 const getLook = ({
-  product: { name, price, size, isNotAvailable },
+  product: { name, price, isSale, size, isNotAvailable },
   width,
   disablePress,
   texts,
@@ -49,6 +49,7 @@ const getLook = ({
   name,
   price.fullFormatRegular,
   price.fullFormatSale,
+  isSale,
   isNotAvailable,
   size?.displaySizeName,
   size?.isOutOfStock,

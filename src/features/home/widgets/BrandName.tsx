@@ -17,16 +17,15 @@ export const BrandName = ({ name }: { name: string }) => {
             bold
             uppercase
             style={styles.text}
-            onTextLayout={({ nativeEvent: { lines } }) => {
-              if (lines.length > 1) {
-                setRest(
-                  lines
-                    .slice(1)
-                    .map(({ text }) => text.trim())
-                    .join(' '),
-                );
-              }
-            }}
+            // Also back to one line: an unfolded phone has room for the whole name.
+            onTextLayout={({ nativeEvent: { lines } }) =>
+              setRest(
+                lines
+                  .slice(1)
+                  .map(({ text }) => text.trim())
+                  .join(' '),
+              )
+            }
           >
             {name}
           </Typography>
