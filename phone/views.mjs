@@ -59,6 +59,7 @@ export function createViews() {
     getBoundingClientRect: () => Object.values(frame),
     findShadowNodeByTag_DEPRECATED: (tag) => findView(({ family }) => family.tag === tag),
     dispatchCommand() {},
+    sendAccessibilityEvent() {},
     setNativeProps() {},
     setIsJSResponder() {},
     unstable_DefaultEventPriority: 32,

@@ -1,4 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 
-/** Phones keep what is covered from screen readers, and lead them to what is new. */
-export const CoverableScreen = ({ children }: { children: ReactNode }) => children;
+import { Entrance } from '../ui/entrance';
+
+/** Phones keep what is covered from screen readers by themselves. */
+export const CoverableScreen = ({ children }: { children: ReactNode }) => (
+  <Entrance isOpen={useIsFocused()}>{children}</Entrance>
+);

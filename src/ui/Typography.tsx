@@ -1,6 +1,7 @@
 import { Text, type TextProps } from 'react-native';
 
 import { createStyles } from './createStyles';
+import { TitleText } from './entrance';
 
 export type TypographySize = 'xl' | 'lg' | 'md' | 'sm';
 
@@ -19,8 +20,9 @@ export function Typography({
   style,
   ...textProps
 }: TypographyProps) {
+  const TextView = textProps.accessibilityRole === 'header' ? TitleText : Text;
   return (
-    <Text
+    <TextView
       {...textProps}
       allowFontScaling={false}
       lineBreakStrategyIOS="standard"

@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { createStyles } from '../createStyles';
+import { useEntranceButton } from '../entrance';
 import { useDimensions } from '../layout/useDimensions';
 import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
@@ -39,10 +40,12 @@ export function Header({
   style,
 }: HeaderProps) {
   const { headerAndStatusBarHeight, statusBarHeight } = useDimensions();
+  const entranceButton = useEntranceButton();
 
   const drawButton = (button: HeaderButton | undefined, sideStyle: ViewStyle) =>
     button ? (
       <Touchable
+        ref={entranceButton}
         accessibilityLabel={button.label}
         onPress={button.onPress}
         testID={button.testID}

@@ -60,7 +60,13 @@ export function StickyHeader({
       <View style={styles.bar}>
         <Header borderless {...headerProps}>
           <Animated.View aria-hidden={!isCollapsed} style={titleStyle}>
-            <Typography size="sm" uppercase testID={titleTestID} style={styles.title}>
+            <Typography
+              size="sm"
+              uppercase
+              accessibilityRole={hideTitleOnScroll ? undefined : 'header'}
+              testID={titleTestID}
+              style={styles.title}
+            >
               {title}
             </Typography>
           </Animated.View>

@@ -6,6 +6,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { absoluteFill, createStyles } from '../createStyles';
+import { Entrance } from '../entrance';
 import { styleVariables } from '../styleVariables';
 import { InPlaceSheet } from './InPlaceSheet';
 import { useModalFocus } from './useModalFocus';
@@ -57,7 +58,7 @@ export function Sheet({
       aria-modal={!inPlace && index > 0}
       style={[styles.content, index === 0 && styles.closing]}
     >
-      {children}
+      <Entrance isOpen={index > 0}>{children}</Entrance>
     </GestureHandlerRootView>
   );
 
