@@ -5,6 +5,7 @@ import { Position } from '../base/toast';
 import { AndroidNavigationBackground } from './AndroidNavigationBackground';
 import { createStyles } from './createStyles';
 import { LoadingOverlay } from './feedback/LoadingOverlay';
+import { UnderCover } from './feedback/UnderCover';
 import { Header, type HeaderProps } from './headers/Header';
 import { AutoScrollProvider } from './layout/AutoScrollProvider';
 import { useDimensions } from './layout/useDimensions';
@@ -44,29 +45,31 @@ export function ModalWrapper({
   useReportShifts(String(covered));
   return (
     <View style={styles.screen}>
-      <Header {...headerProps}>
-        <Typography size="sm" uppercase accessibilityRole="header" testID={labelTestID}>
-          {title}
-        </Typography>
-      </Header>
-      {notificationsKey ? (
-        <Notifications
-          notificationsKey={notificationsKey}
-          positionStyles={{ [Position.TOP]: { top: headerAndStatusBarHeight } }}
-        />
-      ) : null}
-      <AutoScrollProvider scrollViewRef={scrollViewRef}>
-        <ScrollView
-          ref={scrollViewRef}
-          keyboardShouldPersistTaps="handled"
-          style={styles.body}
-          contentContainerStyle={styles.content}
-        >
-          {covered > 0 ? <View style={{ height: covered }} /> : null}
-          {children}
-        </ScrollView>
-      </AutoScrollProvider>
-      {footerContent ? <View style={styles.footer}>{footerContent}</View> : null}
+      <UnderCover isCovered={loading}>
+        <Header {...headerProps}>
+          <Typography size="sm" uppercase accessibilityRole="header" testID={labelTestID}>
+            {title}
+          </Typography>
+        </Header>
+        {notificationsKey ? (
+          <Notifications
+            notificationsKey={notificationsKey}
+            positionStyles={{ [Position.TOP]: { top: headerAndStatusBarHeight } }}
+          />
+        ) : null}
+        <AutoScrollProvider scrollViewRef={scrollViewRef}>
+          <ScrollView
+            ref={scrollViewRef}
+            keyboardShouldPersistTaps="handled"
+            style={styles.body}
+            contentContainerStyle={styles.content}
+          >
+            {covered > 0 ? <View style={{ height: covered }} /> : null}
+            {children}
+          </ScrollView>
+        </AutoScrollProvider>
+        {footerContent ? <View style={styles.footer}>{footerContent}</View> : null}
+      </UnderCover>
       {loading ? <LoadingOverlay label={loadingLabel} /> : null}
       <AndroidNavigationBackground />
     </View>

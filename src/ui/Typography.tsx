@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { Text, type TextProps } from 'react-native';
 
 import { createStyles } from './createStyles';
@@ -6,6 +7,7 @@ import { TitleText } from './entrance';
 export type TypographySize = 'xl' | 'lg' | 'md' | 'sm';
 
 export type TypographyProps = TextProps & {
+  ref?: Ref<Text>;
   size?: TypographySize;
   bold?: boolean;
   uppercase?: boolean;

@@ -22,11 +22,5 @@ test.each([
 
 test('a returned product keeps the place of what it lacks', () => {
   const product = { brand: 'ORLEV', name: 'Coat', size: 'M', displayPrice: '$10' };
-  expect(
-    accessibilityLabels.returnProductTile({
-      ...product,
-      isFinalSale: true,
-      isReturnEligible: false,
-    }),
-  ).toBe(', ORLEV, Coat, M, $10, , , true, false');
+  expect(accessibilityLabels.returnProductTile(product)).toBe(', ORLEV, Coat, M, $10, , ');
 });

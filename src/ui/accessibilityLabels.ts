@@ -7,8 +7,6 @@ type ReturnProductLabel = {
   displayPrice?: string;
   fullPrice?: string;
   discount?: string;
-  isFinalSale: boolean;
-  isReturnEligible: boolean;
 };
 
 /** What screen readers say for whole tiles: their texts, one after another. */
@@ -35,7 +33,5 @@ export const accessibilityLabels = {
       product.displayPrice,
       product.fullPrice,
       product.discount,
-      product.isFinalSale,
-      product.isReturnEligible,
     ].join(', '),
 };

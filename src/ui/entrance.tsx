@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { Text, TextInput, type TextProps } from 'react-native';
 
 import { screenReader } from '../platform/screenReader';
 import { timings } from './timings';
@@ -21,6 +21,8 @@ const createEntrance = () => {
     const view = title ?? button;
     if (!wanted || !view) return;
     wanted = title ? undefined : 'title';
+    // Where something is to be typed at once, the input has led it there.
+    if (TextInput.State.currentlyFocusedInput()) return;
     screenReader.enter(view);
   };
   /** What has opened is still on its way into sight, and its parts come one after the other. */
@@ -64,11 +66,14 @@ export function Entrance({ isOpen, children }: EntranceProps) {
   return <EntranceContext value={entrance}>{children}</EntranceContext>;
 }
 
+/** The ref for what names the screen, where that is no text with the role "header". */
+export const useEntranceTitle = () => use(EntranceContext)?.title;
+
 /** The ref for a button that can stand for a missing title. */
 export const useEntranceButton = () => use(EntranceContext)?.button;
 
 export function TitleText(props: TextProps) {
-  const title = use(EntranceContext)?.title;
+  const title = useEntranceTitle();
   // Android leads its screen reader only to what can have the focus.
   return <Text accessible={title && true} {...props} ref={title} />;
 }

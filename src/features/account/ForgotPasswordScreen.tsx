@@ -7,6 +7,7 @@ import { ERoute } from '../../navigation/routes';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { UnderCover } from '../../ui/feedback/UnderCover';
 import { Form } from '../../ui/forms/Form';
 import { LastTextField } from '../../ui/forms/LastTextField';
 import { getForgotPasswordSchema } from '../../ui/forms/validationSchemas';
@@ -32,35 +33,37 @@ export const ForgotPasswordScreen = () => {
 
   return (
     <View style={styles.screen}>
-      <Header leftButton={{ label: t('header.back'), onPress: navigation.goBack }} />
-      <Notifications notificationsKey={NotificationsKey.RESET_PW_ERRORS} />
-      <FormArea>
-        <Container style={[styles.texts, covered > 0 && { marginTop: covered }]}>
-          <Typography size="lg" uppercase bold accessibilityRole="header">
-            {t('forgotPassword.title')}
-          </Typography>
-          <Typography>{t('forgotPassword.description')}</Typography>
-        </Container>
-        <Form
-          validationSchema={getForgotPasswordSchema(t)}
-          submitTitle={t('forgotPassword.submit')}
-          submitTestID="sendResetLinkButton"
-          onSubmit={handleSubmit}
-        >
-          <LastTextField
-            name="email"
-            label={t('forgotPassword.fieldLabel')}
-            placeholder={t('forgotPassword.fieldPlaceholder')}
-            defaultValue={params?.email ?? ''}
-            testID="forgotPasswordEmailInput"
-            autoComplete="email"
-            keyboardType="email-address"
-            textContentType="emailAddress"
-            autoCapitalize="none"
+      <UnderCover isCovered={loading}>
+        <Header leftButton={{ label: t('header.back'), onPress: navigation.goBack }} />
+        <Notifications notificationsKey={NotificationsKey.RESET_PW_ERRORS} />
+        <FormArea>
+          <Container style={[styles.texts, covered > 0 && { marginTop: covered }]}>
+            <Typography size="lg" uppercase bold accessibilityRole="header">
+              {t('forgotPassword.title')}
+            </Typography>
+            <Typography>{t('forgotPassword.description')}</Typography>
+          </Container>
+          <Form
+            validationSchema={getForgotPasswordSchema(t)}
+            submitTitle={t('forgotPassword.submit')}
+            submitTestID="sendResetLinkButton"
             onSubmit={handleSubmit}
-          />
-        </Form>
-      </FormArea>
+          >
+            <LastTextField
+              name="email"
+              label={t('forgotPassword.fieldLabel')}
+              placeholder={t('forgotPassword.fieldPlaceholder')}
+              defaultValue={params?.email ?? ''}
+              testID="forgotPasswordEmailInput"
+              autoComplete="email"
+              keyboardType="email-address"
+              textContentType="emailAddress"
+              autoCapitalize="none"
+              onSubmit={handleSubmit}
+            />
+          </Form>
+        </FormArea>
+      </UnderCover>
       {loading ? <LoadingOverlay label={t('activityIndicator.sending')} /> : null}
       <AndroidNavigationBackground />
     </View>

@@ -5,6 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
+import { UnseenTitle } from '../../ui/headers/UnseenTitle';
 import { Menu } from '../../ui/Menu';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
@@ -30,6 +31,7 @@ export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScree
 
   return (
     <View style={styles.screen}>
+      <UnseenTitle>{t(isLogin ? 'loginRegister.login' : 'loginRegister.register')}</UnseenTitle>
       <Header
         leftButton={{
           label: t('header.close'),

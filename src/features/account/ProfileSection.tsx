@@ -30,20 +30,33 @@ export function ProfileSection({
 }: ProfileSectionProps) {
   const heading = (
     <View style={[styles.heading, !borderLess && styles.divider]}>
-      <Typography size="md" bold uppercase style={styles.label}>
+      <Typography
+        size="md"
+        bold
+        uppercase
+        accessibilityRole={onPress ? undefined : 'header'}
+        style={styles.label}
+      >
         {label}
       </Typography>
       {onPress ? <Icon svg={ESvg.CHEVRON} size="sm" /> : null}
     </View>
   );
+  // Without a way on it is a title, which a disabled button would not be read as.
+  if (!onPress) {
+    return (
+      <View style={style}>
+        <View testID={testID}>{heading}</View>
+        {children}
+      </View>
+    );
+  }
   return (
     <View style={style}>
       <Touchable
-        accessibilityRole={onPress ? 'button' : 'header'}
         // All that stands in it is to be heard, such as the customer's points.
         accessibilityLabel={isWholeSectionSelectable ? undefined : label}
-        disabled={!onPress}
-        hitSlop={onPress && HEADING_MARGIN}
+        hitSlop={HEADING_MARGIN}
         onPress={onPress}
         testID={testID}
       >

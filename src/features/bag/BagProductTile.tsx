@@ -4,6 +4,7 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import type { ProductWithSizeFragment } from '../../data/commerce/generated';
 import { getShownSize } from '../../data/sizes/sortSizes';
+import type { Translate } from '../../i18n/localeSetup';
 import { useTranslation } from '../../i18n/useTranslation';
 import { ERoute } from '../../navigation/routes';
 import { createStyles } from '../../ui/createStyles';
@@ -45,6 +46,20 @@ const getTestIDs = (screen: string, id: number) => {
   };
 };
 
+/** What a customer reads there beside names and prices. */
+export const listDetails = (item: ProductWithSizeFragment, t: Translate) => {
+  const { size, discountPercentageInteger, isPrivateSale, isFinalSale } = item;
+  const shownSize = getShownSize(size.displaySizeName);
+  const discount = Math.round(discountPercentageInteger ?? 0);
+  return [
+    shownSize && t('productInfo.labelSize', { size: shownSize }),
+    size.isLowStock && t('productInfo.labelItemsLeft', { count: size.stock }),
+    discount > 0 && t('productInfo.labelDiscount', { value: discount }),
+    isPrivateSale && t('productDescription.privateSale'),
+    isFinalSale && t('bag.finalSale'),
+  ];
+};
+
 /** One size of one product, wherever the contents of a bag, an order or a return are listed. */
 export function BagProductTile({
   currentScreen,
@@ -63,6 +78,7 @@ export function BagProductTile({
   const shownSize = getShownSize(size.displaySizeName);
   const isReduced = item.isSale || item.isPrivateSale;
   const linkStyle = [styles.link, language === 'ja' && styles.japaneseLink];
+  const piece = [brand?.name, name, shownSize].filter(Boolean).join(' ');
   const tellImage = () => image && onImageLoadedOrError?.(image);
 
   return (
@@ -116,6 +132,7 @@ export function BagProductTile({
         {onMoveToWishlist && showActions ? (
           <Touchable
             accessibilityRole="link"
+            accessibilityLabel={`${t('bag.moveToWishlistActionTitle')}, ${piece}`}
             hitSlop={LINK_MARGIN}
             onPress={() => onMoveToWishlist(item)}
             testID={appTestIDs.ShoppingBag.itemMoveToWishlist}
@@ -136,6 +153,7 @@ export function BagProductTile({
         {onDeleteItem && showActions ? (
           <Touchable
             accessibilityRole="link"
+            accessibilityLabel={`${t('bag.removeActionTitle')}, ${piece}`}
             hitSlop={LINK_MARGIN}
             onPress={() => onDeleteItem(item)}
             testID={appTestIDs.ShoppingBag.itemRemove}

@@ -8,6 +8,7 @@ import { Cover } from '../../ui/feedback/Cover';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { useLongWait } from '../../ui/feedback/useLongWait';
+import { UnderCover } from '../../ui/feedback/UnderCover';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
@@ -110,9 +111,12 @@ export const BagScreen = () => {
         }
         avoidNavigationBar={false}
       >
-        <View style={[styles.body, isCovered && (isHidden ? styles.hidden : styles.dimmed)]}>
+        <UnderCover
+          isCovered={isCovered}
+          style={[styles.body, isCovered && (isHidden ? styles.hidden : styles.dimmed)]}
+        >
           {drawBody()}
-        </View>
+        </UnderCover>
       </ModalWithTitle>
       {isCovered ? (
         <LoadingOverlay

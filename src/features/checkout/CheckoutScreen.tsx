@@ -8,6 +8,7 @@ import type { ERoute } from '../../navigation/routes';
 import { createStyles, unseen } from '../../ui/createStyles';
 import { Cover } from '../../ui/feedback/Cover';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { UnderCover } from '../../ui/feedback/UnderCover';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { appTestIDs } from '../../ui/testIDs';
@@ -37,36 +38,38 @@ export const CheckoutScreen = () => {
   const { isLoading, isCovered, isPriceMissing } = checkout;
   return (
     <View style={styles.screen}>
-      <ModalWithTitle
-        headerProps={{
-          leftButton: {
-            label: t('header.back'),
-            onPress: checkout.handleBack,
-            testID: ids.backButton,
-          },
-          rightButton: {
-            label: t('header.contact'),
-            onPress: checkout.handleContactLink,
-            testID: ids.contactUsButton,
-          },
-        }}
-        title={t('checkout.navigationTitle')}
-        titleTestID={ids.heading}
-        notificationsKey={NotificationsKey.CHECKOUT}
-        footerContent={
-          <PlaceOrderFooter
-            isLoading={isLoading || isPriceMissing}
-            isCovered={isCovered || isPriceMissing}
-          />
-        }
-      >
-        <View style={!checkout.isPriced && styles.unseen}>
-          <CheckoutForm
-            loyaltyPoints={checkout.loyaltyPoints}
-            onImageLoadEnded={checkout.onImageLoadEnded}
-          />
-        </View>
-      </ModalWithTitle>
+      <UnderCover isCovered={isCovered && checkout.isPriced}>
+        <ModalWithTitle
+          headerProps={{
+            leftButton: {
+              label: t('header.back'),
+              onPress: checkout.handleBack,
+              testID: ids.backButton,
+            },
+            rightButton: {
+              label: t('header.contact'),
+              onPress: checkout.handleContactLink,
+              testID: ids.contactUsButton,
+            },
+          }}
+          title={t('checkout.navigationTitle')}
+          titleTestID={ids.heading}
+          notificationsKey={NotificationsKey.CHECKOUT}
+          footerContent={
+            <PlaceOrderFooter
+              isLoading={isLoading || isPriceMissing}
+              isCovered={isCovered || isPriceMissing}
+            />
+          }
+        >
+          <View style={!checkout.isPriced && styles.unseen}>
+            <CheckoutForm
+              loyaltyPoints={checkout.loyaltyPoints}
+              onImageLoadEnded={checkout.onImageLoadEnded}
+            />
+          </View>
+        </ModalWithTitle>
+      </UnderCover>
       {isCovered ? (
         // The way back stays in sight until there is something to pay.
         <LoadingOverlay opaque style={!checkout.isPriced && { top }} />

@@ -23,6 +23,7 @@ import { EventType } from '../../telemetry/analytics/events';
 import { useAppStartUpTimeMetric } from '../../telemetry/launchMetric';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
+import { UnseenTitle } from '../../ui/headers/UnseenTitle';
 import { useLoadAhead } from '../../ui/images/useImagesAhead';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
@@ -73,6 +74,7 @@ const useHomePageView = (widgets: readonly HomeWidget[] | undefined): void => {
 };
 
 export const HomeScreen = () => {
+  const { t } = useTranslation();
   const isConnected = useConnection();
   const frame = useSafeAreaFrame();
   const loadAhead = useLoadAhead();
@@ -102,6 +104,7 @@ export const HomeScreen = () => {
             notificationsKey={NotificationsKey.HOME}
             positionStyles={{ [Position.TOP]: { top: headerAndStatusBarHeight } }}
           />
+          <UnseenTitle>{t('mainNavigation.home')}</UnseenTitle>
           <HomeStatusBar animatedInverted={animatedHeaderInverted} />
           <HomeHeader animatedInverted={animatedHeaderInverted} />
           <HomeWidgetsList

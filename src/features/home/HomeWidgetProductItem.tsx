@@ -11,7 +11,7 @@ import { useSalesInfo } from '../../state/salesInfo';
 import { accessibilityLabels } from '../../ui/accessibilityLabels';
 import type { EImageVariant } from '../../ui/images/imageVariants';
 import { ProductTile } from '../../ui/products/ProductTile';
-import { Touchable } from '../../ui/Touchable';
+import { TouchableRow } from '../../ui/TouchableRow';
 import { reportPicture } from './firstPicture';
 import type { HomeProduct } from './homeProduct';
 import { parseProductTileContent } from './productTileContent';
@@ -90,13 +90,15 @@ class ProductItem extends Component<ItemProps> {
     const { productTestID, widgetIndex, disablePress } = this.props;
     const { price: prices, isPrivateSale, isSale } = product;
     const price = parseAppSyncPrice({ price: prices, isPrivateSale, isSale });
+    const content = parseProductTileContent(product, fullDetail ?? false, texts.t);
     return (
-      <Touchable
+      <TouchableRow
         accessibilityLabel={accessibilityLabels.productGridItem(
           product.name,
           price.currentPrice,
           price.regularPrice,
         )}
+        details={[product.brand?.name, content.subtitle, content.caption]}
         aria-hidden={disablePress}
         disabled={disablePress}
         onPress={this.handlePress}
@@ -104,7 +106,7 @@ class ProductItem extends Component<ItemProps> {
         testID={productTestID}
       >
         <ProductTile
-          {...parseProductTileContent(product, fullDetail ?? false, texts.t)}
+          {...content}
           disabled={product.isNotAvailable || product.size?.isOutOfStock}
           hideDetail={hideDetail}
           image={product.images[0]}
@@ -114,7 +116,7 @@ class ProductItem extends Component<ItemProps> {
           onImageLoadEnded={reportPicture}
           width={width}
         />
-      </Touchable>
+      </TouchableRow>
     );
   }
 }

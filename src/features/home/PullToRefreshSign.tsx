@@ -82,6 +82,7 @@ export const PullToRefreshSign = ({
         ) : updatedAt ? (
           <LoadingIndicator
             active={false}
+            isAnnounced={false}
             label={t('activityIndicator.updated', { date: updatedAt })}
             inverted={inverted}
           />

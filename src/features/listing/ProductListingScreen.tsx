@@ -4,6 +4,7 @@ import { Position } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
+import { UnseenTitle } from '../../ui/headers/UnseenTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
@@ -61,6 +62,11 @@ export const ProductListingScreen = () => {
   const headerHeight = screen.headerHeight + (showsRelatedBrands ? RELATED_BRANDS_HEIGHT : 0);
   return (
     <View style={[styles.screen, { paddingBottom: bottomNavHeight }]}>
+      <UnseenTitle>
+        {[screen.genderLabel, searchWords, ...filterTags.map(({ title }) => title)]
+          .filter(Boolean)
+          .join(', ')}
+      </UnseenTitle>
       <ListingHeader
         animationHeaderVisible={screen.animationHeaderVisible}
         animationGenderVisible={screen.animationGenderVisible}

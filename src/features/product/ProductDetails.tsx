@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
@@ -9,6 +9,7 @@ import { getLoadFailureKey } from '../../data/errors/lostConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
+import { outOfReach } from '../../ui/outOfReach';
 import { styleVariables } from '../../ui/styleVariables';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
@@ -61,7 +62,6 @@ const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
 export function ProductDetails(props: LoadedProductScreen) {
   const { product, info, images, place, carousel, initialIndex } = props;
   const navigation = useNavigation();
-  const page = useRef<View>(null);
   const { width } = useSafeAreaFrame();
   const { mainNavBarHeight } = useDimensions();
   const drawerHeight = DRAWER_HEIGHT + mainNavBarHeight;
@@ -76,6 +76,7 @@ export function ProductDetails(props: LoadedProductScreen) {
   const animatedFullScreenValue = useSharedValue(0);
   const [isFullScreen, setIsFullScreen] = useState(false);
   const [isDrawerPulled, setIsDrawerPulled] = useState(false);
+  const [isDrawerOpen, setIsDrawerOpen] = useState(false);
 
   const { onCarouselImageLoaded, onPDPFirstImageLoad } = useScreenLoadTime(carousel.length === 0);
   const selection = useCarouselSelection({
@@ -108,7 +109,7 @@ export function ProductDetails(props: LoadedProductScreen) {
 
   return (
     <View style={styles.screen}>
-      <View ref={page} style={[styles.page, { paddingBottom: drawerHeight }]}>
+      <View {...outOfReach(isDrawerOpen)} style={[styles.page, { paddingBottom: drawerHeight }]}>
         <View style={styles.pictures}>
           <ProductGallery
             label={product.name}
@@ -128,7 +129,10 @@ export function ProductDetails(props: LoadedProductScreen) {
             />
           ) : null}
         </View>
-        <Animated.View style={[{ height: getCarouselLayout(width).height }, carouselStyle]}>
+        <Animated.View
+          {...outOfReach(isFullScreen)}
+          style={[{ height: getCarouselLayout(width).height }, carouselStyle]}
+        >
           {carousel.length > 0 ? (
             <ProductCarousel
               products={carousel}
@@ -150,11 +154,11 @@ export function ProductDetails(props: LoadedProductScreen) {
       </View>
       <ProductDrawer
         {...props}
-        page={page}
         height={drawerHeight}
         reports={reports}
         disabled={isFullScreen}
         onPanStatusChange={setIsDrawerPulled}
+        onOpenChange={setIsDrawerOpen}
         catchUp={selection.catchUp}
         isSeen={selection.isSeen}
         animatedCarouselIndex={animatedCarouselIndex}

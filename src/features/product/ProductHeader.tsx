@@ -10,6 +10,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
 import { useDimensions } from '../../ui/layout/useDimensions';
+import { outOfReach } from '../../ui/outOfReach';
 import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
 import { useCart } from '../bag/cart';
@@ -21,6 +22,8 @@ type ProductHeaderProps = {
   animationValue: SharedValue<number>;
   animatedHiddenValue: SharedValue<number>;
   isDrawerOpen: boolean;
+  /** The gallery has the screen to itself. */
+  isCovered: boolean;
   /** Anywhere but on the buttons, while the drawer is open. */
   onPress: () => void;
   onBack: () => void;
@@ -32,6 +35,7 @@ export function ProductHeader({
   animationValue,
   animatedHiddenValue,
   isDrawerOpen,
+  isCovered,
   onPress,
   onBack,
   onOpenBag,
@@ -49,7 +53,7 @@ export function ProductHeader({
     transform: [{ translateY: -headerAndStatusBarHeight * animatedHiddenValue.get() }],
   }));
   return (
-    <Animated.View style={[styles.header, style]}>
+    <Animated.View {...outOfReach(isCovered)} style={[styles.header, style]}>
       <Pressable
         accessible={false}
         tabIndex={-1}

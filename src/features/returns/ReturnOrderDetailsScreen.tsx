@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { UnderCover } from '../../ui/feedback/UnderCover';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
@@ -18,22 +19,24 @@ export const ReturnOrderDetailsScreen = () => {
   const { items, returnMethods } = screen;
   return (
     <View style={styles.screen}>
-      <ModalWithTitle
-        title={t('returnOrderDetailsScreen.navigationTitle')}
-        hideTitleOnScroll={false}
-        headerProps={{
-          leftButton: { label: t('header.back'), onPress: screen.handleBack },
-          borderless: false,
-        }}
-        notificationsKey={NotificationsKey.CHECKOUT}
-        footerContent={
-          <View style={styles.footer}>
-            <ReturnRequestFooter items={items} />
-          </View>
-        }
-      >
-        <ReturnForm items={items} returnMethods={returnMethods} />
-      </ModalWithTitle>
+      <UnderCover isCovered={screen.isLoading && screen.isSending}>
+        <ModalWithTitle
+          title={t('returnOrderDetailsScreen.navigationTitle')}
+          hideTitleOnScroll={false}
+          headerProps={{
+            leftButton: { label: t('header.back'), onPress: screen.handleBack },
+            borderless: false,
+          }}
+          notificationsKey={NotificationsKey.CHECKOUT}
+          footerContent={
+            <View style={styles.footer}>
+              <ReturnRequestFooter items={items} />
+            </View>
+          }
+        >
+          <ReturnForm items={items} returnMethods={returnMethods} />
+        </ModalWithTitle>
+      </UnderCover>
       {screen.isLoading ? (
         // Nobody has to wait for the return methods: the way back stays in sight.
         <LoadingOverlay opaque style={!screen.isSending && { top }} />

@@ -113,10 +113,12 @@ export function ReturnProductTile({
       displayPrice: displayPrice ?? undefined,
       fullPrice: fullPrice ?? undefined,
       discount: discountText,
-      isFinalSale: item.isFinalSale,
-      isReturnEligible: isReturnable,
     }),
-    accessibilityHint: isIneligible ? t('returnProductTile.notReturnEligible') : undefined,
+    accessibilityHint: item.isFinalSale
+      ? t('bag.finalSale')
+      : isIneligible
+        ? t('returnProductTile.notReturnEligible')
+        : undefined,
     testID: ids.container(sku),
   };
   return isPressable ? (

@@ -5,6 +5,7 @@ import { deviceInfo } from '../../platform/deviceInfo';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
+import { UnseenTitle } from '../../ui/headers/UnseenTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
@@ -37,6 +38,7 @@ export function SearchScreen(props: SearchScreenProps) {
     <SearchProvider gender={state.selectedGender} query={state.query} sales={state.sales}>
       <SearchScreenContextProvider {...state}>
         <View style={styles.screen}>
+          <UnseenTitle>{t('header.search')}</UnseenTitle>
           <Header
             borderless
             transparent

@@ -19,6 +19,7 @@ import { AndroidNavigationBackground } from '../AndroidNavigationBackground';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
 import { LoadingOverlay } from '../feedback/LoadingOverlay';
+import { UnderCover } from '../feedback/UnderCover';
 import { useCollapsingScroll } from '../headers/collapsingScroll';
 import { Header, type HeaderProps } from '../headers/Header';
 import { LargeTitle } from '../headers/LargeTitle';
@@ -99,60 +100,62 @@ export function ModalWithForm<Values extends FieldValues>({
 
   return (
     <View style={styles.screen}>
-      <View style={[styles.header, { height: headerAndStatusBarHeight }]}>
-        <Header {...headerProps} borderless>
-          <Animated.View aria-hidden={!isCollapsed} style={titleStyle}>
-            <Typography size="sm" uppercase testID={titleTestID} style={styles.title}>
-              {title}
-            </Typography>
-          </Animated.View>
-        </Header>
-        {notificationsKey ? (
-          <Notifications
-            notificationsKey={notificationsKey}
-            positionStyles={{ [Position.TOP]: { top: headerAndStatusBarHeight } }}
+      <UnderCover isCovered={loading}>
+        <View style={[styles.header, { height: headerAndStatusBarHeight }]}>
+          <Header {...headerProps} borderless>
+            <Animated.View aria-hidden={!isCollapsed} style={titleStyle}>
+              <Typography size="sm" uppercase testID={titleTestID} style={styles.title}>
+                {title}
+              </Typography>
+            </Animated.View>
+          </Header>
+          {notificationsKey ? (
+            <Notifications
+              notificationsKey={notificationsKey}
+              positionStyles={{ [Position.TOP]: { top: headerAndStatusBarHeight } }}
+            />
+          ) : null}
+        </View>
+        <KeyboardAvoidingView behavior="height" style={styles.body}>
+          <Animated.ScrollView
+            {...snapProps}
+            ref={scrollViewRef}
+            nestedScrollEnabled
+            keyboardShouldPersistTaps="handled"
+            onScroll={scrollHandler}
+            scrollEventThrottle={16}
+            style={[styles.body, { marginTop: headerAndStatusBarHeight }]}
+            contentContainerStyle={styles.content}
+          >
+            <LargeTitle notificationsKey={notificationsKey}>{title}</LargeTitle>
+            <AutoScrollProvider scrollViewRef={scrollViewRef}>
+              <FormProvider {...methods}>
+                <View style={childrenContainerStyle}>{children}</View>
+              </FormProvider>
+            </AutoScrollProvider>
+          </Animated.ScrollView>
+        </KeyboardAvoidingView>
+        <View style={styles.footer}>
+          {disclaimer ? (
+            <View style={styles.disclaimer}>
+              <Typography size="sm" style={styles.disclaimerText}>
+                {disclaimer}
+              </Typography>
+            </View>
+          ) : null}
+          <Button
+            title={submitTitle}
+            testID={submitTestID}
+            onPress={() => {
+              // Also when a field is wrong: the last answer must not stand over it.
+              withdrawReports();
+              void methods.handleSubmit(onSubmit)();
+            }}
+            style={styles.button}
           />
-        ) : null}
-      </View>
-      <KeyboardAvoidingView behavior="height" style={styles.body}>
-        <Animated.ScrollView
-          {...snapProps}
-          ref={scrollViewRef}
-          nestedScrollEnabled
-          keyboardShouldPersistTaps="handled"
-          onScroll={scrollHandler}
-          scrollEventThrottle={16}
-          style={[styles.body, { marginTop: headerAndStatusBarHeight }]}
-          contentContainerStyle={styles.content}
-        >
-          <LargeTitle notificationsKey={notificationsKey}>{title}</LargeTitle>
-          <AutoScrollProvider scrollViewRef={scrollViewRef}>
-            <FormProvider {...methods}>
-              <View style={childrenContainerStyle}>{children}</View>
-            </FormProvider>
-          </AutoScrollProvider>
-        </Animated.ScrollView>
-      </KeyboardAvoidingView>
-      <View style={styles.footer}>
-        {disclaimer ? (
-          <View style={styles.disclaimer}>
-            <Typography size="sm" style={styles.disclaimerText}>
-              {disclaimer}
-            </Typography>
-          </View>
-        ) : null}
-        <Button
-          title={submitTitle}
-          testID={submitTestID}
-          onPress={() => {
-            // Also when a field is wrong: the last answer must not stand over it.
-            withdrawReports();
-            void methods.handleSubmit(onSubmit)();
-          }}
-          style={styles.button}
-        />
-        <AndroidNavigationBackground />
-      </View>
+          <AndroidNavigationBackground />
+        </View>
+      </UnderCover>
       {loading ? <LoadingOverlay label={loadingLabel} style={styles.loading} /> : null}
     </View>
   );

@@ -50,7 +50,12 @@ export function Sheets() {
       <Example name="ActionSheetOverlay inside its parent">
         <View style={styles.parent}>
           {buttonFor('inPlace')}
-          <ActionSheetOverlay {...propsOf('inPlace')} inPortal={false} height={200}>
+          <ActionSheetOverlay
+            label={t('reasonOverlay.selectReasonTitle')}
+            {...propsOf('inPlace')}
+            inPortal={false}
+            height={200}
+          >
             <ActionList
               header={t('reasonOverlay.selectReasonTitle')}
               subHeader="Fits small"
@@ -71,7 +76,7 @@ export function Sheets() {
         optionsTestID="countrySearch"
         cancelButtonTestID="countryCancel"
       />
-      <ActionSheetOverlay {...propsOf('sort')}>
+      <ActionSheetOverlay label={t('productListing.sortBottomSelectorTitle')} {...propsOf('sort')}>
         <ActionList
           header={t('productListing.sortBottomSelectorTitle')}
           subHeader={{ text: 'Reset', onPress: () => hear('reset') }}
@@ -82,7 +87,7 @@ export function Sheets() {
           }))}
         />
       </ActionSheetOverlay>
-      <ActionSheetOverlay {...propsOf('sizes')}>
+      <ActionSheetOverlay label={t('productDescription.sizeSelectorTitle')} {...propsOf('sizes')}>
         <ActionList
           header={t('productDescription.sizeSelectorTitle')}
           subHeader={{ text: t('sizeGuide.title'), onPress: () => hear('size guide') }}
@@ -95,7 +100,7 @@ export function Sheets() {
           }))}
         />
       </ActionSheetOverlay>
-      <ActionSheetOverlay {...propsOf('loading')} isLoading />
+      <ActionSheetOverlay label="Loading" {...propsOf('loading')} isLoading />
       <ModalOverlay
         modalRef={modalRef}
         onModalOpen={() => hear('modal opened')}

@@ -10,6 +10,7 @@ import Animated from 'react-native-reanimated';
 
 import { createStyles } from '../createStyles';
 import { LoadingOverlay } from '../feedback/LoadingOverlay';
+import { UnderCover } from '../feedback/UnderCover';
 import { useDimensions } from '../layout/useDimensions';
 import { useCollapsingScroll } from './collapsingScroll';
 import { sharedWithTitleStyles } from './sharedWithTitleStyles';
@@ -52,32 +53,34 @@ export function GridWithTitle<Item>({
   return (
     <View style={[sharedWithTitleStyles.container, style]}>
       {showLoadingOverlay ? <LoadingOverlay style={styles.loading} /> : null}
-      <Animated.FlatList
-        {...snapProps}
-        {...listPinProps}
-        ref={listRef}
-        numColumns={numColumns}
-        columnWrapperStyle={numColumns > 1 && styles.row}
-        ListHeaderComponent={
-          <StickyHeader
-            title={title}
-            titleTestID={titleTestID}
-            headerProps={headerProps}
-            topContent={topContent}
-            notificationsKey={notificationsKey}
-            yOffset={yOffset}
-          />
-        }
-        ListHeaderComponentStyle={pinnedStyle}
-        ListFooterComponent={FooterSpace}
-        onEndReachedThreshold={0.8}
-        automaticallyAdjustsScrollIndicatorInsets={false}
-        onScroll={scrollHandler}
-        scrollEventThrottle={16}
-        style={sharedWithTitleStyles.scrollView}
-        {...listProps}
-      />
-      {footerContent}
+      <UnderCover isCovered={showLoadingOverlay}>
+        <Animated.FlatList
+          {...snapProps}
+          {...listPinProps}
+          ref={listRef}
+          numColumns={numColumns}
+          columnWrapperStyle={numColumns > 1 && styles.row}
+          ListHeaderComponent={
+            <StickyHeader
+              title={title}
+              titleTestID={titleTestID}
+              headerProps={headerProps}
+              topContent={topContent}
+              notificationsKey={notificationsKey}
+              yOffset={yOffset}
+            />
+          }
+          ListHeaderComponentStyle={pinnedStyle}
+          ListFooterComponent={FooterSpace}
+          onEndReachedThreshold={0.8}
+          automaticallyAdjustsScrollIndicatorInsets={false}
+          onScroll={scrollHandler}
+          scrollEventThrottle={16}
+          style={sharedWithTitleStyles.scrollView}
+          {...listProps}
+        />
+        {footerContent}
+      </UnderCover>
     </View>
   );
 }

@@ -5,7 +5,7 @@ import type { DisplayPrice } from '../../data/prices/displayPrice';
 import { accessibilityLabels } from '../accessibilityLabels';
 import { EImageVariant } from '../images/imageVariants';
 import { appTestIDs } from '../testIDs';
-import { Touchable } from '../Touchable';
+import { TouchableRow } from '../TouchableRow';
 import { ProductTile, type ProductTileProps } from './ProductTile';
 import { type ProductGridItemTarget, useProductGridItem } from './useProductGridItem';
 
@@ -14,6 +14,8 @@ type ProductGridItemProps = ProductGridItemTarget &
     brandName: string;
     /** With a name, the brand stands over it; without one, alone. */
     productName?: string;
+    /** For who can't see what hangs beside the brand's name. */
+    spokenName?: string;
     image: string;
     imageVariant?: EImageVariant;
     price: Pick<DisplayPrice, 'currentPrice' | 'regularPrice'>;
@@ -28,6 +30,7 @@ export const ProductGridItem = memo(function ProductGridItem({
   onPress,
   brandName,
   productName,
+  spokenName = productName,
   image,
   imageVariant = EImageVariant.MEDIUM_PRODUCT_CARD,
   price,
@@ -39,12 +42,13 @@ export const ProductGridItem = memo(function ProductGridItem({
   const { onPressProduct } = useProductGridItem({ id, index, sku, onPress });
   const title = productName || brandName;
   return (
-    <Touchable
+    <TouchableRow
       accessibilityLabel={accessibilityLabels.productGridItem(
         title,
         price.currentPrice,
         price.regularPrice,
       )}
+      details={[productName ? brandName : spokenName]}
       onPress={onPressProduct}
       testID={appTestIDs.PLP.productGridItem(index)}
       style={style}
@@ -60,6 +64,6 @@ export const ProductGridItem = memo(function ProductGridItem({
         onImageLoadEnded={onImageLoadEnded}
         detailStyle={detailStyle}
       />
-    </Touchable>
+    </TouchableRow>
   );
 });

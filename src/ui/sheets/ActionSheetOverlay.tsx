@@ -12,6 +12,8 @@ import { Sheet } from './Sheet';
 const USUAL_HEIGHT = styleVariables.$unit * 54;
 
 type ActionSheetOverlayProps = {
+  /** What screen readers call it: the header of its list. */
+  label: string;
   isOpen: boolean;
   /** Called once the sheet has closed, whatever closed it; set `isOpen` back then. */
   onClosed?: () => void;
@@ -25,6 +27,7 @@ type ActionSheetOverlayProps = {
 
 /** A short sheet with a list of actions or options, as a rule one `ActionList`. */
 export function ActionSheetOverlay({
+  label,
   isOpen,
   onClosed,
   height = USUAL_HEIGHT,
@@ -45,6 +48,7 @@ export function ActionSheetOverlay({
   const lateContent = useDeferredValue(content, null);
   return (
     <Sheet
+      label={label}
       isOpen={isOpen}
       onClosed={onClosed}
       height={height + mainNavBarHeight}

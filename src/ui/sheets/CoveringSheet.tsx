@@ -24,9 +24,9 @@ export function CoveringSheet({ title, leftButton, children, ...state }: Coverin
   const paddingBottom =
     keyboardHeight + (Platform.OS === 'android' ? mainNavBarHeight + statusBarHeight : 0);
   return (
-    <Sheet {...state}>
+    <Sheet {...state} label={title?.text}>
       <Header transparent borderless changeStatusBarStyle={false} leftButton={leftButton}>
-        <Typography size="sm" uppercase testID={title?.testID}>
+        <Typography size="sm" uppercase accessibilityRole="header" testID={title?.testID}>
           {title?.text}
         </Typography>
       </Header>

@@ -9,10 +9,10 @@ import { timings } from '../timings';
 import { useBackKey } from '../useBackKey';
 import { useInPlaceFocus } from './useInPlaceFocus';
 
-type InPlaceSheetProps = BottomSheetProps & { close: () => void };
+type InPlaceSheetProps = BottomSheetProps & { label?: string; close: () => void };
 
 /** A sheet inside its parent brings its own backdrop, and closes at Android's back key. */
-export function InPlaceSheet({ close, ...sheetProps }: InPlaceSheetProps) {
+export function InPlaceSheet({ label, close, ...sheetProps }: InPlaceSheetProps) {
   const { t } = useTranslation();
   const isOpen = sheetProps.index > 0;
   const host = useRef<View>(null);
@@ -25,6 +25,7 @@ export function InPlaceSheet({ close, ...sheetProps }: InPlaceSheetProps) {
       ref={host}
       tabIndex={-1}
       role="dialog"
+      aria-label={label}
       aria-modal={isOpen}
       aria-hidden={!isOpen}
       style={styles.host}

@@ -19,6 +19,8 @@ type SheetProps = SheetState & {
   inPlace?: boolean;
   /** Keeps the content while the sheet is closed, for content that must be found or filled then. */
   keepsContent?: boolean;
+  /** What screen readers call it. */
+  label?: string;
   children: ReactNode;
 };
 
@@ -27,6 +29,7 @@ export function Sheet({
   height,
   inPlace = false,
   keepsContent = false,
+  label,
   children,
   ...state
 }: SheetProps) {
@@ -54,6 +57,7 @@ export function Sheet({
   const content = (
     <GestureHandlerRootView
       role={inPlace ? undefined : 'dialog'}
+      aria-label={inPlace ? undefined : label}
       // Keeps screen readers from wandering off to the screen behind.
       aria-modal={!inPlace && index > 0}
       style={[styles.content, index === 0 && styles.closing]}
@@ -64,7 +68,7 @@ export function Sheet({
 
   if (inPlace) {
     return (
-      <InPlaceSheet {...sheetProps} close={close}>
+      <InPlaceSheet {...sheetProps} label={label} close={close}>
         {content}
       </InPlaceSheet>
     );

@@ -59,7 +59,7 @@ export function CredentialFields<Values extends UserCredentials>({
         secureTextEntry
         showPasswordTestID={ids.showPasswordButton}
         hidePasswordTestID={ids.hidePasswordButton}
-        autoComplete="password"
+        autoComplete={texts === 'loginController' ? 'current-password' : 'new-password'}
         textContentType={passwordContentType}
         autoCapitalize="none"
         autoCorrect={false}

@@ -1,5 +1,6 @@
 import { useTranslation } from '../../../i18n/useTranslation';
 import { LoadingOverlay } from '../../../ui/feedback/LoadingOverlay';
+import { UnderCover } from '../../../ui/feedback/UnderCover';
 import { Form } from '../../../ui/forms/Form';
 import { getLoginSchema } from '../../../ui/forms/validationSchemas';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -18,23 +19,25 @@ export function LoginForm({ resetValues, ...afterLogin }: LoginFormProps) {
   const { handleSubmit, loading } = useLoginForm(afterLogin);
   return (
     <>
-      <FormArea>
-        <Form
-          validationSchema={getLoginSchema(t)}
-          validationMode="onBlur"
-          submitTitle={t('loginController.loginButtonTitle')}
-          throttleSubmitAction
-          onSubmit={handleSubmit}
-        >
-          <CredentialFields
-            texts="loginController"
-            ids={appTestIDs.Login}
-            resetValues={{ email: resetValues.email ?? '', password: '' }}
+      <UnderCover isCovered={loading}>
+        <FormArea>
+          <Form
+            validationSchema={getLoginSchema(t)}
+            validationMode="onBlur"
+            submitTitle={t('loginController.loginButtonTitle')}
+            throttleSubmitAction
             onSubmit={handleSubmit}
-          />
-          <ForgotPasswordButton />
-        </Form>
-      </FormArea>
+          >
+            <CredentialFields
+              texts="loginController"
+              ids={appTestIDs.Login}
+              resetValues={{ email: resetValues.email ?? '', password: '' }}
+              onSubmit={handleSubmit}
+            />
+            <ForgotPasswordButton />
+          </Form>
+        </FormArea>
+      </UnderCover>
       {loading ? <LoadingOverlay label={t('activityIndicator.loggingInMessage')} /> : null}
     </>
   );

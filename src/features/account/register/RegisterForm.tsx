@@ -4,6 +4,7 @@ import { Gender } from '../../../base/enums';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { LoadingOverlay } from '../../../ui/feedback/LoadingOverlay';
+import { UnderCover } from '../../../ui/feedback/UnderCover';
 import { Form } from '../../../ui/forms/Form';
 import { RadioField } from '../../../ui/forms/RadioField';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -20,57 +21,59 @@ export function RegisterForm(afterLogin: AfterLogin) {
   const form = useRegisterForm(afterLogin);
   return (
     <>
-      <FormArea>
-        <Form
-          validationSchema={form.validationSchema}
-          validationMode="onBlur"
-          submitTitle={form.ctaTitle}
-          submitTestID={ids.createAccountButton}
-          throttleSubmitAction
-          onSubmit={form.handleSubmit}
-        >
-          <CredentialFields
-            texts="registerController"
-            ids={ids}
-            // An offer to keep the password would come before there is an account.
-            passwordContentType={form.isAskedForConsent ? 'oneTimeCode' : 'password'}
+      <UnderCover isCovered={form.loading}>
+        <FormArea>
+          <Form
+            validationSchema={form.validationSchema}
+            validationMode="onBlur"
+            submitTitle={form.ctaTitle}
+            submitTestID={ids.createAccountButton}
+            throttleSubmitAction
             onSubmit={form.handleSubmit}
-          />
-          <RadioField
-            name="gender"
-            label={t('registerController.signUpLabelMessage')}
-            radioStyle={{ uppercase: true }}
-            options={[
-              {
-                label: t('registerController.optionTextForWomen'),
-                value: Gender.Women,
-                testID: ids.womenswearOption,
-                labelTestID: ids.womenswearNLText,
-              },
-              {
-                label: t('registerController.optionTextForMen'),
-                value: Gender.Men,
-                testID: ids.menswearOption,
-                labelTestID: ids.menswearNLText,
-              },
-              {
-                label: t('registerController.optionTextForNoThanks'),
-                value: 'none',
-                testID: ids.everythingelseOption,
-                labelTestID: ids.everythingelseNLText,
-              },
-            ]}
-          />
-          {form.isAskedForConsent ? null : (
-            <View style={styles.privacy}>
-              <PrivacyPolicy
-                onPressLink={form.handleOpenPrivacyPolicy}
-                testID={ids.signUpEmailUpdateAndPromotionText}
-              />
-            </View>
-          )}
-        </Form>
-      </FormArea>
+          >
+            <CredentialFields
+              texts="registerController"
+              ids={ids}
+              // An offer to keep the password would come before there is an account.
+              passwordContentType={form.isAskedForConsent ? 'oneTimeCode' : 'password'}
+              onSubmit={form.handleSubmit}
+            />
+            <RadioField
+              name="gender"
+              label={t('registerController.signUpLabelMessage')}
+              radioStyle={{ uppercase: true }}
+              options={[
+                {
+                  label: t('registerController.optionTextForWomen'),
+                  value: Gender.Women,
+                  testID: ids.womenswearOption,
+                  labelTestID: ids.womenswearNLText,
+                },
+                {
+                  label: t('registerController.optionTextForMen'),
+                  value: Gender.Men,
+                  testID: ids.menswearOption,
+                  labelTestID: ids.menswearNLText,
+                },
+                {
+                  label: t('registerController.optionTextForNoThanks'),
+                  value: 'none',
+                  testID: ids.everythingelseOption,
+                  labelTestID: ids.everythingelseNLText,
+                },
+              ]}
+            />
+            {form.isAskedForConsent ? null : (
+              <View style={styles.privacy}>
+                <PrivacyPolicy
+                  onPressLink={form.handleOpenPrivacyPolicy}
+                  testID={ids.signUpEmailUpdateAndPromotionText}
+                />
+              </View>
+            )}
+          </Form>
+        </FormArea>
+      </UnderCover>
       {form.loading ? <LoadingOverlay label={t('activityIndicator.registeringMessage')} /> : null}
     </>
   );

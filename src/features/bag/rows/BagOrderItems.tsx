@@ -6,8 +6,8 @@ import { accessibilityLabels } from '../../../ui/accessibilityLabels';
 import { createStyles } from '../../../ui/createStyles';
 import { useReportShifts } from '../../../ui/shifts';
 import { appTestIDs } from '../../../ui/testIDs';
-import { Touchable } from '../../../ui/Touchable';
-import { BagProductTile } from '../BagProductTile';
+import { TouchableRow } from '../../../ui/TouchableRow';
+import { BagProductTile, listDetails } from '../BagProductTile';
 import { keyRows, type LineItem } from '../lineItems';
 import { SwipeableRow } from './SwipeableRow';
 import { type RowActions, useBagOrderItems } from './useBagOrderItems';
@@ -47,7 +47,7 @@ export function BagOrderItems({
 
   return keyedItems.map(({ key, item }, index) => {
     const row = (
-      <Touchable
+      <TouchableRow
         key={key}
         accessibilityRole={showActions ? 'link' : 'button'}
         accessibilityLabel={accessibilityLabels.productGridItem(
@@ -55,6 +55,7 @@ export function BagOrderItems({
           item.price.formatSale,
           item.price.formatRegular,
         )}
+        details={listDetails(item, t)}
         {...(showActions && linksOf(item))}
         onPress={() =>
           shouldRenderWithSwipeActions
@@ -72,7 +73,7 @@ export function BagOrderItems({
           onMoveToWishlist={handleMoveToWishlist && ((moved) => handleMoveToWishlist(moved))}
           onImageLoadedOrError={onImageLoaded}
         />
-      </Touchable>
+      </TouchableRow>
     );
     return shouldRenderWithSwipeActions ? (
       <SwipeableRow

@@ -4,6 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { accessibilityLabels } from '../../../ui/accessibilityLabels';
 import type { EImageVariant } from '../../../ui/images/imageVariants';
 import { ProductTile } from '../../../ui/products/ProductTile';
+import { joinDetails } from '../../../ui/TouchableRow';
 import { type ConfirmedItem, parsePrice, parseProductTileContent } from './confirmedItem';
 
 type ConfirmationtProductItemProps = {
@@ -26,6 +27,7 @@ export function ConfirmationtProductItem({
 }: ConfirmationtProductItemProps) {
   const { t } = useTranslation();
   const price = parsePrice(product, fullPrice);
+  const content = parseProductTileContent(product, true, t);
   return (
     <View
       accessible
@@ -35,10 +37,11 @@ export function ConfirmationtProductItem({
         price.currentPrice,
         price.regularPrice,
       )}
+      aria-valuetext={joinDetails([content.heading, content.subtitle])}
       testID={productTestID}
     >
       <ProductTile
-        {...parseProductTileContent(product, true, t)}
+        {...content}
         image={product.imageUrl ?? undefined}
         imageVariant={imageVariant}
         price={price}

@@ -116,6 +116,7 @@ function ProductCell({
       sku={product.productCode}
       brandName={product.brandName ?? ''}
       productName={isWide ? product.name : undefined}
+      spokenName={product.name}
       price={product.price}
       image={product.images[0] ?? ''}
       imageVariant={imageVariant}

@@ -15,6 +15,7 @@ export function SortByOverlay({ isOpen, ...input }: SortByInput & { isOpen: bool
   const { defaultOrderByOptions, getIsActive, handleOptionPress } = useSortByOverlay(input);
   return (
     <ActionSheetOverlay
+      label={t('productListing.sortBottomSelectorTitle')}
       isOpen={isOpen}
       onClosed={input.close}
       height={Math.max(HEIGHT, listHeight)}

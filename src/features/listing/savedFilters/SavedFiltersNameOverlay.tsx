@@ -41,6 +41,7 @@ export function SavedFiltersNameOverlay({
 
   return (
     <Sheet
+      label={t('filters.saveFiltersOverlayTitle')}
       isOpen={isOpen}
       onClosed={onClose}
       height={headerHeight + FORM_HEIGHT + Math.max(keyboardHeight, mainNavBarHeight)}
@@ -56,7 +57,12 @@ export function SavedFiltersNameOverlay({
         }}
         style={[styles.header, { height: headerHeight }]}
       >
-        <Typography size="sm" uppercase testID={appTestIDs.SavedFiltersNameOverlay.title}>
+        <Typography
+          size="sm"
+          uppercase
+          accessibilityRole="header"
+          testID={appTestIDs.SavedFiltersNameOverlay.title}
+        >
           {t('filters.saveFiltersOverlayTitle')}
         </Typography>
       </Header>

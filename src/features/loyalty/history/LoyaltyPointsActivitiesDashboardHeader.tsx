@@ -19,21 +19,29 @@ export function LoyaltyPointsActivitiesDashboardHeader({
   message,
   onPress,
 }: LoyaltyPointsActivitiesDashboardHeaderProps) {
-  return (
-    <Touchable
-      accessibilityRole={onPress ? 'button' : 'header'}
-      disabled={!onPress}
-      onPress={onPress}
-      testID={appTestIDs.loyaltyPointsActivitiesSection.header}
-    >
+  const { header } = appTestIDs.loyaltyPointsActivitiesSection;
+  const content = (
+    <>
       <View style={styles.row}>
-        <Typography bold uppercase style={styles.title}>
+        <Typography
+          bold
+          uppercase
+          accessibilityRole={onPress ? undefined : 'header'}
+          style={styles.title}
+        >
           {title}
         </Typography>
         {onPress ? <Icon svg={ESvg.CHEVRON} size="sm" /> : null}
       </View>
       <Typography style={styles.message}>{message}</Typography>
+    </>
+  );
+  return onPress ? (
+    <Touchable onPress={onPress} testID={header}>
+      {content}
     </Touchable>
+  ) : (
+    <View testID={header}>{content}</View>
   );
 }
 

@@ -24,7 +24,12 @@ export function OrderDetailsActionsOverlay({
   const { t } = useTranslation();
   const navigation = useNavigation();
   return (
-    <ActionSheetOverlay isOpen={isOpen} height={HEIGHT} onClosed={close}>
+    <ActionSheetOverlay
+      label={t('orderDetailsViewController.actionTitle')}
+      isOpen={isOpen}
+      height={HEIGHT}
+      onClosed={close}
+    >
       <ActionList
         variant={EActionItemVariant.STANDARD}
         selectable={false}

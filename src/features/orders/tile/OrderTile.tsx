@@ -7,7 +7,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { CloudinaryImage } from '../../../ui/images/CloudinaryImage';
 import { EImageVariant } from '../../../ui/images/imageVariants';
 import { appTestIDs } from '../../../ui/testIDs';
-import { Touchable } from '../../../ui/Touchable';
+import { TouchableRow } from '../../../ui/TouchableRow';
 import { Typography } from '../../../ui/Typography';
 import { getOrderDisplayName } from '../getOrderDisplayName';
 import { isStopped } from '../orderEnumerations';
@@ -48,6 +48,7 @@ export function OrderTile({
   const { t } = useTranslation();
   const frame = useSafeAreaFrame();
   const { textWidth, image, imagesMargin } = getTileSizes(frame, images.length);
+  const shownStatus = getOrderDisplayName(t)(status, isReturn);
   const lines = [
     { text: formattedDate, testID: ids.date },
     { text: returnAuthorizationNumber, testID: ids.authorizationNumber },
@@ -60,7 +61,7 @@ export function OrderTile({
       showsHorizontalScrollIndicator={false}
       style={[{ minWidth: frame.width }, scrollViewStyle]}
     >
-      <Touchable
+      <TouchableRow
         accessibilityRole={onPress ? 'button' : 'summary'}
         accessibilityLabel={accessibilityLabels.orderTile(
           formattedPrice,
@@ -70,6 +71,7 @@ export function OrderTile({
           returnAuthorizationNumber,
           supportText,
         )}
+        details={[shownStatus]}
         disabled={!onPress}
         onPress={onPress}
         testID={ids.container(orderNumber ?? returnAuthorizationNumber ?? '')}
@@ -83,7 +85,7 @@ export function OrderTile({
             ellipsizeMode="tail"
             style={[styles.status, isStopped(status) && styles.stopped]}
           >
-            {getOrderDisplayName(t)(status, isReturn)}
+            {shownStatus}
           </Typography>
           {lines.map(({ text, testID }) =>
             text ? (
@@ -111,7 +113,7 @@ export function OrderTile({
             />
           ))}
         </View>
-      </Touchable>
+      </TouchableRow>
     </ScrollView>
   );
 }

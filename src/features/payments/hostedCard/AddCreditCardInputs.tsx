@@ -97,7 +97,7 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
             name={`${Field.EXPIRATION_DATE}.${Field.EXPIRATION_YEAR}`}
             // Holds the height of the month's label.
             label=" "
-            accessibilityLabel={t('addCreditCard.expirationYearPlaceholder')}
+            accessibilityLabel={t('addCreditCard.expirationYearLabel')}
             placeholder={t('addCreditCard.expirationYearPlaceholder')}
             fieldRefCallback={(input) => inputRefCallback(YEAR, input)}
             onChange={date.handleChangeYear}

@@ -47,7 +47,6 @@ export function BuyButtons({
             : 'productDescription.addToBagButtonTitle',
         )}
         accessibilityLabel={t('productDescription.addToBagButtonTitle')}
-        accessibilityHint={testIDs.addToBagButton}
         onPress={isCartLoading ? undefined : onPressAddToBag}
         removePressStyle={isCartLoading}
         testID={testIDs.addToBagButton}
@@ -61,7 +60,6 @@ export function BuyButtons({
             : 'productDescription.addToWishlistButtonTitle',
         )}
         accessibilityLabel={t('productDescription.addToWishlistButtonTitle')}
-        accessibilityHint={testIDs.addToWishlistButton}
         onPress={isWishlistLoading ? undefined : onPressAddToWishlist}
         removePressStyle={isWishlistLoading}
         testID={testIDs.addToWishlistButton}

@@ -11,6 +11,7 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { useDimensions } from '../../../ui/layout/useDimensions';
+import { outOfReach } from '../../../ui/outOfReach';
 import { usePullSurface } from '../../../ui/pullSurface';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -72,7 +73,10 @@ export function ProductDescriptionDrawer({
   const scroll = Gesture.Native();
 
   return (
-    <Animated.View style={[styles.drawer, { height: screenHeight - openTop }, drawerStyle]}>
+    <Animated.View
+      {...outOfReach(disabled)}
+      style={[styles.drawer, { height: screenHeight - openTop }, drawerStyle]}
+    >
       <GestureDetector gesture={pan.simultaneousWithExternalGesture(scroll)} touchAction="auto">
         <View ref={surface} style={styles.surface}>
           <Touchable

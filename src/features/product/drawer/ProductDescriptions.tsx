@@ -4,6 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { absoluteFill, createStyles } from '../../../ui/createStyles';
+import { useEntranceTitle } from '../../../ui/entrance';
 import { Pill } from '../../../ui/products/Pill';
 import { Price } from '../../../ui/products/Price';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -64,6 +65,7 @@ function CarouselEntry({
   onPressBrand,
 }: CarouselEntryProps) {
   const { t } = useTranslation();
+  const title = useEntranceTitle();
   const { brandName, name, fullPrice } = product;
   const style = useAnimatedStyle(() => {
     const isOnShow = animatedCarouselIndex.get() === index;
@@ -86,7 +88,13 @@ function CarouselEntry({
           {brandName}
         </Typography>
       </Touchable>
-      <Typography numberOfLines={2} testID={idOf(testIDs.productNameText)}>
+      <Typography
+        ref={isShown ? title : undefined}
+        accessible
+        role="heading"
+        numberOfLines={2}
+        testID={idOf(testIDs.productNameText)}
+      >
         {name}
       </Typography>
       <View style={styles.price}>

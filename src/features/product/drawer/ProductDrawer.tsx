@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type RefObject, useEffect, useEffectEvent } from 'react';
-import type { View } from 'react-native';
+import { useEffect, useEffectEvent } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { useStableFunction } from '../../../base/useStableFunction';
@@ -16,7 +15,6 @@ import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { styleVariables } from '../../../ui/styleVariables';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { Notifications } from '../../../ui/toasts/NotificationsHost';
-import { useInert } from '../../../ui/useInert';
 import { ProductHeader } from '../ProductHeader';
 import type { LoadedProductScreen } from '../useProductDetailScreen';
 import type { ProductReports } from '../useProductReports';
@@ -33,13 +31,13 @@ import { useDrawerMotion } from './useDrawerMotion';
 const { $unit } = styleVariables;
 
 type ProductDrawerProps = LoadedProductScreen & {
-  /** What the open drawer covers. */
-  page: RefObject<View | null>;
   /** Of the closed drawer. */
   height: number;
   reports: ProductReports;
   disabled: boolean;
   onPanStatusChange: (isPulled: boolean) => void;
+  /** The open drawer covers the page. */
+  onOpenChange: (isOpen: boolean) => void;
   /** Has the page follow the carousel at once, and returns whether it was behind. */
   catchUp: () => boolean;
   /** Whether this product is on show. */
@@ -58,11 +56,11 @@ export function ProductDrawer({
   carousel,
   initialIndex,
   widgets,
-  page,
   height,
   reports,
   disabled,
   onPanStatusChange,
+  onOpenChange,
   catchUp,
   isSeen,
   animatedCarouselIndex,
@@ -75,7 +73,7 @@ export function ProductDrawer({
   const { t } = useTranslation();
   const navigation = useNavigation();
   const motion = useDrawerMotion({ height, disabled, onPanStatusChange });
-  useInert(page, motion.isOpen);
+  useEffect(() => onOpenChange(motion.isOpen), [onOpenChange, motion.isOpen]);
   const buying = useBuying({ product, info, motion, reports, catchUp, isSeen });
   const sizes = info && getSizesInStock(info.sizeDetails, stock);
 
@@ -172,6 +170,7 @@ export function ProductDrawer({
         animationValue={motion.animationValue}
         animatedHiddenValue={animatedHiddenValue}
         isDrawerOpen={motion.isOpen}
+        isCovered={disabled}
         onPress={motion.handleHeaderPress}
         onBack={handleBack}
         onOpenBag={handleOpenBag}

@@ -43,6 +43,7 @@ export function ProductSizeOverlay({
 
   return (
     <ActionSheetOverlay
+      label={t('productDescription.sizeSelectorTitle')}
       isOpen={isOpen}
       onClosed={close}
       height={HEIGHT}

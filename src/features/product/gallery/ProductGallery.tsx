@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type LayoutChangeEvent, View } from 'react-native';
+import { type LayoutChangeEvent, Platform, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
@@ -90,6 +90,12 @@ type StageProps = {
   children: ReactNode;
 };
 
+/** iOS knows them from the role, and would offer each by its bare name as well. */
+const screenReaderActions =
+  Platform.OS === 'android'
+    ? [{ name: 'increment' }, { name: 'decrement' }, { name: 'activate' }]
+    : undefined;
+
 /** Where fingers, keys and screen readers reach the pictures. */
 function Stage({ gallery, label, animatedFullScreenValue, children }: StageProps) {
   const { currentIndex, count, height } = gallery;
@@ -101,21 +107,29 @@ function Stage({ gallery, label, animatedFullScreenValue, children }: StageProps
   const previous = () => gallery.step(-1);
   const close = () => gallery.changeFullScreen(false, 'close');
   useGalleryKeys(view, { next, previous, close });
+  const turnFullScreen = () => gallery.changeFullScreen(!gallery.isFullScreen, 'tap');
+  const actions: Partial<Record<string, () => void>> = {
+    increment: next,
+    decrement: previous,
+    activate: turnFullScreen,
+  };
 
   return (
     <GestureDetector gesture={gesture}>
       <Animated.View
         ref={view}
         tabIndex={0}
+        accessible
         accessibilityRole="adjustable"
         accessibilityLabel={label}
         aria-valuemin={1}
         aria-valuemax={count}
         aria-valuenow={currentIndex + 1}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={({ nativeEvent }) =>
-          nativeEvent.actionName === 'increment' ? next() : previous()
-        }
+        // iOS would work out a percentage.
+        aria-valuetext={`${currentIndex + 1} / ${count}`}
+        accessibilityActions={screenReaderActions}
+        onAccessibilityAction={({ nativeEvent }) => actions[nativeEvent.actionName]?.()}
+        onAccessibilityTap={turnFullScreen}
         testID={appTestIDs.PDP.gallerryImagesContainer}
         style={[styles.stage, style]}
       >

@@ -15,6 +15,7 @@ import { Container } from '../../../ui/layout/Container';
 import { ProductTile } from '../../../ui/products/ProductTile';
 import { styleVariables } from '../../../ui/styleVariables';
 import { Touchable } from '../../../ui/Touchable';
+import { TouchableRow } from '../../../ui/TouchableRow';
 import { Typography } from '../../../ui/Typography';
 import type { ProductWidgetRecord } from './productWidgets';
 
@@ -143,13 +144,14 @@ function ProductWidgetItem({
     openProduct({ product, id: String(id), dataSource: EDataSource.HALCYRA });
   };
   return (
-    <Touchable
+    <TouchableRow
       accessibilityRole="link"
       accessibilityLabel={accessibilityLabels.productGridItem(
         name,
         price.currentPrice,
         price.regularPrice,
       )}
+      details={[brandName]}
       onPress={open}
       testID={`productGridItem_${widgetIndex}`}
     >
@@ -161,7 +163,7 @@ function ProductWidgetItem({
         widgetIndex={widgetIndex}
         width={width}
       />
-    </Touchable>
+    </TouchableRow>
   );
 }
 

@@ -51,6 +51,7 @@ export function ReasonOverlay({
       />
       {chosen ? <ReturnInstructions reason={chosen} /> : null}
       <ActionSheetOverlay
+        label={t('reasonOverlay.selectReasonTitle')}
         isOpen={isOpen}
         onClosed={() => setIsOpen(false)}
         height={Math.max(SHEET_HEIGHT, listHeight)}

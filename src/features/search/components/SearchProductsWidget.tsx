@@ -97,6 +97,7 @@ export function SearchProductsWidget({
             index={index}
             sku={item.productCode}
             brandName={item.brandName ?? ''}
+            spokenName={item.name}
             price={item.price}
             image={item.images[0] ?? ''}
             onPress={handleProductPress}

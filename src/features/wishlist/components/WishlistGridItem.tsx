@@ -38,6 +38,11 @@ export function WishlistGridItem({
   const ids = appTestIDs.Wishlist;
   const { id, code, name, gender, brand, category } = item;
   const cannotMove = !canBeBought(item);
+  const fullName = `${brand?.name ?? ''} ${name}`;
+  // Without a number the text would end with an underlined blank.
+  const action = t(cannotMove ? 'wishlist.removeTitle' : 'wishlist.moveToBagTitle', {
+    items: '',
+  }).trim();
 
   return (
     <View style={[{ width }, styles.item, style]}>
@@ -59,7 +64,7 @@ export function WishlistGridItem({
         />
         {isEditing ? (
           <Checkbox
-            accessibilityLabel={`${brand?.name ?? ''} ${name}`}
+            accessibilityLabel={fullName}
             checked={isSelected}
             onChange={(isTicked) => onSelect(isTicked, item)}
             // It covers the whole picture, up to the next one.
@@ -70,6 +75,7 @@ export function WishlistGridItem({
         ) : null}
       </View>
       <Touchable
+        accessibilityLabel={`${action}, ${fullName}`}
         disabled={isEditing}
         aria-hidden={isEditing}
         hitSlop={ACTION_MARGIN}
@@ -78,10 +84,7 @@ export function WishlistGridItem({
         style={[styles.action, isEditing && styles.hidden]}
       >
         <Typography size="sm" uppercase underline>
-          {
-            // Without a number the text would end with an underlined blank.
-            t(cannotMove ? 'wishlist.removeTitle' : 'wishlist.moveToBagTitle', { items: '' }).trim()
-          }
+          {action}
         </Typography>
       </Touchable>
     </View>

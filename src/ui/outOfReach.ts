@@ -1,0 +1,4 @@
+import type { ViewProps } from 'react-native';
+
+/** For spreading into a view that something else covers for a while: it is neither read out nor pressed. */
+export const outOfReach = (isCovered: boolean): ViewProps => ({ 'aria-hidden': isCovered });

@@ -1,0 +1,2 @@
+/** Keyboards don't get there, either. */
+export const outOfReach = (isCovered: boolean) => ({ inert: isCovered });
