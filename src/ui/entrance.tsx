@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { Text, TextInput, type TextProps } from 'react-native';
+import { Text, type TextProps } from 'react-native';
 
 import { screenReader } from '../platform/screenReader';
 import { timings } from './timings';
@@ -21,8 +21,6 @@ const createEntrance = () => {
     const view = title ?? button;
     if (!wanted || !view) return;
     wanted = title ? undefined : 'title';
-    // Where something is to be typed at once, the input has led it there.
-    if (TextInput.State.currentlyFocusedInput()) return;
     screenReader.enter(view);
   };
   /** What has opened is still on its way into sight, and its parts come one after the other. */

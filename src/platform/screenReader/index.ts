@@ -1,8 +1,12 @@
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, TextInput } from 'react-native';
 
 import type { ScreenReader } from './contract';
 
 export const screenReader: ScreenReader = {
   announce: (message) => AccessibilityInfo.announceForAccessibility(message),
-  enter: (view) => AccessibilityInfo.sendAccessibilityEvent(view, 'focus'),
+  enter(view) {
+    // An input has led it to itself, where something is to be typed at once.
+    if (TextInput.State.currentlyFocusedInput()) return;
+    AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+  },
 };
