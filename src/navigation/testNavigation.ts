@@ -9,6 +9,7 @@ export function recordNavigation() {
   const state = createListeners();
   /** What was pushed over the screens, such as a payment's page. */
   let pages: Route[] = [];
+  let front: Route | undefined;
   const dispatch = (action: unknown) => {
     const done = typeof action === 'function' ? action({ routes: [] }) : action;
     opened.push(done);
@@ -19,12 +20,16 @@ export function recordNavigation() {
   Reflect.set(navigationRef, 'current', {
     dispatch,
     getRootState: () => ({ type: 'stack', index: pages.length - 1, routes: pages }),
-    getCurrentRoute: () => undefined,
+    getCurrentRoute: () => front,
     addListener: (_event: string, listener: () => void) => state.subscribe(listener),
     removeListener: () => {},
   });
   return {
     opened: opened as readonly unknown[],
+    /** The customer goes on to another screen. */
+    leave() {
+      front = { key: 'another screen' };
+    },
     /** As a link or the phone's back key does it. */
     closePages() {
       pages = [];

@@ -82,6 +82,23 @@ test('a request survives a refusal, is sent once, and leaves nothing to the next
   unmount();
 });
 
+test('who has left the return meanwhile is told its number on all screens', async () => {
+  const { read, request, confirmed, unmount } = await openReturn();
+  await shop.answerNext({ operation: 'returnItemsByOrderId', held: 'answer' });
+  const answered = request();
+  await waitFor(async () => expect(await shop.requests('returnItemsByOrderId')).toHaveLength(1));
+  bringToFront('product');
+  await shop.release();
+  await answered;
+  await waitFor(() =>
+    expect(read().notifications).toMatchObject({
+      global: [{ message: expect.stringMatching(/^Return Requested\. RA/) }],
+    }),
+  );
+  expect(confirmed()).toEqual([]);
+  unmount();
+});
+
 const timedOut = { message: 'Timed out', errorType: 'Lambda:Unhandled' };
 
 test.each([

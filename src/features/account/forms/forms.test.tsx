@@ -42,7 +42,7 @@ test('a login counts with an account in its answer only, and goes on where it wa
   const { result, unmount, expectMessages, ...screen } = await open(() => useLoginForm({}));
   const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
   const logIn = (password = mina.password) =>
-    result.current.form.handleSubmit({ ...mina, password });
+    void result.current.form.handleSubmit({ ...mina, password });
 
   await shop.answerNext({ operation: 'login', data: { doLogin: null } });
   logIn();
@@ -72,7 +72,7 @@ test('a login counts with an account in its answer only, and goes on where it wa
 test('an account is made of what was submitted last, and the same refusal is shown once', async () => {
   const { result, unmount, expectMessages, navigation } = await open(() => useRegisterForm({}));
   const first = { email: 'ines@korvel.example', password: 'secret1', gender: 'none' };
-  const register = (values = first) => result.current.form.handleSubmit(values);
+  const register = (values = first) => void result.current.form.handleSubmit(values);
   const attempts = async () => (await shop.requests('register')).length;
   const tooMany = { message: 'Slow down', errorType: 'TooManyRequests' };
 

@@ -1,6 +1,7 @@
 import { Variant } from '../../../base/toast';
 import { useConnection } from '../../../base/useConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { useCustomer } from '../../../state/customer';
 import { useChange } from '../../../state/useChange';
 import type { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
@@ -25,15 +26,19 @@ export const useAttempt = <Values, Answer>(
 ) => {
   const { t } = useTranslation();
   const isConnected = useConnection();
+  const { isLoggedIn } = useCustomer();
   const { addNotification } = useNotification();
   const { change, isLoading } = useChange({
     async send(values: Values) {
       if (!isConnected) throw offline;
       return send(values);
     },
-    onDone: onSuccess,
+    onDone(answer, values) {
+      // These forms are a guest's. By now the same guest may have logged in by another one.
+      if (!isLoggedIn) onSuccess(answer, values);
+    },
     onFailure(error, isHere) {
-      if (!isHere) return;
+      if (!isHere || isLoggedIn) return;
       addNotification(channel, {
         variant: Variant.ERROR,
         message: error === offline ? t('error.noInternetConnection') : onFailure(error),
@@ -41,5 +46,5 @@ export const useAttempt = <Values, Answer>(
       });
     },
   });
-  return { attempt: (values: Values) => void change(values), loading: isLoading };
+  return { attempt: change, loading: isLoading };
 };

@@ -83,15 +83,15 @@ export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin)
     onFailure: fail,
   });
   const submit = () => attempt(lastSubmitted.current);
-  useNativeEvent(ENativeEvent.ACCEPT_CONSENT_FORM, submit);
+  useNativeEvent(ENativeEvent.ACCEPT_CONSENT_FORM, () => void submit());
 
-  const handleSubmit = ({ email, password, gender }: RegisterFormValues) => {
+  const handleSubmit = async ({ email, password, gender }: RegisterFormValues) => {
     lastSubmitted.current = { email, password, gender };
     if (shouldDisplayConsentForm) {
       monitoring.addAction('Navigate to Consent Form');
       navigation.navigate(ERoute.CONSENT_FORM);
     } else {
-      submit();
+      await submit();
     }
   };
 

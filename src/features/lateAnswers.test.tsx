@@ -1,0 +1,198 @@
+import {
+  NavigationContext,
+  type NavigationProp,
+  NavigationRouteContext,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { renderHook, waitFor } from '@testing-library/react-native/pure';
+import type { ComponentProps, PropsWithChildren } from 'react';
+
+import { createSessionToken } from '../../local/commerce/sessionToken';
+import { openTestShop, storeLogin } from '../../local/testShop';
+import { useConnection } from '../base/useConnection';
+import { ERoute } from '../navigation/routes';
+import { useCustomer } from '../state/customer';
+import { TestHolders } from '../state/testHolders';
+import { useNotification } from '../ui/toasts/notifications';
+import { useResetPassword } from './account/forms/useResetPassword';
+import { useLoginForm } from './account/login/useLoginForm';
+import { useRegisterForm } from './account/register/useRegisterForm';
+import {
+  useCreateAddress,
+  useDeleteAddressV2,
+  useUpdateAddressV2,
+} from './addresses/addressChanges';
+import { SavedFiltersProvider } from './listing/savedFilters';
+import { useCancelOrder } from './orders/change/useCancelOrder';
+import { usePutOrderOnHold } from './orders/change/usePutOrderOnHold';
+
+const shop = openTestShop();
+
+const mina = 'mina@korvel.example';
+const theo = { customerId: '1002', email: 'theo@korvel.example' };
+const address = {
+  ...{ firstName: 'Mina', lastName: 'Okafor', address1: '12 Pier Road', phone: '5145550100' },
+  ...{ city: 'Montreal', countryCode: 'ca', stateCode: 'QC', postCode: 'H2Y 1C6' },
+};
+
+let isInFront = true;
+/** What has been closed, opened, chosen or shown on the screen that asks. */
+let acts: string[] = [];
+const note = (act: string) => () => void acts.push(act);
+const navigation = {
+  isFocused: () => isInFront,
+  goBack: note('goes back'),
+} as unknown as NavigationProp<ParamListBase>;
+
+const Screen = ({ children }: PropsWithChildren) => (
+  <TestHolders>
+    <SavedFiltersProvider>
+      <NavigationRouteContext.Provider value={{ key: 'form', name: ERoute.LOGIN_REGISTER }}>
+        <NavigationContext.Provider
+          value={navigation as ComponentProps<typeof NavigationContext.Provider>['value']}
+        >
+          {children}
+        </NavigationContext.Provider>
+      </NavigationRouteContext.Provider>
+    </SavedFiltersProvider>
+  </TestHolders>
+);
+
+const useForms = () => {
+  const order = {
+    orderName: '#K700002',
+    onSuccess: (_status: string, isHere: boolean) => note(isHere ? 'shows the order' : 'tells')(),
+  };
+  return {
+    isConnected: useConnection(),
+    customer: useCustomer(),
+    messages: Object.values(useNotification().notifications).flat(),
+    ...useCreateAddress({ onSuccess: note('chooses') }),
+    ...useUpdateAddressV2({ onSuccess: note('chooses') }),
+    ...useDeleteAddressV2({ onSuccess: note('lets go') }),
+    ...useCancelOrder(order),
+    ...usePutOrderOnHold(order),
+    login: useLoginForm({}).handleSubmit,
+    register: useRegisterForm({}).handleSubmit,
+    resetPassword: useResetPassword(note('opens the login')).handleSubmit,
+  };
+};
+type Forms = ReturnType<typeof useForms>;
+
+type Row = {
+  operation: string;
+  press: (forms: Forms) => unknown;
+  /** A guest asks, who may be logged in afterwards. */
+  isOfGuest?: boolean;
+  /** What only who has left has to be told. */
+  away?: string[];
+};
+
+const firstAddress = ({ customer }: Forms) => {
+  const saved = customer.listAddress?.collection?.[0];
+  if (!saved) throw new Error('She has no address');
+  return saved;
+};
+
+const changes: Row[] = [
+  { operation: 'createAddress', press: ({ addAddress }) => addAddress(address) },
+  {
+    operation: 'updateAddress',
+    press: (forms) => forms.updateAddress(firstAddress(forms).id, address),
+  },
+  { operation: 'deleteAddress', press: (forms) => forms.deleteAddress(firstAddress(forms).id) },
+  {
+    operation: 'CancelOrderById',
+    press: ({ handleCancelOrder }) => handleCancelOrder('700002', 751),
+    away: ['tells'],
+  },
+  {
+    operation: 'putOrderOnHoldById',
+    press: ({ handlePutOrderOnHold }) => handlePutOrderOnHold('700002', 4, 'By Friday'),
+    away: ['tells'],
+  },
+  {
+    operation: 'login',
+    press: ({ login }) => login({ email: mina, password: 'Mina-2026' }),
+    isOfGuest: true,
+  },
+  {
+    operation: 'register',
+    press: ({ register }) =>
+      register({ email: 'ines@korvel.example', password: 'secret1', gender: 'none' }),
+    isOfGuest: true,
+  },
+  {
+    operation: 'resetPassword',
+    press: ({ resetPassword }) => resetPassword({ email: mina }),
+    isOfGuest: true,
+  },
+];
+
+/** Holds the answer until this has happened. */
+async function answerAfter(
+  { operation, press, isOfGuest }: Row,
+  event: (forms: Forms) => unknown,
+  answer: object = {},
+) {
+  if (!isOfGuest) await storeLogin(mina);
+  const { result, unmount } = renderHook(useForms, { wrapper: Screen });
+  await waitFor(() => expect(result.current?.isConnected).toBe(true));
+  await waitFor(() =>
+    expect(Boolean(result.current.customer.listAddress)).toBe(Boolean(!isOfGuest)),
+  );
+  [isInFront, acts] = [true, []];
+  await shop.answerNext({ operation, held: 'answer', ...answer });
+  const answered = press(result.current);
+  await waitFor(async () => expect(await shop.requests(operation)).toHaveLength(1));
+  await event(result.current);
+  const { customerId } = result.current.customer;
+  await shop.release(operation);
+  await answered;
+  return { forms: () => result.current, customerId, unmount };
+}
+
+describe.each(changes)('the answer to "$operation"', (row) => {
+  test('acts where it was asked for', async () => {
+    const { unmount } = await answerAfter(row, () => {});
+    await waitFor(() => expect(acts).toHaveLength(1));
+    unmount();
+  });
+
+  test('moves and chooses nothing for a customer who has left the screen', async () => {
+    const { forms, customerId, unmount } = await answerAfter(row, () => {
+      isInFront = false;
+    });
+    expect(acts).toEqual(row.away ?? []);
+    expect(forms()).toMatchObject({ messages: [], customer: { customerId } });
+    unmount();
+  });
+
+  test('is nothing to the next customer, even on the same screen', async () => {
+    const { token } = createSessionToken(1002, theo.email, Date.now());
+    const { forms, unmount } = await answerAfter(row, async ({ customer }) => {
+      if (!row.isOfGuest) await customer.handleLogout();
+      customer.setLoginData({ ...theo, token });
+    });
+    expect(acts).toEqual([]);
+    expect(forms()).toMatchObject({ messages: [], customer: { customerId: 1002 } });
+    unmount();
+  });
+});
+
+test('a refusal is told on all screens to who has left, with what it is about', async () => {
+  const refusal = { message: 'No', errorType: 'BadRequest' };
+  const { forms, unmount } = await answerAfter(
+    { operation: 'createAddress', press: ({ addAddress }) => addAddress(address) },
+    () => {
+      isInFront = false;
+    },
+    { refusal },
+  );
+  await waitFor(() =>
+    expect(forms().messages).toMatchObject([
+      { message: '12 Pier Road: Something went wrong. Try again.' },
+    ]),
+  );
+  unmount();
+});
