@@ -37,10 +37,11 @@ async function openReturn() {
   read().setAddressId(10010);
   read().acknoledgeReturnPolicy(true);
   await waitFor(() => expect(read().values.returnPolicy).toBe(true));
-  const { opened } = recordNavigation();
+  const { opened, leave } = recordNavigation();
   return {
     read,
     unmount,
+    leave,
     request: () => read().requestReturn([item]),
     /** What each return that was taken has opened. */
     confirmed: () => opened.map((action) => fieldAt(action, 'payload', 'params', 'params')),
@@ -83,11 +84,11 @@ test('a request survives a refusal, is sent once, and leaves nothing to the next
 });
 
 test('who has left the return meanwhile is told its number on all screens', async () => {
-  const { read, request, confirmed, unmount } = await openReturn();
+  const { read, request, confirmed, leave, unmount } = await openReturn();
   await shop.answerNext({ operation: 'returnItemsByOrderId', held: 'answer' });
   const answered = request();
   await waitFor(async () => expect(await shop.requests('returnItemsByOrderId')).toHaveLength(1));
-  bringToFront('product');
+  leave();
   await shop.release();
   await answered;
   await waitFor(() =>
