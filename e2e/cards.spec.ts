@@ -161,6 +161,19 @@ test('a saved card pays with its code alone, and goes when it is deleted', async
   expect(cards).toHaveLength(2);
 });
 
+test('who deletes the last saved card is not asked for its code', async ({ page, request }) => {
+  await choosePayment(page, request, { stored: { lastUsedPaymentMethod: 'credit' } });
+  for (const left of [2, 1, 0]) {
+    await page.getByTestId('onDeleteSavedPaymentMethod').first().press('Enter');
+    await page.getByTestId('onConfirmDeleteSavedPaymentMethod').first().press('Enter');
+    await expect(savedCards(page)).toHaveCount(left);
+    await expect(page.getByRole('alert').last()).toContainText('has been deleted');
+  }
+  await page.goBack();
+  await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('Select payment');
+  await expect(page.getByTestId('checkoutReverifyCVVOption')).toHaveCount(0);
+});
+
 test('what Klarna says can be read up on without choosing it, and chosen by key', async ({
   page,
   request,

@@ -190,6 +190,12 @@ test('a price notice hides neither the new address nor what a press finds missin
   await pay(page);
   await expect(page.getByText('Verify CVV and billing address')).toBeInViewport();
   await expect(notice).toBeHidden();
+
+  const code = part(page, 'ReverifyCVVOption');
+  await expect(code).toHaveAttribute('aria-invalid', 'true');
+  await part(page, 'BackButton').click();
+  await openCheckout(page);
+  await expect(code).not.toHaveAttribute('aria-invalid', 'true');
 });
 
 test('a refusal goes with the next press, whose third quick tap stays on the thank-you page', async ({

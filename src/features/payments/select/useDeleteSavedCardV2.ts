@@ -59,5 +59,9 @@ export const useDeleteSavedCardV2 = () => {
       failureToast.show(t(getLoadFailureKey(failure)), isHere, cardNumber);
     },
   });
-  return { deleteSavedCard: change, isLoading };
+  return {
+    deleteSavedCard: (savedCardId: string, onSuccess?: () => void) =>
+      change(savedCardId, onSuccess),
+    isLoading,
+  };
 };
