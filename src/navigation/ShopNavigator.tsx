@@ -1,19 +1,26 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
+import { overlayScreens } from './lateScreens';
 import type { ShopStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
 import { shopGroup } from './shopGroup';
+import { useNextScreens } from './useNextScreens';
 import { useTabStackOptions } from './useTabStackOptions';
 
 const Stack = createStackNavigator<ShopStackParams>();
 
-export const ShopNavigator = () => (
-  <Stack.Navigator
-    screenLayout={screenLayout}
-    initialRouteName={ERoute.PRODUCT_LISTING}
-    screenOptions={useTabStackOptions()}
-  >
-    {shopGroup()}
-  </Stack.Navigator>
-);
+const afterTheListing = [overlayScreens[ERoute.FILTERS]];
+
+export const ShopNavigator = () => {
+  useNextScreens(afterTheListing);
+  return (
+    <Stack.Navigator
+      screenLayout={screenLayout}
+      initialRouteName={ERoute.PRODUCT_LISTING}
+      screenOptions={useTabStackOptions()}
+    >
+      {shopGroup()}
+    </Stack.Navigator>
+  );
+};

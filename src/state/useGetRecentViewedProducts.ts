@@ -1,10 +1,21 @@
 import { EDataSource, Gender } from '../base/enums';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { useAskedAgain } from '../base/useAskedAgain';
+import { askAhead } from '../data/askAhead';
+import {
+  GetRecentlyViewedProductsDocument,
+  type GetRecentlyViewedProductsQueryVariables,
+} from '../data/catalogue/generated';
 import { useGetRecentlyViewedProductsQuery } from '../data/catalogue/operations';
+import {
+  GetRecentViewedProductsDocument,
+  type GetRecentViewedProductsQueryVariables,
+} from '../data/commerce/generated';
 import { useGetRecentViewedProductsQuery } from '../data/commerce/operations';
+import { catalogueOptions, commerceOptions } from '../data/operationFactory';
 import { parseProductDescription } from '../data/products/parseProductDescription';
 import type { ProductSummary } from '../data/products/productSummary';
+import { useAhead } from '../data/useAhead';
 import { useLanguage } from '../i18n/useLanguage';
 import { useTranslation } from '../i18n/useTranslation';
 import { useCountry } from './country';
@@ -25,23 +36,23 @@ const useSummaryOptions = () => {
   return { language, allowDiscount: salesOrPrivateSalesEnabled === true };
 };
 
-const useCommerceSource = (skip: boolean): RecentViewedProducts => {
+const useCommerceVariables = (): GetRecentViewedProductsQueryVariables => {
   const { languageCode } = useLanguage();
   const { country } = useCountry();
   const { customerId, preferredGender } = useCustomer();
   const { recentlyViewedProductsIds } = useRecentlyViewedProducts();
-  const options = useSummaryOptions();
+  return {
+    country,
+    gender: preferredGender ?? Gender.Women,
+    languageCode,
+    recentlyViewedProductsIds: [...recentlyViewedProductsIds],
+    customerId,
+  };
+};
 
-  const question = useGetRecentViewedProductsQuery({
-    skip,
-    variables: {
-      country,
-      gender: preferredGender ?? Gender.Women,
-      languageCode,
-      recentlyViewedProductsIds: [...recentlyViewedProductsIds],
-      customerId,
-    },
-  });
+const useCommerceSource = (skip: boolean): RecentViewedProducts => {
+  const options = useSummaryOptions();
+  const question = useGetRecentViewedProductsQuery({ skip, variables: useCommerceVariables() });
   useAskedAgain(question);
   const { data, loading } = question;
   const widget = data?.getHomeWidgets?.homeWidgets.find(
@@ -60,24 +71,29 @@ const useCommerceSource = (skip: boolean): RecentViewedProducts => {
   return { loading, recentlyViewedData: { products, title: widget.title ?? '' } };
 };
 
-const useCatalogueSource = (skip: boolean): RecentViewedProducts => {
-  const { t } = useTranslation();
+const useCatalogueVariables = (): GetRecentlyViewedProductsQueryVariables => {
   const { language, languageCode } = useLanguage();
   const { country } = useCountry();
   const { customerPrivateSaleTags } = useCustomer();
+  const { recentlyViewedProductsIds } = useRecentlyViewedProducts();
+  return {
+    customerPrivateSaleTags: [...customerPrivateSaleTags],
+    country,
+    languageSelector: language,
+    first: MOST_PRODUCTS,
+    with: { lang: languageCode, country },
+    where: { id: { in: recentlyViewedProductsIds.map(String) } },
+  };
+};
+
+const useCatalogueSource = (skip: boolean): RecentViewedProducts => {
+  const { t } = useTranslation();
   const { recentlyViewedProductsIds: ids } = useRecentlyViewedProducts();
   const options = useSummaryOptions();
 
   const question = useGetRecentlyViewedProductsQuery({
     skip: skip || ids.length === 0,
-    variables: {
-      customerPrivateSaleTags: [...customerPrivateSaleTags],
-      country,
-      languageSelector: language,
-      first: MOST_PRODUCTS,
-      with: { lang: languageCode, country },
-      where: { id: { in: ids.map(String) } },
-    },
+    variables: useCatalogueVariables(),
   });
   useAskedAgain(question);
   const { data, loading } = question;
@@ -100,4 +116,19 @@ export const useGetRecentViewedProducts = (): RecentViewedProducts => {
   const fromCommerce = useCommerceSource(isFromCatalogue);
   const fromCatalogue = useCatalogueSource(!isFromCatalogue);
   return isFromCatalogue ? fromCatalogue : fromCommerce;
+};
+
+/** Asks for them while the screen that begins with them is still to be drawn. */
+export const useRecentViewedProductsAhead = (): void => {
+  const { isMobileRecentlyViewedFromFederationEnabled: isFromCatalogue } = useFeatureFlag();
+  const { recentlyViewedProductsIds: ids } = useRecentlyViewedProducts();
+  const ofCommerce = useCommerceVariables();
+  const ofCatalogue = useCatalogueVariables();
+  useAhead(() => {
+    if (!isFromCatalogue) {
+      askAhead(commerceOptions, GetRecentViewedProductsDocument, ofCommerce);
+    } else if (ids.length > 0) {
+      askAhead(catalogueOptions, GetRecentlyViewedProductsDocument, ofCatalogue);
+    }
+  });
 };

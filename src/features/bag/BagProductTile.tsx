@@ -193,7 +193,8 @@ const styles = createStyles({
   itemsLeft: { color: '$textColorSecondary' },
   sale: { color: '$textColorSale' },
   prices: { alignItems: 'flex-end' },
-  price: { textAlign: 'right' },
+  // An amount with its currency stays on one line, beside a short name of a designer.
+  price: { textAlign: 'right', marginLeft: '$unit * -6' },
   formerPrice: { color: '$textColorDisabled', textDecorationLine: 'line-through' },
   // At the bottom of its column, whatever stands above.
   link: { marginTop: 'auto', paddingTop: '$unit * 2' },

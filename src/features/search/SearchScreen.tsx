@@ -2,6 +2,7 @@ import { ScrollView, View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { deviceInfo } from '../../platform/deviceInfo';
+import { useRecentViewedProductsAhead } from '../../state/useGetRecentViewedProducts';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
@@ -23,6 +24,12 @@ function SearchContainer() {
   const { shouldDisplayZeroState } = useSearch();
   return shouldDisplayZeroState ? <SearchZeroState /> : <SearchInputState />;
 }
+
+/** Draws nothing: it asks for the products that the screen begins with. */
+export const Ahead = () => {
+  useRecentViewedProductsAhead();
+  return null;
+};
 
 const { $unit } = styleVariables;
 

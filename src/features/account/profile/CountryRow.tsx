@@ -15,6 +15,7 @@ export function CountryRow() {
   const { country, changeCountry } = useCountry();
   const { countries, getCountryNameByCode, failure } = useGetCountries();
   const [isOpen, setIsOpen] = useState(false);
+  const name = countryLabel(getCountryNameByCode(country));
 
   const choose = (code: string) => {
     setIsOpen(false);
@@ -24,9 +25,7 @@ export function CountryRow() {
   return (
     <>
       <SectionActionItem
-        label={t('profile.country', {
-          country: `— ${countryLabel(getCountryNameByCode(country))}`,
-        })}
+        label={t('profile.country', { country: name && `— ${name}` })}
         testID={appTestIDs.Profile.countryRegionOption}
         onPress={() => setIsOpen(true)}
       />

@@ -44,8 +44,8 @@ export function FilterTag({
   );
 }
 
-/** Up to the tags of the line above; those of the next line lie over it. */
-const TAG_MARGIN = { top: 5, bottom: 17, left: 5, right: 5 };
+/** Up to the tags above and before it; those below and after it lie over its margin. */
+const TAG_MARGIN = { top: 5, bottom: 17, left: 5, right: 15 };
 
 const styles = createStyles({
   tag: {

@@ -26,11 +26,7 @@ export function CardBadge({ creditCardNumber, creditCardType }: CardBadgeProps) 
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.View style={[styles.badge, fade]}>
-      <Icon
-        svg={mapCardTypeToIcon[creditCardType ?? ''] ?? ESvg.CARD}
-        size="lg"
-        style={styles.icon}
-      />
+      <Icon svg={mapCardTypeToIcon[creditCardType ?? ''] ?? ESvg.CARD} size="xl" />
       <Typography>{lastDigitsDisplay(creditCardNumber)}</Typography>
     </Animated.View>
   );
@@ -40,12 +36,12 @@ const styles = createStyles({
   badge: {
     position: 'absolute',
     right: '$unit * 2',
-    height: '$unit * 9',
-    paddingTop: 9,
+    height: '$unit * 7.5',
     paddingLeft: '$unit * 2',
     flexDirection: 'row',
+    alignItems: 'center',
+    gap: '$unit * 2',
     // Touches are for the field.
     pointerEvents: 'none',
   },
-  icon: { marginRight: '$unit' },
 });
