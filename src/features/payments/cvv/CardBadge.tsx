@@ -26,7 +26,11 @@ export function CardBadge({ creditCardNumber, creditCardType }: CardBadgeProps) 
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.View style={[styles.badge, fade]}>
-      <Icon svg={mapCardTypeToIcon[creditCardType ?? ''] ?? ESvg.CARD} size="xl" />
+      <Icon
+        svg={mapCardTypeToIcon[creditCardType ?? ''] ?? ESvg.CARD}
+        size="xl"
+        style={styles.mark}
+      />
       <Typography>{lastDigitsDisplay(creditCardNumber)}</Typography>
     </Animated.View>
   );
@@ -44,4 +48,6 @@ const styles = createStyles({
     // Touches are for the field.
     pointerEvents: 'none',
   },
+  // As high as the marks, which stand at the top of their box.
+  mark: { height: '$unit * 3.5' },
 });
