@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, returningCustomer, start, test } from './phone';
+import { accountOfMina, expectReductions, returningCustomer, start, test } from './phone';
 
 /** The shop's answer to the shell, changed on its way; the app asks for it at its start and at each refresh. */
 type Deliver = (text: string) => string;
@@ -60,6 +60,7 @@ test('from the start to a page with pictures, where each widget opens what it pr
   await expect
     .poll(() => pictures.first().evaluate((image: HTMLImageElement) => image.naturalWidth))
     .toBeGreaterThan(0);
+  await expectReductions(page);
 
   const opens = async (press: () => Promise<void>, screen: string) => {
     await press();

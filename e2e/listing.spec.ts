@@ -1,7 +1,15 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
 import { createShop } from '../local/data/createShop';
-import { accountOfMina, expectScreen, follow, returningCustomer, start, test } from './phone';
+import {
+  accountOfMina,
+  expectReductions,
+  expectScreen,
+  follow,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const cells = (page: Page) => page.getByTestId(/^productGridItem_/);
 const cell = (page: Page, index: number) => page.getByTestId(`productGridItem_${index}`);
@@ -108,6 +116,7 @@ test('sort, sale and department change what is listed, each without losing the o
   await expect(saleBox(page)).toBeChecked();
   // A reduced product shows two prices.
   await expect(cell(page, 0)).toHaveText(/\$.*\$/);
+  await expectReductions(page);
 
   await page.getByTestId('plpMenswearButton').click();
   await expect(page.getByTestId('plpMenswearButton')).toHaveAttribute('aria-selected', 'true');

@@ -147,6 +147,23 @@ export const expectBelow = (toast: Locator, view: Locator) =>
     })
     .toBe(true);
 
+/** Some tiles are reduced, and each of them costs less than what is struck beside it. */
+export const expectReductions = (page: Page) =>
+  expect
+    .poll(async () => {
+      const reductions = await page.getByTestId(/^productTilePrice/).evaluateAll((prices) => {
+        const isStruck = (text: Element) =>
+          getComputedStyle(text).textDecorationLine === 'line-through';
+        const read = (text: Element) => Number(text.textContent?.replace(/\D/g, ''));
+        return prices.flatMap((price) => {
+          const former = price.nextElementSibling;
+          return former ? !isStruck(price) && isStruck(former) && read(price) < read(former) : [];
+        });
+      });
+      return [...new Set(reductions)];
+    })
+    .toEqual([true]);
+
 export const follow = (page: Page, link: string) => page.evaluate((url) => korvel?.link(url), link);
 
 /** Puts pieces into a new bag of the shop and gives its token, as if another start had filled it. */

@@ -287,6 +287,12 @@ test('the carousel leads on to other products, and the page stays with the last 
   const code = page.getByTestId('pdpSKU');
   await expect(code).toBeVisible();
   const codeOfThird = await code.innerText();
+  // Whoever gets the link reads the page in the same language, with the same prices.
+  await page.getByTestId('pdpShareItemButton').click();
+  const shared = await page.evaluate(() => korvel?.record.of('shareSheet.open').at(-1));
+  expect(JSON.stringify(shared)).toMatch(
+    /"https:\/\/www\.korvel\.example\/en-ca\/women\/product\/[^/]+\/[^/]+\/\d+\?/,
+  );
 
   // Another product opens over it, and the way back leads to this one.
   await page.getByTestId('pdpCategoryWidget').scrollIntoViewIfNeeded();

@@ -23,7 +23,7 @@ export function Cards() {
         designer: brandName,
         name,
         size: 'Size M',
-        price: { ...price, currencyCode: 'CAD', currentPriceValue: 1, isPrivateSale: false },
+        price,
         disabled: position === 1,
         info: position === 1 ? 'Sold out' : undefined,
       },

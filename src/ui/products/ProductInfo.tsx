@@ -1,19 +1,18 @@
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import type { DisplayPrice } from '../../data/prices/displayPrice';
 import { createStyles } from '../createStyles';
 import { Skeleton } from '../feedback/Skeleton';
 import { styleVariables } from '../styleVariables';
 import { Typography } from '../Typography';
 import { type EProductImageSize, getSkeletonLineSize } from './cardSizes';
-import { Price } from './Price';
+import { Price, type PriceProps } from './Price';
 
 export type ProductCardInfo = {
   designer?: string;
   name?: string;
   /** As it is to be read, such as "Size M". */
   size?: string;
-  price?: DisplayPrice;
+  price?: Pick<PriceProps, 'currentPrice' | 'regularPrice'>;
   /** A line under the price. */
   info?: string;
   /** Greys everything but that line. */
@@ -22,12 +21,17 @@ export type ProductCardInfo = {
 };
 
 type ProductInfoProps =
-  | (ProductCardInfo & { loading?: false })
+  | (ProductCardInfo & {
+      loading?: false;
+      nameTestID?: string;
+      priceTestID?: string;
+      style?: StyleProp<ViewStyle>;
+    })
   | { loading: true; size: EProductImageSize; testID?: string };
 
 const LINE_HEIGHT = styleVariables.$unit * 2;
 
-/** The texts of a card, or as many grey lines as a card of its size has room for. */
+/** The texts of a tile or a card, or as many grey lines as a card of its size has room for. */
 export function ProductInfo(props: ProductInfoProps) {
   if (props.loading) {
     return (
@@ -39,28 +43,32 @@ export function ProductInfo(props: ProductInfoProps) {
     );
   }
 
-  const { designer, name, size, price, info, disabled = false, testID } = props;
+  const { designer, name, size, price, info, disabled = false } = props;
   const textStyle = disabled ? styles.secondary : styles.primary;
   return (
-    <View testID={testID} style={styles.texts}>
+    <View testID={props.testID} style={[styles.texts, props.style]}>
       {designer ? (
         <Typography size="sm" uppercase={Boolean(name)} numberOfLines={2} style={textStyle}>
           {designer}
         </Typography>
       ) : null}
-      {[name, size].map((text, line) =>
-        text ? (
-          <Typography key={line} size="sm" numberOfLines={2} style={textStyle}>
-            {text}
-          </Typography>
-        ) : null,
-      )}
+      {name ? (
+        <Typography size="sm" numberOfLines={2} style={textStyle} testID={props.nameTestID}>
+          {name}
+        </Typography>
+      ) : null}
+      {size ? (
+        <Typography size="sm" numberOfLines={2} style={textStyle}>
+          {size}
+        </Typography>
+      ) : null}
       {price ? (
         <Price
           size="sm"
           currentPrice={price.currentPrice}
           regularPrice={price.regularPrice}
           labelStyle={disabled && styles.secondary}
+          testID={props.priceTestID}
         />
       ) : null}
       {info ? (

@@ -7,8 +7,7 @@ import type { ImagePriority } from '../images/imageContract';
 import { EImageVariant, imageRatios } from '../images/imageVariants';
 import { styleVariables } from '../styleVariables';
 import { appTestIDs } from '../testIDs';
-import { Typography } from '../Typography';
-import { Price, type PriceProps } from './Price';
+import { type ProductCardInfo, ProductInfo } from './ProductInfo';
 
 export type ProductTileProps = {
   /** The address as the servers give it. */
@@ -17,7 +16,7 @@ export type ProductTileProps = {
   heading?: string;
   title?: string;
   subtitle?: string;
-  price?: Pick<PriceProps, 'currentPrice' | 'regularPrice'>;
+  price?: ProductCardInfo['price'];
   /** Under the price; on a disabled tile the one black text, which says why. */
   caption?: string;
   disabled?: boolean;
@@ -73,7 +72,6 @@ export class ProductTile extends Component<ProductTileProps, ProductTileState> {
     const imageHeight =
       width === undefined ? this.state.imageHeight : getTileImageHeight(width, imageVariant);
     const { productTileImage, productTileName, productTilePrice } = appTestIDs.ProductTile;
-    const textStyle = disabled ? styles.secondary : styles.primary;
 
     return (
       <View
@@ -95,45 +93,17 @@ export class ProductTile extends Component<ProductTileProps, ProductTileState> {
           testID={productTileImage(widgetIndex)}
         />
         {hideDetail ? null : (
-          <View style={[styles.detail, detailStyle]}>
-            {heading ? (
-              <Typography size="sm" uppercase numberOfLines={2} style={textStyle}>
-                {heading}
-              </Typography>
-            ) : null}
-            {title ? (
-              <Typography
-                size="sm"
-                numberOfLines={2}
-                style={textStyle}
-                testID={productTileName(widgetIndex)}
-              >
-                {title}
-              </Typography>
-            ) : null}
-            {subtitle ? (
-              <Typography size="sm" numberOfLines={2} style={textStyle}>
-                {subtitle}
-              </Typography>
-            ) : null}
-            <Price
-              size="sm"
-              currentPrice={price?.currentPrice}
-              regularPrice={price?.regularPrice}
-              labelStyle={disabled && styles.secondary}
-              testID={productTilePrice(widgetIndex)}
-            />
-            {caption ? (
-              <Typography
-                size="sm"
-                uppercase
-                numberOfLines={2}
-                style={disabled ? styles.primary : styles.secondary}
-              >
-                {caption}
-              </Typography>
-            ) : null}
-          </View>
+          <ProductInfo
+            designer={heading}
+            name={title}
+            size={subtitle}
+            price={price}
+            info={caption}
+            disabled={disabled}
+            nameTestID={productTileName(widgetIndex)}
+            priceTestID={productTilePrice(widgetIndex)}
+            style={[styles.detail, detailStyle]}
+          />
         )}
       </View>
     );
@@ -143,6 +113,4 @@ export class ProductTile extends Component<ProductTileProps, ProductTileState> {
 const styles = createStyles({
   detail: { marginTop: '$unit' },
   disabledImage: { opacity: '$disabledOpacity' },
-  primary: { color: '$textColorPrimary' },
-  secondary: { color: '$textColorSecondary' },
 });
