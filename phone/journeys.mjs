@@ -1,19 +1,55 @@
+const returning = { splashVideoViewed: 'true', preferredGender: '"women"', country: '"ca"' };
+const mina = 'mina@korvel.example';
+const history = 'https://www.korvel.example/en-ca/account/order-history';
+
+/** Each phone takes the cards of its customer's country in its own way, or has no use for them. */
+const payments = {
+  async android({ press, answer, goBack, followInPage, see }) {
+    await press('paymentPayPal');
+    await press('checkoutPlaceOrderButton');
+    await see('webViewBack');
+    goBack();
+    await answer('Leave PayPal?', 'Cancel');
+    await followInPage('Pay now');
+  },
+  async ios({ press, type, typeCard }) {
+    await press('paymentCreditCard');
+    await type('paymentCardHolderNameInputBox', 'Lena Marchetti');
+    await typeCard('paymentCardStripeBox', '4242');
+    await press('paymentAddCardButton');
+    await press('checkoutPlaceOrderButton');
+  },
+};
+const people = {
+  android: {
+    email: mina,
+    password: 'Mina-2026',
+    location: 'android.permission.ACCESS_COARSE_LOCATION',
+  },
+  ios: {
+    email: 'lena@korvel.example',
+    password: 'Lena-2026',
+    location: 'ios.permission.LOCATION_WHEN_IN_USE',
+  },
+};
+
 /** What customers do on a phone that holds these values. */
 export const journeys = {
-  returning: {
-    stored: { splashVideoViewed: 'true', preferredGender: '"women"', country: '"ca"' },
-    async travel({ see, press }) {
-      await press('productTileImage_2');
-      await see('pdpAddToBagButton');
-    },
-  },
+  /** Comes from nowhere, and orders. */
   new: {
     stored: {},
-    async travel({ platform, press, see, seeNoMore, type }) {
+    async travel(hands) {
+      const { platform, press, answer, see, seeNoMore, type } = hands;
+      const { email, password, location } = people[platform];
       await press('departmentShopWomenswearButton');
       await press('notificationYesEnableNotificationsButton');
+      await answer('notifications', 'Allow');
       await press('locationYesEnableLocationServiceButton');
-      if (platform === 'ios') await press('appTrackingContinueButton');
+      await answer(location, 'Allow');
+      if (platform === 'ios') {
+        await press('appTrackingContinueButton');
+        await answer('ios.permission.APP_TRACKING_TRANSPARENCY', 'Refuse');
+      }
       await press('onboardingAccountCloseButton');
 
       await press('productTileImage_2');
@@ -21,14 +57,90 @@ export const journeys = {
       await press('actionItem');
       await press('pdpShoppingBagLink');
       await press('shoppingBagGoToCheckoutButton');
-      await type('loginEmailInputbox', 'mina@korvel.example');
-      await type('loginPasswordInputbox', 'Mina-2026');
+      await type('loginEmailInputbox', email);
+      await type('loginPasswordInputbox', password);
       await seeNoMore('loginPasswordInputbox');
       await press('shoppingBagGoToCheckoutButton');
       await press('checkoutSelectPaymentOption');
-      await press('paymentKlarna');
-      await press('checkoutPlaceOrderButton');
+      await payments[platform](hands);
       await see('orderConfirmationOrderTotal');
+    },
+  },
+  /** Comes by a link, changes an order, and sends another one back. */
+  returning: {
+    stored: returning,
+    customer: mina,
+    link: history,
+    async travel({ press, see, type, followLink, speak }) {
+      await press('orderTile-#K700002');
+      await press('orderDetailsEditButton');
+      await press('editOrderSelectOption4');
+      await type('reasonExplanation4', 'By Friday, please');
+      await press('editOrderSubmitButton');
+      await see('Order changes have been submitted.');
+
+      followLink(history);
+      await press('orderTile-#K700010');
+      await press('orderDetailsReturnButton');
+      await press('returnProductTile-262065F10010101');
+      await press('SelectItemsToReturnProceedToReturn');
+      await press('reasonOverlayContainer');
+      await press('Did not like the item');
+      await press('returnSectionItemContainer');
+      await press('selectAddressItem');
+      await press('ReturnRequestFooterAcknowledgeReturnPolicy');
+      await press('ReturnRequestFooterSubmitButton');
+      await see('orderConfirmationOrderNumberValue');
+
+      speak('fr');
+      await see('Numéro de retour');
+    },
+  },
+  /** Loses the connection, looks after addresses and cards, orders, and takes it back. */
+  settled: {
+    stored: returning,
+    customer: mina,
+    async travel({ press, see, seeNoMore, type, read, seeReported, connect, postFromPage }) {
+      await see('productTileImage_2');
+      connect(false);
+      await see('No Internet connection.');
+      connect(true);
+      await seeNoMore('No Internet connection.');
+
+      await press('productTileImage_2');
+      await press('pdpAddToBagButton');
+      await press('actionItem');
+      await press('pdpShoppingBagLink');
+      await press('shoppingBagGoToCheckoutButton');
+      await press('checkoutAddShippingAddressOption');
+      await press('selectAddressEditButton');
+      await type('shippingPhoneInputBox', '514 555 0199');
+      await press('Save address');
+      await press('selectAddressDeleteButton');
+      await press('selectAddressSetAsDefaultButton');
+      await seeReported('selectAddressEditButton');
+
+      await press('checkoutSelectPaymentOption');
+      await press('onDeleteSavedPaymentMethod');
+      await press('onConfirmDeleteSavedPaymentMethod');
+      await press('onSelectSavedPaymentMethod');
+      await press('checkoutReverifyCVVOption');
+      await postFromPage('onLoadCompleted');
+      await postFromPage('onCVVDigitsSuccess', { hpciCVVDigitsValue: '3' });
+      const code = { hpciCVVLengthValue: '3', hpciCVVValidValue: 'Y' };
+      await postFromPage('onCVVPreliminarySuccess', code);
+      await postFromPage('onSuccess', { hpciMappedCVVValue: '901' });
+      await press('Confirm');
+      await press('checkoutPlaceOrderButton');
+
+      const number = await read('orderConfirmationOrderNumberValue');
+      await press('orderConfirmationTopRightDoneButton');
+      await press('homeProfileButton');
+      await press(`orderTile-#K${number}`);
+      await press('orderDetailsCancelButton');
+      await press('cancelOrderSelectOption751');
+      await press('cancelOrderSubmitButton');
+      await see('Order has been cancelled.');
     },
   },
 };

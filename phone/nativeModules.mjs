@@ -41,9 +41,13 @@ const readModuleNames = (sources) =>
 const methods = (names, answer) =>
   Object.fromEntries(names.split(' ').map((name) => [name, async () => answer]));
 
-function answersOfLibraries({ platform, stored, renderer }) {
+function answersOfLibraries({ platform, stored, secured, renderer }) {
   const points = { width: 390, height: 844, scale: 3, fontScale: 1 };
   const pixels = { ...points, width: 1170, height: 2532 };
+  const animations = {
+    startAnimatingNode: (_id, _node, { toValue }, onEnd) =>
+      setTimeout(onEnd, 100, { finished: true, value: toValue }),
+  };
   return {
     PlatformConstants: { reactNativeVersion: {}, Version: 36, osVersion: '26.0' },
     DeviceInfo: {
@@ -59,12 +63,23 @@ function answersOfLibraries({ platform, stored, renderer }) {
     NativeMicrotasksCxx: { queueMicrotask: (task) => void Promise.resolve().then(task) },
     NativeIdleCallbacksCxx: { requestIdleCallback: (task) => setTimeout(task, 1) },
     NativeDOMCxx: renderer,
+    NativeAnimatedModule: animations,
+    NativeAnimatedTurboModule: animations,
     RNCAsyncStorage: {
       multiGet: (keys, done) => {
         const pairs = keys.map((key) => [key, stored[key] ?? null]);
         done(null, pairs);
       },
       multiSet: (pairs, done) => done(null, Object.assign(stored, Object.fromEntries(pairs))),
+      multiRemove(keys, done) {
+        for (const key of keys) delete stored[key];
+        done(null);
+      },
+    },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key) => secured[key] ?? null,
+      setValueWithKeyAsync: async (value, key) => void (secured[key] = value),
+      deleteValueWithKeyAsync: async (key) => void delete secured[key],
     },
     RNDeviceInfo: {
       appVersion: '3.0.0',
@@ -83,11 +98,6 @@ function answersOfLibraries({ platform, stored, renderer }) {
     RNFBCrashlyticsModule: methods('log didCrashOnPreviousExecution', false),
     RNFBInstallationsModule: methods('getId', 'played-installation'),
     RNFBConfigModule: methods('fetchAndActivate', { result: true, constants: { values: {} } }),
-    ExpoLocalization: {
-      getLocales: () => [{ languageTag: 'en-CA', languageCode: 'en', regionCode: 'CA' }],
-      getCalendars: () => [],
-    },
-    ExpoNetwork: { getNetworkStateAsync: async () => ({ isConnected: true }) },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     StripeSdk: {
       createPaymentMethod: async () => ({ paymentMethod: { id: 'pm_played' } }),
@@ -96,7 +106,7 @@ function answersOfLibraries({ platform, stored, renderer }) {
   };
 }
 
-function answersOfShell({ ask, emit }) {
+function answersOfShell({ ask, emit, askPermission }) {
   /** The shell keeps what it has fetched, and hands that out. */
   const held = {};
   const fetch = (what, query) => (held[what] = ask(what, query));
@@ -111,9 +121,10 @@ function answersOfShell({ ask, emit }) {
       ...methods('track updateIdentity getRedirection'),
     },
     MetadataModule: methods('initialMetadata initialRawMetadata updateMetadata'),
-    PushNotificationBridge: methods(
-      'getInitialDeeplink hasPermission requestPushNotificationsPermission',
-    ),
+    PushNotificationBridge: {
+      ...methods('getInitialDeeplink hasPermission'),
+      requestPushNotificationsPermission: () => askPermission('notifications', [true, false]),
+    },
     AuthenticationBridge: methods('logout getSessionToken hasValidSession'),
     SplashModule: methods('hideSplash'),
     NativeEventEmitter: {},
@@ -121,7 +132,7 @@ function answersOfShell({ ask, emit }) {
 }
 
 /** What the running bundle finds as its native modules. `others` are answered by the phone itself. */
-export function createNativeModules({ others, ...phone }) {
+export function createNativeModules({ others, reports, ...phone }) {
   const shell = answersOfShell(phone);
   const libraries = { ...answersOfLibraries(phone), ...others };
   const sources = readNativeSources(
@@ -151,7 +162,8 @@ export function createNativeModules({ others, ...phone }) {
     return new Proxy(all, {
       get(_, member) {
         if (isUnanswered(member)) all[member] = other(member);
-        return all[member];
+        const value = all[member];
+        return typeof value === 'function' ? reports.watch(name, member, value) : value;
       },
     });
   }

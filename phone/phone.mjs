@@ -1,9 +1,11 @@
 // A phone without its hardware: React Native's native side is played, and the local shop answers.
 import { request } from 'node:http';
 import process from 'node:process';
-import vm from 'node:vm';
 
+import { reduceEngine } from './engine.mjs';
 import { createNativeModules } from './nativeModules.mjs';
+import { createReports } from './reports.mjs';
+import { createSystem } from './system.mjs';
 import { createViews } from './views.mjs';
 import { startWorklets } from './worklets.mjs';
 
@@ -30,8 +32,12 @@ class NativeResponse extends SharedObject {
   }
 }
 
-/** Makes this process a phone that holds the stored values. `shopName` names a local shop of its own. */
-export function createPhone({ platform, stored, shop, shopName }) {
+/**
+ * Makes this process a phone that holds the stored values and was started by the link, if there is one.
+ * `shopName` names a local shop of its own.
+ */
+export function createPhone({ platform, stored, link, shop, shopName }) {
+  const secured = {};
   const problems = new Set();
   const complain = (error) =>
     problems.add(
@@ -78,18 +84,14 @@ export function createPhone({ platform, stored, shop, shopName }) {
     return answer;
   }
 
-  // A phone's script engine has little of what Node.js adds to the language.
-  const kept = /^(console|performance|TextEncoder|atob|btoa|global|(set|clear)(Timeout|Interval))$/;
-  for (const name of Object.getOwnPropertyNames(globalThis)) {
-    if (!kept.test(name) && !vm.runInNewContext(`'${name}' in globalThis`)) delete globalThis[name];
-  }
-  delete Intl.PluralRules;
+  reduceEngine();
 
   class NativeRequest extends SharedObject {
     constructor(response) {
       super();
       this.start = async (...sent) => {
         // The app lives with a lost connection, which is what it takes this for.
+        if (!system.isConnected()) throw new Error('The phone has no connection');
         response.answer = await fetchForApp(...sent).catch((error) => {
           complain(error);
           throw error;
@@ -100,15 +102,22 @@ export function createPhone({ platform, stored, shop, shopName }) {
   }
 
   const callable = {};
+  const emit = (name, event) => callable.RCTDeviceEventEmitter().emit(name, event);
   const views = createViews();
+  const reports = createReports();
+  const system = createSystem({ platform, link, emit });
   const modules = createNativeModules({
     platform,
     stored,
+    secured,
+    reports,
+    askPermission: system.askPermission,
     renderer: views.renderer,
     ask: async (what, query) =>
       (await askShop(`/shell/${what}?${new URLSearchParams(query)}`)).text,
-    emit: (name, event) => callable.RCTDeviceEventEmitter().emit(name, event),
+    emit,
     others: {
+      ...system.modules,
       ExpoFetchModule: { NativeRequest, NativeResponse },
       ExceptionsManager: { reportException: ({ message }) => complain(message) },
     },
@@ -140,31 +149,111 @@ export function createPhone({ platform, stored, shop, shopName }) {
 
   const wait = (time) => new Promise((done) => setTimeout(done, time));
 
-  /** Waits until the customer sees a view with this test id, or no longer does, and the app has come to rest. */
-  async function see(id, isExpected = true) {
-    const isSo = () => Boolean(views.find(id)) === isExpected;
-    let rest = 0;
-    for (let time = 0; time < 30_000 && rest < 500; time += 100) {
+  /** Waits until the app has come to rest with this so. */
+  async function rest(isSo, complaint) {
+    let rested = 0;
+    for (let time = 0; time < 30_000 && rested < 500; time += 100) {
       await wait(100);
-      rest = isSo() && unanswered === 0 ? rest + 100 : 0;
+      rested = isSo() && unanswered === 0 ? rested + 100 : 0;
     }
-    if (rest < 500) {
-      const expected = isExpected ? 'is missing' : 'is still there';
-      throw new Error(`"${id}" ${expected}: ${views.texts().slice(-200)}`);
-    }
-    return views.find(id);
+    if (rested < 500) throw new Error(`${complaint}: ${views.texts().slice(-300)}`);
+  }
+
+  /** Waits until the customer sees a view of this name, or no longer does. */
+  async function see(name, isExpected = true) {
+    const expected = isExpected ? 'is missing' : 'is still there';
+    await rest(() => Boolean(views.find(name)) === isExpected, `"${name}" ${expected}`);
+    return views.find(name);
   }
 
   // Only now: an error before the phone is complete ends this process as a failed one.
   process.on('uncaughtException', complain);
   process.on('unhandledRejection', complain);
 
+  async function seePage() {
+    await rest(() => views.findKind('RNCWebView'), 'The app shows no web page');
+    return views.findKind('RNCWebView');
+  }
+  /** An event of the web page: a view's own on iOS, and one through a module on Android. */
+  async function tellFromPage(event, nativeEvent) {
+    const page = await seePage();
+    const { messagingModuleName } = page.props;
+    if (platform === 'ios') views.send(page, `top${event}`, nativeEvent);
+    else callable.RNCWebViewMessagingModule()[`on${event}`]({ nativeEvent, messagingModuleName });
+  }
+
+  /** What a customer can do with the phone. Whatever is pressed has to be seen first. */
+  const hands = {
+    platform,
+    see,
+    seeNoMore: (name) => see(name, false),
+    read: async (name) => views.read(await see(name)),
+    press: async (name) => views.press(await see(name)),
+    type: async (name, text) => views.type(await see(name), text),
+    /** Types a card into the field of the card payments' provider, which tells the app only this much. */
+    async typeCard(name, lastDigits) {
+      const field = await see(name);
+      const states = { validNumber: 'Valid', validCVC: 'Valid', validExpiryDate: 'Valid' };
+      const card = { ...states, brand: 'Visa', last4: lastDigits, expiryMonth: 12, expiryYear: 49 };
+      views.send(field, 'topFocusChange', { focusedField: 'CardNumber' });
+      views.send(field, 'topCardChange', { card });
+      views.send(field, 'topFocusChange', { focusedField: null });
+    },
+    /** Answers a question of the system. */
+    async answer(title, text) {
+      await rest(() => system.questionTitle() === title, `"${title}" is not asked`);
+      system.answer(text);
+    },
+    /** Follows a link of the web page that the app shows. */
+    async followInPage(text) {
+      const { host, pathname, search } = new URL((await seePage()).props.newSource.uri);
+      const { text: html } = await askShop(`/@web/${host}${pathname}${search}`);
+      const [, address] = new RegExp(`href="([^"]*)"[^>]*>${text}<`).exec(html) ?? [];
+      if (!address) throw new Error(`The page has no "${text}"`);
+      const url = address.replaceAll('&amp;', '&');
+      await tellFromPage('ShouldStartLoadWithRequest', {
+        url,
+        isTopFrame: true,
+        lockIdentifier: 1,
+      });
+    },
+    /** What the card fields in the web shop's page report to it is posted to the app. */
+    async postFromPage(type, values) {
+      const data = JSON.stringify({ type, data: JSON.stringify(values) });
+      await tellFromPage('Message', { data, url: 'https://www.korvel.example/' });
+    },
+    /** Monitoring has been told of this. */
+    seeReported: (text) => rest(() => reports.find(text), `Monitoring hears nothing of "${text}"`),
+    connect: system.connect,
+    followLink: system.openLink,
+    goBack: system.goBack,
+    speak: system.speak,
+  };
+
   return {
     problems,
     complain,
     views,
-    see,
+    hands,
     resetShop: () => askShop('/control/reset', { method: 'POST' }),
+    /** What a login has left on the phone, before the app starts. */
+    async logIn(email) {
+      const { text } = await askShop(`/control/stored-login?email=${email}`);
+      const stores = { keyValueStore: stored, secureStore: secured };
+      // Without this mark, the secure store counts as left over from an earlier installation.
+      stored.userToken = 'true';
+      for (const [place, value] of Object.entries(JSON.parse(text))) {
+        const [store, key] = place.split('/');
+        stores[store][key] = JSON.stringify(value);
+      }
+    },
+    /** What strangers have been told of the customer who is logged in. */
+    async findLeaks() {
+      const email = JSON.parse(stored.customerEmail ?? 'null');
+      if (!email) return [];
+      const { text } = await askShop(`/control/customer?email=${email}`);
+      return reports.findLeaks([JSON.parse(text), { email }, secured]);
+    },
     /** Runs a bundle's script, and starts the app that it registers. */
     run(script) {
       script.runInThisContext();

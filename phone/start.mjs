@@ -10,22 +10,20 @@ import { createPhone } from './phone.mjs';
 const [folder, platform, shop, journey] = process.argv.slice(2);
 const { exit } = process;
 const { log } = console;
-const { stored, travel } = journeys[journey];
+const { stored, customer, link, travel } = journeys[journey];
 
-const phone = createPhone({ platform, stored, shop, shopName: `${platform}-${journey}` });
-const { problems, complain, views, see } = phone;
+const shopName = `${platform}-${journey}`;
+const phone = createPhone({ platform, stored: { ...stored }, link, shop, shopName });
+const { problems, complain, hands } = phone;
 try {
   await phone.resetShop();
+  if (customer) await phone.logIn(customer);
   const filename = `${folder}/sourcemaps/${platform === 'ios' ? 'main.jsbundle' : 'index.android.bundle'}`;
   const script = readFileSync(filename, 'utf8');
   phone.run(new vm.Script(script, { filename }));
-  await travel({
-    platform,
-    see,
-    seeNoMore: (id) => see(id, false),
-    press: async (id) => views.press(await see(id)),
-    type: async (id, text) => views.type(await see(id), text),
-  });
+  await travel(hands);
+  for (const report of await phone.findLeaks())
+    complain(`A stranger reads of a customer: ${report}`);
   for (const file of findMissingFiles(script, `${folder}/${platform}`)) {
     complain(`Not in the folder for ${platform}: ${file}`);
   }

@@ -8,16 +8,20 @@ const insets = { top: 47, right: 0, bottom: 34, left: 0 };
 export function createViews() {
   let root = [];
   let handleEvent;
+  let touches = 0;
   const reported = new Set();
   const send = ({ family }, type, event) => handleEvent(family.instance, type, event);
   const create = (family, props, children) => ({ family, props, children });
   const measure = (_view, ...answers) => answers.at(-1)(0, 0, frame.width, frame.height, 0, 0);
 
-  function findView(isIt, views = root) {
-    for (const view of views) {
-      const found = isIt(view) ? view : findView(isIt, view.children);
-      if (found) return found;
-    }
+  /** All such views in their order, each with the screen on which it lies. Screens that rest are left out. */
+  function findViews(isIt, views = root, screen = undefined) {
+    return views.flatMap((view) => {
+      const { family, props, children } = view;
+      if (props.activityState === 0 || props.display === 'none') return [];
+      const own = family.name === 'RNSScreen' ? view : screen;
+      return [...(isIt(view) ? [{ view, screen: own }] : []), ...findViews(isIt, children, own)];
+    });
   }
 
   /** The first events of a view that has just been drawn. */
@@ -57,7 +61,7 @@ export function createViews() {
     measureInWindow: measure,
     measureLayout: measure,
     getBoundingClientRect: () => Object.values(frame),
-    findShadowNodeByTag_DEPRECATED: (tag) => findView(({ family }) => family.tag === tag),
+    findShadowNodeByTag_DEPRECATED: (tag) => findViews(({ family }) => family.tag === tag)[0]?.view,
     dispatchCommand() {},
     sendAccessibilityEvent() {},
     setNativeProps() {},
@@ -68,16 +72,32 @@ export function createViews() {
   };
 
   const textOf = ({ props, children }) => props.text ?? children.map(textOf).join('');
+  /** By its test id or its words. */
+  const isCalled = (name) => (view) =>
+    view.props.testID === name ||
+    view.props.accessibilityLabel === name ||
+    (view.family.name === 'RCTText' && textOf(view) === name);
 
   return {
     renderer,
-    /** Nothing that can't be pressed yet. */
-    find: (id) =>
-      findView(({ props }) => props.testID === id && !props.accessibilityState?.disabled),
+    send,
+    /** The first of its name on the uppermost screen that has one. Nothing that can't be pressed yet. */
+    find(name) {
+      const found = findViews(isCalled(name)).filter(
+        ({ view }) => !view.props.accessibilityState?.disabled,
+      );
+      return found.find(({ screen }) => screen === found.at(-1).screen)?.view;
+    },
+    /** The native view of a kind, such as a web view. */
+    findKind: (kind) => findViews(({ family }) => family.name === kind).at(-1)?.view,
+    read: textOf,
     texts: () => root.map(textOf).join(' '),
     press(view) {
-      const touch = { identifier: 0, pageX: 5, pageY: 5, timestamp: performance.now() };
-      const event = (touches) => ({ ...touch, touches, changedTouches: [touch] });
+      // Two quick taps at one place would count as one.
+      touches += 1;
+      const pageY = (touches % 2) * 100 + 5;
+      const touch = { identifier: 0, pageX: 5, pageY, timestamp: performance.now() };
+      const event = (held) => ({ ...touch, touches: held, changedTouches: [touch] });
       send(view, 'topTouchStart', event([touch]));
       setTimeout(() => send(view, 'topTouchEnd', event([])), 150);
     },

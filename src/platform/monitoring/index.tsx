@@ -53,6 +53,9 @@ function toClientConfiguration(configuration: MonitoringConfiguration, mask: Mas
       rumConfiguration: {
         applicationId: configuration.applicationId,
         trackInteractions: configuration.trackInteractions,
+        // The names that screen readers speak hold those of customers, their streets and their cards.
+        useAccessibilityLabel: false,
+        actionNameAttribute: 'testID',
         trackResources: configuration.trackResources,
         // Expo's own fetch goes past React Native's requests. Unwatched, it would also send the shop's
         // servers the headers by which the request link names operations to the client.

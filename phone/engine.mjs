@@ -1,0 +1,57 @@
+// A phone's script engine has less of the language than Node.js: what only Node.js has is taken away.
+import { readFileSync } from 'node:fs';
+
+/** Every built-in of the engine that React Native brings, as it listed them itself; `Intl` is the system's. */
+const builtIns = JSON.parse(readFileSync(new URL('engine.json', import.meta.url), 'utf8'));
+
+/** Added by React Native's native side before the first script runs, and what this process needs itself. */
+const added = ['Intl', 'global', 'performance', 'setInterval', 'clearInterval'];
+
+const getPrototype = Object.getPrototypeOf;
+const hidden = {
+  '%IteratorPrototype%': getPrototype(getPrototype([][Symbol.iterator]())),
+  '%TypedArray%': getPrototype(Int8Array),
+};
+const find = (name) =>
+  name
+    .split('.')
+    .reduce(
+      (holder, part) => (holder === globalThis && hidden[part]) || holder?.[part],
+      globalThis,
+    );
+
+const nameOf = (key) => (typeof key === 'symbol' ? key.description.replace('Symbol.', '@@') : key);
+
+// Without the last two, V8 notes no stack.
+const usual =
+  /^(constructor|prototype|length|name|caller|arguments|stackTraceLimit|prepareStackTrace)$/;
+
+/** ISO dates, and those that `toString` and `toUTCString` write: any other text gives no date there. */
+const readable =
+  /^([+-]?\d{4,6}(-[-\d]*([ T][\d:.+-]*Z?)?)?$|[A-Z][a-z]{2,}(,? )\d{1,2} [A-Z][a-z]{2} \d{4}|[A-Z][a-z]{2} [A-Z][a-z]{2} \d)/;
+
+function reduceDates() {
+  const { parse } = Date;
+  Date.parse = (text) => (readable.test(text) ? parse(text) : NaN);
+  globalThis.Date = new Proxy(Date, {
+    construct: (target, values, caller) =>
+      Reflect.construct(
+        target,
+        values.length === 1 && typeof values[0] === 'string' ? [Date.parse(values[0])] : values,
+        caller,
+      ),
+  });
+}
+
+export function reduceEngine() {
+  for (const [name, members] of Object.entries(builtIns)) {
+    const holder = find(name);
+    const known = new Set(members.split(' '));
+    if (holder === globalThis) added.forEach((member) => known.add(member));
+    const isUnknown = (key) => !known.has(nameOf(key)) && !usual.test(nameOf(key));
+    for (const key of Reflect.ownKeys(holder ?? {}).filter(isUnknown)) {
+      Reflect.deleteProperty(holder, key);
+    }
+  }
+  reduceDates();
+}
