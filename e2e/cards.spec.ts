@@ -79,26 +79,33 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
   await page.getByRole('radio', { name: /88 Loom Street/ }).click();
   await page.getByText('Save card details').click();
   // From the field straight to the button: the press counts once the card has been read.
-  await number.fill('4111111111111111');
+  await number.fill('4000000000003220');
   await submit.click();
-  await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('•••• 1111');
+  await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('•••• 3220');
   await pay(page);
   await expect(page.getByTestId('orderConfirmationOrderTotal')).toBeVisible();
 
   const { orders, cards } = await heldOf(page);
   expect(orders).toMatchObject([
     {
-      ...{ skus, payment: { network: 'visa', lastDigits: '1111' } },
+      ...{ skus, payment: { network: 'visa', lastDigits: '3220' } },
       ...{ shippingAddress: home, billingAddress: { address: '88 Loom Street, Apt 5' } },
     },
   ]);
   expect(cards).toHaveLength(4);
+  // The card stays with the order, which its bank has held up. The next checkout lists it.
+  const askedSince = async () => {
+    const requests = await page.evaluate(() => korvel?.server.requests());
+    const operations = (requests as { operation: string }[]).map(({ operation }) => operation);
+    return operations.slice(operations.lastIndexOf('ConfirmOrder'));
+  };
+  await expect.poll(askedSince).toContain('GetSavedCards');
   const recorded = await page.evaluate(() => JSON.stringify(korvel?.record.all()));
   const kept = await page.evaluate(() => JSON.stringify({ ...localStorage }));
   const sent = await page.evaluate(() => korvel?.server.requests('PlaceOrderCredit'));
   const [, mapped = ''] = /"cardNumber":"(\d+)"/.exec(JSON.stringify(sent)) ?? [];
-  expect(mapped).toMatch(/^4\d{11}1111$/);
-  for (const secret of ['4111111111111111', mapped]) {
+  expect(mapped).toMatch(/^4\d{11}3220$/);
+  for (const secret of ['4000000000003220', mapped]) {
     expect(recorded + kept).not.toContain(secret);
   }
 });
