@@ -15,22 +15,8 @@ export type CheckoutAddress = {
   defaultShipping: boolean;
 };
 
-/** What belongs to one way of paying. The next one must not inherit it. */
-export type PaymentValues = {
-  /** What pays: its form depends on the way of paying. Never logged. */
-  token?: string;
-  tokenizer?: string;
-  paymentProcessor?: string;
-  creditCardType?: string;
-  creditCardLastDigits?: string;
-  savedCardId?: string;
-  /** The hosted page's token of the chosen saved card. */
-  creditCardNumber?: string;
-  saveCard?: boolean;
-};
-
 /** All that a placed order is built from. A field that nobody has filled is absent. */
-export type OrderFormValues = PaymentValues & {
+export type OrderFormValues = {
   draftOrderId?: string;
   /** One entry for each piece. */
   skus?: readonly string[];
@@ -43,6 +29,16 @@ export type OrderFormValues = PaymentValues & {
   languageCode?: string;
   billingAddress?: CheckoutAddress;
   shippingAddress?: CheckoutAddress;
+  /** What pays: its form depends on the way of paying. Never logged. */
+  token?: string;
   coupon?: string;
   cartToken?: string;
+  tokenizer?: string;
+  paymentProcessor?: string;
+  creditCardType?: string;
+  creditCardLastDigits?: string;
+  savedCardId?: string;
+  /** The hosted page's token of the chosen saved card. */
+  creditCardNumber?: string;
+  saveCard?: boolean;
 };

@@ -3,10 +3,17 @@ import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormVa
 import type { PaymentMethod } from '../../payments/paymentMethods';
 import { findHostedToken, type SavedCard } from '../../payments/savedCards';
 import { parseAddress } from '../addressFormats';
-import type { OrderFormValues, PaymentValues } from '../orderFormValues';
+import type { OrderFormValues } from '../orderFormValues';
 import { fill, type Facts, type Order } from './order';
 
-const nothingPaid: Record<keyof PaymentValues, undefined> = {
+/** Stays in the order, however it is paid. */
+type Kept =
+  | ('draftOrderId' | 'skus' | 'cartToken' | 'coupon' | 'shippingMethodKeyName')
+  | ('shippingAddress' | 'billingAddress' | 'paymentMethod')
+  | ('customerId' | 'ip' | 'sessionId' | 'languageCode');
+
+/** All else belongs to one way of paying; the next one must not inherit it. */
+const nothingPaid: Record<Exclude<keyof OrderFormValues, Kept>, undefined> = {
   token: undefined,
   savedCardId: undefined,
   saveCard: undefined,
@@ -38,7 +45,7 @@ const readersOf = (method: PaymentMethod | null | undefined): OrderFormValues =>
 export function typeCard(
   order: Order,
   card: AddCreditCardFormValues,
-  read: Pick<PaymentValues, 'token' | 'saveCard'> | undefined,
+  read: Pick<OrderFormValues, 'token' | 'saveCard'> | undefined,
 ): Order {
   const { method, values } = order;
   const { cardType, lastDigits } = card.paymentMethodParams;
