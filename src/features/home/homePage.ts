@@ -1,12 +1,20 @@
 import type { HomeWidget } from '../../base/quenta/homePageResponse';
 
+/** Who reads a page: its prices, wishes and texts are made for them. */
+export type HomeReader = {
+  /** How often the customer has changed. */
+  customerChanges: number;
+  country: string;
+  language: string;
+};
+
 type HomePage = {
   /** Absent until the first answer. */
   widgets?: readonly HomeWidget[];
-  /** How often the customer had changed when they came. */
-  customerChanges?: number;
-  /** That of the app when they came. */
-  language?: string;
+  /** Who was there when they came. */
+  reader?: HomeReader;
+  /** The shell has nothing that it could show, and may be fetching the first page. */
+  isNoneHeld: boolean;
   /** When the widgets were applied, in milliseconds. */
   lastUpdateDate?: number;
   /** The servers said that they are closed; taken back by the first widgets after it. */
@@ -22,9 +30,9 @@ export type HomePageEvent =
       type: 'pageArrived';
       widgets: readonly HomeWidget[];
       now: number;
-      customerChanges: number;
-      language: string;
+      reader: HomeReader;
     }
+  | { type: 'noneHeld' }
   | { type: 'maintenanceMet' }
   /** An answer that can't be read, an empty one, or none in time. */
   | { type: 'nothingArrived' };
@@ -33,6 +41,7 @@ const NO_WIDGETS: readonly HomeWidget[] = [];
 
 export const createHomePage = (isMaintenanceMarked: boolean): HomePage => ({
   isMaintenanceMarked,
+  isNoneHeld: false,
   askedRefreshes: 0,
   endedRefreshes: 0,
 });
@@ -51,24 +60,28 @@ const isWishlist = ({ __typename }: HomeWidget) => __typename === 'HomeWidgetWis
 /** The page doesn't say whose wishes it shows: what came for an earlier customer is shown without them. */
 export const widgetsFor = (
   page: HomePage,
-  customerChanges: number,
+  { customerChanges }: HomeReader,
 ): readonly HomeWidget[] | undefined =>
-  page.customerChanges === customerChanges
+  page.reader?.customerChanges === customerChanges
     ? page.widgets
     : page.widgets?.filter((widget) => !isWishlist(widget));
+
+/** A page for an earlier customer, another country or in another language: a newer one has been asked for. */
+export const isOutdated = ({ reader }: HomePage, now: HomeReader): boolean =>
+  reader !== undefined && JSON.stringify(reader) !== JSON.stringify(now);
 
 export const nextHomePage = (page: HomePage, event: HomePageEvent): HomePage => {
   if (event.type === 'refreshAsked') {
     return { ...page, askedRefreshes: page.askedRefreshes + 1 };
   }
+  if (event.type === 'noneHeld') return { ...page, isNoneHeld: true };
   const ended = { ...page, endedRefreshes: page.askedRefreshes };
   switch (event.type) {
     case 'pageArrived':
       return {
         ...ended,
         widgets: keepUnchanged(page.widgets, event.widgets),
-        customerChanges: event.customerChanges,
-        language: event.language,
+        reader: event.reader,
         lastUpdateDate: event.now,
         isMaintenanceMarked: page.isMaintenanceMarked && event.widgets.length === 0,
       };

@@ -2,11 +2,14 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { ApolloClientProvider } from '../../data/clients/ApolloClientProvider';
 import { commerceOptions } from '../../data/operationFactory';
 import { i18n } from '../../i18n/localeSetup';
 import { record } from '../../platform/record';
 import { answerNext, failNext } from '../../platform/standIn.web';
+import { CountryProvider, useCountry } from '../../state/country';
 import { useHomePage } from './useHomePage';
 
 const widget = (widgetId: string) => ({
@@ -23,7 +26,9 @@ let questions: string[];
 
 const Shop = ({ children }: { children: ReactNode }) => (
   <FeatureFlagsProvider>
-    <ApolloClientProvider>{children}</ApolloClientProvider>
+    <ApolloClientProvider>
+      <CountryProvider>{children}</CountryProvider>
+    </ApolloClientProvider>
   </FeatureFlagsProvider>
 );
 
@@ -33,7 +38,10 @@ const open = async (firstPage: unknown) => {
   answerNext('quentaBridge.getFeatureFlags', {});
   answerNext('quentaBridge.getHomePage', firstPage);
   const { result, rerender } = renderHook(
-    ({ isConnected }: { isConnected?: boolean }) => useHomePage(isConnected),
+    ({ isConnected }: { isConnected?: boolean }) => ({
+      ...useHomePage(isConnected),
+      ...useCountry(),
+    }),
     { wrapper: Shop, initialProps: {} },
   );
   await later();
@@ -42,12 +50,14 @@ const open = async (firstPage: unknown) => {
     updated: () => result.current.lastUpdateDate,
     isRefreshing: () => result.current.askedRefreshes !== result.current.endedRefreshes,
     refresh: () => act(() => result.current.refresh()),
+    changeCountry: (code: string) => act(() => result.current.changeCountry(code)),
     loseConnection: () => rerender({ isConnected: false }),
     regainConnection: () => rerender({ isConnected: true }),
   };
 };
 
-beforeEach(() => {
+beforeEach(async () => {
+  await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
   jest.useFakeTimers({ now: 1000 });
   record.clear();
   delivered = undefined;
@@ -105,12 +115,21 @@ it('ends refreshing without an answer: after a while, or at once without a conne
   expect([home.shown(), home.isRefreshing()]).toEqual([['a'], false]);
 });
 
-it('has an empty page when the first one fails, and waits when the shell has none yet', async () => {
-  expect((await open('no page')).shown()).toEqual([]);
-
+it('waits for a shell that has no page yet, and then asks until there is one', async () => {
   const home = await open(null);
+  await later(14_000);
   expect(home.shown()).toBeUndefined();
-  await later(15_000);
+  await later(5_000);
+  expect(home.shown()).toEqual([]);
+  delivered = page('a');
+  await later(4_000);
+  expect(home.shown()).toEqual(['a']);
+});
+
+it('says at once that nothing will come without a connection', async () => {
+  const home = await open(null);
+  home.loseConnection();
+  await later();
   expect(home.shown()).toEqual([]);
 });
 
@@ -121,6 +140,27 @@ it('asks again for a first page that got lost, until it comes', async () => {
   delivered = page('a');
   await later(2000);
   expect(home.shown()).toEqual(['a']);
+});
+
+it('asks again for a page of another country until it is replaced, and takes no answer that was overtaken', async () => {
+  const home = await open(page('dollars'));
+  const fetchNow = globalThis.fetch;
+  let answerLate = (_: Response) => {};
+  globalThis.fetch = (address, options) =>
+    String(address).startsWith('/shell/home-page')
+      ? new Promise((resolve) => (answerLate = resolve))
+      : fetchNow(address, options);
+  home.changeCountry('jp');
+  await later();
+  globalThis.fetch = fetchNow;
+  home.changeCountry('fr');
+  await later();
+  answerLate(new Response(page('yen')));
+  await later(15_000);
+  expect(home.shown()).toEqual(['dollars']);
+  delivered = page('euros');
+  await later(1000);
+  expect(home.shown()).toEqual(['euros']);
 });
 
 it('asks again for a page in the new language that does not come in time, until it does', async () => {

@@ -9,11 +9,14 @@ import { useMaintenance } from '../../config/maintenance';
 import { useCustomerChanges } from '../../data/operationFactory';
 import { useLanguage } from '../../i18n/useLanguage';
 import { clock } from '../../platform/clock';
+import { useCountry } from '../../state/country';
 import { useLongWait } from '../../ui/feedback/useLongWait';
 import {
   createHomePage,
   type HomePageEvent,
+  type HomeReader,
   isMaintenanceFailure,
+  isOutdated,
   isRefreshing,
   nextHomePage,
   readHomeWidgets,
@@ -22,16 +25,13 @@ import {
 
 const LONGEST_WAIT = 15_000;
 
-const toEvent = (
-  widgets: readonly HomeWidget[] | undefined,
-  reader: { customerChanges: number; language: string },
-): HomePageEvent =>
+const toEvent = (widgets: readonly HomeWidget[] | undefined, reader: HomeReader): HomePageEvent =>
   widgets
     ? {
         type: 'pageArrived',
         widgets: readHomeWidgets(widgets),
         now: clock.now(),
-        ...reader,
+        reader,
       }
     : { type: 'nothingArrived' };
 
@@ -48,8 +48,9 @@ export const useHomePage = (
   onFirstWidgets?: (widgets: readonly HomeWidget[]) => void,
 ) => {
   const { isMaintenanceActive, triggerMaintenanceCheck } = useMaintenance();
-  const customerChanges = useCustomerChanges();
+  const { country } = useCountry();
   const { language } = useLanguage();
+  const reader = { customerChanges: useCustomerChanges(), country, language };
   const [page, dispatch] = useReducer(nextHomePage, isMaintenanceActive, createHomePage);
 
   const take = (event: HomePageEvent) => {
@@ -64,19 +65,24 @@ export const useHomePage = (
   const load = async () => {
     try {
       const widgets = await QuentaModule.getHomePage();
-      // Without one, the shell has no page yet and sends it as soon as it has.
-      if (widgets) take(toEvent(widgets, { customerChanges, language }));
+      if (widgets) {
+        take(toEvent(widgets, reader));
+        return;
+      }
     } catch (failure) {
       dispatch(toFailure(failure));
       throw failure;
     }
+    // If one is on its way, the shell sends it as soon as it has come.
+    dispatch({ type: 'noneHeld' });
+    throw new Error('The shell has no page yet');
   };
   const loadFirst = useEffectEvent(load);
 
   const receive = useEffectEvent((text: string | null | undefined) => {
     QuentaModule.trackLaunchPerformance('HomePageEventRefresh');
     try {
-      take(toEvent(QuentaModule.parseHomePageResponse(text), { customerChanges, language }));
+      take(toEvent(QuentaModule.parseHomePageResponse(text), reader));
     } catch (failure) {
       const event = toFailure(failure);
       dispatch(event);
@@ -105,23 +111,23 @@ export const useHomePage = (
   });
   // So has one whose page got lost: nobody should have to pull for the next.
   const isLost = page.widgets !== undefined && page.lastUpdateDate === undefined;
-  const isInOtherLanguage = page.language !== undefined && page.language !== language;
-  // It was asked for when the language changed, and may still be on its way.
-  const isOverdue = useLongWait(isInOtherLanguage, LONGEST_WAIT);
+  const isOld = isOutdated(page, reader);
+  // The next one was asked for when the reader changed, and may still be on its way.
+  const isOverdue = useLongWait(isOld, LONGEST_WAIT);
   useAskedAgain({
     error: (isLost || isOverdue) && !isMaintenanceActive,
     async refetch() {
       // The shell would give a page that can't be read once more.
       QuentaModule.refreshHomePage();
-      // Nor does it say that a refresh has failed: the one in the language before counts as a failure until then.
-      if (isInOtherLanguage) throw new Error('The page is in another language');
+      // Nor does it say that a refresh has failed: the old one counts as a failure until then.
+      if (isOld) throw new Error('The page is made for another reader');
       await load();
     },
   });
 
   const isWaiting = isRefreshing(page) || page.widgets === undefined;
   // While the first page is on its way, the phone may still have an older one without a connection.
-  const isHopeless = isConnected === false && page.widgets !== undefined;
+  const isHopeless = isConnected === false && (page.isNoneHeld || page.widgets !== undefined);
   useEffect(() => {
     if (!isWaiting) return;
     const timer = setTimeout(
@@ -133,7 +139,7 @@ export const useHomePage = (
 
   return {
     ...page,
-    widgets: widgetsFor(page, customerChanges),
+    widgets: widgetsFor(page, reader),
     isLost,
     isRefreshing: isRefreshing(page),
     refresh,

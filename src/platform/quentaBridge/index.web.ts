@@ -63,17 +63,20 @@ async function fetchHomePage() {
   return page;
 }
 
+/** Like the native shell: it doesn't say why it has no page. */
 async function getHomePage() {
   const question = JSON.stringify(await homePageQuery());
-  return held?.question === question ? held.page : fetchHomePage();
+  return (held?.question === question ? held.page : fetchHomePage()).catch(() => null);
 }
 
+let refreshes = 0;
+
 async function refresh() {
-  try {
-    channel.emit('HomePageContent', await fetchHomePage());
-  } catch {
-    // Like the native shell: without an answer there is no event, and the old page stays.
-  }
+  refreshes += 1;
+  const number = refreshes;
+  // Without an answer there is no event, and the old page stays. Nor is there one to a question that was overtaken.
+  const page = await fetchHomePage().catch(() => undefined);
+  if (page !== undefined && number === refreshes) channel.emit('HomePageContent', page);
 }
 
 export const quentaBridge: QuentaBridge = {
