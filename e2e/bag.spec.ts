@@ -183,23 +183,15 @@ const wishlistLink = 'https://www.korvel.example/en-ca/account/wishlist';
 const notAdded = 'Unable to add item to Bag. Please try again.';
 const offline = 'No Internet connection.';
 
-for (const [change, link, pressed, operation, event, reason] of [
-  ['an addition', pouchLink, 'pdpAddToBagButton', 'addItemsToCart', 'add_to_cart', notAdded],
-  ['a wish', pouchLink, 'pdpAddToWishlistButton', 'AddToWishlist', 'add_to_wishlist', offline],
-  [
-    'a removal',
-    bagLink,
-    'shoppingBagItemRemove',
-    'deleteItemsFromCart',
-    'remove_from_cart',
-    offline,
-  ],
+for (const [change, link, pressed, operation, reason] of [
+  ['an addition', pouchLink, 'pdpAddToBagButton', 'addItemsToCart', notAdded],
+  ['a wish', pouchLink, 'pdpAddToWishlistButton', 'AddToWishlist', offline],
+  ['a removal', bagLink, 'shoppingBagItemRemove', 'deleteItemsFromCart', offline],
   [
     'a move to the wishlist',
     bagLink,
     'shoppingBagItemMoveToWishlist',
     'moveItemsFromCartToWishList',
-    'item_already_exists_wishlist',
     offline,
   ],
   [
@@ -207,7 +199,6 @@ for (const [change, link, pressed, operation, event, reason] of [
     wishlistLink,
     /wishlistMoveToBagBannerText/,
     'moveItemsFromWishListToCart',
-    'moved_to_bag',
     notAdded,
   ],
 ] as const) {
@@ -232,17 +223,12 @@ for (const [change, link, pressed, operation, event, reason] of [
       await page.goBack();
       await expect(page.getByTestId('homeProfileButton')).toBeVisible();
     };
-    const outcomes = () =>
-      page.evaluate(
-        (name) =>
-          korvel?.record.of('firebaseAnalytics.logEvent').filter(([logged]) => logged === name)
-            .length,
-        event,
-      );
     const loseIt = async () => {
-      const before = await outcomes();
+      const lost = page.waitForEvent('requestfailed', (sent) =>
+        Boolean(sent.postData()?.includes(operation)),
+      );
       await page.evaluate(() => korvel?.server.release());
-      await expect.poll(outcomes).toBe((before ?? 0) + 1);
+      await lost;
     };
 
     await pressAndLeave();

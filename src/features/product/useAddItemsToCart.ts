@@ -73,28 +73,20 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
   const checkOut = useCheckoutOfBag();
   const failures = usePieceFailure(EErrorPath.CART);
 
+  const reportSuccess = (size: SizeDetail, { log }: WantedProduct) =>
+    log(EventType.AddToCart, size, { success: SuccessState.SUCCESS });
+
   const { change, isLoading } = useChange({
     subject: product.id,
-    send: async (size: SizeDetail, { log }: WantedProduct) => {
-      try {
-        await addition(size.sku);
-      } catch (failure) {
-        const errorMessage = isCartForgotten(failure)
-          ? REFETCH_CART_ERROR_CODE
-          : failures.describe(failure, true).message;
-        log(EventType.AddToCart, size, { success: SuccessState.FAIL, errorMessage });
-        logDDInfo('Error while adding items to the cart', { phase: ELogsPhase.CART, errorMessage });
-        throw failure;
-      }
-      log(EventType.AddToCart, size, { success: SuccessState.SUCCESS });
-    },
-    onDone: (_, size, { id, isOneSize }) => {
-      const place = findToastPlace(id);
+    send: (size: SizeDetail, _: WantedProduct) => addition(size.sku),
+    onDone: (_, size, wanted) => {
+      reportSuccess(size, wanted);
+      const place = findToastPlace(wanted.id);
       if (!place) return;
       addNotification(place.channel, {
         variant: Variant.CONFIRMATION,
         position: place.position,
-        message: isOneSize
+        message: wanted.isOneSize
           ? t('productInfo.itemAdded')
           : t('productInfo.sizeAdded', { value: size.conversion || size.number }),
         testID: appTestIDs.PDP.addToBagBanner,
@@ -102,13 +94,20 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
         onPress: checkOut,
       });
     },
-    onFailure: (failure, isHere, _, { id, title }) =>
+    onDoneAway: (_, size, wanted) => reportSuccess(size, wanted),
+    onFailure: (failure, isHere, size, { id, title, log }) => {
+      const errorMessage = isCartForgotten(failure)
+        ? REFETCH_CART_ERROR_CODE
+        : failures.describe(failure, true).message;
+      log(EventType.AddToCart, size, { success: SuccessState.FAIL, errorMessage });
+      logDDInfo('Error while adding items to the cart', { phase: ELogsPhase.CART, errorMessage });
       failures.show(failure, {
         place: isHere ? findToastPlace(id) : undefined,
         names: [title],
         isAddition: true,
         testID: appTestIDs.PDP.addToBagBanner,
-      }),
+      });
+    },
   });
   return {
     addItemsToCart: (size: SizeDetail) => void change(size, product),

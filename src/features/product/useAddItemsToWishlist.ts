@@ -59,33 +59,31 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
       },
     });
 
+  const reportSuccess = (size: SizeDetail, { log }: WantedProduct) => {
+    log(EventType.AddToWishlist, size, { success: SuccessState.SUCCESS });
+    incrementCounterAddToWishlist();
+  };
+
   const { change, isLoading } = useChange({
     subject: product.id,
-    send: async (size: SizeDetail, customerId: number, { log }: WantedProduct) => {
-      try {
-        await wish(size.sku, customerId);
-      } catch (failure) {
-        const errorMessage = failures.describe(failure).message;
-        log(EventType.AddToWishlist, size, { success: SuccessState.FAIL, errorMessage });
-        throw failure;
-      }
-      log(EventType.AddToWishlist, size, { success: SuccessState.SUCCESS });
-      incrementCounterAddToWishlist();
-    },
-    onDone: (_, size, __, { id, isOneSize }) => {
-      const place = findToastPlace(id);
+    send: (size: SizeDetail, customerId: number, _: WantedProduct) => wish(size.sku, customerId),
+    onDone: (_, size, __, wanted) => {
+      reportSuccess(size, wanted);
+      const place = findToastPlace(wanted.id);
       if (!place) return;
       showToast(
         place,
         Variant.CONFIRMATION,
-        isOneSize
+        wanted.isOneSize
           ? t('productInfo.itemAddedToWishlist')
           : t('productInfo.sizeAddedToWishlist', { value: size.conversion || size.number }),
       );
     },
-    onFailure: (failure, isHere, _, __, { id, title }) => {
+    onDoneAway: (_, size, __, wanted) => reportSuccess(size, wanted),
+    onFailure: (failure, isHere, size, _, { id, title, log }) => {
       const place = isHere ? findToastPlace(id) : undefined;
       const { errorType, message } = failures.describe(failure);
+      log(EventType.AddToWishlist, size, { success: SuccessState.FAIL, errorMessage: message });
       // A size that is there already is what the customer wanted.
       const isThere = errorType === EErrorTypes.PRODUCT_IN_WISHLIST;
       if (place) showToast(place, isThere ? Variant.CONFIRMATION : Variant.ERROR, message);

@@ -67,20 +67,15 @@ export const useWishlistLandingScreen = () => {
 
   const { change, isLoading } = useChange({
     send: async (action: EWishlistAction, items: readonly LineItem[]) => {
-      try {
-        await deleteFromWishlist(
-          action,
-          items.map(({ size }) => size.sku),
-        );
-      } catch (failure) {
-        reportAction(items, action, false);
-        throw failure;
-      }
-      reportAction(items, action, true);
+      await deleteFromWishlist(
+        action,
+        items.map(({ size }) => size.sku),
+      );
       setSelection([]);
       setIsEditing(false);
     },
     onDone: (_, action, items) => {
+      reportAction(items, action, true);
       const isMove = action === EWishlistAction.MOVE_TO_CART;
       addNotification(NotificationsKey.WISHLIST, {
         variant: Variant.CONFIRMATION,
@@ -90,7 +85,9 @@ export const useWishlistLandingScreen = () => {
         ...(isMove && { onPress: () => handleOpenCheckout(items) }),
       });
     },
+    onDoneAway: (_, action, items) => reportAction(items, action, true),
     onFailure: (failure, isHere, action, items) => {
+      reportAction(items, action, false);
       const isAddition = action === EWishlistAction.MOVE_TO_CART;
       const isGone = failures.describe(failure).errorType === EErrorTypes.NOT_FOUND;
       // What is gone already needs no removal, and the list is read anew.

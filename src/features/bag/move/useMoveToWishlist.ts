@@ -40,37 +40,34 @@ export const useMoveToWishlist = () => {
   const lastMoved = useRef<typeof pending>(undefined);
 
   const { change: undo, isLoading: isUndoing } = useChange({
-    send: async (item: LineItem) => {
-      const hasMoved = await moveTo('bag', item).catch((failure: unknown) => {
-        reportUndo(item, false);
-        throw failure;
-      });
-      if (hasMoved) reportUndo(item, true);
-      return hasMoved;
+    send: (item: LineItem) => moveTo('bag', item),
+    onDone: (hasMoved, item) => {
+      if (!hasMoved) return;
+      reportUndo(item, true);
+      haptics.trigger('clockTick');
     },
-    onDone: (hasMoved) => hasMoved && haptics.trigger('clockTick'),
-    onFailure: (failure, isHere, item) =>
+    onDoneAway: (hasMoved, item) => hasMoved && reportUndo(item, true),
+    onFailure: (failure, isHere, item) => {
+      reportUndo(item, false);
       failures.show(failure, {
         place: isHere ? overBag : undefined,
         names: [titleOf(item)],
         isAddition: true,
-      }),
+      });
+    },
   });
   const { change: move, isLoading: isMoving } = useChange({
-    send: async (item: LineItem) => {
-      const hasMoved = await moveTo('wishlist', item).catch((failure: unknown) => {
-        reportMove(item, false);
-        throw failure;
-      });
-      if (hasMoved) reportMove(item, true);
-      return hasMoved;
-    },
+    send: (item: LineItem) => moveTo('wishlist', item),
     onDone: (hasMoved, item) => {
       if (!hasMoved) return;
+      reportMove(item, true);
       showUndoToast(t('bag.moveToWishlist', { item: titleOf(item) }), () => void undo(item));
     },
-    onFailure: (failure, isHere, item) =>
-      failures.show(failure, { place: isHere ? overBag : undefined, names: [titleOf(item)] }),
+    onDoneAway: (hasMoved, item) => hasMoved && reportMove(item, true),
+    onFailure: (failure, isHere, item) => {
+      reportMove(item, false);
+      failures.show(failure, { place: isHere ? overBag : undefined, names: [titleOf(item)] });
+    },
   });
 
   const movePending = useEffectEvent(() => {

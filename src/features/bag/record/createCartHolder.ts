@@ -1,7 +1,7 @@
 import { createMachine } from '../../../base/machine';
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
 import { sendChange } from '../../../session/sendChange';
-import { noteAsker } from '../../../state/asker';
+import { noteAsker, onCustomerEnd } from '../../../state/asker';
 import { isCartForgotten, MissingCart, UnavailablePiece } from '../cartFailures';
 import { noCart, stepCart, type CartEffect, type CartFacts } from './cartMachine';
 import { changeCart, movePieces, readCart } from './cartRequests';
@@ -35,6 +35,11 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   const settled = new Map<string, number>();
   /** Sizes on their way out of the bag. */
   const leaving = new Set<string>();
+  // The next customer waits for nobody's answer.
+  onCustomerEnd(() => {
+    lastChange = Promise.resolve();
+    leaving.clear();
+  });
 
   function run(effect: CartEffect): void {
     if (effect.type === 'storeToken') {

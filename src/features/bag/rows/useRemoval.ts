@@ -48,6 +48,11 @@ export const useRemoval = () => {
       },
     });
 
+  const reportSuccess = (item: LineItem, swiped: boolean) => {
+    if (!swiped) report(item, SuccessState.SUCCESS);
+    reportToBraze(item);
+  };
+
   const { change: undo } = useChange({
     send: undoDeleteItemsFromCart,
     onFailure: (failure, isHere, item) =>
@@ -58,30 +63,23 @@ export const useRemoval = () => {
       }),
   });
   const { change: remove } = useChange({
-    send: async (item: LineItem, swiped: boolean) => {
-      try {
-        if (!(await deleteItemsFromCart(item))) return false;
-      } catch (failure) {
-        const { englishMessage } = failures.describe(failure);
-        report(item, SuccessState.FAIL, englishMessage);
-        reportToBraze(item, englishMessage);
-        logFailure('deleteItemsFromCart threw an unhandled error', failure, {
-          phase: ELogsPhase.CART,
-          path: ELogsPath.DeleteItemsFromCart,
-        });
-        throw failure;
-      }
-      if (!swiped) report(item, SuccessState.SUCCESS);
-      reportToBraze(item);
-      return true;
+    send: (item: LineItem, _swiped: boolean) => deleteItemsFromCart(item),
+    onDone: (changedCart, item, swiped) => {
+      if (!changedCart) return;
+      reportSuccess(item, swiped);
+      showUndoToast(t('bag.deleteItem', { item: titleOf(item) }), () => void undo(item));
     },
-    onDone: (isRemoved, item) => {
-      if (isRemoved) {
-        showUndoToast(t('bag.deleteItem', { item: titleOf(item) }), () => void undo(item));
-      }
+    onDoneAway: (changedCart, item, swiped) => changedCart && reportSuccess(item, swiped),
+    onFailure: (failure, isHere, item) => {
+      const { englishMessage } = failures.describe(failure);
+      report(item, SuccessState.FAIL, englishMessage);
+      reportToBraze(item, englishMessage);
+      logFailure('deleteItemsFromCart threw an unhandled error', failure, {
+        phase: ELogsPhase.CART,
+        path: ELogsPath.DeleteItemsFromCart,
+      });
+      failures.show(failure, { place: isHere ? overBag : undefined, names: [titleOf(item)] });
     },
-    onFailure: (failure, isHere, item) =>
-      failures.show(failure, { place: isHere ? overBag : undefined, names: [titleOf(item)] }),
   });
 
   return (item: LineItem, swiped: boolean) => {
