@@ -112,6 +112,12 @@ test.each<[string, Partial<Facts>, readonly OrderEvent[], unknown[]]>([
     ['credit', 'old'],
   ],
   ['stays there when it is no card', { paymentMethods: ofOtherAccount }, [payPal], ['paypal']],
+  [
+    'stays where another one is to read the card that is still to be typed',
+    { paymentMethods: [method('credit', 'stripe')] },
+    [credit],
+    ['credit', undefined, undefined],
+  ],
 ])('a choice %s', (_, later, events, expected) => {
   const { values } = play(events, later, {});
   const { paymentMethod, savedCardId, token } = values;

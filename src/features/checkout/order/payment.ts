@@ -141,16 +141,17 @@ export function selectSavedCard(order: Order, savedCardId: string, facts: Facts)
 }
 
 /**
- * A card that was read by one tokenizer, or for one of its accounts, can't be charged through another. All
- * else is brought when it pays, and saved cards belong to the hosted page.
+ * A card that was read by one tokenizer, or for one of its accounts, can't be charged through another; one
+ * that is still to be typed can. All else is brought when it pays, and saved cards belong to the hosted page.
  */
-function isSameMethod(one: PaymentMethod, other: PaymentMethod, { savedCardId }: OrderFormValues) {
-  const isTypedCard = one.name === EPaymentMethod.CREDIT_CARD && !savedCardId;
+function isSameMethod(one: PaymentMethod, other: PaymentMethod, { values, cardBeingRead }: Order) {
+  const isNewCard = one.name === EPaymentMethod.CREDIT_CARD && !values.savedCardId;
+  if (isNewCard && !values.token && !cardBeingRead) return one.name === other.name;
   return (
     one.name === other.name &&
     one.tokenizer?.name === other.tokenizer?.name &&
     one.processor?.id === other.processor?.id &&
-    (!isTypedCard ||
+    (!isNewCard ||
       (one.tokenizer?.accountId === other.tokenizer?.accountId &&
         one.tokenizer?.publishableKey === other.tokenizer?.publishableKey))
   );
@@ -167,7 +168,7 @@ function chooseMethod(order: Order, facts: Facts): Order {
   if (facts.loadingPaymentMethods || paymentMethods.length === 0) return order;
 
   const { method, values, isMethodChosen } = order;
-  const current = method && paymentMethods.find((offered) => isSameMethod(offered, method, values));
+  const current = method && paymentMethods.find((offered) => isSameMethod(offered, method, order));
   const isOffered = current
     ? !values.savedCardId || facts.isCardSavingAvailable
     : !method && Boolean(values.paymentMethod);
