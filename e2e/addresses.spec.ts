@@ -220,6 +220,8 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await field(page, 'City').fill('Albany');
   await save(page).click();
   await expect(page.getByRole('radio', { name: /Albany, NY, United States/ })).toBeVisible();
+  // Whoever mends an address doesn't choose it.
+  await expect(page.getByRole('radio', { name: /Passage des Étoffes/ })).toBeChecked();
   await inRow(page, 'Set default', '88 Loom').click();
   await expect(shipping(page)).toContainText('Albany');
   await expect(total(page)).toContainText('$');

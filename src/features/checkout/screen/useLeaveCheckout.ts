@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { ENativeEvent } from '../../../base/nativeEventNames';
@@ -43,17 +43,19 @@ export const useLeaveCheckout = () => {
     shifts.reportMove();
   });
 
-  const { isLoggedIn } = useCustomer();
+  const { customerId } = useCustomer();
   const { isAttempted } = useCheckout();
-  const wasLoggedIn = useRef(isLoggedIn);
+  const isFocused = useIsFocused();
+  const orderer = useRef(customerId);
   const followCustomer = useEffectEvent(() => {
-    // What comes of the order is read first, also when the session has ended meanwhile.
-    if (isAttempted) return;
-    // Nobody orders as a guest. The bag asks for the login.
-    if (wasLoggedIn.current && !isLoggedIn) leave(openBagFromCheckout);
-    wasLoggedIn.current = isLoggedIn;
+    // What comes of the order is read first, also when the session has ended meanwhile. Who has gone
+    // elsewhere stays there, and finds the bag on the way back.
+    if (isAttempted || !isFocused) return;
+    // Nobody orders as a guest, or what another customer has chosen. The bag asks for the login.
+    if (orderer.current && orderer.current !== customerId) leave(openBagFromCheckout);
+    orderer.current = customerId;
   });
-  useEffect(() => followCustomer(), [isLoggedIn, isAttempted]);
+  useEffect(() => followCustomer(), [customerId, isAttempted, isFocused]);
 
   return { handleBack: () => leave(navigation.goBack) };
 };
