@@ -141,6 +141,20 @@ test('a predicted state outlives a list of states that fails, and is never left 
   await expect(shipping(page)).toContainText('Montréal, QC, Canada');
 });
 
+test('a press before the states are known saves the address once they are', async ({
+  page,
+  request,
+}) => {
+  const answers = [{ operation: 'GetCountryStates', held: 'request', times: 0 }];
+  await openAddresses(page, request, { account: accountOfTheo(), answers });
+  await fillPerson(page);
+  await predict(page, '1250 rue', '1250 Rue Sainte-Catherine');
+  await save(page).click();
+  await expect(page.getByText('Loading')).toBeVisible();
+  await releaseStates(page);
+  await expect(shipping(page)).toContainText('Montréal, QC, Canada');
+});
+
 test('countries that fail to load say so, and are asked for again', async ({ page, request }) => {
   await request.post('/control/next-answers', {
     data: { operation: 'getAllCountries', status: 500, times: 0 },

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import type { FieldErrors } from 'react-hook-form';
 
 import { useTranslation } from '../../i18n/useTranslation';
@@ -22,6 +22,8 @@ type AddressFormModalProps = Pick<
     placeProps: AddressPlaceOptions;
     save: (values: AddressFormValues) => void;
     isLoading: boolean;
+    /** The list of states is on its way. */
+    isUnchecked: boolean;
     handleSubmitPress: (errors: FieldErrors) => void;
     handleCancel: () => void;
     cancelTestID?: string;
@@ -35,12 +37,14 @@ export function AddressFormModal({
   placeProps,
   save,
   isLoading,
+  isUnchecked,
   handleSubmitPress,
   handleCancel,
   cancelTestID,
   ...formProps
 }: AddressFormModalProps) {
   const { t } = useTranslation();
+  const [isPressed, setIsPressed] = useState(false);
   return (
     <ModalWrapper
       title={title}
@@ -48,12 +52,17 @@ export function AddressFormModal({
         leftButton: { label: t('header.cancel'), onPress: handleCancel, testID: cancelTestID },
       }}
       notificationsKey={notificationsKey}
-      loading={isLoading}
+      loading={isLoading || (isPressed && isUnchecked)}
     >
       <Form<AddressFormValues>
         {...formProps}
         onSubmit={save}
-        onSubmitButtonPressCallback={handleSubmitPress}
+        isPostponed={isUnchecked}
+        onPostponed={() => setIsPressed(true)}
+        onSubmitButtonPressCallback={(errors) => {
+          setIsPressed(false);
+          handleSubmitPress(errors);
+        }}
         avoidKeyboard
         useKeyboardAvoidingView={false}
         style={styles[kind]}

@@ -12,10 +12,8 @@ import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useCheckout } from '../checkout/draftOrder';
 import { useUpdateAddressV2 } from './addressChanges';
-import { filterStateOptionsByCountry } from './countryStates';
 import { createErrorParamString } from './createErrorParamString';
 import { type AddressFormValues, useAddressSelection } from './useAddressSelection';
-import { useGetCountryStates } from './useGetCountryStates';
 
 export const useEditAddressScreen = ({
   address,
@@ -26,12 +24,10 @@ export const useEditAddressScreen = ({
   const navigation = useNavigation();
   const { addNotification } = useNotification();
   const { shippingAddress, setShippingAddress } = useCheckout();
-  const { states } = useGetCountryStates();
-  // An incomplete address is checked at once, before the form has said what its country asks for.
-  const { country, state, validationSchema, handleSelectionCallback } = useAddressSelection({
+  // An incomplete address is checked at once, before the form has said where it is.
+  const { country, state, handleSelectionCallback, ...check } = useAddressSelection({
     country: defaultCountryOption,
     state: defaultStateOption,
-    ...filterStateOptionsByCountry(defaultCountryOption.title, states),
   });
   const { updateAddress, isLoading } = useUpdateAddressV2({
     onSuccess(saved) {
@@ -65,7 +61,7 @@ export const useEditAddressScreen = ({
       defaultShipping: address.defaultShipping ?? false,
     },
     isLoading,
-    validationSchema,
+    ...check,
     placeProps: {
       defaultCountryOption,
       defaultStateOption,

@@ -17,7 +17,7 @@ const useDefaultCountryOption = (): { defaultCountryOption?: SelectOption } => {
 /** What the screens for a new address have in common. */
 export const useSaveNewAddress = (onSaved: (address: Address) => void) => {
   const { defaultCountryOption } = useDefaultCountryOption();
-  const { country, state, validationSchema, handleSelectionCallback } = useAddressSelection();
+  const { country, state, handleSelectionCallback, ...check } = useAddressSelection();
   const { addAddress, isLoading } = useCreateAddress({ onSuccess: onSaved });
   return {
     save(values: AddressFormValues) {
@@ -26,7 +26,7 @@ export const useSaveNewAddress = (onSaved: (address: Address) => void) => {
       void addAddress(address);
     },
     isLoading,
-    validationSchema,
+    ...check,
     /** Where the address is, as events report it. */
     countryCode: country?.id ?? defaultCountryOption?.id,
     placeProps: { defaultCountryOption, countryStateSelectionCallback: handleSelectionCallback },

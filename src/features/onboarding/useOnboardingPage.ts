@@ -1,8 +1,9 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { deviceInfo } from '../../platform/deviceInfo';
+import { useChange } from '../../state/useChange';
 import { asksForTracking, isAppTrackingBlocked } from './appTracking';
 import {
   findNextPage,
@@ -36,18 +37,17 @@ const useOnboarding = () => {
 export const useOnboardingPage = (page: OnboardingPage) => {
   const navigation = useNavigation();
   const { getFormattedPageCount, getNextOnboardingPage } = useOnboarding();
-  const isAsking = useRef(false);
   const next = getNextOnboardingPage(page);
 
   const goOn = () =>
     navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: next }] }));
 
   /** Goes on once the customer has answered the system, or the system can't ask. */
-  const goOnAfter = (ask: () => Promise<void>) => {
-    if (isAsking.current) return;
-    isAsking.current = true;
-    void ask().then(goOn, goOn);
-  };
+  const { change: goOnAfter } = useChange({
+    send: (ask: () => Promise<void>) => ask(),
+    onDone: goOn,
+    onFailure: (_failure, isHere) => isHere && goOn(),
+  });
 
   return { pageCount: getFormattedPageCount(page), goOn, goOnAfter };
 };

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { FieldErrors, FieldValues } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
@@ -8,6 +8,9 @@ import { type SchemaFormOptions, useSchemaForm } from './useSchemaForm';
 export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> & {
   /** Checks a stored record as soon as it is shown. */
   validateOnLoad?: boolean;
+  /** The schema isn't complete yet: a press counts once it is. */
+  isPostponed?: boolean;
+  onPostponed?: () => void;
   /** Gets the schema's output: trimmed, with defaults filled in. */
   onSubmit: (values: Values) => void;
   onSubmitButtonPressCallback?: (errors: FieldErrors<Values>) => void;
@@ -15,6 +18,8 @@ export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> 
 
 export const useForm = <Values extends FieldValues>({
   validateOnLoad = false,
+  isPostponed = false,
+  onPostponed,
   onSubmit,
   onSubmitButtonPressCallback,
   ...schemaOptions
@@ -36,7 +41,7 @@ export const useForm = <Values extends FieldValues>({
   }, [defaultContent, reset, trigger, validateOnLoad]);
 
   const { withdrawReports } = useNotification();
-  const onSubmitButtonPress = async () => {
+  const submit = async () => {
     // Also when a field is wrong: the last answer must not stand over it.
     withdrawReports();
     let errors: FieldErrors<Values> = {};
@@ -52,6 +57,20 @@ export const useForm = <Values extends FieldValues>({
       },
     )();
     onSubmitButtonPressCallback?.(errors);
+  };
+
+  const isPressed = useRef(false);
+  const submitPostponed = useEffectEvent(() => {
+    if (isPressed.current) void submit();
+    isPressed.current = false;
+  });
+  useEffect(() => {
+    if (!isPostponed) submitPostponed();
+  }, [isPostponed]);
+  const onSubmitButtonPress = () => {
+    if (!isPostponed) return void submit();
+    isPressed.current = true;
+    onPostponed?.();
   };
 
   return { methods, onSubmitButtonPress };

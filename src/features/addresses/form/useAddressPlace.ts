@@ -14,11 +14,7 @@ export type AddressPlaceOptions = {
   defaultCountryOption?: SelectOption;
   defaultStateOption?: SelectOption;
   /** Receives what is picked, first and at each change: the form itself holds names, not codes. */
-  countryStateSelectionCallback: (
-    country: SelectOption,
-    state: SelectOption | undefined,
-    isStateRequired: boolean | undefined,
-  ) => void;
+  countryStateSelectionCallback: (country: SelectOption, state: SelectOption | undefined) => void;
 };
 
 /** Country and state of the address. The form's fields follow them, in the customer's language. */
@@ -57,10 +53,9 @@ export const useAddressPlace = ({
     countryStateSelectionCallback(
       { id: countryCode, title: countryName },
       state && stateName ? { id: state.id, title: stateName } : undefined,
-      isStateRequired,
     );
   });
-  useEffect(() => report(), [countryCode, countryName, state?.id, stateName, isStateRequired]);
+  useEffect(() => report(), [countryCode, countryName, state?.id, stateName]);
 
   const areStatesKnown = states !== undefined;
   useEffect(() => {

@@ -1,9 +1,10 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { ENativeEvent } from '../../../base/nativeEventNames';
 import { useNativeEvent } from '../../../base/useNativeEvent';
 import { openBagFromCheckout } from '../../../navigation/openBagFromCheckout';
+import { noteAsker } from '../../../state/asker';
 import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
@@ -47,10 +48,12 @@ export const useLeaveCheckout = () => {
   const { isAttempted } = useCheckout();
   const isFocused = useIsFocused();
   const orderer = useRef(customerId);
+  const [opener] = useState(() => noteAsker());
   const followCustomer = useEffectEvent(() => {
-    // What comes of the order is read first, also when the session has ended meanwhile. Who has gone
-    // elsewhere stays there, and finds the bag on the way back.
-    if (isAttempted || !isFocused) return;
+    // What comes of the order is read first, also when the session has ended meanwhile.
+    if (isAttempted) return;
+    // Nobody logs out in a checkout: who has, is elsewhere, and finds the bag on the way back.
+    if (!opener.isCustomer() && !isFocused) return;
     // Nobody orders as a guest, or what another customer has chosen. The bag asks for the login.
     if (orderer.current && orderer.current !== customerId) leave(openBagFromCheckout);
     orderer.current = customerId;
