@@ -211,17 +211,25 @@ test('a list that is loaded again in another language shows its header', async (
   await expect(departments).toBeInViewport();
 });
 
-test('a list that could not be loaded is asked for again at the next visit', async ({ page }) => {
-  // The second page of the list before may still be asked for: it must not take the only refusal.
-  await page.evaluate(() =>
-    korvel?.server.answerNext({ operation: 'getProducts', refusal: { message: 'Busy' }, times: 0 }),
-  );
-  await page.getByTestId('plpMenswearButton').click();
-  await expect(page.getByTestId('loadFailure')).toBeVisible();
-  await page.evaluate(() => korvel?.server.reset());
-  await page.getByTestId('homeHomeButton').click();
-  await page.getByTestId('homeShopButton').click();
-  await expect(cell(page, 0)).toBeVisible();
+test('a list that could not be loaded is asked for again at the next visit, and by its tab', async ({
+  page,
+}) => {
+  for (const [department, tabs] of [
+    ['plpMenswearButton', ['homeHomeButton', 'homeShopButton']],
+    ['plpEverythingElseButton', ['homeShopButton']],
+  ] as const) {
+    // The second page of the list before may still be asked for: it must not take the only refusal.
+    await page.evaluate(() =>
+      korvel?.server.answerNext({
+        ...{ operation: 'getProducts', refusal: { message: 'Busy' }, times: 0 },
+      }),
+    );
+    await page.getByTestId(department).click();
+    await expect(page.getByTestId('loadFailure')).toBeVisible();
+    await page.evaluate(() => korvel?.server.reset());
+    for (const tab of tabs) await page.getByTestId(tab).click();
+    await expect(cell(page, 0)).toBeVisible();
+  }
 });
 
 test('a connection that returns keeps products and place, and brings only what was missing', async ({

@@ -1,7 +1,10 @@
 import type { Locale } from 'date-fns';
 
 import { Language } from './languages';
-import type { MessageCatalogue } from './lookup';
+
+export type CatalogueEntry = string | readonly string[] | MessageCatalogue;
+
+export type MessageCatalogue = { readonly [name: string]: CatalogueEntry };
 
 type LanguageEntry = {
   readonly catalogue: () => MessageCatalogue;

@@ -1,6 +1,7 @@
 import english from './catalogues/en.json';
 import { Language } from './languages';
-import { findList, findText, insertValues, type MessageCatalogue } from './lookup';
+import type { MessageCatalogue } from './languageTable';
+import { findList, findText, insertValues } from './lookup';
 
 const catalogues: Partial<Record<Language, MessageCatalogue>> = {
   en: english,

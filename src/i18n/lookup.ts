@@ -1,10 +1,6 @@
 import { Language, toLanguage } from './languages';
-import { languageTable } from './languageTable';
+import { type CatalogueEntry, languageTable, type MessageCatalogue } from './languageTable';
 import type { MessageValues } from './messageKeys';
-
-type CatalogueEntry = string | readonly string[] | MessageCatalogue;
-
-export type MessageCatalogue = { readonly [name: string]: CatalogueEntry };
 
 type Catalogues = (language: Language) => MessageCatalogue;
 

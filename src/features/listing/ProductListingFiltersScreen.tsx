@@ -1,11 +1,10 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import { openListing } from '../../navigation/openListing';
 import type { RootStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
-import { monitoring } from '../../platform/monitoring';
+import { useLoadTime } from '../../telemetry/useLoadTime';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
 import { useAllCategoriesAndBrands } from './catalogueMetadata';
@@ -16,17 +15,6 @@ import { useGetFilters } from './filters/useGetFilters';
 import { getSearchText } from './listing';
 
 const noFilters = {};
-
-/** Reports once for each opening how long the customer waited for the choices. */
-const useProductListingFiltersScreen = (isFiltersLoading: boolean) => {
-  const isReported = useRef(false);
-  useEffect(() => {
-    if (!isFiltersLoading && !isReported.current) {
-      isReported.current = true;
-      monitoring.addTiming('screen_load_time');
-    }
-  }, [isFiltersLoading]);
-};
 
 export const ProductListingFiltersScreen = () => {
   const navigation = useNavigation();
@@ -42,7 +30,7 @@ export const ProductListingFiltersScreen = () => {
     allCategoriesAndBrandsFacets: gender && allCategoriesAndBrandsFacets(gender),
     waitingLinks,
   });
-  useProductListingFiltersScreen(model.loading);
+  useLoadTime('screen_load_time', model.loading);
 
   const handleSubmit = (chosen: FiltersByType, waiting?: WaitingLinks) =>
     openListing({

@@ -2,9 +2,11 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../../local/testShop';
 import { Gender } from '../../base/enums';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { persistStoredKey } from '../../base/storage/storedState';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import type { ProductOrderBy } from '../../data/catalogue/listingParams';
-import { catalogueOptions } from '../../data/operationFactory';
+import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
 import { answerNext } from '../../platform/standIn.web';
 import { TestHolders } from '../../state/testHolders';
 import { getFilters } from './filters/filterQuery';
@@ -34,6 +36,28 @@ test('a guest is recommended what the catalogue recommends to everybody', async 
   answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
   const { result } = list({ field: OrderByField.NewArrivals, direction: OrderByOption.Desc });
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
+});
+
+test('no price of a page outlives the sale that it was read in', async () => {
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
+  answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
+  const { result } = list({ field: OrderByField.NewArrivals, direction: OrderByOption.Desc });
+  const expectProducts = (length: number) =>
+    waitFor(() => expect(result.current?.products?.length).toBe(length));
+  await expectProducts(54);
+  await act(() => result.current.fetchMoreProducts());
+  await expectProducts(108);
+
+  await shop.reset();
+  await shop.answerNext({ operation: 'GetProducts', held: 'answer' });
+  act(() => commerceOptions.renew());
+  await waitFor(async () => expect(await shop.requests('GetProducts')).toHaveLength(1));
+  expect(result.current.products).toHaveLength(108);
+  await act(() => shop.release());
+  await expectProducts(54);
+  await act(() => result.current.fetchMoreProducts());
+  await expectProducts(108);
+  expect(await shop.requests('GetProducts')).toHaveLength(2);
 });
 
 test('an end that is reached again while its page is joining the list loses no page', async () => {

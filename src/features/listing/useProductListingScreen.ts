@@ -16,10 +16,10 @@ import { openBag } from '../../navigation/openBag';
 import { openProduct } from '../../navigation/openProduct';
 import type { TabParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
-import { monitoring } from '../../platform/monitoring';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { useLoadTime } from '../../telemetry/useLoadTime';
 import { appTestIDs } from '../../ui/testIDs';
 import { useCart } from '../bag/cart';
 import { useGetProductsFallbacks } from '../search/productQueries';
@@ -81,9 +81,7 @@ export const useProductListingScreen = () => {
   const [hasOpened, setHasOpened] = useState(false);
   const handleVisibleImagesLoadEnded = useCallback(() => setHasOpened(true), []);
   if (isEmpty && !hasOpened) setHasOpened(true);
-  useEffect(() => {
-    if (hasOpened) monitoring.addTiming('screen_load_time');
-  }, [hasOpened]);
+  useLoadTime('screen_load_time', !hasOpened);
 
   const listRef = useRef<Animated.ScrollView>(null);
   useScrollToTop(listRef);

@@ -7,6 +7,7 @@ import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../telemetry/engagement/braze';
 import { BrazeEventName } from '../../telemetry/engagement/brazeNames';
+import { useLoadTime } from '../../telemetry/useLoadTime';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
@@ -14,7 +15,6 @@ import { Container } from '../../ui/layout/Container';
 import { appTestIDs } from '../../ui/testIDs';
 import { ProfileSection } from '../account/ProfileSection';
 import { LoyaltyPointsWidget } from './points/LoyaltyPointsWidget';
-import { useLoadTime } from './profile/useLoadTime';
 import { useLoyalty } from './useLoyalty';
 
 const useLoyaltyProfileSection = () => {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { ERoute } from '../../navigation/routes';
-import { useLoadTime } from './profile/useLoadTime';
+import { useLoadTime } from '../../telemetry/useLoadTime';
 import { useLoyalty } from './useLoyalty';
 
 export const useLoyaltyDashboardScreen = () => {

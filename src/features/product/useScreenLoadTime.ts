@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
-import { monitoring } from '../../platform/monitoring';
+import { useLoadTime } from '../../telemetry/useLoadTime';
 
 /** The products of the carousel that stand on the screen when the page opens. */
 const FIRST_PICTURES = 7;
@@ -10,14 +10,7 @@ export const useScreenLoadTime = (isLoading: boolean) => {
   const loaded = useRef(new Set<number>());
   const [isCarouselLoaded, setIsCarouselLoaded] = useState(false);
   const [isPictureLoaded, setIsPictureLoaded] = useState(false);
-  const isReported = useRef(false);
-
-  const isComplete = isCarouselLoaded && isPictureLoaded && !isLoading;
-  useEffect(() => {
-    if (!isComplete || isReported.current) return;
-    isReported.current = true;
-    monitoring.addTiming('screen_load_time');
-  }, [isComplete]);
+  useLoadTime('screen_load_time', isLoading || !isCarouselLoaded || !isPictureLoaded);
 
   return {
     onCarouselImageLoaded: (index: number) => {

@@ -1,11 +1,14 @@
-import type { MessageCatalogue } from '../lookup';
+import { Language } from '../languages';
+import { languageTable, type MessageCatalogue } from '../languageTable';
 import english from './en.json';
 import french from './fr.json';
 import japanese from './ja.json';
-import korean from './ko.json';
-import chinese from './zh.json';
 
 type Entry = MessageCatalogue[string];
+
+/** Each has a line in the tables below. */
+type Translation = Exclude<Language, Language.en>;
+const translations = Object.values(Language).filter((language) => language !== Language.en);
 
 const entriesOf = (entry: Entry, path: string[] = []): [string, string][] =>
   typeof entry === 'string'
@@ -50,66 +53,52 @@ const eastAsian: Forms = {
   'wishlist.removeItemSuccessMessage_plural': false,
 };
 
-test.each<[string, MessageCatalogue, Forms]>([
-  [
-    'French',
-    french,
-    {
-      ...serviceAddress('/fr-ca/assistance-a-la-clientele'),
-      'appTracking.descriptionText': '',
-      'bag.moveToWishlistActionTitle': '\n',
-      'bag.moveToWishlistSwipeButton': '\n',
-      'cancelOrder.optionTitle': ' ',
-      'forceUpdate.message': '\n ',
-      'measurements.feet': ' ',
-      'measurements.inches': ' ',
-      'notificationPermissions.titleText': '\n|\n',
-      'onboardingAccount.titleText': '\n',
-      'registerController.privacyPolicyMessage': '',
-      'wishlist.moveToBagTitle': '\n|{{items}}',
-    },
-  ],
-  [
-    'Japanese',
-    japanese,
-    {
-      ...eastAsian,
-      ...serviceAddress('/ja-ca/customer-service'),
-      'bag.moveToWishlistSwipeButton': '\n',
-      'genderPreference.titleText': '\n',
-      'onboardingAccount.titleText': '\n',
-      'returnInstructions.itemReceivedDamaged.info.7': '',
-      'returnInstructions.wrongItemSent.intro': '<TextLink>{{customerCareEmail}}</TextLink>',
-      'wishlist.moveToBagSuccessMessage_plural': false,
-    },
-  ],
-  [
-    'Korean',
-    korean,
-    {
-      ...eastAsian,
-      ...serviceAddress('/ko-ca/customer-service'),
-      'error.pleaseContactKorvel': '',
-      'loyaltyActiveRewards.seeLess': '',
-      'notificationPermissions.titleText': '',
-      'onboardingAccount.titleText': '\n',
-      'profile.loyaltyLoginInfo': '\n',
-      'returnPolicy.termsAndConditionMessage': '\n\n|\n\n|\n\n',
-    },
-  ],
-  [
-    'Chinese',
-    chinese,
-    {
-      ...eastAsian,
-      ...serviceAddress('/zh-ca/customer-service'),
-      'bag.moveToWishlistSwipeButton': '\n',
-      'returnPolicy.termsAndConditionMessage': '\n|\n\n|\n\n|\n\n',
-      'wishlist.moveToBagSuccessMessage_plural': false,
-    },
-  ],
-])('%s has the form of English but for its own differences', (_, catalogue, differences) => {
-  expect(differencesOf(catalogue)).toEqual(differences);
+const ownForms: Record<Translation, Forms> = {
+  [Language.fr]: {
+    ...serviceAddress('/fr-ca/assistance-a-la-clientele'),
+    'appTracking.descriptionText': '',
+    'bag.moveToWishlistActionTitle': '\n',
+    'bag.moveToWishlistSwipeButton': '\n',
+    'cancelOrder.optionTitle': ' ',
+    'forceUpdate.message': '\n ',
+    'measurements.feet': ' ',
+    'measurements.inches': ' ',
+    'notificationPermissions.titleText': '\n|\n',
+    'onboardingAccount.titleText': '\n',
+    'registerController.privacyPolicyMessage': '',
+    'wishlist.moveToBagTitle': '\n|{{items}}',
+  },
+  [Language.ja]: {
+    ...eastAsian,
+    ...serviceAddress('/ja-ca/customer-service'),
+    'bag.moveToWishlistSwipeButton': '\n',
+    'genderPreference.titleText': '\n',
+    'onboardingAccount.titleText': '\n',
+    'returnInstructions.itemReceivedDamaged.info.7': '',
+    'returnInstructions.wrongItemSent.intro': '<TextLink>{{customerCareEmail}}</TextLink>',
+    'wishlist.moveToBagSuccessMessage_plural': false,
+  },
+  [Language.ko]: {
+    ...eastAsian,
+    ...serviceAddress('/ko-ca/customer-service'),
+    'error.pleaseContactKorvel': '',
+    'loyaltyActiveRewards.seeLess': '',
+    'notificationPermissions.titleText': '',
+    'onboardingAccount.titleText': '\n',
+    'profile.loyaltyLoginInfo': '\n',
+    'returnPolicy.termsAndConditionMessage': '\n\n|\n\n|\n\n',
+  },
+  [Language.zh]: {
+    ...eastAsian,
+    ...serviceAddress('/zh-ca/customer-service'),
+    'bag.moveToWishlistSwipeButton': '\n',
+    'returnPolicy.termsAndConditionMessage': '\n|\n\n|\n\n|\n\n',
+    'wishlist.moveToBagSuccessMessage_plural': false,
+  },
+};
+
+test.each(translations)('"%s" has the form of English but for its own differences', (language) => {
+  expect(differencesOf(languageTable[language].catalogue())).toEqual(ownForms[language]);
 });
 
 const kept = [
@@ -138,33 +127,33 @@ const sharedIntro = 'returnInstructions.wrongItemSent.intro';
 const phoneError = 'error.pleaseProvidePhoneNumberInShippingAddress';
 const imperial = ['measurements.feet', 'productInfo.labelDiscount', 'sizeGuide.buttonIn'];
 
-test.each<[string, MessageCatalogue, string[]]>([
-  [
-    'French',
-    french,
-    [
-      ...kept,
-      phoneError,
-      sharedIntro,
-      'addCreditCard.expirationMonthPlaceholder',
-      'addressController.notApplicable',
-      'applePay.taxesTitle',
-      'bag.descriptionLabel',
-      'checkout.instructions',
-      'CheckoutViewController.promoCode',
-      'filters.designer',
-      'profile.notification',
-      'profile.version',
-      'summaryBag.taxes',
-    ],
+const keptTexts: Record<Translation, string[]> = {
+  [Language.fr]: [
+    ...kept,
+    phoneError,
+    sharedIntro,
+    'addCreditCard.expirationMonthPlaceholder',
+    'addressController.notApplicable',
+    'applePay.taxesTitle',
+    'bag.descriptionLabel',
+    'checkout.instructions',
+    'CheckoutViewController.promoCode',
+    'filters.designer',
+    'profile.notification',
+    'profile.version',
+    'summaryBag.taxes',
   ],
-  ['Japanese', japanese, [...keptInEastAsia, ...imperial, phoneError]],
-  ['Korean', korean, [...keptInEastAsia, sharedIntro, 'toast.ofSubject']],
-  ['Chinese', chinese, [...keptInEastAsia, ...imperial, sharedIntro]],
-])('%s keeps no other English text than these', (_, catalogue, keys) => {
+  [Language.ja]: [...keptInEastAsia, ...imperial, phoneError],
+  [Language.ko]: [...keptInEastAsia, sharedIntro, 'toast.ofSubject'],
+  [Language.zh]: [...keptInEastAsia, ...imperial, sharedIntro],
+};
+
+test.each(translations)('"%s" keeps no other English text than these', (language) => {
   const englishTexts = new Map(entriesOf(english));
-  const same = entriesOf(catalogue).filter(([key, text]) => englishTexts.get(key) === text);
-  expect(same.map(([key]) => key).sort()).toEqual([...keys].sort());
+  const same = entriesOf(languageTable[language].catalogue()).filter(
+    ([key, text]) => englishTexts.get(key) === text,
+  );
+  expect(same.map(([key]) => key).sort()).toEqual([...keptTexts[language]].sort());
 });
 
 test('texts that leave the app, and units, are the words that their readers expect', () => {

@@ -351,7 +351,8 @@ test.each([
 });
 
 test('every event has a name of its own', () => {
-  expect(new Set(Object.values(Event)).size).toBe(117);
+  const names = Object.values(Event);
+  expect(names.filter((name, place) => names.indexOf(name) !== place)).toEqual([]);
 });
 
 test('wrong arguments fail the type check', () => {

@@ -1,7 +1,7 @@
 type Line = readonly number[];
 
 /** Plain capitals, 6 high, as lines through points (x, y, x, y …). */
-const capitals: Partial<Record<string, readonly Line[]>> = {
+const capitals = {
   A: [
     [0, 6, 2, 0, 4, 6],
     [0.8, 4, 3.2, 4],
@@ -40,7 +40,16 @@ const capitals: Partial<Record<string, readonly Line[]>> = {
     [0, 0, 2, 3, 4, 0],
     [2, 3, 2, 6],
   ],
-};
+} satisfies Record<string, readonly Line[]>;
+
+/** The word itself while each of its letters can be drawn. */
+type Drawable<Word extends string> = Word extends `${infer First}${infer Rest}`
+  ? First extends keyof typeof capitals
+    ? `${First}${Drawable<Rest>}`
+    : never
+  : '';
+
+const linesOf: { readonly [letter: string]: readonly Line[] | undefined } = capitals;
 
 const BETWEEN = 1.6;
 
@@ -48,9 +57,14 @@ const widthOf = (lines: readonly Line[]) =>
   Math.max(...lines.flatMap((line) => line.filter((_, position) => position % 2 === 0)));
 
 /** A word as one path to stroke, centred on `x`, its upper edge at `y`. */
-export const writeWord = (word: string, x: number, y: number, height: number): string => {
+export const writeWord = <Word extends string>(
+  word: Word & Drawable<Word>,
+  x: number,
+  y: number,
+  height: number,
+): string => {
   const scale = height / 6;
-  const letters = [...word].map((letter) => capitals[letter] ?? []);
+  const letters = [...word].map((letter) => linesOf[letter] ?? []);
   const width = letters.reduce((sum, letter) => sum + widthOf(letter) + BETWEEN, -BETWEEN);
   let left = x - (width * scale) / 2;
   return letters

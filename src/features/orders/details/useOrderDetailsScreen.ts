@@ -1,5 +1,5 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { EDataSource } from '../../../base/enums';
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
@@ -9,22 +9,12 @@ import { openProduct } from '../../../navigation/openProduct';
 import type { ProfileStackParams } from '../../../navigation/routeParams';
 import { ERoute } from '../../../navigation/routes';
 import { locales } from '../../../platform/locales';
-import { monitoring } from '../../../platform/monitoring';
+import { useLoadTime } from '../../../telemetry/useLoadTime';
 import type { LineItem } from '../../bag/lineItems';
 import { isReturnedOrder } from '../returnOrOrder';
 import { useHandleOrderDetailsLoadError } from '../useHandleOrderDetailsLoadError';
 import { useOrderDetails } from '../useOrderDetails';
 import { useHelpActions } from './useHelpActions';
-
-/** Logs once how long it took until there was something to see. */
-const useScreenLoadTime = (isLoaded: boolean) => {
-  const isReported = useRef(false);
-  useEffect(() => {
-    if (!isLoaded || isReported.current) return;
-    isReported.current = true;
-    monitoring.addTiming('screen_load_time');
-  }, [isLoaded]);
-};
 
 export const useOrderDetailsScreen = () => {
   const navigation = useNavigation();
@@ -40,7 +30,7 @@ export const useOrderDetailsScreen = () => {
   );
   useHandleOrderDetailsLoadError(error);
   const isLoaded = !isLoading && !error;
-  useScreenLoadTime(isLoaded);
+  useLoadTime('screen_load_time', !isLoaded);
 
   return {
     isLoaded,

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { monitoring } from '../../../platform/monitoring';
+import { monitoring } from '../platform/monitoring';
 
 /** Reports to monitoring, once, when a view has what it shows. */
 export const useLoadTime = (name: string, isLoading: boolean) => {
