@@ -92,14 +92,16 @@ test('a forgotten password is no detour from where a login was asked for', async
   await start(page, { stored: guest });
   await expectScreen(page, 'Home');
   await follow(page, 'https://www.korvel.example/en-ca/account/login?login_redirect=wishlist');
-  for (const email of ['theo@korvel.example', mina.email]) {
+  for (const email of ['theo@korvel.example', mina.email, mina.email]) {
     await field(page, 'loginEmail').fill(email);
+    await field(page, 'loginPassword').fill('forgotten');
     await page.getByTestId('loginForgotPasswordButton').click();
     await page.getByTestId('sendResetLinkButton').click();
     // The message about an earlier e-mail doesn't stand in the way.
     await expect(page.getByRole('alert')).toHaveText(`Email sent to ${email}`);
   }
   await expect(field(page, 'loginEmail')).toHaveValue(mina.email);
+  await expect(field(page, 'loginPassword')).toHaveValue('');
   // The e-mailed link is tapped, put away, and tapped once more.
   for (let taps = 0; taps < 2; taps++) {
     await follow(page, 'https://www.korvel.example/en-ca/account/reset-password/t0ken');

@@ -83,7 +83,15 @@ for (const isMobileOrdersReturnsV2Enabled of [true, false]) {
     });
     await expectScreen(page, 'Home');
     await follow(page, history);
+    await tile(page, 'orderTile-#K700007').tap();
+    await page.getByTestId('orderDetailsTrackButton').tap();
+    await expectScreen(page, 'Web View');
+    await page.goBack();
+    await back(page);
+
     await tile(page, 'orderTile-#K700002').tap();
+    await expect(page.getByTestId('orderDetailsShippingSecondLine')).toHaveText(/Tisserands/);
+    await expect(page.getByTestId('orderDetailsBillingSecondLine')).toHaveText(/Loom/);
     await page.getByTestId('orderDetailsEditButton').tap();
     await page.getByTestId('editOrderSelectOption4').tap();
     await page.getByTestId('editOrderSubmitButton').tap();

@@ -136,7 +136,7 @@ const RETURNS: OrderReturn['status'][] = ['created', 'processed', 'refunded', 'r
 function createOrders(
   shop: LocalShop,
   sample: SampleCustomer,
-  address: AddressFragment | undefined,
+  [address, other = address]: readonly AddressFragment[],
   nextId: () => number,
 ): Order[] {
   if (!address || sample.orders === 'none') return [];
@@ -188,7 +188,7 @@ function createOrders(
       country: country.code,
       lines,
       shippingAddress: toOrderAddress(address),
-      billingAddress: toOrderAddress(address),
+      billingAddress: toOrderAddress(other ?? address),
       delivery: { name: delivery.name, price: delivery.price },
       payment: { method: 'credit', network: 'visa', lastDigits: '4242' },
       coupon: at % 3 === 0 ? 'WELCOME10' : undefined,
@@ -236,7 +236,7 @@ function createWishes(shop: LocalShop, { gender, wishes = 0 }: SampleCustomer): 
 export const createSampleCustomers = (shop: LocalShop, nextId: () => number): Customer[] =>
   sampleCustomers.map((sample) => {
     const addresses = createAddresses(sample);
-    const orders = createOrders(shop, sample, addresses[0], nextId);
+    const orders = createOrders(shop, sample, addresses, nextId);
     const { id, email, password, gender, levelId, earlierPoints, privateSaleTags } = sample;
     return {
       id,

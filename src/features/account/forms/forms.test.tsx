@@ -86,6 +86,7 @@ test('an account is made of what was submitted last, and the same refusal is sho
 
   register({ ...first, email: 'mina@korvel.example' });
   await expectMessages('This email address is already registered.');
+  expect(navigation.setParams).toHaveBeenCalledWith({ email: 'mina@korvel.example' });
 
   // The consent form has no values of its own.
   const last = { ...first, gender: 'men' };

@@ -13,7 +13,12 @@ import { SavedFiltersProvider } from '../../listing/savedFilters';
 
 /** A login screen that draws nothing, for tests of its forms. It records their calls. */
 export function createTestScreen(params: LoginRegisterRouteParams) {
-  const navigation = { goBack: jest.fn(), navigate: jest.fn(), isFocused: () => true };
+  const navigation = {
+    goBack: jest.fn(),
+    navigate: jest.fn(),
+    setParams: jest.fn(),
+    isFocused: () => true,
+  };
   const value = navigation as unknown as NavigationProp<ParamListBase>;
   const Screen = ({ children }: PropsWithChildren) => (
     <TestHolders>

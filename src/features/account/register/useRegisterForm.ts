@@ -4,7 +4,7 @@ import { useRef } from 'react';
 import { ENativeEvent } from '../../../base/nativeEventNames';
 import type { LoginData } from '../../../base/storage/credentials';
 import { useNativeEvent } from '../../../base/useNativeEvent';
-import { EErrorPath } from '../../../data/errors/errorTypes';
+import { EErrorPath, EErrorTypes } from '../../../data/errors/errorTypes';
 import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
 import { Language } from '../../../i18n/languages';
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -68,6 +68,10 @@ export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin)
     const { errorType, message } =
       error instanceof RegisterError ? error : new RegisterError('', '');
     const texts = { t, errorType, path: EErrorPath.LOGIN };
+    // The login, which is the way on then, has the address already.
+    if (errorType === EErrorTypes.CONFLICT) {
+      navigation.setParams({ email: lastSubmitted.current.email });
+    }
     report(SuccessState.FAIL, mapErrorTypeToMessage({ ...texts, message, language: Language.en }));
     return mapErrorTypeToMessage(texts);
   };
