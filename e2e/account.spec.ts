@@ -83,9 +83,10 @@ test('the notice of a private sale covers neither the tabs nor what a try ends w
   await page.getByTestId('sendResetLinkButton').click();
   await expect(toast).toHaveText(`Courriel envoyé à ${mina.email}`);
   await logIn(page, 'Somebody-2026');
-  await expect(toast).toContainText('ne correspondent à aucun compte');
+  // Over the notice, which is back by then.
+  await expect(toast.last()).toContainText('ne correspondent à aucun compte');
   await page.getByTestId('loginRegisterButton').click();
-  await expect(toast).toBeHidden();
+  await expect(toast).toContainText('vente privée');
 });
 
 test('a forgotten password is no detour from where a login was asked for', async ({ page }) => {

@@ -12,7 +12,10 @@ type NotificationsProps = {
   positionStyles?: PositionStyles;
 };
 
-/** Where the toasts of a channel appear, the oldest first. Toasts that its screen leaves behind are dropped. */
+/**
+ * Where the toasts of a channel appear, the oldest first. A notice, which may stand for long, lets reports go
+ * before it. Toasts that the screen leaves behind are dropped.
+ */
 export function Notifications({ notificationsKey, positionStyles }: NotificationsProps) {
   const { notifications, dismissNotification, dismissAllNotifications, reportHeight } =
     useNotification();
@@ -23,7 +26,8 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
     [dismissAllNotifications, notificationsKey],
   );
 
-  const [toast] = notifications[notificationsKey] ?? [];
+  const toasts = notifications[notificationsKey] ?? [];
+  const toast = toasts.find(({ isNotice = false }) => !isNotice) ?? toasts[0];
   // Its button goes with it.
   useLayoutEffect(returnFocus, [toast]);
   return toast ? (
