@@ -14,9 +14,10 @@ export type ToastPlace = { channel: NotificationsKey; position: Position };
 export const overBag: ToastPlace = { channel: NotificationsKey.CART, position: Position.TOP };
 
 type FailedChange = {
-  /** Where the pieces can be seen. Without one, the message names them over all screens. */
-  place: ToastPlace | undefined;
-  names: readonly string[];
+  /** Where the pieces can be seen; else over all screens. */
+  place?: ToastPlace;
+  /** For a place where it isn't clear which pieces are meant. */
+  names?: readonly string[];
   /** The pieces were to come into the bag. */
   isAddition?: boolean;
   testID?: string;
@@ -63,9 +64,9 @@ export const usePieceFailure = (path: EErrorPath) => {
     addNotification(place?.channel ?? NotificationsKey.GLOBAL, {
       variant: mapErrorTypeToVariant[errorType ?? ''] ?? Variant.ERROR,
       position: place?.position ?? Position.TOP,
-      message: place
-        ? message
-        : t('toast.ofSubject', { subject: join(names), message: remoteMessage }),
+      message: names
+        ? t('toast.ofSubject', { subject: join(names), message: remoteMessage })
+        : message,
       testID,
       ctaTitle: t('toast.dismiss'),
     });

@@ -1,3 +1,5 @@
+import { useRef, useState } from 'react';
+
 import { ELogsPhase } from '../../base/logs/logNames';
 import { logDDInfo } from '../../base/logs/logs';
 import { Variant } from '../../base/toast';
@@ -7,12 +9,14 @@ import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../i18n/useTranslation';
 import { openCheckout } from '../../navigation/openCheckout';
+import { type Asker, noteAsker } from '../../state/asker';
 import { useCustomer } from '../../state/customer';
 import { useChange } from '../../state/useChange';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../telemetry/analytics/parameterValues';
 import { appTestIDs } from '../../ui/testIDs';
+import { timings } from '../../ui/timings';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useCart } from '../bag/cart';
 import { isCartForgotten } from '../bag/cartFailures';
@@ -48,6 +52,31 @@ const useAddition = () => {
     });
 };
 
+const PATIENCE = timings.time3000;
+
+const nameOf = ({ conversion, number }: SizeDetail) => conversion || number;
+
+/** A size that is long on its way into the bag holds up no other size of its product. */
+const usePatience = (productId: string) => {
+  const underWay = useRef(new Map<string, Asker>());
+  const [hangs, setHangs] = useState<{ readonly [Id in string]?: number }>({});
+  return {
+    /** Changes with each addition that hangs. */
+    turn: `${productId} ${hangs[productId] ?? 0}`,
+    isUnderWay: (sku: string) => underWay.current.get(sku)?.isCustomer() ?? false,
+    watch(sku: string, addition: Promise<unknown>) {
+      underWay.current.set(sku, noteAsker());
+      const giveWay = () =>
+        setHangs((counts) => ({ ...counts, [productId]: (counts[productId] ?? 0) + 1 }));
+      const timer = setTimeout(giveWay, PATIENCE);
+      return addition.finally(() => {
+        clearTimeout(timer);
+        underWay.current.delete(sku);
+      });
+    },
+  };
+};
+
 /** From the toast straight on to paying for all that is in the bag by then. */
 const useCheckoutOfBag = () => {
   const { isLoggedIn } = useCustomer();
@@ -73,12 +102,14 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
   const checkOut = useCheckoutOfBag();
   const failures = usePieceFailure(EErrorPath.CART);
 
+  const { turn, isUnderWay, watch } = usePatience(product.id);
   const reportSuccess = (size: SizeDetail, { log }: WantedProduct) =>
     log(EventType.AddToCart, size, { success: SuccessState.SUCCESS });
 
   const { change, isLoading } = useChange({
-    subject: product.id,
-    send: (size: SizeDetail, _: WantedProduct) => addition(size.sku),
+    subject: turn,
+    send: (size: SizeDetail, { isOneSize }: WantedProduct, _pressedAt: number) =>
+      isOneSize ? addition(size.sku) : watch(size.sku, addition(size.sku)),
     onDone: (_, size, wanted) => {
       reportSuccess(size, wanted);
       const place = findToastPlace(wanted.id);
@@ -88,29 +119,35 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
         position: place.position,
         message: wanted.isOneSize
           ? t('productInfo.itemAdded')
-          : t('productInfo.sizeAdded', { value: size.conversion || size.number }),
+          : t('productInfo.sizeAdded', { value: nameOf(size) }),
         testID: appTestIDs.PDP.addToBagBanner,
         ctaTitle: t('toast.checkout'),
         onPress: checkOut,
       });
     },
     onDoneAway: (_, size, wanted) => reportSuccess(size, wanted),
-    onFailure: (failure, isHere, size, { id, title, log }) => {
+    onFailure: (failure, isHere, size, { id, title, isOneSize, log }, pressedAt) => {
       const errorMessage = isCartForgotten(failure)
         ? REFETCH_CART_ERROR_CODE
         : failures.describe(failure, true).message;
       log(EventType.AddToCart, size, { success: SuccessState.FAIL, errorMessage });
       logDDInfo('Error while adding items to the cart', { phase: ELogsPhase.CART, errorMessage });
+      const place = isHere ? findToastPlace(id) : undefined;
+      // Another size may have been added by then.
+      const isLate = !isOneSize && performance.now() - pressedAt > PATIENCE;
+      const ownSize = isLate ? [t('productInfo.labelSize', { size: nameOf(size) })] : undefined;
       failures.show(failure, {
-        place: isHere ? findToastPlace(id) : undefined,
-        names: [title],
+        place,
+        names: place ? ownSize : [title],
         isAddition: true,
         testID: appTestIDs.PDP.addToBagBanner,
       });
     },
   });
   return {
-    addItemsToCart: (size: SizeDetail) => void change(size, product),
+    addItemsToCart: (size: SizeDetail) => {
+      if (!isUnderWay(size.sku)) void change(size, product, performance.now());
+    },
     isCartLoading: isLoading,
   };
 };

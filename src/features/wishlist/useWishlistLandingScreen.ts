@@ -93,8 +93,7 @@ export const useWishlistLandingScreen = () => {
       // What is gone already needs no removal, and the list is read anew.
       if (!isAddition && isGone) return;
       failures.show(failure, {
-        place: isHere ? overWishlist : undefined,
-        names: items.map(titleOf),
+        ...(isHere ? { place: overWishlist } : { names: items.map(titleOf) }),
         isAddition,
       });
     },

@@ -50,8 +50,7 @@ export const useMoveToWishlist = () => {
     onFailure: (failure, isHere, item) => {
       reportUndo(item, false);
       failures.show(failure, {
-        place: isHere ? overBag : undefined,
-        names: [titleOf(item)],
+        ...(isHere ? { place: overBag } : { names: [titleOf(item)] }),
         isAddition: true,
       });
     },
@@ -66,7 +65,7 @@ export const useMoveToWishlist = () => {
     onDoneAway: (hasMoved, item) => hasMoved && reportMove(item, true),
     onFailure: (failure, isHere, item) => {
       reportMove(item, false);
-      failures.show(failure, { place: isHere ? overBag : undefined, names: [titleOf(item)] });
+      failures.show(failure, { ...(isHere ? { place: overBag } : { names: [titleOf(item)] }) });
     },
   });
 

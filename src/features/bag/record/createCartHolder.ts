@@ -30,14 +30,14 @@ const expectPieces = (cart: CartFragment, skus: readonly string[]) => {
 export function createCartHolder(storeToken: (token: string | null, replaces?: string) => void) {
   const { state, dispatch, subscribe } = createMachine(noCart, stepCart, run);
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
-  let lastChange: Promise<unknown> = Promise.resolve();
+  let lastTurn = Promise.resolve();
   /** How many pieces of each size the answered changes have put into the bag, less those that they took. */
   const settled = new Map<string, number>();
   /** Sizes on their way out of the bag. */
   const leaving = new Set<string>();
   // The next customer waits for nobody's answer.
   onCustomerEnd(() => {
-    lastChange = Promise.resolve();
+    lastTurn = Promise.resolve();
     leaving.clear();
   });
 
@@ -74,8 +74,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
    */
   function inTurn<Answer>(send: () => Promise<Answer>) {
     const { isCustomer } = noteAsker();
-    const answer = endOrPatience(lastChange).then(() => (isCustomer() ? send() : undefined));
-    lastChange = answer.catch(() => {});
+    const answer = lastTurn.then(() => (isCustomer() ? send() : undefined));
+    lastTurn = lastTurn.then(() => endOrPatience(answer));
     return answer;
   }
 

@@ -57,8 +57,7 @@ export const useRemoval = () => {
     send: undoDeleteItemsFromCart,
     onFailure: (failure, isHere, item) =>
       failures.show(failure, {
-        place: isHere ? overBag : undefined,
-        names: [titleOf(item)],
+        ...(isHere ? { place: overBag } : { names: [titleOf(item)] }),
         isAddition: true,
       }),
   });
@@ -78,7 +77,7 @@ export const useRemoval = () => {
         phase: ELogsPhase.CART,
         path: ELogsPath.DeleteItemsFromCart,
       });
-      failures.show(failure, { place: isHere ? overBag : undefined, names: [titleOf(item)] });
+      failures.show(failure, { ...(isHere ? { place: overBag } : { names: [titleOf(item)] }) });
     },
   });
 
