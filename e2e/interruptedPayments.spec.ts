@@ -4,7 +4,17 @@ import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { verifyCard } from './cardFields';
-import { fillBag, openBag, openCheckout, pay, returningCustomer, start, test } from './phone';
+import {
+  expectScreen,
+  fillBag,
+  follow,
+  openBag,
+  openCheckout,
+  pay,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const [sku = ''] = listSellableSkus();
 const mina = { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' };
@@ -120,5 +130,79 @@ test('who keeps tapping while the bag is read anew orders nothing twice', async 
     await page.waitForTimeout(130);
   }
   await expect(inProgress(page)).toBeInViewport();
+  expect((await holds(page, mina)).orders).toHaveLength(1);
+});
+
+const thanks = (page: Page) => page.getByText('Thank you for shopping');
+const bagLink = 'https://www.korvel.example/en-ca/shopping-bag';
+
+/** Presses to pay; the shop acts, and keeps its answer back. */
+async function payUnanswered(page: Page, operation: string) {
+  await page.evaluate(
+    (name) => korvel?.server.answerNext({ operation: name, held: 'answer' }),
+    operation,
+  );
+  await pay(page);
+  const asked = () => page.evaluate((name) => korvel?.server.requests(name), operation);
+  await expect.poll(asked).toHaveLength(1);
+}
+
+async function logIn(page: Page, email: string, password: string) {
+  await page.getByTestId('profileLoginButton').press('Enter');
+  await page.getByTestId('loginEmailInputbox').fill(email);
+  await page.getByTestId('loginPasswordInputbox').fill(password);
+  await page.getByTestId('loginPasswordInputbox').press('Enter');
+  await page.getByTestId('profileLogoutButton').waitFor();
+}
+
+for (const [method, operation, next] of [
+  ['credit', 'PlaceOrderCredit', 'another customer'],
+  ['klarna', 'ConfirmOrder', 'a guest'],
+] as const) {
+  test(`${method}: an order that is answered to ${next} is for who has pressed`, async ({
+    page,
+    request,
+  }) => {
+    await goToCheckout(page, request, mina, method);
+    await payUnanswered(page, operation);
+    await follow(page, 'korvel:///en-ca/women/products?colors=Black');
+    await expectScreen(page, 'ProductListing');
+    await page.getByTestId('homeProfileButton').click();
+    await page.getByTestId('profileLogoutButton').click();
+    await page.getByTestId('profileLoginButton').waitFor();
+    if (next === 'another customer') await logIn(page, 'theo@korvel.example', 'Theo-2026');
+    await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
+    await page.getByTestId('pdpAddToBagButton').click();
+    await expect(page.getByTestId('pdpAddToBagBanner')).toBeVisible();
+
+    const answered = page.waitForResponse(
+      (response) => response.request().postData()?.includes(operation) ?? false,
+    );
+    await page.evaluate(() => korvel?.server.release());
+    await (await answered).finished();
+    // What comes of an answer comes within a moment.
+    await page.waitForTimeout(1000);
+    await expect(thanks(page)).toHaveCount(0);
+    await follow(page, bagLink);
+    await expect(page.getByTestId('shoppingBagGoToCheckoutButton')).toBeInViewport();
+    await expect(inProgress(page)).toHaveCount(0);
+    expect((await holds(page, mina)).orders).toHaveLength(1);
+  });
+}
+
+test('who is logged out for good while an order is confirmed is thanked', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request, mina, 'klarna');
+  await payUnanswered(page, 'ConfirmOrder');
+  // Back leads nowhere meanwhile.
+  await page.goBack();
+  await page.evaluate(async () => {
+    await korvel?.server.endSessions();
+    await korvel?.server.release();
+  });
+  await expect(page.getByRole('alert')).toContainText('Your session has expired.');
+  await expect(thanks(page)).toBeInViewport();
   expect((await holds(page, mina)).orders).toHaveLength(1);
 });

@@ -106,8 +106,12 @@ test('a link takes the payment’s page away, and the checkout can be used again
   await goToCheckout(page, request, 'paypal');
   await pay(page);
   await expect(webPage(page).getByText('Pay now')).toBeVisible();
+  await page.goBack();
+  const question = page.getByRole('dialog', { name: outcomes.paypal.leave });
+  await expect(question).toBeVisible();
   await follow(page, 'korvel:///en-ca/women/products?colors=Black');
   await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(question).toHaveCount(0);
 
   await follow(page, 'https://www.korvel.example/en-ca/shopping-bag');
   await page.getByTestId('shoppingBagGoToCheckoutButton').press('Enter');

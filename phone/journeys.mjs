@@ -4,12 +4,12 @@ const history = 'https://www.korvel.example/en-ca/account/order-history';
 
 /** Each phone takes the cards of its customer's country in its own way, or has no use for them. */
 const payments = {
-  async android({ press, answer, goBack, followInPage, see }) {
+  async android({ press, goBack, followInPage, see }) {
     await press('paymentPayPal');
     await press('checkoutPlaceOrderButton');
     await see('webViewBack');
     goBack();
-    await answer('Leave PayPal?', 'Cancel');
+    await press('questionCancel');
     await followInPage('Pay now');
   },
   async ios({ press, type, typeCard }) {

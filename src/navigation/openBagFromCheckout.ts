@@ -6,14 +6,16 @@ import { ERoute } from './routes';
 
 /**
  * Ends the checkout in the bag, from whichever step and however it was opened. Without a bag beneath it,
- * the bag takes its place: nobody returns to a checkout that has to be begun anew.
+ * the bag takes its place: nobody returns to a checkout that has to be begun anew. One that has gone, or
+ * lies under the confirmation of its order, leads nowhere.
  */
 export const openBagFromCheckout = (): void => {
   const inBag = findOpen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN);
   const checkout =
     inBag ?? findOpen(ERoute.START_CHECKOUT) ?? findOpen(ERoute.START_CHECKOUT_MODAL);
   const last = checkout?.at(-1);
-  if (!checkout || !last || findOpen(ERoute.BAG)) {
+  if (!checkout || !last || findOpen(ERoute.DRAFT_ORDER_CONFIRMATION)) return;
+  if (findOpen(ERoute.BAG)) {
     openBag();
   } else if (uncover(checkout)) {
     dispatchTo(

@@ -44,7 +44,6 @@ export type CheckedTwins = [
   Twins<typeof import('./splashModule'), typeof import('./splashModule/index.web')>,
   Twins<typeof import('./statusBarView'), typeof import('./statusBarView/index.web')>,
   Twins<typeof import('./storeReview'), typeof import('./storeReview/index.web')>,
-  Twins<typeof import('./systemAlert'), typeof import('./systemAlert/index.web')>,
   Twins<typeof import('./systemBars'), typeof import('./systemBars/index.web')>,
   Twins<typeof import('./webView'), typeof import('./webView/index.web')>,
   Twins<typeof import('./clock'), typeof import('./clock.web')>,

@@ -6,6 +6,7 @@ import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
 import { appTestIDs } from '../../ui/testIDs';
+import { useCoveredHeight } from '../../ui/toasts/notifications';
 import { DegradedOrderConfirmationHeader } from './confirmation/DegradedOrderConfirmationHeader';
 import { useOrderConfirmationScreen } from './confirmation/useOrderConfirmationScreen';
 import { Confirmation } from './Confirmation';
@@ -14,12 +15,15 @@ export const OrderConfirmationScreen = () => {
   const { t } = useTranslation();
   const screen = useOrderConfirmationScreen();
   const { topRightDoneButton: testID } = appTestIDs.ConfirmationScreen;
+  const covered = useCoveredHeight();
   return (
     <View style={styles.screen}>
       <Header
         borderless
         rightButton={{ label: t('header.done'), onPress: screen.handleBack, testID }}
       />
+      {/* Whatever else is to be said, such as that the session has ended, the thanks are read. */}
+      {covered > 0 ? <View style={{ height: covered }} /> : null}
       {screen.isDegradedSuccess ? (
         <>
           <View style={styles.degraded}>

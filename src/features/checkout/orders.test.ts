@@ -290,6 +290,7 @@ test('the order stays as it is while the bank asks, also in the background', asy
   answerNext('cardPayments.authenticate', new Promise((resolve) => (answer = resolve)));
   const paid = pay();
   await waitFor(() => expect(record.of('cardPayments.authenticate')).toHaveLength(1));
+  expect(checkout().loadingPlaceOrder).toBe(true);
   const before = (await asked('DraftOrder')) + (await asked('UpdateOrder'));
 
   checkout().resetDraftOrderId();

@@ -7,6 +7,7 @@ import { absoluteFill, createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
+import { Question } from '../../ui/feedback/Question';
 import { Header } from '../../ui/headers/Header';
 import { Typography } from '../../ui/Typography';
 import { useWebViewScreen } from './webView/useWebViewScreen';
@@ -54,6 +55,14 @@ export const WebViewScreen = () => {
         ) : null}
       </View>
       <AndroidNavigationBackground />
+      {page.question ? (
+        <Question
+          title={page.question.title}
+          message={page.question.message}
+          onCancel={page.onStay}
+          onConfirm={page.onLeavePayment}
+        />
+      ) : null}
     </View>
   );
 };

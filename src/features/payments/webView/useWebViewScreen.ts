@@ -5,7 +5,6 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import type { RootStackParams } from '../../../navigation/routeParams';
 import type { ERoute } from '../../../navigation/routes';
 import { monitoring } from '../../../platform/monitoring';
-import { showAlert } from '../../../platform/systemAlert';
 import type {
   LoadFailureReason,
   WebMessage,
@@ -49,7 +48,7 @@ export const useWebViewScreen = () => {
   const [hasReturned, setHasReturned] = useState(false);
   const [attempt, setAttempt] = useState(0);
   const view = useRef<WebViewHandle>(null);
-  const isPaid = useRef(false);
+  const [isAsking, setIsAsking] = useState(false);
 
   const isOpen = () => navigation.getState()?.routes.some((route) => route.key === key) ?? false;
   /** Only this page, whatever has been opened over it. */
@@ -60,9 +59,6 @@ export const useWebViewScreen = () => {
   usePaymentEvents(cancelMessage !== undefined, close, setReplacement);
 
   const leave = () => {
-    // The payment may have ended while the question stood.
-    if (isPaid.current) close();
-    if (isPaid.current || !isOpen()) return;
     onCancel?.();
     close();
     const { notification, callback } = cancelMessage ?? {};
@@ -72,14 +68,8 @@ export const useWebViewScreen = () => {
 
   const onPressBack = () => {
     // Who has paid loses nothing by leaving: the order is on its way.
-    if (!cancelMessage || hasReturned) {
-      close();
-      return;
-    }
-    showAlert(cancelMessage.title, cancelMessage.message, [
-      { text: t('alertModal.cancelButtonText') },
-      { text: t('alertModal.confirmButtonText'), isDestructive: true, onPress: leave },
-    ]);
+    if (!cancelMessage || hasReturned) close();
+    else setIsAsking(true);
   };
 
   const isGuarded = cancelMessage !== undefined;
@@ -111,7 +101,6 @@ export const useWebViewScreen = () => {
     const answer = params.isAlipayWorldpayWebview && readAlipayReturn(request.url);
     if (answer) {
       monitoring.addAction(`${REQUEST_ACTION} special case`);
-      isPaid.current = true;
       setHasReturned(true);
       webViewEvents.emit(EWebViewEventType.MESSAGE, {
         data: JSON.stringify(answer),
@@ -138,6 +127,10 @@ export const useWebViewScreen = () => {
     hasReturned,
     failure,
     onPressBack,
+    /** Nobody is asked any more once the payment has ended. */
+    question: isAsking && !hasReturned ? cancelMessage : undefined,
+    onStay: () => setIsAsking(false),
+    onLeavePayment: leave,
     onRetry() {
       setFailure(undefined);
       setIsLoading(true);

@@ -1,0 +1,79 @@
+import { useRef } from 'react';
+import { Pressable, View } from 'react-native';
+
+import { useTranslation } from '../../i18n/useTranslation';
+import { useLiveText } from '../announce';
+import { Button } from '../Button';
+import { absoluteFill, createStyles } from '../createStyles';
+import { useInPlaceFocus } from '../sheets/useInPlaceFocus';
+import { Typography } from '../Typography';
+import { useBackKey } from '../useBackKey';
+
+type QuestionProps = {
+  title: string;
+  message: string;
+  onCancel: () => void;
+  onConfirm: () => void;
+};
+
+/**
+ * Asks before something is lost. It covers its parent and goes with it; a phone's own alert would stay over
+ * whatever a link opens meanwhile.
+ */
+export function Question({ title, message, onCancel, onConfirm }: QuestionProps) {
+  const { t } = useTranslation();
+  const host = useRef<View>(null);
+  useInPlaceFocus(host, true, onCancel);
+  useBackKey(onCancel);
+  useLiveText(`${title}\n${message}`);
+  return (
+    <View
+      ref={host}
+      tabIndex={-1}
+      role="dialog"
+      aria-label={title}
+      aria-modal
+      accessibilityViewIsModal
+      style={styles.host}
+    >
+      {/* A short way to "Cancel", which screen readers find below. */}
+      <Pressable aria-hidden tabIndex={-1} onPress={onCancel} style={styles.backdrop} />
+      <View style={styles.box}>
+        <View aria-live="polite" style={styles.texts}>
+          <Typography uppercase>{title}</Typography>
+          <Typography size="sm">{message}</Typography>
+        </View>
+        <View style={styles.buttons}>
+          <Button
+            variant="secondary"
+            title={t('alertModal.cancelButtonText')}
+            onPress={onCancel}
+            style={styles.button}
+            testID="questionCancel"
+          />
+          <Button
+            title={t('alertModal.confirmButtonText')}
+            onPress={onConfirm}
+            style={styles.button}
+            testID="questionConfirm"
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles({
+  host: { ...absoluteFill, justifyContent: 'center', padding: '$containerPadding' },
+  backdrop: { ...absoluteFill, backgroundColor: '$backgroundColorOverlay' },
+  box: {
+    gap: '$unit * 3',
+    padding: '$unit * 3',
+    borderWidth: 1,
+    borderColor: '$dividerColor',
+    backgroundColor: '$backgroundColorDefault',
+  },
+  texts: { gap: '$unit' },
+  buttons: { flexDirection: 'row', gap: '$unit' },
+  button: { flex: 1 },
+});
