@@ -112,8 +112,9 @@ const schema = readSchema<LocalShop>('catalogue', {
     lowestPrice: (
       { price, isFinalSale }: PriceInCountry,
       { discountNames }: { discountNames?: string[] | null },
+      shop: LocalShop,
     ) => {
-      const lowest = lowestPrice(price, discountNames ?? []);
+      const lowest = lowestPrice(shop, price, discountNames ?? []);
       return { ...lowest, isFinalSale: isFinalSale && lowest.source !== 'full_price' };
     },
   },

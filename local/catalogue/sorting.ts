@@ -21,7 +21,7 @@ type Score = (product: LocalProduct) => number;
 function scoreBy(shop: LocalShop, country: string, { field, privateSaleNames }: SortEntry): Score {
   const place = findCountry(shop, country);
   const lowest: Score = (product) =>
-    lowestPrice(priceIn(product, place), privateSaleNames ?? []).amount;
+    lowestPrice(shop, priceIn(product, place), privateSaleNames ?? []).amount;
   const discount: Score = (product) => 1 - lowest(product) / priceIn(product, place).regular;
   switch (field) {
     case 'id':

@@ -29,11 +29,10 @@ export const toDepartment = (gender: string): LocalDepartment =>
 export function toCommerceProduct(shop: LocalShop, product: LocalProduct, shopper: Shopper) {
   const country = findCountry(shop, shopper.country);
   const price = priceIn(product, country);
-  const now = shop.clock.now();
-  const isPrivateSale = now > shop.sales.privateStart && now < shop.sales.privateEnd;
   const lowest = lowestPrice(
+    shop,
     isPublicSaleOn(shop) ? price : { ...price, sale: undefined },
-    isPrivateSale ? (shopper.privateSales ?? []) : [],
+    shopper.privateSales ?? [],
   );
   const isReduced = lowest.source !== 'full_price';
   const discount = percentBelow(shop, price.regular, lowest.amount);

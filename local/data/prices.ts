@@ -20,18 +20,25 @@ export function priceIn(product: LocalProduct, country: LocalCountry): LocalPric
 export const isPublicSaleOn = ({ clock, sales }: LocalShop) =>
   clock.now() > sales.publicStart && clock.now() < sales.publicEnd;
 
+const isPrivateSaleOn = ({ clock, sales }: LocalShop) =>
+  clock.now() > sales.privateStart && clock.now() < sales.privateEnd;
+
 type LowestPrice = {
   amount: number;
   source: 'full_price' | 'markdown' | 'private_sale';
 };
 
-/** What a customer pays who holds the private sales of these names. */
-export function lowestPrice(price: LocalPrice, privateSaleNames: readonly string[]): LowestPrice {
+/** What a customer pays who holds the private sales of these names, while they last. */
+export function lowestPrice(
+  shop: LocalShop,
+  price: LocalPrice,
+  privateSaleNames: readonly string[],
+): LowestPrice {
   let lowest: LowestPrice = { amount: price.regular, source: 'full_price' };
   if (price.sale !== undefined && price.sale < lowest.amount) {
     lowest = { amount: price.sale, source: 'markdown' };
   }
-  for (const name of privateSaleNames) {
+  for (const name of isPrivateSaleOn(shop) ? privateSaleNames : []) {
     const amount = price.privateSales[name];
     if (amount !== undefined && amount < lowest.amount) lowest = { amount, source: 'private_sale' };
   }

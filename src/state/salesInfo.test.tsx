@@ -3,6 +3,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { openTestShop } from '../../local/testShop';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
+import { catalogueOptions, commerceOptions } from '../data/operationFactory';
+import { record } from '../platform/record';
 import { answerNext } from '../platform/standIn.web';
 import { useCustomer } from './customer';
 import { useSalesInfo } from './salesInfo';
@@ -63,6 +65,34 @@ test('a sale begins and ends while the app is open', async () => {
   expect(result.current).toMatchObject({ isCurrenlyInSalesPeriod: true });
   await pass(24);
   expect(result.current).toMatchObject({ isCurrenlyInSalesPeriod: false });
+  jest.useRealTimers();
+});
+
+test('prices are asked for anew when a private sale ends while the public one runs', async () => {
+  jest.useFakeTimers();
+  const pass = (hours: number) => act(() => jest.advanceTimersByTimeAsync(hours * 60 * 60 * 1000));
+  answerNext('quentaBridge.getFeatureFlags', {
+    isDeprecateGetSaleInfoEnabled: true,
+    multivariatePublicSaleDates: JSON.stringify({ startDate: inDays(-1), endDate: inDays(9) }),
+    multivariatePrivateSaleDates: running,
+  });
+  renderHook(useSalesInfo, { wrapper: TestHolders });
+  await pass(23);
+  const before = [commerceOptions.client, catalogueOptions.client];
+  const areKept = () =>
+    before.map((client) =>
+      [commerceOptions, catalogueOptions].some((now) => now.client === client),
+    );
+  await pass(0.9);
+  expect(areKept()).toEqual([true, true]);
+  // Once at the moment, and once when the shop's own clock has got there.
+  await pass(0.2);
+  await pass(0.1);
+  const asked = record.of('quentaBridge.refreshHomePage').length;
+  expect(asked).toBeGreaterThan(0);
+  expect(areKept()).toEqual([false, false]);
+  await pass(24);
+  expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(asked);
   jest.useRealTimers();
 });
 

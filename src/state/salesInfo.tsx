@@ -15,7 +15,7 @@ import { persistStoredKey } from '../base/storage/storedState';
 import { useAskedAgain } from '../base/useAskedAgain';
 import { watchMoments } from '../base/watchMoments';
 import { useGetSalesInfoQuery } from '../data/commerce/operations';
-import { commerceOptions } from '../data/operationFactory';
+import { catalogueOptions, commerceOptions } from '../data/operationFactory';
 import {
   computeSalesPeriodInfo,
   getSalesInfoPeriod,
@@ -98,24 +98,33 @@ const useSalesInfoState = (): SalesPeriodInfo => {
  */
 const turnDelay = () => 1000 + Math.random() * 4000;
 
-/** For prices that a server has worked out: acts when a sale that the customer may see has begun or ended. */
+/**
+ * For prices that a server has worked out: acts when a sale that the customer may see has begun or ended, also
+ * while another one runs.
+ */
 export const useSaleTurn = (act: () => void): void => {
-  const { salesOrPrivateSalesEnabled: isSale } = useContext();
-  const known = useRef(isSale);
+  const info = useContext();
+  const { arePrivateSaleTagsHydrated } = useCustomer();
+  const sales =
+    info.salesOrPrivateSalesEnabled === null || !arePrivateSaleTagsHydrated
+      ? null
+      : [info.isCurrenlyInSalesPeriod, info.isUserEligibleForPrivateSales].map(Boolean).join();
+  const known = useRef(sales);
   const handleTurn = useEffectEvent(act);
   useEffect(() => {
-    if (isSale === null || isSale === known.current) return;
+    if (sales === null || sales === known.current) return;
     const isTurn = known.current !== null;
-    known.current = isSale;
+    known.current = sales;
     if (!isTurn) return;
     const timer = setTimeout(() => handleTurn(), turnDelay());
     return () => clearTimeout(timer);
-  }, [isSale]);
+  }, [sales]);
 };
 
 const SaleTurns = () => {
   useSaleTurn(() => {
     commerceOptions.renew();
+    catalogueOptions.renew();
     QuentaModule.refreshHomePage();
   });
   return null;

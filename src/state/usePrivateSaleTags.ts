@@ -11,12 +11,12 @@ const areSame = (left: Tags, right: Tags) =>
   left.length === right.length && left.every((tag, place) => tag === right[place]);
 
 /** The private sales that the customer is invited to, and the step that takes new ones. */
-export const usePrivateSaleTags = (): [Tags, (tags: Tags | null | undefined) => void] => {
-  const [storedTags, setTags] = useStoredState(
+export const usePrivateSaleTags = () => {
+  const [storedTags, setTags, areTagsHydrated] = useStoredState(
     ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS,
     NO_TAGS,
   );
-  const heldTags = storedTags ?? NO_TAGS;
+  const heldTags: Tags = storedTags ?? NO_TAGS;
 
   const updateTags = (tags: Tags | null | undefined) => {
     // The server's answer also counts against stored tags that are read only later.
@@ -33,5 +33,5 @@ export const usePrivateSaleTags = (): [Tags, (tags: Tags | null | undefined) => 
     QuentaModule.refreshHomePage();
   };
 
-  return [heldTags, updateTags];
+  return [heldTags, updateTags, areTagsHydrated] as const;
 };

@@ -4,7 +4,8 @@ import { createCache, createClient } from './createClient';
 
 export const createCatalogueClient = () => createClient(createCache('halcyra'), catalogueLinks());
 
-/** Built once for the app's life. A test builds its own, against the server that it started. */
+/** The first one of the app's life. A test builds its own, against the server that it started. */
 export const halcyraClient = process.env.NODE_ENV === 'test' ? undefined : createCatalogueClient();
 
 catalogueOptions.client = halcyraClient;
+catalogueOptions.buildWith(createCatalogueClient);
