@@ -88,6 +88,26 @@ test('a row far down has its products when the customer comes there', async ({ p
   await expectScreen(page, 'ProductDetail');
 });
 
+test('the last prices stand clear of the tabs once the banner under them is dismissed', async ({
+  page,
+}) => {
+  await open(page);
+  await page.getByTestId('homeDismissButton').last().click();
+  await expect(page.getByTestId('homeDismissButton')).toHaveCount(1);
+  const prices = page
+    .getByTestId(/^productTileImage/)
+    .locator('xpath=..')
+    .getByText(/^\$/);
+  const tabs = await page.getByTestId('homeHomeButton').boundingBox();
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 5000);
+      const price = await prices.last().boundingBox();
+      return price && tabs ? price.y + price.height < tabs.y && price.y > 0 : undefined;
+    })
+    .toBe(true);
+});
+
 test("a customer's wishes stand on the page and lead to the wishlist", async ({ page }) => {
   await start(page, { stored: { ...returningCustomer, ...accountOfMina() } });
   await page.getByRole('button', { name: 'On the Wishlist' }).click();

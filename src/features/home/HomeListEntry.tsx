@@ -6,15 +6,15 @@ import { ELogsPhase } from '../../base/logs/logNames';
 import type { HomeWidget as Widget } from '../../base/quenta/homePageResponse';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
-import { determineItemProperties } from './homeListLayout';
 import { HomeWidget } from './widgets/HomeWidget';
 
 type HomeListEntryProps = {
   widget: Widget;
+  /** Its place in the whole page, banners that were dismissed included. */
   index: number;
-  widgetCount: number;
-  hiddenBanners: readonly string[];
+  isFirst: boolean;
   isFirstContent: boolean;
+  isLast: boolean;
   isNear: boolean;
 };
 
@@ -22,24 +22,25 @@ type HomeListEntryProps = {
 export const HomeListEntry = memo(function HomeListEntry({
   widget,
   index,
-  widgetCount,
-  hiddenBanners,
+  isFirst,
   isFirstContent,
+  isLast,
   isNear,
 }: HomeListEntryProps) {
   const { bottomNavHeight } = useDimensions();
-  const item = determineItemProperties(widget, index, hiddenBanners, widgetCount);
-  if (item.isBannerHidden) return null;
+  const { __typename, layout } = widget;
+  const isBanner = __typename === 'HomeWidgetBanner';
+  const isMultirow = __typename === 'HomeWidgetProduct' && /TwoRows|ThreeRows/.test(layout ?? '');
   return (
     <View
       accessible={false}
       style={[
         styles.entry,
-        item.isHero && styles.hero,
-        item.isBanner && styles.banner,
-        item.isMultirowsProduct && styles.multirow,
-        !item.isBanner && (item.isFirstItem || isFirstContent) && styles.first,
-        item.isLastItem && { paddingBottom: bottomNavHeight },
+        __typename === 'HomeWidgetHero' && styles.hero,
+        isBanner && styles.banner,
+        isMultirow && styles.multirow,
+        !isBanner && (isFirst || isFirstContent) && styles.first,
+        isLast && { paddingBottom: bottomNavHeight },
       ]}
     >
       <HomeWidgetBoundary widget={widget}>

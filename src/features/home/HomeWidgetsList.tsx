@@ -29,6 +29,7 @@ import {
   getEntryLayouts,
   getHeaderInversion,
   getPullDistances,
+  leaveOutBanners,
 } from './homeListLayout';
 import { PullToRefreshSign } from './PullToRefreshSign';
 import { useAfterFirstPicture } from './useAfterFirstPicture';
@@ -114,9 +115,10 @@ export const HomeWidgetsList = ({
   const list = useRef<FlatList<Widget>>(null);
   useScrollToTop(list);
 
-  const keys = getEntryKeys(widgets);
-  const layouts = getEntryLayouts(widgets, width);
-  const firstContent = findFirstContent(widgets);
+  const shown = leaveOutBanners(widgets, hiddenBanners);
+  const keys = getEntryKeys(shown);
+  const layouts = getEntryLayouts(shown, width);
+  const firstContent = findFirstContent(shown);
   const isSightComplete = useAfterFirstPicture();
   const reach = useReach(scrollY, isSightComplete);
   const nearCount = layouts.filter(({ offset }) => offset < reach).length;
@@ -144,14 +146,14 @@ export const HomeWidgetsList = ({
         <GestureDetector gesture={gesture} touchAction="auto">
           <Animated.FlatList
             ref={list}
-            data={widgets}
+            data={shown}
             renderItem={({ item, index }) => (
               <HomeListEntry
                 widget={item}
-                index={index}
-                widgetCount={widgets.length}
-                hiddenBanners={hiddenBanners}
+                index={widgets.indexOf(item)}
+                isFirst={index === 0}
                 isFirstContent={index === firstContent}
+                isLast={index === shown.length - 1}
                 isNear={index < nearCount}
               />
             )}

@@ -1,11 +1,11 @@
 import type { HomeWidget } from '../../base/quenta/homePageResponse';
 import {
-  determineItemProperties,
   findFirstContent,
   getEntryKeys,
   getEntryLayouts,
   getHeaderInversion,
   getPullDistances,
+  leaveOutBanners,
 } from './homeListLayout';
 import { readHomeWidgets } from './homePage';
 import { parseItemDimensions } from './widgets/productRowLayout';
@@ -48,8 +48,8 @@ it('places every entry behind those before it', () => {
     recent,
   );
   const layouts = getEntryLayouts(widgets, 375);
-  expect(layouts.map(({ length }) => length)).toEqual([225, 168, 168, 215, 305, 144, 168]);
-  expect(layouts.map(({ offset }) => offset)).toEqual([0, 225, 393, 561, 776, 1081, 1225]);
+  expect(layouts.map(({ length }) => length)).toEqual([225, 40, 168, 215, 305, 144, 168]);
+  expect(layouts.map(({ offset }) => offset)).toEqual([0, 225, 265, 433, 648, 953, 1097]);
 });
 
 it('gives every entry a key of its own, even when the same products come twice', () => {
@@ -60,11 +60,8 @@ it('gives every entry a key of its own, even when the same products come twice',
 });
 
 it('hides a dismissed banner and nothing else of its name', () => {
-  const isHidden = (widget: object) =>
-    page(widget).map((entry) => determineItemProperties(entry, 0, ['news'], 1).isBannerHidden);
-  expect(
-    [banner, { ...banner, widgetId: 'other' }, { ...recent, widgetId: 'news' }].map(isHidden),
-  ).toEqual([[true], [false], [false]]);
+  const others = page({ ...banner, widgetId: 'other' }, { ...recent, widgetId: 'news' });
+  expect(leaveOutBanners([...page(banner), ...others], ['news'])).toEqual(others);
 });
 
 test.each([

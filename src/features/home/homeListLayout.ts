@@ -2,7 +2,7 @@ import type { HomeWidget } from '../../base/quenta/homePageResponse';
 import { HEADER_HEIGHT } from '../../ui/headers/HeaderMedium';
 import { styleVariables } from '../../ui/styleVariables';
 import { ITEM_NAME_LINE_HEIGHT, NEXT_LINE_INDENT } from './widgets/brandNameLines';
-import { HERO_HEIGHT } from './widgets/heroHeight';
+import { HERO_HEIGHT, HOME_WIDGET_BANNER_HEIGHT } from './widgets/heights';
 import {
   getHomeWidgetProductImageVariant,
   getHomeWidgetProductVisibleItems,
@@ -13,34 +13,15 @@ import {
   parseItemDimensions,
 } from './widgets/productRowLayout';
 
-type ItemProperties = {
-  isFirstItem: boolean;
-  isLastItem: boolean;
-  isHero: boolean;
-  isBanner: boolean;
-  isBannerHidden: boolean;
-  isMultirowsProduct: boolean;
-  isBrand: boolean;
-};
-
-export const determineItemProperties = (
-  { __typename, widgetId, layout }: HomeWidget,
-  index: number,
+/** A dismissed banner takes no place, neither for itself nor as the last of the page. */
+export const leaveOutBanners = (
+  widgets: readonly HomeWidget[],
   hiddenBanners: readonly string[],
-  widgetCount: number,
-): ItemProperties => {
-  const isBanner = __typename === 'HomeWidgetBanner';
-  return {
-    isFirstItem: index === 0,
-    isLastItem: index === widgetCount - 1,
-    isHero: __typename === 'HomeWidgetHero',
-    isBanner,
-    isBannerHidden: isBanner && hiddenBanners.includes(widgetId),
-    isMultirowsProduct:
-      __typename === 'HomeWidgetProduct' && /TwoRows|ThreeRows/.test(layout ?? ''),
-    isBrand: __typename === 'HomeWidgetBrand',
-  };
-};
+): readonly HomeWidget[] =>
+  widgets.filter(
+    ({ __typename, widgetId }) =>
+      __typename !== 'HomeWidgetBanner' || !hiddenBanners.includes(widgetId),
+  );
 
 const calculateBrandHeight = (brandCount: number): number =>
   ITEM_NAME_LINE_HEIGHT + (brandCount - 1) * NEXT_LINE_INDENT + HEADER_HEIGHT;
@@ -58,6 +39,8 @@ const heightOf = (widget: HomeWidget, frameWidth: number): number => {
   switch (widget.__typename) {
     case 'HomeWidgetHero':
       return HERO_HEIGHT;
+    case 'HomeWidgetBanner':
+      return HOME_WIDGET_BANNER_HEIGHT;
     case 'HomeWidgetBrand':
       return calculateBrandHeight(widget.brands?.length ?? 0);
     default:

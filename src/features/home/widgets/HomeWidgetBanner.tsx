@@ -4,14 +4,12 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { Image } from '../../../ui/images/Image';
-import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { TextLink } from '../../../ui/TextLink';
 import { Typography } from '../../../ui/Typography';
 import { fitLogo } from './fitLogo';
+import { HOME_WIDGET_BANNER_HEIGHT } from './heights';
 import { useHomeWidgetBanner } from './useHomeWidgetBanner';
-
-const HOME_WIDGET_BANNER_HEIGHT = styleVariables.$unit * 8;
 
 type HomeWidgetBannerProps = {
   id: string;
@@ -54,7 +52,7 @@ export const HomeWidgetBanner = ({
           {linkText && linkUrl ? (
             <TextLink
               size="md"
-              onPress={() => void handleRedirect()}
+              onPress={handleRedirect}
               style={styles.link}
               testID={appTestIDs.Home.bannerLinkButton}
             >

@@ -4,7 +4,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { useDimensions } from '../../../ui/layout/useDimensions';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
-import { HERO_HEIGHT } from './heroHeight';
+import { HERO_HEIGHT } from './heights';
 
 type HomeWidgetHeroProps = {
   title: string | null;
