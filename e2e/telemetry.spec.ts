@@ -45,6 +45,9 @@ test('a walk through the shop is reported step by step, and nobody learns more t
     listed_widgets: expect.stringContaining('women-hero,'),
     is_private_sale: 1,
   });
+  const marks = await page.evaluate(() => korvel?.record.of('quentaBridge.track').flat());
+  const whileLoading = ['StorageProviderLoading', 'NavigatorLoaded', 'AppLoading', 'IndexLoaded'];
+  expect(marks?.slice(0, 4)).toEqual(whileLoading);
 
   await page.getByTestId('homeSearchButton').click();
   await expectEvent(page, 'search_begin', { gender: 'women', screen_type: 'home_page' });

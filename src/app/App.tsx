@@ -1,6 +1,3 @@
-// The order of these imports is the order of the launch marks: the stored values load before the navigator.
-import { Navigator } from '../navigation/Navigator';
-import { StorageProvider } from '../state/storage';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -12,10 +9,12 @@ import { settings } from '../base/settings/settings';
 import { ApolloClientProvider } from '../data/clients/ApolloClientProvider';
 import { Prefetch } from '../features/home/Prefetch';
 import { PushNotificationsHandler } from '../features/onboarding/PushNotificationsHandler';
+import { Navigator } from '../navigation/Navigator';
 import { deviceInfo } from '../platform/deviceInfo';
 import { monitoring } from '../platform/monitoring';
 import { StatusBarView } from '../platform/statusBarView';
 import { SessionRenewalProvider } from '../session/SessionRenewalProvider';
+import { StorageProvider } from '../state/storage';
 import { createStyles } from '../ui/createStyles';
 import { ErrorBoundary } from '../ui/feedback/ErrorBoundary';
 import { useFontsReady } from '../ui/fonts';

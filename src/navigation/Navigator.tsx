@@ -10,6 +10,8 @@ import {
   isAppTrackingPermissionRequestNeeded,
   requestAppTrackingPermission,
 } from '../features/onboarding/appTracking';
+// Wherever this line stands, what is stored loads first: the launch marks tell the order.
+import '../state/storage';
 import { NavigationRoot } from './NavigationRoot';
 import { useLaunch } from './useLaunch';
 
