@@ -79,7 +79,6 @@ test('from the start to a page with pictures, where each widget opens what it pr
 
 test('a row far down has its products when the customer comes there', async ({ page }) => {
   await open(page);
-  await page.getByRole('button', { name: 'Jackets & coats' }).scrollIntoViewIfNeeded();
   const picture = page.getByTestId('productTileImage_12').locator('img').first();
   await expect
     .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
@@ -92,20 +91,24 @@ test('the last prices stand clear of the tabs once the banner under them is dism
   page,
 }) => {
   await open(page);
+  const banner = page.getByText('Designer of the week');
+  await banner.scrollIntoViewIfNeeded();
   await page.getByTestId('homeDismissButton').last().click();
-  await expect(page.getByTestId('homeDismissButton')).toHaveCount(1);
-  const prices = page
-    .getByTestId(/^productTileImage/)
-    .locator('xpath=..')
-    .getByText(/^\$/);
+  await expect(banner).toHaveCount(0);
+  await page.getByRole('button', { name: 'Jackets & coats' }).scrollIntoViewIfNeeded();
+  const prices = page.getByText(/^\$\d/);
+  let last = Infinity;
+  const hasReachedEnd = async () => {
+    await page.mouse.wheel(0, 5000);
+    await page.waitForTimeout(300);
+    const before = last;
+    const price = await prices.last().boundingBox();
+    last = price ? price.y + price.height : Infinity;
+    return last === before && last < 844;
+  };
+  await expect.poll(hasReachedEnd).toBe(true);
   const tabs = await page.getByTestId('homeHomeButton').boundingBox();
-  await expect
-    .poll(async () => {
-      await page.mouse.wheel(0, 5000);
-      const price = await prices.last().boundingBox();
-      return price && tabs ? price.y + price.height < tabs.y && price.y > 0 : undefined;
-    })
-    .toBe(true);
+  expect(last).toBeLessThan(tabs?.y ?? 0);
 });
 
 test("a customer's wishes stand on the page and lead to the wishlist", async ({ page }) => {
