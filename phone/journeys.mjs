@@ -1,3 +1,5 @@
+import { orderByEar } from './orderByEar.mjs';
+
 const returning = { splashVideoViewed: 'true', preferredGender: '"women"', country: '"ca"' };
 const mina = 'mina@korvel.example';
 const history = 'https://www.korvel.example/en-ca/account/order-history';
@@ -66,6 +68,8 @@ export const journeys = {
       await see('orderConfirmationOrderTotal');
     },
   },
+  /** Orders without seeing the screen. */
+  blind: { stored: returning, customer: mina, travel: orderByEar },
   /** Comes by a link, changes an order, and sends another one back. */
   returning: {
     stored: returning,

@@ -5,6 +5,7 @@ import process from 'node:process';
 import { reduceEngine } from './engine.mjs';
 import { createNativeModules } from './nativeModules.mjs';
 import { createReports } from './reports.mjs';
+import { createScreenReader } from './screenReader.mjs';
 import { createSystem } from './system.mjs';
 import { createViews } from './views.mjs';
 import { startWorklets } from './worklets.mjs';
@@ -47,8 +48,9 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
         .slice(0, 1000),
     );
 
-  /** Requests without an answer yet. */
+  /** Requests without an answer yet, and those that the shop was asked to leave so. */
   let unanswered = 0;
+  let held = 0;
 
   const askShop = (address, { method, headers = {} } = {}, body = undefined) => {
     unanswered += 1;
@@ -64,6 +66,13 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
       sent.on('error', reject).end(body);
     }).finally(() => (unanswered -= 1));
   };
+
+  const control = (place, order) =>
+    askShop(
+      `/control/${place}`,
+      { method: 'POST', headers: { 'content-type': 'application/json' } },
+      JSON.stringify(order),
+    );
 
   /** The local shop plays the servers that the bundle was built for, and outside hosts. Nobody else answers. */
   async function fetchForApp(address, { method, headers }, body) {
@@ -103,7 +112,8 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
 
   const callable = {};
   const emit = (name, event) => callable.RCTDeviceEventEmitter().emit(name, event);
-  const views = createViews();
+  const screenReader = createScreenReader(platform);
+  const views = createViews(screenReader);
   const reports = createReports();
   const system = createSystem({ platform, link, emit });
   const modules = createNativeModules({
@@ -118,6 +128,7 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
     emit,
     others: {
       ...system.modules,
+      ...screenReader.modules,
       ExpoFetchModule: { NativeRequest, NativeResponse },
       ExceptionsManager: { reportException: ({ message }) => complain(message) },
     },
@@ -154,7 +165,7 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
     let rested = 0;
     for (let time = 0; time < 30_000 && rested < 500; time += 100) {
       await wait(100);
-      rested = isSo() && unanswered === 0 ? rested + 100 : 0;
+      rested = isSo() && unanswered <= held ? rested + 100 : 0;
     }
     if (rested < 500) throw new Error(`${complaint}: ${views.texts().slice(-300)}`);
   }
@@ -164,6 +175,13 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
     const expected = isExpected ? 'is missing' : 'is still there';
     await rest(() => Boolean(views.find(name)) === isExpected, `"${name}" ${expected}`);
     return views.find(name);
+  }
+
+  async function findByEar(name, isExpected = true) {
+    const find = () => screenReader.findStop(name);
+    const expected = isExpected ? 'is out of reach' : 'can be reached';
+    await rest(() => Boolean(find()) === isExpected, `"${name}" ${expected}`);
+    return find();
   }
 
   // Only now: an error before the phone is complete ends this process as a failed one.
@@ -198,6 +216,28 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
       views.send(field, 'topFocusChange', { focusedField: 'CardNumber' });
       views.send(field, 'topCardChange', { card });
       views.send(field, 'topFocusChange', { focusedField: null });
+    },
+    /** The same for who can't see the screen, and finds a stop by its role, name and value. */
+    findByEar,
+    async pressByEar(name) {
+      const { view } = await findByEar(name);
+      screenReader.forget();
+      views.press(view);
+    },
+    /** The screen reader says this by itself after the last press, and once. */
+    async hear(message) {
+      await rest(() => screenReader.count(message) > 0, `"${message}" is not said`);
+      const times = screenReader.count(message);
+      if (times > 1) throw new Error(`"${message}" is said ${times} times`);
+    },
+    /** The shop keeps its next answer to this operation back until the release. */
+    async hold(operation) {
+      await control('next-answers', { operation, held: 'answer' });
+      held = 1;
+    },
+    async release() {
+      held = 0;
+      await control('release', {});
     },
     /** Answers a question of the system. */
     async answer(title, text) {
@@ -235,7 +275,7 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
     complain,
     views,
     hands,
-    resetShop: () => askShop('/control/reset', { method: 'POST' }),
+    resetShop: () => control('reset', {}),
     /** What a login has left on the phone, before the app starts. */
     async logIn(email) {
       const { text } = await askShop(`/control/stored-login?email=${email}`);

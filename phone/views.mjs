@@ -5,7 +5,7 @@ const screen = { x: 0, y: 0, width: 390, height: 844 };
 const frame = { ...screen, height: 200 };
 const insets = { top: 47, right: 0, bottom: 34, left: 0 };
 
-export function createViews() {
+export function createViews(screenReader) {
   let root = [];
   let handleEvent;
   let touches = 0;
@@ -55,6 +55,7 @@ export function createViews() {
     completeRoot(_root, children) {
       root = children;
       root.forEach(reportSize);
+      screenReader.follow(root);
     },
     registerEventHandler: (handler) => void (handleEvent = handler),
     measure,
@@ -63,7 +64,7 @@ export function createViews() {
     getBoundingClientRect: () => Object.values(frame),
     findShadowNodeByTag_DEPRECATED: (tag) => findViews(({ family }) => family.tag === tag)[0]?.view,
     dispatchCommand() {},
-    sendAccessibilityEvent() {},
+    sendAccessibilityEvent: screenReader.enter,
     setNativeProps() {},
     setIsJSResponder() {},
     unstable_DefaultEventPriority: 32,
