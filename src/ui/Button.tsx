@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react';
 import {
   Pressable,
   type PressableProps,
@@ -8,6 +9,7 @@ import {
 
 import { browserPress } from './browserPress';
 import { createStyles } from './createStyles';
+import { returnFocus } from './focusPlace';
 import { TouchMargin } from './TouchMargin';
 import { Typography } from './Typography';
 
@@ -41,6 +43,11 @@ export function Button({
   ...pressableProps
 }: ButtonProps) {
   const look = variants[variant];
+  const wasDisabled = useRef(disabled);
+  useLayoutEffect(() => {
+    if (wasDisabled.current && !disabled) returnFocus();
+    wasDisabled.current = disabled;
+  }, [disabled]);
   const hitSlop = ownMargin ?? (size === 'sm' ? SMALL_MARGIN : undefined);
   return (
     <Pressable

@@ -19,8 +19,12 @@ export const isKeyboardInUse = (): boolean => hasKeyboard;
 const isLost = () => {
   const last = place.startContainer.childNodes[place.startOffset];
   const isDisabled = last instanceof Element && last.matches(':disabled');
+  // One that was disabled for a while has lost it, too.
+  const isButton = last instanceof HTMLButtonElement;
   const { activeElement } = document;
-  return (place.collapsed || isDisabled) && (activeElement === document.body || isDisabled);
+  return (
+    (place.collapsed || isDisabled || isButton) && (activeElement === document.body || isDisabled)
+  );
 };
 
 const enter = (view: Element): boolean => {

@@ -15,6 +15,9 @@ export type Toast = PendingToast & {
 /** How long a toast stands that leaves by itself. */
 export const TOAST_TIME = timings.time3000;
 
+/** Android reads out nothing that can't be seen at all when it appears. */
+const ALMOST_CLEAR = 0.01;
+
 /** How a toast comes and goes, and what its button does. */
 export const useToast = ({
   id,
@@ -26,7 +29,7 @@ export const useToast = ({
   dismissToast,
   onHeightChange,
 }: Toast) => {
-  const opacity = useSharedValue(0);
+  const opacity = useSharedValue(ALMOST_CLEAR);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isDismissalReported = useRef(false);
