@@ -36,13 +36,12 @@ export const usePieceFailure = (path: EErrorPath) => {
   const describe = (failure: unknown, isAddition = false) => {
     const [refusal] = serverErrorsOf(failure);
     const errorType = isCartForgotten(failure) ? EErrorTypes.NOT_FOUND : refusal?.errorType;
-    const isOfCart = isAddition || path === EErrorPath.CART;
-    // For a forgotten bag the table has only a text about adding.
-    const hasText = errorType !== EErrorTypes.NOT_FOUND || isAddition || !isOfCart;
+    // The table's text about a forgotten bag is for who adds to it.
+    const hasText = isAddition || path !== EErrorPath.CART || errorType !== EErrorTypes.NOT_FOUND;
     const reason = {
       t,
       errorType: hasText ? errorType : undefined,
-      path: isOfCart ? EErrorPath.CART : path,
+      path: isAddition ? EErrorPath.CART : path,
     };
     const text =
       failure instanceof UnavailablePiece

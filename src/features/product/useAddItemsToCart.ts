@@ -37,7 +37,7 @@ export type Adding = {
   findToastPlace: (productId: string) => ToastPlace | undefined;
 };
 
-/** Puts a size into the bag. One that the shop has forgotten is read anew; the size is added to it by another press. */
+/** A bag that the shop has forgotten is read anew, and takes the size at the next press. */
 const useAddition = () => {
   const { addToCart, refetch } = useCart();
   return (sku: string) =>

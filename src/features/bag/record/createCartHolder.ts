@@ -74,7 +74,10 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
    */
   function inTurn<Answer>(send: () => Promise<Answer>) {
     const { isCustomer } = noteAsker();
-    const answer = lastTurn.then(() => (isCustomer() ? send() : undefined));
+    const answer = lastTurn
+      // Only a bag that was known before shows whether a lost change was made.
+      .then(() => (state().cart ? undefined : endOrPatience(newestAnswer)))
+      .then(() => (isCustomer() ? send() : undefined));
     lastTurn = lastTurn.then(() => endOrPatience(answer));
     return answer;
   }
@@ -98,8 +101,6 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     send: (facts: CartFacts) => Promise<Answer | null | undefined>,
     toAnswer: (cart: CartFragment) => Answer,
   ): Promise<Answer | undefined> {
-    // Only a bag that was known before can show a difference.
-    if (!state().cart) await endOrPatience(newestAnswer);
     const { token, facts } = state();
     if (!token || !facts) return undefined;
     const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
