@@ -84,8 +84,10 @@ test('a change that could not be looked up is not sent again before it was', asy
   expect(await bag.add({ isDone: true })).toBe('2 there');
 });
 
-test('a change that met the end of a session is sent once more with the next one', async () => {
-  const isOver = answered('Session not found', 'Unauthorized');
+const isOver = answered('Session not found', 'Unauthorized');
+
+/** A change that only the session "new" may make, and the tokens that it was sent with. */
+function openSession() {
   const tokens: (string | null)[] = [];
   const send = () => {
     const token = session.currentToken();
@@ -94,6 +96,11 @@ test('a change that met the end of a session is sent once more with the next one
     session.requestRefused({ request: 'AddToBag', token, sentAt: clock.now() });
     return Promise.reject(isOver);
   };
+  return { tokens, send };
+}
+
+test('a change that met the end of a session is sent once more with the next one', async () => {
+  const { tokens, send } = openSession();
   await expect(sendChange({ send })).rejects.toBe(isOver);
 
   session.login('old');
@@ -102,4 +109,14 @@ test('a change that met the end of a session is sent once more with the next one
   session.login('new');
   expect(await change).toBe('answer');
   expect(tokens).toEqual([null, 'old', 'new']);
+});
+
+test('a change of a customer who has logged out is not sent for the next one', async () => {
+  const { tokens, send } = openSession();
+  session.login('of the last customer');
+  const change = sendChange({ send });
+  session.logout();
+  session.login('new');
+  await expect(change).rejects.toBe(isOver);
+  expect(tokens).toEqual(['of the last customer']);
 });

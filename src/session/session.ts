@@ -39,6 +39,8 @@ const LOGIN_PATIENCE = 5000;
 /** The one owner of the session token: whoever needs, gets or loses it goes through here. */
 function createSession() {
   let hasBegun = false;
+  /** Of customers who have logged out: what they asked for is not asked again for the next one. */
+  const endedTokens = new Set<string | null>();
   const waits = createGrowingWaits();
   const { state, dispatch, subscribe, until } = createMachine(
     initialSessionState,
@@ -144,6 +146,7 @@ function createSession() {
     /** Forgets the token on this device and gives it back, so that the server can end it, too. */
     logout(): string | null {
       const { token } = state();
+      if (token) endedTokens.add(token);
       dispatch({ type: 'loggedOut' });
       return token;
     },
@@ -157,7 +160,7 @@ function createSession() {
     /** Whether another token has taken the place of a refused one. Waits for a login that is under way. */
     async isReplaced(token: string | null): Promise<boolean> {
       await until(() => state().token !== token || !state().renewal, LOGIN_PATIENCE);
-      return state().token !== null && state().token !== token;
+      return state().token !== null && state().token !== token && !endedTokens.has(token);
     },
 
     startStatus: () => startStatus(state()),
