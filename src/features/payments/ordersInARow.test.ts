@@ -10,9 +10,7 @@ import { createApplePayFlow } from './flows/applePay';
 import { klarnaFlow } from './flows/klarna';
 import { paypalFlow } from './flows/paypal';
 import type { PaymentFlow } from './paymentFlow';
-import { usePaymentReturns } from './paymentViews';
 import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
-import { renderHook } from '@testing-library/react-native/pure';
 
 const people = {
   vera: { customerId: 1004, email: 'vera@korvel.example', country: 'us' },
@@ -84,11 +82,7 @@ test.each<[string, keyof typeof people, (started: Started) => Promise<void>]>([
   const { token } = createSessionToken(person.customerId, person.email, Date.now());
   const flags = { isSavedPaymentsEnabled: true, isMobileSavedPaymentsEnabled: true };
   const started = await startTestCheckout({ token, ...person, flags });
-  const returns = renderHook(usePaymentReturns);
-  close = () => {
-    returns.unmount();
-    started.close();
-  };
+  close = started.close;
   const { checkout, waitFor, open } = started;
 
   for (const sku of [coat, shoes]) {

@@ -4,9 +4,6 @@ import { EPaymentMethod } from '../../base/enums';
 import { ELogsPhase } from '../../base/logs/logNames';
 import { logDDError } from '../../base/logs/logs';
 import { useTranslation } from '../../i18n/useTranslation';
-import { cardPayments } from '../../platform/cardPayments';
-import { openUrl } from '../../platform/openUrl';
-import { isPaymentReturn, paymentReturns } from '../../platform/paymentReturns';
 import { Button } from '../../ui/Button';
 import {
   CheckoutPlaceOrderButton,
@@ -21,20 +18,6 @@ import { klarnaFlow } from './flows/klarna';
 import { paypalFlow } from './flows/paypal';
 import { KlarnaLine } from './klarna/KlarnaLine';
 import type { PaymentFlow } from './paymentFlow';
-
-/**
- * Hands the links that bring a customer back from paying to the provider, while its button is shown. On iOS
- * nothing else closes the page of a bank that has checked a card.
- */
-export const usePaymentReturns = () =>
-  useEffect(() => {
-    const complete = (link: string | null) => {
-      // A payment that the provider has forgotten stays unpaid.
-      if (link && isPaymentReturn(link)) cardPayments.completeReturn(link).catch(() => {});
-    };
-    openUrl.initialLink().then(complete, () => {});
-    return paymentReturns.read(complete);
-  }, []);
 
 /**
  * Every payment flow, made for each press: some remember what happens between their steps. A new one needs a
@@ -80,7 +63,6 @@ function UnknownTokenizer({ tokenizer }: { tokenizer: string | undefined }) {
 /** Orders by the chosen way of paying; by card while there is none. */
 export function PayButton(props: PlaceOrderButtonProps) {
   const { values, selectedPaymentMethod, placeOrder } = useCheckout();
-  usePaymentReturns();
   const type = values.paymentMethod || EPaymentMethod.CREDIT_CARD;
   const tokenizer = selectedPaymentMethod?.tokenizer?.name;
   const { flow } = paymentViews[type] ?? {};

@@ -1,5 +1,3 @@
-import { renderHook } from '@testing-library/react-native/pure';
-
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
@@ -15,7 +13,6 @@ import { startTestCheckout } from '../checkout/testCheckout';
 import { alipayProviderFlow } from './flows/alipayProvider';
 import { createApplePayFlow } from './flows/applePay';
 import { klarnaFlow } from './flows/klarna';
-import { usePaymentReturns } from './paymentViews';
 
 const vera = { customerId: 1004, email: 'vera@korvel.example', country: 'us' };
 const haru = { customerId: 1003, email: 'haru@korvel.example', country: 'jp' };
@@ -64,11 +61,7 @@ async function start({ method, customer, pay }: Way) {
   record.clear();
   const flags = { isMobileCheckoutEnhancedErrorsEnabled: true };
   const started = await startTestCheckout({ ...customer, token, flags });
-  const returns = renderHook(usePaymentReturns);
-  close = () => {
-    returns.unmount();
-    started.close();
-  };
+  close = started.close;
   const { checkout, waitFor, open } = started;
   await open(coat);
   const choose = async () => {

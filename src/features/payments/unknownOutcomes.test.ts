@@ -1,5 +1,3 @@
-import { renderHook } from '@testing-library/react-native/pure';
-
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import type { NextAnswer } from '../../../local/control/answers';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
@@ -12,7 +10,7 @@ import { record } from '../../platform/record';
 import { answerNext } from '../../platform/standIn.web';
 import type { ScreenCheckout } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
-import { paymentFlows, usePaymentReturns, type PaymentFlowName } from './paymentViews';
+import { paymentFlows, type PaymentFlowName } from './paymentViews';
 import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
 
 const vera = {
@@ -177,11 +175,7 @@ async function start(
     password: hasPassword ? password : undefined,
     flags: { isMobileCheckoutEnhancedErrorsEnabled: isEnhanced },
   });
-  const returns = renderHook(usePaymentReturns);
-  close = () => {
-    returns.unmount();
-    started.close();
-  };
+  close = started.close;
   const { checkout, waitFor, opened } = started;
   const pages = () =>
     opened()

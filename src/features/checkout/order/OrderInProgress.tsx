@@ -16,6 +16,7 @@ import { useNotification } from '../../../ui/toasts/notifications';
 import { useGetAddresses } from '../../addresses/savedAddresses';
 import { forgetPoints } from '../../loyalty/forgetPoints';
 import { useGetPaymentMethods } from '../../payments/paymentMethods';
+import { usePaymentReturns } from '../../payments/usePaymentReturns';
 import { useCheckoutTime } from '../checkoutTime';
 import { createCheckout, type Checkout } from './createCheckout';
 import type { Order } from './order';
@@ -85,6 +86,7 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
   });
   // An order, or a payment that may have become one, has changed more than the bag.
   useNativeEvent(ENativeEvent.REFRESH_CART, forgetPoints);
+  usePaymentReturns();
   useAskedAgain({ error: order.failure, refetch: checkout.askAgain });
   useEffect(() => onOpen(checkout), [checkout, onOpen]);
   return null;

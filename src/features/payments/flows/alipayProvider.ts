@@ -10,6 +10,7 @@ import type { CardPaymentError } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { network } from '../../../platform/network';
 import { toBillingDetails } from '../billingDetails';
+import { inProviderTime } from '../inProviderTime';
 import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
 import { bringPaymentMethod } from './redirectPayment';
@@ -67,7 +68,9 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
       throw new Error('There is nothing to be paid through Alipay');
     }
     const clientSecret = payload?.stripe?.clientSecret ?? '';
-    const { status, error } = await cardPayments.confirmRedirectPayment('Alipay', clientSecret);
+    const { status, error } = await inProviderTime(
+      cardPayments.confirmRedirectPayment('Alipay', clientSecret),
+    );
     if (error?.code === 'Canceled') {
       monitoring.addAction('AlipayStripe', { canceled: 1 });
       return 'given up';

@@ -9,6 +9,7 @@ import { cardPayments } from '../../../platform/cardPayments';
 import type { BillingDetails } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { toBillingDetails } from '../billingDetails';
+import { inProviderTime } from '../inProviderTime';
 import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
 import { bringPaymentMethod, notifyInternalError } from './redirectPayment';
 
@@ -86,10 +87,8 @@ export const klarnaFlow: PaymentFlow<PostData> = {
     const clientSecret = payload?.stripe?.clientSecret;
     if (!orderUuid || !clientSecret) throw new Error('There is nothing to be paid through Klarna');
 
-    const { error } = await cardPayments.confirmRedirectPayment(
-      'Klarna',
-      clientSecret,
-      contact && withoutGaps(contact),
+    const { error } = await inProviderTime(
+      cardPayments.confirmRedirectPayment('Klarna', clientSecret, contact && withoutGaps(contact)),
     );
     if (error?.code === 'Canceled') {
       monitoring.addAction('Klarna', { canceled: 1 });

@@ -1,5 +1,6 @@
 import type { ConfirmOrderInput } from '../../../data/commerce/generated';
 import { cardPayments } from '../../../platform/cardPayments';
+import { inProviderTime } from '../inProviderTime';
 import type { AttemptedOrder } from '../paymentFlow';
 
 /** The customer's bank authenticates the payment, and the confirmation reports what came of it. */
@@ -10,7 +11,7 @@ export async function authenticateOrder(
 ): Promise<ConfirmOrderInput> {
   // Without its number, an order that the bank agrees to could not be confirmed.
   if (!orderUuid) throw new Error('There is no order to ask the bank about');
-  const { error } = await cardPayments.authenticate(clientSecret ?? '');
+  const { error } = await inProviderTime(cardPayments.authenticate(clientSecret ?? ''));
   return {
     baseParams: {
       // The shop decides from the payment itself whether the bank was content.
