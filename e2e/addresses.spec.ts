@@ -219,6 +219,21 @@ test("a typed address keeps its texts in another country's form, whether or not 
   await expect(shipping(page)).toContainText('Seoul, South Korea, 06036');
   await expect(shipping(page)).toContainText('3-14 Minami');
   await expect(total(page)).toContainText('₩');
+
+  await shipping(page).click();
+  await page.getByRole('button', { name: 'Add new address' }).click();
+  await fillPerson(page);
+  await opener(page, 'Country/Region').click();
+  await option(page, 'Germany').click();
+  await field(page, 'Address1').fill('Lindenhof 4');
+  await field(page, 'City').fill('Berlin');
+  await field(page, 'Zipcode').fill('10115');
+  await save(page).click();
+  await expect(total(page)).toContainText('€');
+  await page.getByTestId('backFromSelectionButton').click();
+  // The law there wants the terms beside the price, and plain words on the button.
+  await expect(page.getByText('By ordering you accept our terms')).toBeVisible();
+  await expect(page.getByTestId('checkoutPlaceOrderButton')).toHaveText(/Order and pay/i);
 });
 
 test('saved addresses are chosen, mended, made the default and deleted, and the price follows', async ({

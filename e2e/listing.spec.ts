@@ -216,7 +216,7 @@ test('a list that could not be loaded is asked for again at the next visit, and 
 }) => {
   for (const [department, tabs] of [
     ['plpMenswearButton', ['homeHomeButton', 'homeShopButton']],
-    ['plpEverythingElseButton', ['homeShopButton']],
+    ['plpEverythingelseButton', ['homeShopButton']],
   ] as const) {
     // The second page of the list before may still be asked for: it must not take the only refusal.
     await page.evaluate(() =>

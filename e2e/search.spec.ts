@@ -63,6 +63,23 @@ test('a search without results leads to a department that has some', async ({ pa
   );
 });
 
+test('the designers that a search led to stay with its words after the filter sheet', async ({
+  page,
+}) => {
+  await start(page, { stored: returningCustomer });
+  await openSearch(page);
+  await field(page).fill('aldervine');
+  await expect(option(page, 'Aldervane')).toBeVisible();
+  await field(page).press('Enter');
+  const heading = page.getByText('Showing related designers for “aldervine”');
+  await expect(heading).toBeVisible();
+  await page.getByTestId('plpFiltersButton').click();
+  await page.getByTestId('filterViewResultsButton').click();
+  await expectScreen(page, 'ProductListing');
+  await expect(heading).toBeVisible();
+  await expect(filterTags(page)).toHaveText(['"aldervine"']);
+});
+
 test('a search text longer than the screen can be removed', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await openSearch(page);
