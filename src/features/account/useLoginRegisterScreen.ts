@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { ELoginRedirectType, EMenuLoginRegister } from '../../base/enums';
@@ -110,9 +110,11 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
     if (redirect && redirect !== lastRedirect.current) followRedirect(redirect);
   };
   const followByItself = useEffectEvent(followOnce);
+  // Whoever has gone on to another screen isn't pulled out of it.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (redirect && (isLoggedIn || isSaleOver)) followByItself();
-  }, [redirect, isLoggedIn, isSaleOver]);
+    if (isFocused && redirect && (isLoggedIn || isSaleOver)) followByItself();
+  }, [isFocused, redirect, isLoggedIn, isSaleOver]);
 
   const announceSale = useEffectEvent(() =>
     confirm(t('loginRegister.loginToPSNotification'), {

@@ -11,10 +11,11 @@ export const useFailureToast = (channel: NotificationsKey) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
   return {
+    /** `subject` may be empty once nobody knows its name any more. */
     show(message: string, isHere: boolean, subject: string) {
       addNotification(isHere ? channel : NotificationsKey.GLOBAL, {
         variant: Variant.ERROR,
-        message: isHere ? message : t('toast.ofSubject', { subject, message }),
+        message: isHere || !subject ? message : t('toast.ofSubject', { subject, message }),
         ctaTitle: t('toast.dismiss'),
       });
     },
