@@ -1,5 +1,11 @@
-import { type ReactNode, useRef } from 'react';
-import { type ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ReactNode, type RefObject, useRef } from 'react';
+import {
+  KeyboardAvoidingView,
+  type ScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { AndroidNavigationBackground } from '../AndroidNavigationBackground';
@@ -15,6 +21,9 @@ type ModalWithTitleProps = Omit<StickyHeaderProps, 'yOffset'> & {
   footerContent?: ReactNode;
   /** Keeps room for the phone's own navigation bar. */
   avoidNavigationBar?: boolean;
+  /** The content gives way to an open keyboard, which takes no press away. */
+  avoidKeyboard?: boolean;
+  scrollViewRef?: RefObject<(ScrollView & Animated.ScrollView) | null>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -23,35 +32,48 @@ type ModalWithTitleProps = Omit<StickyHeaderProps, 'yOffset'> & {
 export function ModalWithTitle({
   footerContent,
   avoidNavigationBar = true,
+  avoidKeyboard = false,
+  scrollViewRef: givenRef,
   style,
   children,
   ...headerProps
 }: ModalWithTitleProps) {
-  const scrollViewRef = useRef<ScrollView & Animated.ScrollView>(null);
+  const ownRef = useRef<ScrollView & Animated.ScrollView>(null);
+  const scrollViewRef = givenRef ?? ownRef;
   const { yOffset, scrollHandler } = useScrollTracker();
   const { headerAndStatusBarHeight } = useDimensions();
   const { snapProps, pinProps, pinnedStyle } = useCollapsingScroll(
     scrollViewRef,
     headerAndStatusBarHeight,
   );
+  const content = (
+    <Animated.ScrollView
+      {...snapProps}
+      {...pinProps}
+      ref={scrollViewRef}
+      nestedScrollEnabled
+      keyboardShouldPersistTaps={avoidKeyboard ? 'handled' : undefined}
+      onScroll={scrollHandler}
+      scrollEventThrottle={16}
+      style={sharedWithTitleStyles.scrollView}
+      contentContainerStyle={sharedWithTitleStyles.scrollViewContentContainer}
+    >
+      <View pointerEvents="box-none" style={pinnedStyle}>
+        <StickyHeader {...headerProps} yOffset={yOffset} />
+      </View>
+      {children}
+    </Animated.ScrollView>
+  );
   return (
     <AutoScrollProvider scrollViewRef={scrollViewRef}>
       <View style={[sharedWithTitleStyles.container, style]}>
-        <Animated.ScrollView
-          {...snapProps}
-          {...pinProps}
-          ref={scrollViewRef}
-          nestedScrollEnabled
-          onScroll={scrollHandler}
-          scrollEventThrottle={16}
-          style={sharedWithTitleStyles.scrollView}
-          contentContainerStyle={sharedWithTitleStyles.scrollViewContentContainer}
-        >
-          <View pointerEvents="box-none" style={pinnedStyle}>
-            <StickyHeader {...headerProps} yOffset={yOffset} />
-          </View>
-          {children}
-        </Animated.ScrollView>
+        {avoidKeyboard ? (
+          <KeyboardAvoidingView behavior="height" style={sharedWithTitleStyles.scrollView}>
+            {content}
+          </KeyboardAvoidingView>
+        ) : (
+          content
+        )}
         {footerContent}
         {avoidNavigationBar ? <AndroidNavigationBackground /> : null}
       </View>
