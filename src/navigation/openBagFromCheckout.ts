@@ -14,7 +14,9 @@ export const openBagFromCheckout = (): void => {
   const checkout =
     inBag ?? findOpen(ERoute.START_CHECKOUT) ?? findOpen(ERoute.START_CHECKOUT_MODAL);
   const last = checkout?.at(-1);
-  if (!checkout || !last || findOpen(ERoute.DRAFT_ORDER_CONFIRMATION)) return;
+  if (!checkout || !last) return;
+  const above = last.stack.routes.slice(last.position + 1);
+  if (above.some(({ name }) => name === ERoute.DRAFT_ORDER_CONFIRMATION)) return;
   if (findOpen(ERoute.BAG)) {
     openBag();
   } else if (uncover(checkout)) {

@@ -6,6 +6,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { readAddressBook } from '../../addresses/addressBook';
 import { toBillingDetails } from '../../payments/billingDetails';
+import { inProviderTime } from '../../payments/inProviderTime';
 import type { ScreenCheckout } from '../checkoutState';
 import { closedCheckout } from '../closedCheckout';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
@@ -108,15 +109,12 @@ function createOperations(holder: OrderHolder) {
     async setCreditCardStripePayment(card) {
       choose({ type: 'cardTyped', card });
       const { customerEmail } = holder.services();
-      const { paymentMethodId } = await cardPayments
-        .createCardPaymentMethod(
-          toBillingDetails(
-            card.cardHolderName,
-            customerEmail,
-            holder.order().values.billingAddress,
-          ),
-        )
-        .catch(() => ({ paymentMethodId: undefined }));
+      const { billingAddress } = holder.order().values;
+      const contact = toBillingDetails(card.cardHolderName, customerEmail, billingAddress);
+      const { paymentMethodId } = await inProviderTime(
+        'reading',
+        cardPayments.createCardPaymentMethod(contact),
+      ).catch(() => ({ paymentMethodId: undefined }));
       const token = paymentMethodId && JSON.stringify({ paymentMethodId });
       dispatch({ type: 'cardRead', card, token });
     },

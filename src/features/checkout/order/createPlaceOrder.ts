@@ -155,12 +155,12 @@ export function createPlaceOrder(
     const placed = await place(press);
     if ('outcome' in placed) return placed;
     const { answer } = placed;
-    if (flow.placeOrderEvent === 'when sent') order.checkout.logPlaceOrderEvent();
     const response = flow.findOrder?.(answer);
     if (response) return isOrder(response) ? { outcome: 'placed', response } : unknown;
     // Nobody else is led to pay.
     if (!payment.isCustomer()) return givenUp;
 
+    if (flow.placeOrderEvent === 'when sent') order.checkout.logPlaceOrderEvent();
     const paid = await flow.pay(answer, order).catch((error: unknown) => {
       logFailure('Payment ended without an outcome', error, { phase: ELogsPhase.CHECKOUT });
       return 'unknown' as const;

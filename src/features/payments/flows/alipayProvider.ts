@@ -69,6 +69,7 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
     }
     const clientSecret = payload?.stripe?.clientSecret ?? '';
     const { status, error } = await inProviderTime(
+      'paying',
       cardPayments.confirmRedirectPayment('Alipay', clientSecret),
     );
     if (error?.code === 'Canceled') {

@@ -88,6 +88,7 @@ export const klarnaFlow: PaymentFlow<PostData> = {
     if (!orderUuid || !clientSecret) throw new Error('There is nothing to be paid through Klarna');
 
     const { error } = await inProviderTime(
+      'paying',
       cardPayments.confirmRedirectPayment('Klarna', clientSecret, contact && withoutGaps(contact)),
     );
     if (error?.code === 'Canceled') {

@@ -8,6 +8,7 @@ import type {
   RedirectPayment,
 } from '../../../platform/cardPayments/contract';
 import type { OrderFormValues } from '../../checkout/orderFormValues';
+import { inProviderTime } from '../inProviderTime';
 import type { AttemptedOrder } from '../paymentFlow';
 
 export const notifyInternalError = ({ notify }: AttemptedOrder) =>
@@ -25,12 +26,13 @@ export async function bringPaymentMethod(
 ): Promise<{ values: OrderFormValues } | { error: CardPaymentError | undefined }> {
   const { checkout } = order;
   const { tokenizer, processor } = checkout.selectedPaymentMethod ?? {};
-  const { paymentMethodId, error } = await cardPayments
-    .createRedirectPaymentMethod(type, contact)
-    .catch((failure: unknown) => ({
-      paymentMethodId: undefined,
-      error: { message: errorToText(failure) },
-    }));
+  const { paymentMethodId, error } = await inProviderTime(
+    'reading',
+    cardPayments.createRedirectPaymentMethod(type, contact),
+  ).catch((failure: unknown) => ({
+    paymentMethodId: undefined,
+    error: { message: errorToText(failure) },
+  }));
   if (paymentMethodId) {
     return {
       values: {

@@ -11,7 +11,7 @@ export async function authenticateOrder(
 ): Promise<ConfirmOrderInput> {
   // Without its number, an order that the bank agrees to could not be confirmed.
   if (!orderUuid) throw new Error('There is no order to ask the bank about');
-  const { error } = await inProviderTime(cardPayments.authenticate(clientSecret ?? ''));
+  const { error } = await inProviderTime('paying', cardPayments.authenticate(clientSecret ?? ''));
   return {
     baseParams: {
       // The shop decides from the payment itself whether the bank was content.
