@@ -283,6 +283,10 @@ test('the carousel leads on to other products, and the page stays with the last 
   await expect(productName(page)).not.toHaveText(first);
   const name = await productName(page).innerText();
 
+  // The rows of the drawer are asked for once more.
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'getRelatedProducts', status: 500 }),
+  );
   await page.getByRole('button', { name: 'ITEM INFO' }).click();
   const code = page.getByTestId('pdpSKU');
   await expect(code).toBeVisible();
