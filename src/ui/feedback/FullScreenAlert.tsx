@@ -27,7 +27,13 @@ export function FullScreenAlert({
           testID={`${testID}_logo`}
           style={styles.logo}
         />
-        <Typography size="xl" uppercase testID={`${testID}_text`} style={styles.text}>
+        <Typography
+          size="xl"
+          uppercase
+          accessibilityRole="header"
+          testID={`${testID}_text`}
+          style={styles.text}
+        >
           {text}
         </Typography>
       </View>

@@ -6,6 +6,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
 import { LoadFailure } from '../feedback/LoadFailure';
 import { LoadingIndicator } from '../feedback/LoadingIndicator';
+import { LiveText } from '../LiveText';
 import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import { filterOptions, type SelectOption, splitAtMatch } from './optionSearch';
@@ -66,7 +67,11 @@ export function TextSelectField<Option extends SelectOption>({
     if (failure) return <LoadFailure {...failure} />;
     if (isLoading) return <LoadingIndicator label={t('activityIndicator.loading')} />;
     if (shownOptions.length === 0) {
-      return <Typography style={styles.results}>{t('checkout.noResults')}</Typography>;
+      return (
+        <LiveText accessibilityLiveRegion="polite" style={styles.results}>
+          {t('checkout.noResults')}
+        </LiveText>
+      );
     }
     return (
       <FlatList

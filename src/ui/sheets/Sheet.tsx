@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { ModalBottomSheet } from '@swmansion/react-native-bottom-sheet';
 import { type ReactNode, useContext, useEffect } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { useTranslation } from '../../i18n/useTranslation';
@@ -60,6 +60,8 @@ export function Sheet({
       aria-label={inPlace ? undefined : label}
       // Keeps screen readers from wandering off to the screen behind.
       aria-modal={!inPlace && index > 0}
+      // A closed one may keep its content below the edge of the screen.
+      aria-hidden={Platform.OS === 'web' ? undefined : index === 0}
       style={[styles.content, index === 0 && styles.closing]}
     >
       <Entrance isOpen={index > 0}>{children}</Entrance>

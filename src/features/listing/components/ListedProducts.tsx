@@ -7,6 +7,7 @@ import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { useImagesAhead } from '../../../ui/images/useImagesAhead';
 import { Container } from '../../../ui/layout/Container';
+import { LiveText } from '../../../ui/LiveText';
 import { Typography } from '../../../ui/Typography';
 import { countFirstProducts, listMarginRight, useProductGrid } from '../useProductGrid';
 import type { NextPage } from '../useProductPages';
@@ -70,9 +71,9 @@ export function ListedProducts(newest: ListedProductsProps) {
   }
   if (!products?.length) {
     return (
-      <Typography size="sm" uppercase style={styles.noProducts}>
+      <LiveText size="sm" uppercase accessibilityLiveRegion="polite" style={styles.noProducts}>
         {noProductsMessage}
-      </Typography>
+      </LiveText>
     );
   }
   return (

@@ -55,65 +55,73 @@ export function OrderTile({
     { text: formattedPrice, testID: ids.amount },
     { text: orderNumber, testID: ids.id },
   ];
+  const row = {
+    accessibilityLabel: accessibilityLabels.orderTile(
+      formattedPrice,
+      formattedDate || undefined,
+      images.length,
+      orderNumber,
+      returnAuthorizationNumber,
+      supportText,
+    ),
+    testID: ids.container(orderNumber ?? returnAuthorizationNumber ?? ''),
+    style: [styles.row, { minWidth: frame.width }],
+  };
+  const content = (
+    <>
+      <View style={[styles.texts, { width: textWidth }]}>
+        <Typography
+          size="sm"
+          uppercase
+          numberOfLines={2}
+          ellipsizeMode="tail"
+          style={[styles.status, isStopped(status) && styles.stopped]}
+        >
+          {shownStatus}
+        </Typography>
+        {lines.map(({ text, testID }) =>
+          text ? (
+            <Typography key={testID} testID={testID}>
+              {text}
+            </Typography>
+          ) : null,
+        )}
+        {supportText ? (
+          <Typography size="sm" testID={ids.supportText} style={styles.support}>
+            {supportText}
+          </Typography>
+        ) : null}
+      </View>
+      <View style={[styles.images, imagesMargin]}>
+        {images.map((address, place) => (
+          <CloudinaryImage
+            key={`${place} ${address}`}
+            imgSrc={address}
+            variant={EImageVariant.ORDER_HISTORY_PRODUCT_CARD}
+            resizeMode="contain"
+            onLoadEnd={onImageLoadEnd}
+            style={image}
+            testID={ids.image(place)}
+          />
+        ))}
+      </View>
+    </>
+  );
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       style={[{ minWidth: frame.width }, scrollViewStyle]}
     >
-      <TouchableRow
-        accessibilityRole={onPress ? 'button' : 'summary'}
-        accessibilityLabel={accessibilityLabels.orderTile(
-          formattedPrice,
-          formattedDate || undefined,
-          images.length,
-          orderNumber,
-          returnAuthorizationNumber,
-          supportText,
-        )}
-        details={[shownStatus]}
-        disabled={!onPress}
-        onPress={onPress}
-        testID={ids.container(orderNumber ?? returnAuthorizationNumber ?? '')}
-        style={[styles.row, { minWidth: frame.width }]}
-      >
-        <View style={[styles.texts, { width: textWidth }]}>
-          <Typography
-            size="sm"
-            uppercase
-            numberOfLines={2}
-            ellipsizeMode="tail"
-            style={[styles.status, isStopped(status) && styles.stopped]}
-          >
-            {shownStatus}
-          </Typography>
-          {lines.map(({ text, testID }) =>
-            text ? (
-              <Typography key={testID} testID={testID}>
-                {text}
-              </Typography>
-            ) : null,
-          )}
-          {supportText ? (
-            <Typography size="sm" testID={ids.supportText} style={styles.support}>
-              {supportText}
-            </Typography>
-          ) : null}
+      {onPress ? (
+        <TouchableRow {...row} details={[shownStatus]} onPress={onPress}>
+          {content}
+        </TouchableRow>
+      ) : (
+        <View {...row} accessible accessibilityRole="summary" aria-valuetext={shownStatus}>
+          {content}
         </View>
-        <View style={[styles.images, imagesMargin]}>
-          {images.map((address, place) => (
-            <CloudinaryImage
-              key={`${place} ${address}`}
-              imgSrc={address}
-              variant={EImageVariant.ORDER_HISTORY_PRODUCT_CARD}
-              resizeMode="contain"
-              onLoadEnd={onImageLoadEnd}
-              style={image}
-              testID={ids.image(place)}
-            />
-          ))}
-        </View>
-      </TouchableRow>
+      )}
     </ScrollView>
   );
 }
