@@ -172,7 +172,10 @@ test('who deletes the last saved card is not asked for its code', async ({ page,
   await choosePayment(page, request, { stored: { lastUsedPaymentMethod: 'credit' } });
   for (const left of [2, 1, 0]) {
     await page.getByTestId('onDeleteSavedPaymentMethod').first().press('Enter');
-    await page.getByTestId('onConfirmDeleteSavedPaymentMethod').first().press('Enter');
+    const confirm = page.getByTestId('onConfirmDeleteSavedPaymentMethod').first();
+    // A key doesn't wait for the question to open.
+    await expect(confirm).toBeEnabled();
+    await confirm.press('Enter');
     await expect(savedCards(page)).toHaveCount(left);
     await expect(page.getByRole('alert').last()).toContainText('has been deleted');
   }
