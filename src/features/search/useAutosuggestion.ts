@@ -22,8 +22,11 @@ export type SearchInput = {
   sales: SaleBoxes;
 };
 
-/** Milliseconds without a letter until a text is asked for. It counts a little later. */
-export const ASKED_AFTER = timings.time150;
+/**
+ * Milliseconds without a letter until a text is asked for, shortly before it counts. Sooner, a slow hand would
+ * ask at every letter.
+ */
+export const ASKED_AFTER = timings.time200 - 30;
 
 const useVariables = ({ query, gender, sales }: SearchInput) => {
   const shopper = useShopper();
