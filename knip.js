@@ -26,8 +26,6 @@ module.exports = {
     '@fontsource-variable/.+',
     '@sparticuz/chromium',
     'prettier',
-    // Asked for by the settings of the written projects, which work without it.
-    'expo-system-ui',
   ],
   include: ['files', 'dependencies', 'unlisted', 'unresolved', 'exports', 'types', 'cycles'],
   ignoreExportsUsedInFile: isAppAlone,
