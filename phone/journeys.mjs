@@ -11,7 +11,8 @@ const payments = {
     await press('checkoutPlaceOrderButton');
     await see('webViewBack');
     goBack();
-    await press('questionCancel');
+    await press('questionConfirm');
+    await press('checkoutPlaceOrderButton');
     await followInPage('Pay now');
   },
   async ios({ press, type, typeCard }) {
@@ -41,7 +42,7 @@ export const journeys = {
   new: {
     stored: {},
     async travel(hands) {
-      const { platform, press, answer, see, seeNoMore, type } = hands;
+      const { platform, press, answer, see, seeNoMore, type, goBack } = hands;
       const { email, password, location } = people[platform];
       await press('departmentShopWomenswearButton');
       await press('notificationYesEnableNotificationsButton');
@@ -55,6 +56,10 @@ export const journeys = {
       await press('onboardingAccountCloseButton');
 
       await press('productTileImage_2');
+      await press('pdpAddToBagButton');
+      await see('actionItem');
+      // The key closes the sheet of sizes, and the product stays.
+      goBack();
       await press('pdpAddToBagButton');
       await press('actionItem');
       await press('pdpShoppingBagLink');
