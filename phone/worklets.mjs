@@ -75,7 +75,12 @@ export function startWorklets() {
     _scheduleRemoteFunctionOnJS: (remote, sent) =>
       setTimeout(() => read(remote, globalThis)(...(read(sent, globalThis) ?? [])), 0),
     _getAnimationTimestamp: now,
+    _measure: () => ({ x: 0, y: 0, pageX: 0, pageY: 0, width: 390, height: 200 }),
     _updateProps() {},
+    _dispatchCommand() {},
+    _setGestureState() {},
+    _notifyAboutProgress() {},
+    _notifyAboutEnd() {},
   });
   Object.assign(globalThis, {
     __RUNTIME_KIND: 1,
