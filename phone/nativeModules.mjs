@@ -120,7 +120,17 @@ function answersOfShell({ ask, emit, askPermission }) {
       getFeatureFlags: async () => JSON.parse(await get('flags')),
       ...methods('track updateIdentity getRedirection'),
     },
-    MetadataModule: methods('initialMetadata initialRawMetadata updateMetadata'),
+    MetadataModule: {
+      ...methods('initialMetadata initialRawMetadata'),
+      async updateMetadata(language, country) {
+        const answers = ['brands', 'categories', 'facets'].map(async (what) =>
+          JSON.parse(await ask(what, { language, country })),
+        );
+        const [brands, categories, facets] = await Promise.all(answers);
+        emit('MetadataRefreshed', { brands, categories });
+        emit('RawMetadataRefreshed', facets);
+      },
+    },
     PushNotificationBridge: {
       ...methods('getInitialDeeplink hasPermission'),
       requestPushNotificationsPermission: () => askPermission('notifications', [true, false]),
