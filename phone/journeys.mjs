@@ -42,20 +42,22 @@ export const journeys = {
   new: {
     stored: {},
     async travel(hands) {
-      const { platform, press, answer, see, seeNoMore, type, goBack } = hands;
+      const { platform, press, answer, see, seeNoMore, type, goBack, seeOpened } = hands;
       const { email, password, location } = people[platform];
       await press('departmentShopWomenswearButton');
       await press('notificationYesEnableNotificationsButton');
-      await answer('notifications', 'Allow');
+      await answer('notifications', true);
       await press('locationYesEnableLocationServiceButton');
-      await answer(location, 'Allow');
+      await answer(location, true);
       if (platform === 'ios') {
         await press('appTrackingContinueButton');
-        await answer('ios.permission.APP_TRACKING_TRANSPARENCY', 'Refuse');
+        await answer('ios.permission.APP_TRACKING_TRANSPARENCY', false);
       }
       await press('onboardingAccountCloseButton');
 
       await press('productTileImage_2');
+      await press('pdpShareItemButton');
+      await seeOpened('https://www.korvel.example/en-ca/women/product/');
       await press('pdpAddToBagButton');
       await see('actionItem');
       // The key closes the sheet of sizes, and the product stays.
@@ -80,7 +82,7 @@ export const journeys = {
     stored: returning,
     customer: mina,
     link: history,
-    async travel({ press, see, type, followLink, speak }) {
+    async travel({ press, see, seeOpened, type, followLink, speak }) {
       await press('orderTile-#K700002');
       await press('orderDetailsEditButton');
       await press('editOrderSelectOption4');
@@ -93,6 +95,10 @@ export const journeys = {
       await press('orderDetailsReturnButton');
       await press('returnProductTile-262065F10010101');
       await press('SelectItemsToReturnProceedToReturn');
+      await press('reasonOverlayContainer');
+      await press('Wrong item sent');
+      await press('care@korvel.example');
+      await seeOpened('mailto:care@korvel.example');
       await press('reasonOverlayContainer');
       await press('Did not like the item');
       await press('returnSectionItemContainer');

@@ -133,7 +133,7 @@ function answersOfShell({ ask, emit, askPermission }) {
     },
     PushNotificationBridge: {
       ...methods('getInitialDeeplink hasPermission'),
-      requestPushNotificationsPermission: () => askPermission('notifications', [true, false]),
+      requestPushNotificationsPermission: () => askPermission('notifications'),
     },
     AuthenticationBridge: methods('logout getSessionToken hasValidSession'),
     SplashModule: methods('hideSplash'),

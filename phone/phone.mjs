@@ -239,11 +239,14 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
       held = 0;
       await control('release', {});
     },
-    /** Answers a question of the system. */
-    async answer(title, text) {
-      await rest(() => system.questionTitle() === title, `"${title}" is not asked`);
-      system.answer(text);
+    /** Allows or refuses what the system asks for. */
+    async answer(permission, isAllowed) {
+      await rest(() => system.isAsking(permission), `"${permission}" is not asked for`);
+      system.answer(isAllowed);
     },
+    /** The app has handed such an address to the system. */
+    seeOpened: (part) =>
+      rest(() => system.opened.some((address) => address.includes(part)), `"${part}" never opens`),
     /** Follows a link of the web page that the app shows. */
     async followInPage(text) {
       const { host, pathname, search } = new URL((await seePage()).props.newSource.uri);

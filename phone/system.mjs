@@ -1,23 +1,20 @@
-// What a customer meets outside of the app's own views: alerts, permissions, links, the connection, the
-// phone's language, and Android's back key.
+// What a customer meets outside of the app's own views: permissions, links, the connection, the phone's
+// language, and Android's back key.
 
 /** `emit` sends an event to the script, and `link` has started the app. */
 export function createSystem({ platform, link = null, emit }) {
-  /** The question that stands over the app: its title, and what each answer does. */
+  /** The permission that the system asks the customer for. */
   let question;
   let isConnected = true;
   let onConnection;
   let language = 'en';
-  /** Addresses that the app has handed to the system. */
+  /** Addresses that the app has handed to the system, or to others through it. */
   const opened = [];
 
-  const ask = (title, answers) => {
-    question = { title, answers };
-  };
-  const askPermission = (name, [allowed, refused]) =>
-    new Promise((answer) =>
-      ask(name, { Allow: () => answer(allowed), Refuse: () => answer(refused) }),
-    );
+  const askPermission = (name) =>
+    new Promise((answer) => {
+      question = { name, answer };
+    });
 
   const links = {
     getInitialURL: async () => link,
@@ -26,30 +23,18 @@ export function createSystem({ platform, link = null, emit }) {
   };
 
   const modules = {
-    AlertManager: {
-      alertWithArgs: ({ title, buttons }, choose) =>
-        ask(
-          title,
-          Object.fromEntries(
-            buttons.flatMap(Object.entries).map(([id, text]) => [text, () => choose(id)]),
-          ),
-        ),
-    },
-    DialogManagerAndroid: {
-      ...{ buttonClicked: 'buttonClicked', dismissed: 'dismissed' },
-      ...{ buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 },
-      showAlert({ title, ...texts }, _onError, choose) {
-        const names = ['buttonNeutral', 'buttonNegative', 'buttonPositive'];
-        const shown = names.filter((name) => texts[name]);
-        const press = (name) => () => choose('buttonClicked', modules.DialogManagerAndroid[name]);
-        ask(title, Object.fromEntries(shown.map((name) => [texts[name], press(name)])));
-      },
-    },
     LinkingManager: links,
     IntentAndroid: links,
+    ShareModule: { share: async ({ message }) => void opened.push(message) },
+    ActionSheetManager: {
+      showShareActionSheetWithOptions: ({ message, url }, _onError, onEnd) => {
+        opened.push(url ?? message);
+        onEnd(true);
+      },
+    },
     RNPermissions: {
       check: async () => 'denied',
-      request: (name) => askPermission(name, ['granted', 'blocked']),
+      request: async (name) => ((await askPermission(name)) ? 'granted' : 'blocked'),
     },
     ExpoNetwork: {
       getNetworkStateAsync: async () => ({ isConnected }),
@@ -75,13 +60,10 @@ export function createSystem({ platform, link = null, emit }) {
     opened,
     askPermission,
     isConnected: () => isConnected,
-    questionTitle: () => question?.title,
-    /** Presses a button of the question. One that isn't there can't be pressed. */
-    answer(text) {
-      const { title, answers } = question;
-      if (!answers[text]) throw new Error(`"${title}" has no "${text}"`);
+    isAsking: (name) => question?.name === name,
+    answer(isAllowed) {
+      question.answer(isAllowed);
       question = undefined;
-      answers[text]();
     },
     connect(isOn) {
       isConnected = isOn;

@@ -77,7 +77,7 @@ export function createViews(screenReader) {
   const isCalled = (name) => (view) =>
     view.props.testID === name ||
     view.props.accessibilityLabel === name ||
-    (view.family.name === 'RCTText' && textOf(view) === name);
+    (/Text$/.test(view.family.name) && textOf(view) === name);
 
   return {
     renderer,
