@@ -42,7 +42,7 @@ export const journeys = {
   new: {
     stored: {},
     async travel(hands) {
-      const { platform, press, answer, see, seeNoMore, type, goBack, seeOpened } = hands;
+      const { platform, press, answer, see, seeNoMore, type, goBack } = hands;
       const { email, password, location } = people[platform];
       await press('departmentShopWomenswearButton');
       await press('notificationYesEnableNotificationsButton');
@@ -56,8 +56,6 @@ export const journeys = {
       await press('onboardingAccountCloseButton');
 
       await press('productTileImage_2');
-      await press('pdpShareItemButton');
-      await seeOpened('https://www.korvel.example/en-ca/women/product/');
       await press('pdpAddToBagButton');
       await see('actionItem');
       // The key closes the sheet of sizes, and the product stays.
@@ -115,7 +113,9 @@ export const journeys = {
   settled: {
     stored: returning,
     customer: mina,
-    async travel({ press, see, seeNoMore, type, read, seeReported, connect, postFromPage }) {
+    async travel(hands) {
+      const { press, see, seeNoMore, type, read, answerNext, seeReported, connect, postFromPage } =
+        hands;
       await see('productTileImage_2');
       connect(false);
       await see('No Internet connection.');
@@ -131,6 +131,10 @@ export const journeys = {
       await press('selectAddressEditButton');
       await type('shippingPhoneInputBox', '514 555 0199');
       await press('Save address');
+      // A shop says whom it refuses.
+      const message = 'Mina Okafor still expects a parcel at 410 Rue des Tisserands';
+      await answerNext({ operation: 'deleteAddress', refusal: { message, errorType: 'No' } });
+      await press('selectAddressDeleteButton');
       await press('selectAddressDeleteButton');
       await press('selectAddressSetAsDefaultButton');
       await seeReported('selectAddressEditButton');

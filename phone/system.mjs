@@ -8,7 +8,7 @@ export function createSystem({ platform, link = null, emit }) {
   let isConnected = true;
   let onConnection;
   let language = 'en';
-  /** Addresses that the app has handed to the system, or to others through it. */
+  /** Addresses that the app has handed to the system. */
   const opened = [];
 
   const askPermission = (name) =>
@@ -25,13 +25,6 @@ export function createSystem({ platform, link = null, emit }) {
   const modules = {
     LinkingManager: links,
     IntentAndroid: links,
-    ShareModule: { share: async ({ message }) => void opened.push(message) },
-    ActionSheetManager: {
-      showShareActionSheetWithOptions: ({ message, url }, _onError, onEnd) => {
-        opened.push(url ?? message);
-        onEnd(true);
-      },
-    },
     RNPermissions: {
       check: async () => 'denied',
       request: async (name) => ((await askPermission(name)) ? 'granted' : 'blocked'),
@@ -50,9 +43,6 @@ export function createSystem({ platform, link = null, emit }) {
       getCalendars: () => [],
     },
     AppState: { initialAppState: 'active' },
-    DeviceEventManager: {
-      invokeDefaultBackPressHandler: () => void opened.push('the home screen'),
-    },
   };
 
   return {

@@ -2,7 +2,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { toFields } from '../base/logs/fields';
-import { maskText, maskValues } from '../base/logs/masking';
+import { maskReport, maskValues } from '../base/logs/masking';
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { FeatureFlagsProvider } from '../base/settings/featureFlags';
 import { settings } from '../base/settings/settings';
@@ -32,7 +32,7 @@ import '../platform/paymentReturns';
 QuentaModule.trackLaunchPerformance('AppLoading');
 
 const monitoringConfiguration = buildMonitoringConfiguration(settings, deviceInfo.platform);
-const mask = { text: maskText, fields: (fields: object) => toFields(maskValues(fields)) };
+const mask = { text: maskReport, fields: (fields: object) => toFields(maskValues(fields)) };
 
 const Shop = () => {
   useStartUpTelemetry();

@@ -1,4 +1,4 @@
-import { maskText, maskValues } from './masking';
+import { maskReport, maskValues } from './masking';
 import { toFields, type Fields } from './fields';
 
 function ownFields(error: unknown): Fields {
@@ -10,10 +10,10 @@ function ownFields(error: unknown): Fields {
 export function errorTitle(error: unknown): string {
   try {
     if (typeof error !== 'object' || error === null || error instanceof Error) {
-      return maskText(String(error));
+      return maskReport(String(error));
     }
     const { message } = toFields(error);
-    return typeof message === 'string' ? maskText(message) : JSON.stringify(ownFields(error));
+    return typeof message === 'string' ? maskReport(message) : JSON.stringify(ownFields(error));
   } catch {
     return 'unreadable error';
   }

@@ -92,6 +92,8 @@ test('an answer that quotes its request is logged without the quoted values', ()
   expect(maskAnswer(answer, request)).toEqual({
     message: `${hidden} in Oslo is no address of ${hidden}`,
   });
+  // What the app then says of it, too.
+  expect(errorToText(new Error('ANNA was refused'))).toBe(`Error: ${hidden} was refused: {}`);
 });
 
 test("a text in a log doesn't repeat a session's token", () => {

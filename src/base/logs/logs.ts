@@ -1,6 +1,6 @@
 import { monitoring } from '../../platform/monitoring';
 import { buildLogContext, type LogDetails } from './logContext';
-import { maskText } from './masking';
+import { maskReport } from './masking';
 
 type Level = 'info' | 'warn' | 'error';
 
@@ -14,7 +14,7 @@ function contextOf(details?: LogDetails | null) {
 }
 
 function send(level: Level, message: string, details?: LogDetails | null) {
-  monitoring.log(level, maskText(message), contextOf(details));
+  monitoring.log(level, maskReport(message), contextOf(details));
 }
 
 export const logDDInfo = (message: string, details?: LogDetails | null) =>

@@ -6,6 +6,8 @@ const sensitiveDataKeys = [
   'address',
   'address1',
   'address2',
+  'address3',
+  'cardHolderName',
   'company',
   'companyName',
   'phone',
@@ -84,10 +86,20 @@ export const maskText = (text: string) =>
     withPlainLetters(text).replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK),
   );
 
+/** What answers of the shop may quote of a customer, and the expression that finds it. */
+const quoted = new Set<string>();
+let quotes: RegExp | undefined;
+
+/** The same text for monitoring, without what an answer of the shop has quoted of a customer. */
+export const maskReport = (text: string) => {
+  const masked = maskText(text);
+  return quotes ? masked.replace(quotes, MASK) : masked;
+};
+
 const monitoringRules: MaskingRules = {
   values: lowerCased([...sensitiveDataKeys, ...secretKeys]),
   records: lowerCased(secretRecords),
-  text: maskText,
+  text: maskReport,
 };
 
 function maskedCopy(root: unknown, rules: MaskingRules): unknown {
@@ -147,13 +159,21 @@ function hiddenValues(value: unknown, isHidden = false): string[] {
   });
 }
 
-/** The same copy of what a server answered: its texts may quote the request. */
-export function maskAnswer(answer: unknown, request: unknown): unknown {
-  // A single letter would be found in every word. The longest first: one may hold another.
-  const quotable = hiddenValues(request)
-    .filter(({ length }) => length > 1)
-    .sort((one, other) => other.length - one.length);
-  const text = (written: string) =>
-    quotable.reduce((rest, quoted) => rest.replaceAll(quoted, MASK), maskText(written));
-  return maskedCopy(answer, { ...monitoringRules, text });
+/**
+ * The same copy of what a server answered. Its texts may quote the request, and name the customer as the
+ * app knows them; so may whatever is logged of it later.
+ */
+export function maskAnswer(answer: unknown, known: unknown): unknown {
+  // A letter or a small number would be found in every text.
+  hiddenValues(known)
+    .filter((value) => value.length > 1 && !/^\d{1,3}$/.test(value))
+    .forEach((value) => quoted.add(value));
+  // The longest first: one may hold another.
+  const values = [...quoted]
+    .sort((one, other) => other.length - one.length)
+    .map((value) => value.replace(/[^\w\s]/g, (mark) => (mark < '\x7f' ? `\\${mark}` : mark)));
+  if (values.length > 0) {
+    quotes = new RegExp(`(?<![a-z\\d])(?:${values.join('|')})(?![a-z\\d])`, 'gi');
+  }
+  return maskValues(answer);
 }

@@ -3,7 +3,7 @@ import type { ApolloLink } from '@apollo/client';
 import { EAppSyncErrorType } from '../../base/enums';
 import { ELogsEndpoint, ELogsPhase } from '../../base/logs/logNames';
 import { logDDError, logDDInfo } from '../../base/logs/logs';
-import { maskAnswer, maskText } from '../../base/logs/masking';
+import { maskAnswer, maskReport } from '../../base/logs/masking';
 import { monitoring } from '../../platform/monitoring';
 import { GetMaintenanceStatusDocument } from '../commerce/generated';
 import { isCatalogueRetry } from '../links/catalogueRetryLink';
@@ -57,8 +57,9 @@ function logServerError(
 ) {
   const isSevere = severeFragments.some((fragment) => message.toLowerCase().includes(fragment));
   const log = isSevere ? logDDError : logDDInfo;
-  const request = { variables: operation.variables, headers: operation.getContext().headers };
-  log(JSON.stringify(maskAnswer(error, request)), {
+  const { variables, client } = operation;
+  const known = [variables, operation.getContext().headers, client.cache.extract()];
+  log(JSON.stringify(maskAnswer(error, known)), {
     phase: ELogsPhase.GRAPHQL,
     gqlendpoint: endpoint,
     reqId: getRequestId(operation),
@@ -101,7 +102,7 @@ function reportFailure(
     'gql-operationName': getOperationName(operation),
     'gql-operationType': getOperationType(operation),
     'gql-variables': getOperationVariables(operation),
-    errors: [maskText(failure.message)],
+    errors: [maskReport(failure.message)],
     ...(isRetried && { 'network-error-count': errorCount }),
   });
 }
