@@ -268,8 +268,7 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
     /** Monitoring has been told of this. */
     seeReported: (text) => rest(() => reports.find(text), `Monitoring hears nothing of "${text}"`),
     /** How the shop answers a coming request. */
-    answerNext: (answer) =>
-      askShop('/control/next-answers', { method: 'POST' }, JSON.stringify([answer])),
+    answerNext: (answer) => control('next-answers', answer),
     connect: system.connect,
     followLink: system.openLink,
     goBack: system.goBack,

@@ -10,6 +10,7 @@ findChromium();
 const steps = [
   ['Generated files', process.execPath, ['scripts/generate.mjs', '--check']],
   ['Types', 'npx', ['tsc', '--noEmit']],
+  ['Types on phones', 'npx', ['tsc', '--noEmit', '-p', 'phone']],
   ['Imports', 'npx', ['knip']],
   ['Imports of the app alone', 'npx', ['knip', '--production']],
   ['Lint and import rules', 'npx', ['eslint', '.', '--max-warnings', '0']],

@@ -1,5 +1,5 @@
 import { settings } from '../../../base/settings/settings';
-import { KORVEL_DOMAIN } from '../paymentPages';
+import { KORVEL_DOMAIN, parseAddress } from '../paymentPages';
 
 const RETURN_PATH = '/checkout/paywithpaypal';
 
@@ -15,8 +15,9 @@ export type PayPalQuery = { success: boolean; token: string; uuid: string; Payer
 
 /** Reads the address to which PayPal sends the customer back; any other gives nothing. */
 export function getPayPalQuery(address: string, payment: PayPalPayment): PayPalQuery | undefined {
-  if (!URL.canParse(address)) return undefined;
-  const { host, pathname, searchParams } = new URL(address);
+  const url = parseAddress(address);
+  if (!url) return undefined;
+  const { host, pathname, searchParams } = url;
   if (!returnHosts.includes(host) || pathname !== RETURN_PATH) return undefined;
 
   const token = payment.ppxToken || searchParams.get('token');

@@ -1,5 +1,6 @@
 import { defaultFeatureFlags } from '../../../base/settings/featureFlagTable';
 import { settings } from '../../../base/settings/settings';
+import { parseAddress } from '../paymentPages';
 
 const hostName = /^[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
 
@@ -7,13 +8,7 @@ const hostName = /^[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
 export const toHostAddress = (pciHostname: string): string =>
   `https://${hostName.test(pciHostname) ? pciHostname : defaultFeatureFlags.pciHostname}`;
 
-export function originOf(address: string): string | undefined {
-  try {
-    return new URL(address).origin;
-  } catch {
-    return undefined;
-  }
-}
+export const originOf = (address: string): string | undefined => parseAddress(address)?.origin;
 
 /** The page belongs to the web shop and holds a frame of the host. It leads nowhere else. */
 export function isPlaceOfCards(address: string, host: string): boolean {

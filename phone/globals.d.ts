@@ -1,0 +1,6 @@
+// What a phone's script finds beside the language, and React Native's types leave out.
+
+declare const performance: { now(): number };
+declare function atob(text: string): string;
+declare function queueMicrotask(task: () => void): void;
+declare function setTimeout(task: (value: unknown) => void, time?: number): number;
