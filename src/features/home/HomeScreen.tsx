@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -53,7 +53,10 @@ const useOfflineToast = (isConnected: boolean | undefined): void => {
   }, [isConnected]);
 };
 
-/** Reports a view of the home page each time it comes to the front, and when a sale changes under it. */
+/**
+ * Reports a view of the home page each time it comes to the front, and when a sale changes under it: a change
+ * of the first moments together with the widgets, which may come later.
+ */
 const useHomePageView = (widgets: readonly HomeWidget[] | undefined): void => {
   const isFocused = useIsFocused();
   const { customerPrivateSaleTags } = useCustomer();
@@ -68,9 +71,15 @@ const useHomePageView = (widgets: readonly HomeWidget[] | undefined): void => {
       is_private_sale: isPrivateSale ? 1 : 0,
     }),
   );
+  const hasWidgets = widgets !== undefined;
+  const reportedSale = useRef<string>(undefined);
   useEffect(() => {
-    if (isFocused) void report();
-  }, [isFocused, isSale, isPrivateSale]);
+    const sale = isFocused ? `${isSale} ${isPrivateSale}` : undefined;
+    const isNew = sale !== undefined && sale !== reportedSale.current;
+    if (isNew && reportedSale.current !== undefined && !hasWidgets) return;
+    reportedSale.current = sale;
+    if (isNew) void report();
+  }, [isFocused, isSale, isPrivateSale, hasWidgets]);
 };
 
 export const HomeScreen = () => {

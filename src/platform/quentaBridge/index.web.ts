@@ -96,6 +96,9 @@ export const quentaBridge: QuentaBridge = {
   addListener: channel.addListener,
 };
 
+// A native shell fetches the page while the app loads. Tests have no page to load it in.
+if (typeof document !== 'undefined') void getHomePage();
+
 switches.onChange((changed) => {
   if ('flags' in changed) channel.emit('FeatureFlagReload', undefined);
 });
