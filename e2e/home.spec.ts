@@ -79,6 +79,7 @@ test('from the start to a page with pictures, where each widget opens what it pr
 
 test('a row far down has its products when the customer comes there', async ({ page }) => {
   await open(page);
+  await page.getByRole('button', { name: 'Jackets & coats' }).scrollIntoViewIfNeeded();
   const picture = page.getByTestId('productTileImage_12').locator('img').first();
   await expect
     .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
@@ -95,7 +96,6 @@ test('the last prices stand clear of the tabs once the banner under them is dism
   await banner.scrollIntoViewIfNeeded();
   await page.getByTestId('homeDismissButton').last().click();
   await expect(banner).toHaveCount(0);
-  await page.getByRole('button', { name: 'Jackets & coats' }).scrollIntoViewIfNeeded();
   const prices = page.getByText(/^\$\d/);
   let last = Infinity;
   const hasReachedEnd = async () => {
