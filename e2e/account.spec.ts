@@ -132,8 +132,15 @@ test('the key that ends a line leads on, and sends what is filled in', async ({ 
   await field(page, 'registerPassword').press('Enter');
   await page.getByTestId('profileLogoutButton').click();
 
-  await page.getByTestId('profileLoginButton').click();
-  await field(page, 'loginEmail').fill(mina.email);
+  // Who has an account already finds the address in the login.
+  await page.getByTestId('profileRegisterButton').click();
+  await field(page, 'registerEmail').fill(mina.email);
+  await field(page, 'registerPassword').fill(mina.password);
+  await page.getByTestId('registerEverythingelseOption').click();
+  await field(page, 'registerPassword').press('Enter');
+  await expect(page.getByRole('alert')).toContainText('already registered');
+  await page.getByTestId('registerLoginButton').click();
+  await expect(field(page, 'loginEmail')).toHaveValue(mina.email);
   await field(page, 'loginPassword').fill(mina.password);
   await field(page, 'loginPassword').press('Enter');
   await expect(page.getByTestId('profileLogoutButton')).toBeVisible();
