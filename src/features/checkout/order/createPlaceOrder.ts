@@ -99,7 +99,8 @@ export function createPlaceOrder(
       // Whatever fails before the shop is asked has ordered nothing.
       .catch(() => refused)
       .then(async (end) => {
-        await orInTime(quietly(() => flow.close?.(end.outcome, press.order)));
+        // What the next customer has open is not this payment's.
+        if (isCustomer()) await orInTime(quietly(() => flow.close?.(end.outcome, press.order)));
         if (end.outcome === 'refused' || end.outcome === 'given up') void forgetPayment(payment);
         return end;
       });
