@@ -12,6 +12,8 @@ export function createOrderChecks(holder: OrderHolder) {
   /** Whether the shop's newest price is the one that the customer has had the time to read. */
   async function isPriceAgreed(): Promise<boolean> {
     const pressed = holder.order();
+    // No price is that of a destination which is missing, and the form says that it is.
+    if (pressed.values.skus?.length && !pressed.values.shippingAddress) return true;
     if (!isDraftCurrent(pressed)) {
       if (!pressed.values.skus?.length) {
         holder.report({ type: 'goToBag' });
