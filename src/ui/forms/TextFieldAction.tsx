@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
 import { Icon } from '../Icon';
@@ -15,7 +17,8 @@ type TextFieldActionProps = Pick<TouchableProps, 'onFocus' | 'onBlur' | 'onLayou
 
 /** Between the label and the input. */
 const SPACE_ABOVE = { top: styleVariables.$unit };
-const activate = [{ name: 'activate' }];
+/** Android's screen reader presses without touching down first. VoiceOver touches, and would offer this by its name. */
+const activate = Platform.OS === 'android' ? [{ name: 'activate' }] : undefined;
 
 export function TextFieldAction({
   kind,
@@ -30,7 +33,6 @@ export function TextFieldAction({
     onPressIn,
     onPress,
     hitSlop: SPACE_ABOVE,
-    // Screen readers press without touching down first.
     accessibilityActions: activate,
     onAccessibilityAction: () => {
       onPressIn();

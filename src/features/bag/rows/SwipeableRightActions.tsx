@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from 'react-native';
+import { Platform, View, type ViewStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -24,7 +24,8 @@ export function SwipeableRightActions({
 }: SwipeableRightActionsProps) {
   const { t } = useTranslation();
   return (
-    <View style={styles.area}>
+    // It lies behind the row, which offers the same to screen readers of phones.
+    <View aria-hidden={Platform.OS !== 'web' || undefined} style={styles.area}>
       <SwipeableRightAction
         text={t('bag.moveToWishlistSwipeButton')}
         endingX={AREA_WIDTH}
