@@ -91,7 +91,7 @@ export const journeys = {
       followLink(history);
       await press('orderTile-#K700010');
       await press('orderDetailsReturnButton');
-      await press('returnProductTile-262065F10010101');
+      await press('returnProductTile-262037F10179503');
       await press('SelectItemsToReturnProceedToReturn');
       await press('reasonOverlayContainer');
       await press('Wrong item sent');
