@@ -1,7 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useRef, useState, useSyncExternalStore } from 'react';
 
+import { logFailure } from '../base/logs/logFailure';
 import { useStableFunction } from '../base/useStableFunction';
+import { isLostConnection } from '../data/errors/lostConnection';
 import { useNotification } from '../ui/toasts/notifications';
 import { noteAsker, onCustomerEnd, type Asker } from './asker';
 
@@ -26,6 +28,17 @@ type Change<Wish extends unknown[], Answer> = {
 
 /** By subject. */
 type Askers = { readonly [Subject in string]?: Asker };
+
+/** What the shop refuses is reported with its request. A fault of the app would be known to nobody. */
+async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
+  try {
+    return await sent;
+  } catch (failure) {
+    const isFault = failure instanceof TypeError && !isLostConnection(failure);
+    if (isFault) logFailure('A change has failed in the app', failure);
+    throw failure;
+  }
+}
 
 /**
  * A change that a press asks for, one at a time: a second press is quicker than the cover over the
@@ -60,7 +73,7 @@ export const useChange = <Wish extends unknown[], Answer>(newest: Change<Wish, A
     follow(asker);
     withdrawReports();
     const send = async () => newest.send(...wish);
-    const end = await send().then(
+    const end = await reportFault(send()).then(
       (answer) => () => asker.isCustomer() && onDone(answer, asker.isHere(), wish),
       (failure: unknown) => () => asker.isCustomer() && onFailure(failure, asker.isHere(), wish),
     );
