@@ -115,10 +115,13 @@ const useStayWhilePlacing = () => {
   useBackKey(() => {}, isAttempted);
   useLayoutEffect(() => {
     if (!isAttempted || Platform.OS !== 'ios') return undefined;
-    // The first screen of an inner stack is swiped away with the stack.
-    const screens = [navigation, navigation.getParent()];
-    screens.forEach((screen) => screen?.setOptions({ gestureEnabled: false }));
-    return () => screens.forEach((screen) => screen?.setOptions({ gestureEnabled: true }));
+    const allowSwipe = (gestureEnabled: boolean) => {
+      // The first screen of an inner stack is swiped away with the stack.
+      let screen: Pick<typeof navigation, 'getParent' | 'setOptions'> | undefined = navigation;
+      for (; screen; screen = screen.getParent()) screen.setOptions({ gestureEnabled });
+    };
+    allowSwipe(false);
+    return () => allowSwipe(true);
   }, [navigation, isAttempted]);
 };
 
