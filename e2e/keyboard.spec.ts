@@ -7,6 +7,7 @@ import {
   expectScreen,
   fillBag,
   openBag,
+  openCheckout,
   returningCustomer,
   start,
   test,
@@ -190,4 +191,38 @@ test('a password can be shown by keyboard', async ({ page }) => {
   await createKeyboard(page).open(page.getByTestId('loginShowPasswordButton'));
   await expect(password).not.toHaveAttribute('type', 'password');
   await expect(password).toBeFocused();
+});
+
+test('a refusal leaves the keyboard where it was, and a press says what is missing', async ({
+  page,
+  request,
+}) => {
+  const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
+  await start(page, { stored: { ...customer, cartToken, lastUsedPaymentMethod: undefined } });
+  await openBag(page);
+  await openCheckout(page);
+  const order = page.getByTestId('checkoutPlaceOrderButton');
+  await order.press('Enter');
+  await expect(page.getByRole('status')).toHaveText('Payment, Required field.');
+
+  await page.getByTestId('checkoutPromoCodeOption').press('Enter');
+  const code = page.getByLabel('PROMO CODE');
+  await code.fill('nothing');
+  await code.press('Enter');
+  await expect(page.getByText("The promo code 'nothing' is invalid")).toBeVisible();
+  await expect(code).toBeFocused();
+  await page.goBack();
+
+  await page.getByTestId('checkoutSelectPaymentOption').press('Enter');
+  await page.getByTestId('paymentPayPal').press('Enter');
+  await expect(order).toBeEnabled();
+  await page.evaluate(() =>
+    korvel?.server.answerNext({
+      ...{ operation: 'PlaceOrderPayPal', delay: 1000 },
+      refusal: { message: 'No', errorType: 'PaymentDeclined' },
+    }),
+  );
+  await order.press('Enter');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(order).toBeFocused();
 });

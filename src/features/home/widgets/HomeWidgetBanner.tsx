@@ -66,6 +66,7 @@ export const HomeWidgetBanner = ({
           variant="tertiary"
           size="sm"
           title={buttonText}
+          accessibilityLabel={`${buttonText}, ${titleText}`}
           onPress={handleDismiss}
           testID={appTestIDs.Home.dismissButton}
         />
