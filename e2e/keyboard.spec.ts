@@ -205,16 +205,23 @@ test('a refusal leaves the keyboard where it was, and a press says what is missi
   await order.press('Enter');
   await expect(page.getByRole('status')).toHaveText('Payment, Required field.');
 
-  await page.getByTestId('checkoutPromoCodeOption').press('Enter');
+  /** A key gives nothing while the price is asked for again. */
+  const openStep = (option: string, content: Locator) =>
+    expect(async () => {
+      await page.getByTestId(option).press('Enter', { timeout: 1000 });
+      await expect(content).toBeVisible({ timeout: 2000 });
+    }).toPass();
   const code = page.getByLabel('PROMO CODE');
+  await openStep('checkoutPromoCodeOption', code);
   await code.fill('nothing');
   await code.press('Enter');
   await expect(page.getByText("The promo code 'nothing' is invalid")).toBeVisible();
   await expect(code).toBeFocused();
   await page.goBack();
 
-  await page.getByTestId('checkoutSelectPaymentOption').press('Enter');
-  await page.getByTestId('paymentPayPal').press('Enter');
+  const payPal = page.getByTestId('paymentPayPal');
+  await openStep('checkoutSelectPaymentOption', payPal);
+  await payPal.press('Enter');
   await expect(order).toBeEnabled();
   await page.evaluate(() =>
     korvel?.server.answerNext({
