@@ -183,16 +183,17 @@ const wishlistLink = 'https://www.korvel.example/en-ca/account/wishlist';
 const notAdded = 'Unable to add item to Bag. Please try again.';
 const offline = 'No Internet connection.';
 
-for (const [change, link, pressed, operation, reason] of [
-  ['an addition', pouchLink, 'pdpAddToBagButton', 'addItemsToCart', notAdded],
-  ['a wish', pouchLink, 'pdpAddToWishlistButton', 'AddToWishlist', offline],
-  ['a removal', bagLink, 'shoppingBagItemRemove', 'deleteItemsFromCart', offline],
+for (const [change, link, pressed, operation, reason, action] of [
+  ['an addition', pouchLink, 'pdpAddToBagButton', 'addItemsToCart', notAdded, ''],
+  ['a wish', pouchLink, 'pdpAddToWishlistButton', 'AddToWishlist', offline, 'Add to Wishlist, '],
+  ['a removal', bagLink, 'shoppingBagItemRemove', 'deleteItemsFromCart', offline, 'Remove, '],
   [
     'a move to the wishlist',
     bagLink,
     'shoppingBagItemMoveToWishlist',
     'moveItemsFromCartToWishList',
     offline,
+    'Move To Wishlist, ',
   ],
   [
     'a move to the bag',
@@ -200,6 +201,7 @@ for (const [change, link, pressed, operation, reason] of [
     /wishlistMoveToBagBannerText/,
     'moveItemsFromWishListToCart',
     notAdded,
+    '',
   ],
 ] as const) {
   test(`${change} that fails late is told by the piece's name, and to nobody else`, async ({
@@ -235,7 +237,7 @@ for (const [change, link, pressed, operation, reason] of [
     await loseIt();
     const message = page.getByRole('alert').filter({ hasText: reason });
     await expect(message).toHaveText(
-      link === wishlistLink ? /^\w.* - .*: / : /^Winterbourne - .*: /,
+      link === wishlistLink ? /^\w.* - .*: / : new RegExp(`^${action}Winterbourne - .*: `),
     );
     await message.locator('..').getByRole('button').click();
     await expect(message).toBeHidden();

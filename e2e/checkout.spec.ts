@@ -147,6 +147,24 @@ test('who is logged out for good while entering a code reads so in the bag, whic
   await expectScreen(page, 'Bag');
 });
 
+test('a page that is read over the checkout stays when the session ends, and leads to the bag', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request);
+  await page.getByRole('button', { name: 'Contact us' }).click();
+  await expectScreen(page, 'Web View');
+  await page.evaluate(async () => {
+    await korvel?.server.endSessions();
+    // With new flags the app asks anew for what it shows.
+    korvel?.flag('isTwoColumnEnabled', true);
+  });
+  await expect(toast(page, 'Your session has expired.')).toBeVisible();
+  await expectScreen(page, 'Web View');
+  await page.goBack();
+  await expectScreen(page, 'Bag');
+});
+
 test('a new address never stands over the prices of another', async ({ page, request }) => {
   await goToCheckout(page, request);
   const before = (await total(page).textContent()) ?? '';

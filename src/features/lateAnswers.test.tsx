@@ -191,7 +191,7 @@ test('a refusal is told on all screens to who has left, with what it is about', 
   );
   await waitFor(() =>
     expect(forms().messages).toMatchObject([
-      { message: '12 Pier Road: Something went wrong. Try again.' },
+      { message: 'Add new address, 12 Pier Road: Something went wrong. Try again.' },
     ]),
   );
   unmount();

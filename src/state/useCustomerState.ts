@@ -72,7 +72,7 @@ const useServerLogout = () => {
 
 export const useCustomerState = (): CustomerState => {
   const { t } = useTranslation();
-  const { addNotification } = useNotification();
+  const { addNotification, dismissAllNotifications } = useNotification();
   const { updateIdentity, isMobileEmptyEmailFixEnabled } = useFeatureFlag();
   const braze = useBraze();
   const { setBrazeUser, setBrazeAttribute, setBrazeGender } = braze;
@@ -115,6 +115,12 @@ export const useCustomerState = (): CustomerState => {
   });
   const { data, loading } = query;
 
+  const endLastCustomer = () => {
+    endCustomer();
+    // Notices, too, may name what the customer has ordered or sent back.
+    dismissAllNotifications(NotificationsKey.GLOBAL);
+  };
+
   const setPreferredGender = (gender: Gender) => {
     storePreferredGender(gender);
     setBrazeAttribute({ key: BrazeAttributeKey.shoppingPreference, value: gender });
@@ -126,7 +132,7 @@ export const useCustomerState = (): CustomerState => {
       return;
     }
     const id = Number.parseInt(loginData.customerId, 10);
-    if (lastCustomer.current && lastCustomer.current !== id) endCustomer();
+    if (lastCustomer.current && lastCustomer.current !== id) endLastCustomer();
     setCustomerId(id);
     setEmail(loginData.email);
     session.login(loginData.token);
@@ -157,7 +163,7 @@ export const useCustomerState = (): CustomerState => {
   };
 
   const handleLogout = () => {
-    endCustomer();
+    endLastCustomer();
     lastCustomer.current = null;
     return logOut();
   };

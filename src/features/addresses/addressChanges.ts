@@ -27,7 +27,7 @@ const useSavedAddress = ({ onSuccess }: OnSaved) => {
   const { show } = useFailureToast(NotificationsKey.GLOBAL);
   return (saved: Address) => {
     onSuccess?.(saved);
-    if (!saved.isValidAddress) show(t('selectAddress.errorIncomplete'), true, saved.address1);
+    if (!saved.isValidAddress) show(t('selectAddress.errorIncomplete'), true, '');
   };
 };
 
@@ -53,7 +53,12 @@ export const useCreateAddress = (options: OnSaved) => {
     },
     onDone,
     onFailure: (error, isHere, { address1 }) =>
-      failure.show(describeFailure(error, EErrorPath.ADDRESS, t), isHere, address1),
+      failure.show(
+        describeFailure(error, EErrorPath.ADDRESS, t),
+        isHere,
+        t('selectAddress.addNewAddress'),
+        address1,
+      ),
   });
   return { addAddress, isLoading };
 };
@@ -89,7 +94,7 @@ export const useUpdateAddressV2 = (options: OnSaved) => {
     },
     onDone,
     onFailure: (error, isHere, _id, { address1 }) =>
-      failure.show(t(getLoadFailureKey(error)), isHere, address1),
+      failure.show(t(getLoadFailureKey(error)), isHere, t('selectAddress.edit'), address1),
   });
   return { updateAddress, isLoading };
 };
@@ -123,7 +128,8 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
       failure.show(
         t(getLoadFailureKey(error)),
         isHere,
-        addresses?.find(({ id }) => id === addressId)?.address1 ?? '',
+        t('selectAddress.delete'),
+        addresses?.find(({ id }) => id === addressId)?.address1,
       ),
   });
   return { deleteAddress, isLoading };

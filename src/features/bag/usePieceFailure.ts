@@ -18,6 +18,8 @@ type FailedChange = {
   place?: ToastPlace;
   /** For a place where it isn't clear which pieces are meant. */
   names?: readonly string[];
+  /** What was pressed, as its button says it: a lost connection doesn't tell what hasn't happened. */
+  action?: string;
   /** The pieces were to come into the bag. */
   isAddition?: boolean;
   testID?: string;
@@ -58,14 +60,13 @@ export const usePieceFailure = (path: EErrorPath) => {
     };
   };
 
-  const show = (failure: unknown, { place, names, isAddition, testID }: FailedChange) => {
+  const show = (failure: unknown, { place, names, action, isAddition, testID }: FailedChange) => {
     const { errorType, message, remoteMessage } = describe(failure, isAddition);
+    const subject = names && [action, join(names)].filter(Boolean).join(', ');
     addNotification(place?.channel ?? NotificationsKey.GLOBAL, {
       variant: mapErrorTypeToVariant[errorType ?? ''] ?? Variant.ERROR,
       position: place?.position ?? Position.TOP,
-      message: names
-        ? t('toast.ofSubject', { subject: join(names), message: remoteMessage })
-        : message,
+      message: subject ? t('toast.ofSubject', { subject, message: remoteMessage }) : message,
       testID,
       ctaTitle: t('toast.dismiss'),
     });

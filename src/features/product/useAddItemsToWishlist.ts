@@ -87,7 +87,12 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
       // A size that is there already is what the customer wanted.
       const isThere = errorType === EErrorTypes.PRODUCT_IN_WISHLIST;
       if (place) showToast(place, isThere ? Variant.CONFIRMATION : Variant.ERROR, message);
-      else if (!isThere) failures.show(failure, { names: [title] });
+      else if (!isThere) {
+        failures.show(failure, {
+          names: [title],
+          action: t('productDescription.addToWishlistButtonTitle'),
+        });
+      }
     },
   });
   return {

@@ -83,7 +83,7 @@ test('a request survives a refusal, is sent once, and leaves nothing to the next
   unmount();
 });
 
-test('who has left the return meanwhile is told its number on all screens', async () => {
+test('who has left the return meanwhile is told its number on all screens, until the logout', async () => {
   const { read, request, confirmed, leave, unmount } = await openReturn();
   await shop.answerNext({ operation: 'returnItemsByOrderId', held: 'answer' });
   const answered = request();
@@ -97,6 +97,8 @@ test('who has left the return meanwhile is told its number on all screens', asyn
     }),
   );
   expect(confirmed()).toEqual([]);
+  await read().handleLogout();
+  await waitFor(() => expect(read().notifications.global ?? []).toEqual([]));
   unmount();
 });
 

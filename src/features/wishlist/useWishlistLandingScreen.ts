@@ -94,6 +94,8 @@ export const useWishlistLandingScreen = () => {
       if (!isAddition && isGone) return;
       failures.show(failure, {
         ...(isHere ? { place: overWishlist } : { names: items.map(titleOf) }),
+        // The reason says it of an addition.
+        action: isAddition ? undefined : t('wishlist.removeTitle', { items: '' }).trim(),
         isAddition,
       });
     },

@@ -5,17 +5,18 @@ import { useNotification } from './notifications';
 
 /**
  * Why a change came to nothing. Who has left the screen with that channel reads it over all screens, with
- * the name of what it is about.
+ * what was pressed and the name of what it is about.
  */
 export const useFailureToast = (channel: NotificationsKey) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
   return {
-    /** `subject` may be empty once nobody knows its name any more. */
-    show(message: string, isHere: boolean, subject: string) {
+    /** `name` may be empty once nobody knows it any more. */
+    show(message: string, isHere: boolean, action: string, name = '') {
+      const subject = [action, name].filter(Boolean).join(', ');
       addNotification(isHere ? channel : NotificationsKey.GLOBAL, {
         variant: Variant.ERROR,
-        message: isHere || !subject ? message : t('toast.ofSubject', { subject, message }),
+        message: isHere ? message : t('toast.ofSubject', { subject, message }),
         ctaTitle: t('toast.dismiss'),
       });
     },

@@ -65,7 +65,10 @@ export const useMoveToWishlist = () => {
     onDoneAway: (hasMoved, item) => hasMoved && reportMove(item, true),
     onFailure: (failure, isHere, item) => {
       reportMove(item, false);
-      failures.show(failure, { ...(isHere ? { place: overBag } : { names: [titleOf(item)] }) });
+      failures.show(failure, {
+        ...(isHere ? { place: overBag } : { names: [titleOf(item)] }),
+        action: t('bag.moveToWishlistActionTitle'),
+      });
     },
   });
 

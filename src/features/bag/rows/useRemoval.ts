@@ -77,7 +77,10 @@ export const useRemoval = () => {
         phase: ELogsPhase.CART,
         path: ELogsPath.DeleteItemsFromCart,
       });
-      failures.show(failure, { ...(isHere ? { place: overBag } : { names: [titleOf(item)] }) });
+      failures.show(failure, {
+        ...(isHere ? { place: overBag } : { names: [titleOf(item)] }),
+        action: t('bag.removeActionTitle'),
+      });
     },
   });
 

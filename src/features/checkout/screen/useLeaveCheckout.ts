@@ -1,9 +1,10 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation, useNavigationState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { ENativeEvent } from '../../../base/nativeEventNames';
 import { useNativeEvent } from '../../../base/useNativeEvent';
 import { openBagFromCheckout } from '../../../navigation/openBagFromCheckout';
+import { ERoute } from '../../../navigation/routes';
 import { noteAsker } from '../../../state/asker';
 import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
@@ -47,18 +48,23 @@ export const useLeaveCheckout = () => {
   const { customerId } = useCustomer();
   const { isAttempted } = useCheckout();
   const isFocused = useIsFocused();
+  const isReading = useNavigationState(
+    ({ routes, index }) => routes[index]?.name === ERoute.WEB_VIEW,
+  );
   const orderer = useRef(customerId);
   const [opener] = useState(() => noteAsker());
   const followCustomer = useEffectEvent(() => {
     // What comes of the order is read first, also when the session has ended meanwhile.
     if (isAttempted) return;
+    // A page that was opened from the checkout closes only by itself.
+    if (isReading) return;
     // Nobody logs out in a checkout: who has, is elsewhere, and finds the bag on the way back.
     if (!opener.isCustomer() && !isFocused) return;
     // Nobody orders as a guest, or what another customer has chosen. The bag asks for the login.
     if (orderer.current && orderer.current !== customerId) leave(openBagFromCheckout);
     orderer.current = customerId;
   });
-  useEffect(() => followCustomer(), [customerId, isAttempted, isFocused]);
+  useEffect(() => followCustomer(), [customerId, isAttempted, isFocused, isReading]);
 
   return { handleBack: () => leave(navigation.goBack) };
 };

@@ -26,8 +26,13 @@ export type OrderChange = {
   onSuccess: (status: EOrderStatus, isHere: boolean) => void;
 };
 
+const actions = {
+  cancel: 'orderDetailsViewController.actionCancelOrderTitle',
+  hold: 'orderDetailsViewController.actionEditOrderTitle',
+} as const;
+
 type Sending = OrderChange & {
-  kind: 'cancel' | 'hold';
+  kind: keyof typeof actions;
   /** Gives whether the shop has taken it. `text` is what the customer has written with it. */
   send: (orderId: string, reasonId: number, text: string) => Promise<boolean | null | undefined>;
 };
@@ -59,6 +64,7 @@ export const useSendOrderChange = ({ kind, send, orderName, onSuccess }: Sending
     },
     onDone: (status) => onSuccess(status, true),
     onDoneAway: (status) => onSuccess(status, false),
-    onFailure: (error, isHere) => failure.show(t(getLoadFailureKey(error)), isHere, orderName),
+    onFailure: (error, isHere) =>
+      failure.show(t(getLoadFailureKey(error)), isHere, t(actions[kind]), orderName),
   });
 };

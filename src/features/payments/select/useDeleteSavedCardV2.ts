@@ -56,7 +56,12 @@ export const useDeleteSavedCardV2 = () => {
     onFailure(failure, isHere, savedCardId) {
       const card = savedCards?.find(({ id }) => id === savedCardId);
       const cardNumber = lastDigitsDisplay(card?.obfuscatedCardNumber);
-      failureToast.show(t(getLoadFailureKey(failure)), isHere, cardNumber);
+      failureToast.show(
+        t(getLoadFailureKey(failure)),
+        isHere,
+        t('paymentMethod.delete'),
+        cardNumber,
+      );
     },
   });
   return {
