@@ -136,7 +136,7 @@ const RETURNS: OrderReturn['status'][] = ['created', 'processed', 'refunded', 'r
 function createOrders(
   shop: LocalShop,
   sample: SampleCustomer,
-  [address, other = address]: readonly AddressFragment[],
+  [address, other]: readonly AddressFragment[],
   nextId: () => number,
 ): Order[] {
   if (!address || sample.orders === 'none') return [];
