@@ -2,6 +2,7 @@ import type { InitialState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
+import { inTime } from '../base/inTime';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { flagsSettled } from '../base/settings/flagLoads';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
@@ -28,11 +29,11 @@ type Blockers = { forceUpdate: boolean; isMaintenanceActive: boolean };
 /** Some phones never answer when no link started the app. */
 const PATIENCE = 1000;
 
-const readStartLink = async (): Promise<string | null | undefined> =>
-  Promise.race([
+const readStartLink = () =>
+  inTime(
     Promise.resolve(getLinking().getInitialURL?.()).catch(() => null),
-    new Promise<null>((resolve) => setTimeout(() => resolve(null), PATIENCE)),
-  ]);
+    PATIENCE,
+  );
 
 /** Where the app begins; nothing until that is known, and nothing while an update is forced. */
 export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launch | undefined => {

@@ -1,5 +1,6 @@
 import { keyValueStore } from '../../platform/keyValueStore';
 import { createGrowingWaits } from '../growingWaits';
+import { inTime } from '../inTime';
 import { logFailure } from '../logs/logFailure';
 import { ELogsPhase } from '../logs/logNames';
 import { ELocalStorageKey } from './storageKeys';
@@ -70,10 +71,7 @@ export const readText = (key: string): Promise<string | null> => {
 export const inStoreTime = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> => {
   const now = Date.now();
   const since = Math.min(now, ...[...questions.values()].map((question) => question.since));
-  return new Promise((resolve) => {
-    const timer = setTimeout(resolve, Math.max(MOMENT, since + PATIENCE - now), undefined);
-    void answer.then(resolve).then(() => clearTimeout(timer));
-  });
+  return inTime(answer, Math.max(MOMENT, since + PATIENCE - now));
 };
 
 /**

@@ -1,3 +1,4 @@
+import { inTime } from '../../base/inTime';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey, readStoredKey } from '../../base/storage/storedState';
 import { timings } from '../../ui/timings';
@@ -22,8 +23,7 @@ const readEarlier = () =>
   }));
 
 /** A store that doesn't answer holds up no order. */
-const soon = (answer: Promise<void>) =>
-  Promise.race([answer, new Promise<void>((resolve) => setTimeout(resolve, timings.time500))]);
+const soon = (answer: Promise<void>) => inTime(answer, timings.time500);
 
 /** The store has room for one: the newest. */
 const store = () => persistStoredKey(key, payments.at(-1)?.customerId);

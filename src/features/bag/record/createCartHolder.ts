@@ -1,5 +1,7 @@
+import { inTime } from '../../../base/inTime';
 import { createMachine } from '../../../base/machine';
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
+import { quietly } from '../../../platform/quietly';
 import { sendChange } from '../../../session/sendChange';
 import { noteAsker, onCustomerEnd } from '../../../state/asker';
 import { isCartForgotten, MissingCart, UnavailablePiece } from '../cartFailures';
@@ -11,15 +13,7 @@ type Kind = 'add' | 'remove' | 'move to the bag' | 'move to the wishlist';
 /** Milliseconds for which a change waits for what came before it. */
 const PATIENCE = 3000;
 
-const endOrPatience = (before: Promise<unknown>) =>
-  new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, PATIENCE);
-    const end = () => {
-      clearTimeout(timer);
-      resolve();
-    };
-    before.then(end, end);
-  });
+const endOrPatience = (before: Promise<unknown>) => quietly(() => inTime(before, PATIENCE));
 
 const expectPieces = (cart: CartFragment, skus: readonly string[]) => {
   if (!cart.items.some((item) => item && skus.includes(item.size.sku)))

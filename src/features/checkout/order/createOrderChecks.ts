@@ -1,11 +1,13 @@
+import { inTime } from '../../../base/inTime';
 import { network } from '../../../platform/network';
+import { quietly } from '../../../platform/quietly';
+import { timings } from '../../../ui/timings';
 import { readAddressBook } from '../../addresses/addressBook';
 import { isAddressOutdated } from './addresses';
 import type { OrderHolder } from './createOrderHolder';
 import { isDraftCurrent } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
 import { findHiddenError } from './orderForm';
-import { orInTime } from './orInTime';
 
 /** What must hold before anybody pays. Each check notifies the customer of what is wrong. */
 export function createOrderChecks(holder: OrderHolder) {
@@ -56,7 +58,7 @@ export function createOrderChecks(holder: OrderHolder) {
     const read = readAddressBook(facts.customerId).then((addresses) => {
       facts = { ...facts, addresses };
     });
-    await orInTime(read.catch(() => {}));
+    await quietly(() => inTime(read, timings.time3000));
     return !isAddressOutdated(holder.order(), facts);
   }
 

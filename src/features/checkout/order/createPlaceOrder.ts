@@ -1,3 +1,4 @@
+import { inTime } from '../../../base/inTime';
 import { logFailure } from '../../../base/logs/logFailure';
 import { ELogsPhase } from '../../../base/logs/logNames';
 import { ENativeEvent } from '../../../base/nativeEventNames';
@@ -19,6 +20,7 @@ import { noteAsker, onCustomerEnd } from '../../../state/asker';
 import { getOrderInputCommissionIdsV2 } from '../../../telemetry/affiliate';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import type { AttemptedOrder, Outcome, PaymentFlow } from '../../payments/paymentFlow';
 import type { CheckoutState, ScreenCheckout } from '../checkoutState';
@@ -37,7 +39,6 @@ import { createRefusalHandlers } from './createRefusalHandlers';
 import { describeAttempt } from './describeAttempt';
 import { mutate } from './mutate';
 import { isPriceRead } from './order';
-import { orInTime } from './orInTime';
 import { recordPurchase } from './recordPurchase';
 import { isPaymentJudged } from './refusals';
 
@@ -100,7 +101,11 @@ export function createPlaceOrder(
       .catch(() => refused)
       .then(async (end) => {
         // What the next customer has open is not this payment's.
-        if (isCustomer()) await orInTime(quietly(() => flow.close?.(end.outcome, press.order)));
+        if (isCustomer()) {
+          // A sheet that stays open holds nobody up.
+          const closed = quietly(() => flow.close?.(end.outcome, press.order));
+          await inTime(closed, timings.time3000);
+        }
         if (end.outcome === 'refused' || end.outcome === 'given up') void forgetPayment(payment);
         return end;
       });
