@@ -217,6 +217,36 @@ test.each([true, false])(
   },
 );
 
+test.each<[string, boolean, number]>([
+  ['has passed since: nothing more is ordered', true, 1],
+  ['has not: the new bag is ordered', false, 1],
+])(
+  'a piece was added after a payment that was refused as pending, and that %s',
+  async (_, done, made) => {
+    const { open, enterCard, pay, visitsToBag, expectMessages } = await start();
+    await open(coat);
+    await enterCard('4000000000003220');
+    const refusal = { message: 'E5', errorType: 'PaymentPending' };
+    await shop.answerNext({ operation: 'ConfirmOrder', done, refusal });
+    await pay();
+
+    await open(coat, shoes);
+    await enterCard();
+    await pay();
+    expect(await orders()).toHaveLength(made);
+    expect(await asked('PlaceOrderCredit')).toBe(done ? 1 : 2);
+    expect(visitsToBag()).toBe(done ? 1 : 0);
+    if (!done) return;
+    await expectMessages(texts('error.postAuthGetOrderError'));
+
+    // Who has read so orders what they want.
+    await open(coat, shoes);
+    await enterCard();
+    await pay();
+    expect(await orders()).toHaveLength(2);
+  },
+);
+
 const askAnew = ({ resetDraftOrderId, getOrder }: ScreenCheckout) => {
   resetDraftOrderId();
   getOrder();

@@ -1,11 +1,15 @@
 import { inTime } from '../../../base/inTime';
+import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
+import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
 import { network } from '../../../platform/network';
 import { quietly } from '../../../platform/quietly';
 import { timings } from '../../../ui/timings';
 import { readAddressBook } from '../../addresses/addressBook';
 import { isAddressOutdated } from './addresses';
 import type { OrderHolder } from './createOrderHolder';
-import { isDraftCurrent } from './draftRequests';
+import { sendDraft } from './draftMutations';
+import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
 import { findHiddenError } from './orderForm';
 
@@ -62,5 +66,31 @@ export function createOrderChecks(holder: OrderHolder) {
     return !isAddressOutdated(holder.order(), facts);
   }
 
-  return { isPriceAgreed, isFormValid, isConnected, isAddressKept };
+  /**
+   * Whether a payment that was begun for another bag has passed since it was refused, with pieces that are in this
+   * order, too. Fails when the shop can't say.
+   */
+  async function isOrderedMeanwhile(): Promise<boolean> {
+    const { begun, values } = holder.order();
+    const facts = holder.facts();
+    const input = buildDraftOrderInput(values, facts);
+    if (!begun || !input || begun.customerId !== facts.customerId) return false;
+    // The draft of the same bag is the one that is ordered now.
+    if (begun.id === values.draftOrderId || !begun.skus.some((sku) => input.skus.includes(sku))) {
+      return false;
+    }
+    try {
+      // A change is the only question that the shop answers about a draft.
+      await sendDraft({ id: begun.id, input });
+      return false;
+    } catch (error) {
+      const [{ errorType } = {}] = serverErrorsOf(error);
+      // A draft is locked while its payment is worked on.
+      const isOpen = errorType === PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE;
+      if (isOpen || isOutcomeUnknown(error)) throw error;
+      return errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND;
+    }
+  }
+
+  return { isPriceAgreed, isFormValid, isConnected, isAddressKept, isOrderedMeanwhile };
 }

@@ -80,7 +80,8 @@ export function createPlaceOrder(
   holder: OrderHolder,
   checkout: () => ScreenCheckout,
 ): CheckoutState['placeOrder'] {
-  const { isPriceAgreed, isFormValid, isConnected, isAddressKept } = createOrderChecks(holder);
+  const { isPriceAgreed, isFormValid, isConnected, isAddressKept, isOrderedMeanwhile } =
+    createOrderChecks(holder);
   const refusals = createRefusalHandlers(holder, {
     logPlaceOrderEvent: (result, message) => checkout().logPlaceOrderEvent(result, message),
   });
@@ -157,6 +158,10 @@ export function createPlaceOrder(
     if (brought) holder.dispatch({ type: 'filled', values: brought });
     // What has changed then may stand on no row of the checkout: whoever has pressed needs a message.
     if (!(await ours(isAddressKept()))) return refused;
+    if (await ours(isOrderedMeanwhile())) {
+      holder.dispatch({ type: 'placed' });
+      return unknown;
+    }
 
     const placed = await place(press);
     if ('outcome' in placed) return placed;
@@ -194,7 +199,7 @@ export function createPlaceOrder(
       await rememberPayment(payment);
       if (!payment.isCustomer()) return givenUp;
       progress = 'sent';
-      const data = await mutate<object, typeof variables>(mutation, variables, payment.isCustomer);
+      const data = await mutate<object, typeof variables>(mutation, variables);
       progress = 'answered';
       if (payment.isCustomer()) holder.dispatch({ type: 'paymentBegun' });
       return { answer: checkForNullResponse(read(data)) };
@@ -234,7 +239,7 @@ export function createPlaceOrder(
     const handleConfirmOrder: CheckoutState['handleConfirmOrder'] = (confirmOrderRequestParam) => {
       holder.setProgress({ loadingConfirmOrder: true });
       const variables = { confirmOrderRequestParam };
-      return mutate(ConfirmOrderDocument, variables, payment.isCustomer);
+      return mutate(ConfirmOrderDocument, variables);
     };
     try {
       const confirmed = handleConfirmOrder(request);

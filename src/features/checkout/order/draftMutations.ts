@@ -10,7 +10,7 @@ import { mutate } from './mutate';
 import type { DraftRequest, OrderEffect } from './order';
 
 /** Makes a draft, or changes the one that the request names. */
-export async function sendDraft({ id, input }: DraftRequest) {
+export async function sendDraft({ id, input }: Pick<DraftRequest, 'id' | 'input'>) {
   const { skus: _skus, ...change } = input;
   const data = id
     ? await mutate(UpdateOrderDocument, { id, ...change })

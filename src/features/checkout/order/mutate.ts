@@ -6,18 +6,14 @@ import { sendChange } from '../../../session/sendChange';
 
 /**
  * A mutation of the checkout. Only a lost session lets it go out a second time. Its answer is handed on
- * and kept in no cache; without one it fails, and so that the outcome counts as unknown. A new session that
- * belongs to another customer lets nothing go out.
+ * and kept in no cache; without one it fails, and so that the outcome counts as unknown.
  */
 export const mutate = <Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-  isCustomer = () => true,
-) => {
-  let failure: unknown;
-  return sendChange({
+) =>
+  sendChange({
     async send() {
-      if (!isCustomer()) throw failure;
       const client = getClients().appSyncClient;
       if (!client) throw new Error('The checkout was used before there is a client');
       const { data, error } = await client.mutate<Data, OperationVariables>({
@@ -28,9 +24,7 @@ export const mutate = <Data, Variables extends OperationVariables>(
       });
       // What comes beside errors was done, and only a part of it can't be shown.
       if (data && holdsAnswer(data)) return data;
-      failure = error;
       if (error) throw error;
       return undefined;
     },
   });
-};
