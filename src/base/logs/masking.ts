@@ -86,8 +86,7 @@ export const maskText = (text: string) =>
     withPlainLetters(text).replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK),
   );
 
-/** What answers of the shop may quote of a customer, and the expression that finds it. */
-const quoted = new Set<string>();
+/** Finds what the shop's last refusal may have quoted of a customer. */
 let quotes: RegExp | undefined;
 
 /** The same text for monitoring, without what an answer of the shop has quoted of a customer. */
@@ -149,7 +148,7 @@ export function maskValues(value: unknown): unknown {
   return maskedCopy(value, monitoringRules);
 }
 
-/** The texts and numbers of a request that `maskValues` hides. */
+/** The texts and numbers that `maskValues` hides. */
 function hiddenValues(value: unknown, isHidden = false): string[] {
   if (typeof value !== 'object' || value === null) return isHidden && value ? [String(value)] : [];
   return Object.entries(value).flatMap(([key, entry]) => {
@@ -161,15 +160,13 @@ function hiddenValues(value: unknown, isHidden = false): string[] {
 
 /**
  * The same copy of what a server answered. Its texts may quote the request, and name the customer as the
- * app knows them; so may whatever is logged of it later.
+ * app knows them; so may what is logged of it next.
  */
 export function maskAnswer(answer: unknown, known: unknown): unknown {
-  // A letter or a small number would be found in every text.
-  hiddenValues(known)
+  const values = [...new Set(hiddenValues(known))]
+    // A letter or a small number would be found in every text.
     .filter((value) => value.length > 1 && !/^\d{1,3}$/.test(value))
-    .forEach((value) => quoted.add(value));
-  // The longest first: one may hold another.
-  const values = [...quoted]
+    // The longest first: one may hold another.
     .sort((one, other) => other.length - one.length)
     .map((value) => value.replace(/[^\w\s]/g, (mark) => (mark < '\x7f' ? `\\${mark}` : mark)));
   if (values.length > 0) {

@@ -5,7 +5,7 @@ import { ELogsEndpoint, ELogsPhase } from '../../base/logs/logNames';
 import { logDDError, logDDInfo } from '../../base/logs/logs';
 import { maskAnswer, maskReport } from '../../base/logs/masking';
 import { monitoring } from '../../platform/monitoring';
-import { GetMaintenanceStatusDocument } from '../commerce/generated';
+import { GetCustomerDocument, GetMaintenanceStatusDocument } from '../commerce/generated';
 import { isCatalogueRetry } from '../links/catalogueRetryLink';
 import { retryIf } from '../links/commerceRetryLink';
 import {
@@ -58,7 +58,12 @@ function logServerError(
   const isSevere = severeFragments.some((fragment) => message.toLowerCase().includes(fragment));
   const log = isSevere ? logDDError : logDDInfo;
   const { variables, client } = operation;
-  const known = [variables, operation.getContext().headers, client.cache.extract()];
+  // A refusal may name the customer, though the request holds only numbers.
+  const customer = client.readQuery({
+    query: GetCustomerDocument,
+    variables: { customerId: variables.customerId },
+  });
+  const known = [variables, operation.getContext().headers, customer];
   log(JSON.stringify(maskAnswer(error, known)), {
     phase: ELogsPhase.GRAPHQL,
     gqlendpoint: endpoint,
