@@ -19,7 +19,7 @@ import { Touchable } from '../../ui/Touchable';
 import { Typography } from '../../ui/Typography';
 
 type BagProductTileProps = {
-  /** Where it is drawn: the bag and the checkout have test ids of their own. */
+  /** Whose look and test ids it has. Past orders and returns take the bag's, and name it here. */
   currentScreen: string;
   item: ProductWithSizeFragment;
   onDeleteItem?: (item: ProductWithSizeFragment) => void;

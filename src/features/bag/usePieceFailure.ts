@@ -11,15 +11,17 @@ import { isCartForgotten, UnavailablePiece } from './cartFailures';
 
 export type ToastPlace = { channel: NotificationsKey; position: Position };
 
+const overAllScreens: ToastPlace = { channel: NotificationsKey.GLOBAL, position: Position.TOP };
 export const overBag: ToastPlace = { channel: NotificationsKey.CART, position: Position.TOP };
 
 type FailedChange = {
-  /** Where the pieces can be seen; else over all screens. */
-  place?: ToastPlace;
-  /** For a place where it isn't clear which pieces are meant. */
-  names?: readonly string[];
-  /** What was pressed, as its button says it: a lost connection doesn't tell what hasn't happened. */
+  /** Where the pieces can be seen. Without one, it is told over all screens, with their names. */
+  place: ToastPlace | false | undefined;
+  names: readonly string[];
+  /** What was pressed, as its button says it: elsewhere a lost connection doesn't tell what hasn't happened. */
   action?: string;
+  /** Of the piece in sight, when another size of it may have been chosen since. */
+  size?: string;
   /** The pieces were to come into the bag. */
   isAddition?: boolean;
   testID?: string;
@@ -60,12 +62,14 @@ export const usePieceFailure = (path: EErrorPath) => {
     };
   };
 
-  const show = (failure: unknown, { place, names, action, isAddition, testID }: FailedChange) => {
+  const show = (failure: unknown, change: FailedChange) => {
+    const { place, names, action, size, isAddition, testID } = change;
     const { errorType, message, remoteMessage } = describe(failure, isAddition);
-    const subject = names && [action, join(names)].filter(Boolean).join(', ');
-    addNotification(place?.channel ?? NotificationsKey.GLOBAL, {
+    const { channel, position } = place || overAllScreens;
+    const subject = place ? size : [action, join(names)].filter(Boolean).join(', ');
+    addNotification(channel, {
       variant: mapErrorTypeToVariant[errorType ?? ''] ?? Variant.ERROR,
-      position: place?.position ?? Position.TOP,
+      position,
       message: subject ? t('toast.ofSubject', { subject, message: remoteMessage }) : message,
       testID,
       ctaTitle: t('toast.dismiss'),

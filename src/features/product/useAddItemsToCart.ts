@@ -108,7 +108,7 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
 
   const { change, isLoading } = useChange({
     subject: turn,
-    send: (size: SizeDetail, { isOneSize }: WantedProduct, _pressedAt: number) =>
+    send: (size: SizeDetail, { isOneSize }: WantedProduct, _turn: string) =>
       isOneSize ? addition(size.sku) : watch(size.sku, addition(size.sku)),
     onDone: (_, size, wanted) => {
       reportSuccess(size, wanted);
@@ -126,19 +126,16 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
       });
     },
     onDoneAway: (_, size, wanted) => reportSuccess(size, wanted),
-    onFailure: (failure, isHere, size, { id, title, isOneSize, log }, pressedAt) => {
+    onFailure: (failure, isHere, size, { id, title, log }, turnAtPress) => {
       const errorMessage = isCartForgotten(failure)
         ? REFETCH_CART_ERROR_CODE
         : failures.describe(failure, true).message;
       log(EventType.AddToCart, size, { success: SuccessState.FAIL, errorMessage });
       logDDInfo('Error while adding items to the cart', { phase: ELogsPhase.CART, errorMessage });
-      const place = isHere ? findToastPlace(id) : undefined;
-      // Another size may have been added by then.
-      const isLate = !isOneSize && performance.now() - pressedAt > PATIENCE;
-      const ownSize = isLate ? [t('productInfo.labelSize', { size: nameOf(size) })] : undefined;
       failures.show(failure, {
-        place,
-        names: place ? ownSize : [title],
+        place: isHere && findToastPlace(id),
+        names: [title],
+        size: turn === turnAtPress ? undefined : t('productInfo.labelSize', { size: nameOf(size) }),
         isAddition: true,
         testID: appTestIDs.PDP.addToBagBanner,
       });
@@ -146,7 +143,7 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
   });
   return {
     addItemsToCart: (size: SizeDetail) => {
-      if (!isUnderWay(size.sku)) void change(size, product, performance.now());
+      if (!isUnderWay(size.sku)) void change(size, product, turn);
     },
     isCartLoading: isLoading,
   };

@@ -89,6 +89,7 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
       if (place) showToast(place, isThere ? Variant.CONFIRMATION : Variant.ERROR, message);
       else if (!isThere) {
         failures.show(failure, {
+          place,
           names: [title],
           action: t('productDescription.addToWishlistButtonTitle'),
         });

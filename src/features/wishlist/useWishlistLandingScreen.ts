@@ -65,17 +65,19 @@ export const useWishlistLandingScreen = () => {
     });
   };
 
+  const endEditing = (action: EWishlistAction, items: readonly LineItem[]) => {
+    reportAction(items, action, true);
+    setSelection([]);
+    setIsEditing(false);
+  };
   const { change, isLoading } = useChange({
-    send: async (action: EWishlistAction, items: readonly LineItem[]) => {
-      await deleteFromWishlist(
+    send: (action: EWishlistAction, items: readonly LineItem[]) =>
+      deleteFromWishlist(
         action,
         items.map(({ size }) => size.sku),
-      );
-      setSelection([]);
-      setIsEditing(false);
-    },
+      ),
     onDone: (_, action, items) => {
-      reportAction(items, action, true);
+      endEditing(action, items);
       const isMove = action === EWishlistAction.MOVE_TO_CART;
       addNotification(NotificationsKey.WISHLIST, {
         variant: Variant.CONFIRMATION,
@@ -85,7 +87,7 @@ export const useWishlistLandingScreen = () => {
         ...(isMove && { onPress: () => handleOpenCheckout(items) }),
       });
     },
-    onDoneAway: (_, action, items) => reportAction(items, action, true),
+    onDoneAway: (_, action, items) => endEditing(action, items),
     onFailure: (failure, isHere, action, items) => {
       reportAction(items, action, false);
       const isAddition = action === EWishlistAction.MOVE_TO_CART;
@@ -93,7 +95,8 @@ export const useWishlistLandingScreen = () => {
       // What is gone already needs no removal, and the list is read anew.
       if (!isAddition && isGone) return;
       failures.show(failure, {
-        ...(isHere ? { place: overWishlist } : { names: items.map(titleOf) }),
+        place: isHere && overWishlist,
+        names: items.map(titleOf),
         // The reason says it of an addition.
         action: isAddition ? undefined : t('wishlist.removeTitle', { items: '' }).trim(),
         isAddition,

@@ -50,7 +50,8 @@ export const useMoveToWishlist = () => {
     onFailure: (failure, isHere, item) => {
       reportUndo(item, false);
       failures.show(failure, {
-        ...(isHere ? { place: overBag } : { names: [titleOf(item)] }),
+        place: isHere && overBag,
+        names: [titleOf(item)],
         isAddition: true,
       });
     },
@@ -66,7 +67,8 @@ export const useMoveToWishlist = () => {
     onFailure: (failure, isHere, item) => {
       reportMove(item, false);
       failures.show(failure, {
-        ...(isHere ? { place: overBag } : { names: [titleOf(item)] }),
+        place: isHere && overBag,
+        names: [titleOf(item)],
         action: t('bag.moveToWishlistActionTitle'),
       });
     },

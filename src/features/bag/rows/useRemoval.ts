@@ -57,7 +57,8 @@ export const useRemoval = () => {
     send: undoDeleteItemsFromCart,
     onFailure: (failure, isHere, item) =>
       failures.show(failure, {
-        ...(isHere ? { place: overBag } : { names: [titleOf(item)] }),
+        place: isHere && overBag,
+        names: [titleOf(item)],
         isAddition: true,
       }),
   });
@@ -78,7 +79,8 @@ export const useRemoval = () => {
         path: ELogsPath.DeleteItemsFromCart,
       });
       failures.show(failure, {
-        ...(isHere ? { place: overBag } : { names: [titleOf(item)] }),
+        place: isHere && overBag,
+        names: [titleOf(item)],
         action: t('bag.removeActionTitle'),
       });
     },
