@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTranslation } from '../../i18n/useTranslation';
-import { useChange } from '../../state/useChange';
 import { createStyles } from '../../ui/createStyles';
 import { EAddCreditCardField } from '../../ui/forms/fieldNames';
 import { Form } from '../../ui/forms/Form';
@@ -20,21 +19,17 @@ const useReverifyCVVScreenV2 = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { creditCardNumber, creditCardType, setHPCISavedCreditCardCVV } = useCheckout();
-  const { change } = useChange({
-    // The host has read it. A press and its late answer may both bring the code.
-    send: ({ securityCode }: VerifiedCode) => Promise.resolve(securityCode),
-    onDone(securityCode) {
-      if (!securityCode) return;
-      setHPCISavedCreditCardCVV(securityCode);
-      navigation.goBack();
-    },
-  });
   return {
     schema: getReverifyCVVSchema(t),
     creditCardNumber,
     creditCardType,
     handleBack: navigation.goBack,
-    handleSubmit: (code: VerifiedCode) => void change(code),
+    handleSubmit({ securityCode }: VerifiedCode) {
+      // A press and the host's late answer may both bring the code.
+      if (!securityCode || !navigation.isFocused()) return;
+      setHPCISavedCreditCardCVV(securityCode);
+      navigation.goBack();
+    },
   };
 };
 

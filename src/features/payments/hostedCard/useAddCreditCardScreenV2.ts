@@ -1,7 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { useChange } from '../../../state/useChange';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBackKey } from '../../../ui/useBackKey';
@@ -26,10 +25,17 @@ export const useAddCreditCardScreenV2 = () => {
   };
   useBackKey(handleBack);
 
-  const { change } = useChange({
-    send: (card: AddCreditCardFormValues) => Promise.resolve(card),
-    // A second press, or the late answer to the first one, finds the screen on its way out.
-    onDone(card) {
+  return {
+    selectedPaymentMethod,
+    isStripe,
+    isAmexSupported: Boolean(selectedPaymentMethod?.brands?.some(({ name }) => name === 'amex')),
+    isCardSavingAvailable,
+    shouldSaveCard,
+    handleBack,
+    handleChangeShouldSaveCard: setShouldSaveCard,
+    handleSubmit(card: AddCreditCardFormValues) {
+      // A second press, or the late answer to the first one, finds the screen on its way out.
+      if (!navigation.isFocused()) return;
       const isSaved = isCardSavingAvailable && shouldSaveCard;
       if (isStripe) void checkout.setCreditCardStripePayment(card);
       else checkout.setHPCICreditCardPayment(card, isSaved);
@@ -39,16 +45,5 @@ export const useAddCreditCardScreenV2 = () => {
       // Over the choice of a method, back to the checkout.
       navigation.dispatch(StackActions.pop(2));
     },
-  });
-
-  return {
-    selectedPaymentMethod,
-    isStripe,
-    isAmexSupported: Boolean(selectedPaymentMethod?.brands?.some(({ name }) => name === 'amex')),
-    isCardSavingAvailable,
-    shouldSaveCard,
-    handleBack,
-    handleChangeShouldSaveCard: setShouldSaveCard,
-    handleSubmit: (card: AddCreditCardFormValues) => void change(card),
   };
 };

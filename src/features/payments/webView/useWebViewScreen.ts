@@ -59,6 +59,8 @@ export const useWebViewScreen = () => {
   usePaymentEvents(cancelMessage !== undefined, close, setReplacement);
 
   const leave = () => {
+    // A page on its way out can still be pressed: its payment may have ended by itself.
+    if (!isOpen()) return;
     onCancel?.();
     close();
     const { notification, callback } = cancelMessage ?? {};
