@@ -206,3 +206,26 @@ test('who is logged out for good while an order is confirmed is thanked', async 
   await expect(thanks(page)).toBeInViewport();
   expect((await holds(page, mina)).orders).toHaveLength(1);
 });
+
+test('a payment that passes after a new start of the app is not made twice', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request, mina, 'klarna');
+  await page.evaluate(() =>
+    korvel?.server.answerNext({ operation: 'ConfirmOrder', held: 'request' }),
+  );
+  await pay(page);
+  const asked = () => page.evaluate(() => korvel?.server.requests('ConfirmOrder'));
+  await expect.poll(asked).toHaveLength(1);
+  await page.reload();
+  await openBag(page);
+  await expect(inProgress(page)).toBeInViewport();
+  await openCheckout(page);
+
+  await page.evaluate(() => korvel?.server.release());
+  await expect.poll(async () => (await holds(page, mina)).orders).toHaveLength(1);
+  await pay(page);
+  await expect(inProgress(page)).toBeInViewport();
+  expect((await holds(page, mina)).orders).toHaveLength(1);
+});

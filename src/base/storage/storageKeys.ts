@@ -3,6 +3,7 @@ export enum ELocalStorageKey {
   APP_FIRST_TIME_OPEN = 'appFirstTimeOpen',
   APP_LAUNCH_START_TIME = 'appLaunchStartTime',
   APP_REVIEW_STATE = 'appReviewState',
+  BEGUN_PAYMENT = 'begunPayment',
   CAMPAIGN_PARAMS = 'campaignParams',
   CART_SHIPPING_ADDRESS = 'cartShippingAddress',
   CART_TOKEN = 'cartToken',

@@ -16,6 +16,9 @@ export type AppReviewState = {
 
 export type EngagementTime = { timeInSeconds: number; numberOfSessions: number };
 
+/** The draft order that a payment was begun for, and when. */
+export type BegunPayment = { id: string; skus: readonly string[]; customerId: number; at: number };
+
 export type RecentSearch = { label: string; gender: Gender; params: ProductListingParams };
 
 type Check<Value> = (json: unknown) => json is Value;
@@ -45,6 +48,12 @@ const checks = {
   [ELocalStorageKey.APP_FIRST_TIME_OPEN]: flag,
   [ELocalStorageKey.APP_LAUNCH_START_TIME]: number,
   [ELocalStorageKey.APP_REVIEW_STATE]: record<AppReviewState>(),
+  [ELocalStorageKey.BEGUN_PAYMENT]: recordOf<BegunPayment>({
+    id: text,
+    skus: listOf(text),
+    customerId: number,
+    at: number,
+  }),
   [ELocalStorageKey.CART_TOKEN]: text,
   [ELocalStorageKey.COUNTRY]: text,
   [ELocalStorageKey.CRASHED_APP_VERSIONS]: listOf(text),

@@ -7,6 +7,9 @@ import {
 } from 'react';
 
 import { createContext } from '../../base/createContext';
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+import { loadStoredKey } from '../../base/storage/storedState';
+import type { BegunPayment } from '../../base/storage/storedValues';
 import { useCustomer } from '../../state/customer';
 import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
 import type { ScreenCheckout } from './checkoutState';
@@ -23,20 +26,30 @@ const checkoutLoader = createContext<{ isLoaded: boolean; load: () => Promise<vo
 /** For the checkout's own screens, which can't do without it. */
 export const useCheckoutLoader = checkoutLoader.useContext;
 
-type LoadedOrder = ComponentType<{ onOpen: (checkout: Checkout) => void }>;
+type LoadedOrder = {
+  OrderInProgress?: ComponentType<{ begun?: BegunPayment; onOpen: (checkout: Checkout) => void }>;
+  begun?: BegunPayment;
+};
 
 const closed: Pick<Checkout, 'subscribe' | 'read'> = {
   subscribe: () => () => {},
   read: () => closedCheckout,
 };
 
-const loadOrder = () => import('./order/OrderInProgress');
+/** The draft of an earlier payment is known before the first price is asked for. */
+async function loadOrder(): Promise<LoadedOrder> {
+  const [{ OrderInProgress }, begun] = await Promise.all([
+    import('./order/OrderInProgress'),
+    loadStoredKey(ELocalStorageKey.BEGUN_PAYMENT),
+  ]);
+  return { OrderInProgress, begun: begun ?? undefined };
+}
 
 /** Holds the order in progress. Its rules are loaded for a customer, once the first screen is there. */
 export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
   const { isLoggedIn } = useCustomer();
   const isFirstPictureThere = useAfterFirstPicture();
-  const [{ OrderInProgress }, setOrder] = useState<{ OrderInProgress?: LoadedOrder }>({});
+  const [{ OrderInProgress, begun }, setOrder] = useState<LoadedOrder>({});
   const [{ subscribe, read }, setCheckout] = useState(closed);
   const state = useSyncExternalStore(subscribe, read, read);
 
@@ -51,7 +64,7 @@ export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
     <Provider value={state}>
       <checkoutLoader.Provider value={{ isLoaded: read !== closed.read, load }}>
         {children}
-        {OrderInProgress && <OrderInProgress onOpen={setCheckout} />}
+        {OrderInProgress && <OrderInProgress begun={begun} onOpen={setCheckout} />}
       </checkoutLoader.Provider>
     </Provider>
   );

@@ -286,6 +286,27 @@ test.each<[string, (checkout: ScreenCheckout) => void]>([
   expect(await asked('PlaceOrderCredit')).toBe(1);
 });
 
+test('a draft that has grown old since a payment was begun for it is made anew', async () => {
+  const { open, enterCard, pay, checkout, visitsToBag, waitFor } = await start();
+  await open(coat);
+  await enterCard('4000000000003220');
+  const refusal = { message: 'E5', errorType: 'PaymentPending' };
+  await shop.answerNext({ operation: 'ConfirmOrder', refusal });
+  await pay();
+
+  switches.set({ clockAhead: 3 * 3_600_000 });
+  await shop.answerNext({
+    operation: 'UpdateOrder',
+    refusal: { message: 'Gone', errorType: 'DraftOrderNotFound' },
+  });
+  askAnew(checkout());
+  await waitFor(async () => expect(await asked('DraftOrder')).toBe(2));
+  expect(visitsToBag()).toBe(0);
+  await enterCard();
+  await pay();
+  expect(await orders()).toHaveLength(1);
+});
+
 test('without a connection nothing is sent, and the same press works later', async () => {
   const { open, enterCard, pay, expectMessages } = await start();
   await open(coat);

@@ -2,8 +2,11 @@ import { ELogsEndpoint, ELogsPhase } from '../../../base/logs/logNames';
 import { logDDInfo, logDDWarn } from '../../../base/logs/logs';
 import { createMachine } from '../../../base/machine';
 import { ENativeEvent } from '../../../base/nativeEventNames';
+import { ELocalStorageKey } from '../../../base/storage/storageKeys';
+import { persistStoredKey } from '../../../base/storage/storedState';
 import { Position, Variant, type ToastNotification } from '../../../base/toast';
 import { i18n } from '../../../i18n/localeSetup';
+import { clock } from '../../../platform/clock';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { nativeEvents } from '../../../platform/nativeEvents';
 import { noteAsker } from '../../../state/asker';
@@ -17,6 +20,7 @@ import {
   noOrder,
   type DraftRequest,
   type Facts,
+  type Order,
   type OrderEffect,
   type OrderEvent,
 } from './order';
@@ -36,7 +40,7 @@ type Progress = {
 type Surroundings = { facts: Facts; services: CheckoutServices };
 
 /** The one owner of the order in progress: whoever reads or changes it goes through here. */
-export function createOrderHolder() {
+export function createOrderHolder(begun?: Order['begun']) {
   let surroundings: Surroundings | undefined;
   let progress: Progress = {
     canLoadPaymentMethods: false,
@@ -53,7 +57,7 @@ export function createOrderHolder() {
     notify: notifyReaders,
     until,
   } = createMachine(
-    noOrder,
+    { ...noOrder, begun },
     (before, event: OrderEvent) => {
       const { order: state, effects } = nextOrder(before, event, known().facts);
       return { state, effects };
@@ -61,6 +65,12 @@ export function createOrderHolder() {
     run,
   );
   subscribe(() => orderForm.follow(order().values));
+  let storedBegun = begun;
+  subscribe(() => {
+    if (order().begun === storedBegun) return;
+    storedBegun = order().begun;
+    void persistStoredKey(ELocalStorageKey.BEGUN_PAYMENT, storedBegun);
+  });
 
   function known(): Surroundings {
     if (!surroundings) throw new Error('The order has no customer yet');
@@ -93,7 +103,7 @@ export function createOrderHolder() {
   async function requestDraft(request: DraftRequest) {
     await sendDraft(request).then(
       (response) => dispatch({ type: 'answered', request, response }),
-      (failure: unknown) => dispatch({ type: 'refused', request, failure }),
+      (failure: unknown) => dispatch({ type: 'refused', request, failure, at: clock.now() }),
     );
   }
 

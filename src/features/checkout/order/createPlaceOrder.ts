@@ -12,6 +12,7 @@ import {
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
 import { Language } from '../../../i18n/languages';
 import { openOrderConfirmation } from '../../../navigation/openOrderConfirmation';
+import { clock } from '../../../platform/clock';
 import { nativeEvents } from '../../../platform/nativeEvents';
 import { quietly } from '../../../platform/quietly';
 import { isSessionLost } from '../../../session/sendChange';
@@ -201,14 +202,14 @@ export function createPlaceOrder(
       progress = 'sent';
       const data = await mutate<object, typeof variables>(mutation, variables);
       progress = 'answered';
-      if (payment.isCustomer()) holder.dispatch({ type: 'paymentBegun' });
+      if (payment.isCustomer()) holder.dispatch({ type: 'paymentBegun', at: clock.now() });
       return { answer: checkForNullResponse(read(data)) };
     } catch (error) {
       flow.report?.({ step: 'placing', error }, order);
       const isUnknown = progress === 'answered' || (progress === 'sent' && isOutcomeUnknown(error));
       if (!payment.isCustomer()) return isUnknown ? unknown : refused;
       if (isUnknown) {
-        holder.dispatch({ type: 'paymentBegun' });
+        holder.dispatch({ type: 'paymentBegun', at: clock.now() });
         return unknown;
       }
       // A draft whose payment was begun before and that is gone has become an order.

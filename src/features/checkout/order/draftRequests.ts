@@ -166,6 +166,12 @@ function goWithoutPrice(order: Order, { input }: DraftRequest, failure: unknown)
 
 const backToBag: OrderEffect = { type: 'goToBag' };
 
+const HOUR = 60 * 60 * 1000;
+
+/** By then a payment has passed or failed, and a draft that is gone has only grown old. */
+export const forgetOldPayment = (order: Order, now: number): Order =>
+  order.begun && now - order.begun.at > HOUR ? { ...order, begun: undefined } : order;
+
 /** What becomes of an order whose draft the shop refused, or didn't answer. */
 export function recoverDraft(
   order: Order,

@@ -4,6 +4,7 @@ import {
   areSame,
   askForDraft,
   dropDraft,
+  forgetOldPayment,
   leave,
   recoverDraft,
   takeDraft,
@@ -178,14 +179,16 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'answered':
       return takeDraft(order, event.request, event.response, facts);
     case 'refused':
-      return recoverDraft(order, event.request, event.failure, facts);
+      return recoverDraft(forgetOldPayment(order, event.at), event.request, event.failure, facts);
     case 'attemptOpened':
       return only({ ...order, isAttempted: true });
     case 'draftNeeded':
       return asking(event.isNew ? dropDraft(order) : order, event.isLogged);
     case 'paymentBegun': {
       const { draftOrderId: id, skus = [] } = order.values;
-      return only(id ? { ...order, begun: { id, skus, customerId: facts.customerId } } : order);
+      return only(
+        id ? { ...order, begun: { id, skus, customerId: facts.customerId, at: event.at } } : order,
+      );
     }
     case 'attemptSettled':
       return settle(order, event.mayBeOrdered, facts);

@@ -1,3 +1,4 @@
+import type { BegunPayment } from '../../../base/storage/storedValues';
 import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
 import type { ServerError } from '../../../data/errors/serverErrors';
 import type { Language } from '../../../i18n/languages';
@@ -67,9 +68,10 @@ export type Order = {
   removals: number;
   /**
    * The draft that a payment was begun for. Until the shop has made an order of it, or doesn't know it any more,
-   * it may pass at any time: it is changed and never replaced, or the same pieces would be ordered twice.
+   * it may pass at any time: it is changed and never replaced, or the same pieces would be ordered twice. The
+   * store keeps it beyond the end of the app.
    */
-  begun: { id: string; skus: readonly string[]; customerId: number } | undefined;
+  begun: BegunPayment | undefined;
   /** Price of the chosen delivery. */
   shippingTotal: number | undefined;
   /** The last price that was in sight for a second, see `priceOf`. */
@@ -131,12 +133,12 @@ export type OrderEvent =
   | { type: 'paymentReset' }
   | { type: 'reset'; values: OrderFormValues }
   | { type: 'answered'; request: DraftRequest; response: DraftOrderResponseFragment }
-  | { type: 'refused'; request: DraftRequest; failure: unknown }
+  | { type: 'refused'; request: DraftRequest; failure: unknown; at: number }
   | { type: 'attemptOpened' }
   /** The open attempt needs a draft, or another one. */
   | { type: 'draftNeeded'; isNew: boolean; isLogged: boolean }
   /** The shop has taken the draft to be paid for, or may have. */
-  | { type: 'paymentBegun' }
+  | { type: 'paymentBegun'; at: number }
   | { type: 'attemptSettled'; mayBeOrdered: boolean }
   /** The order exists, and events and confirmation have taken what they need of it. */
   | { type: 'placed' };
