@@ -19,6 +19,7 @@ import { ProductCarousel } from './carousel/ProductCarousel';
 import { ProductCarouselGallery } from './carousel/ProductCarouselGallery';
 import { useCarouselSelection } from './carousel/useCarouselSelection';
 import { ProductDrawer } from './drawer/ProductDrawer';
+import { useDrawerMotion } from './drawer/useDrawerMotion';
 import { ProductGallery } from './gallery/ProductGallery';
 import type { ZoomGesture } from './gallery/useGallery';
 import type { LoadedProductScreen } from './useProductDetailScreen';
@@ -75,8 +76,7 @@ export function ProductDetails(props: LoadedProductScreen) {
   /** 0 in the page, 1 while the gallery has the screen to itself. */
   const animatedFullScreenValue = useSharedValue(0);
   const [isFullScreen, setIsFullScreen] = useState(false);
-  const [isDrawerPulled, setIsDrawerPulled] = useState(false);
-  const [isDrawerOpen, setIsDrawerOpen] = useState(false);
+  const drawer = useDrawerMotion({ height: drawerHeight, disabled: isFullScreen });
 
   const { onCarouselImageLoaded, onPDPFirstImageLoad } = useScreenLoadTime(carousel.length === 0);
   const selection = useCarouselSelection({
@@ -109,7 +109,7 @@ export function ProductDetails(props: LoadedProductScreen) {
 
   return (
     <View style={styles.screen}>
-      <View {...outOfReach(isDrawerOpen)} style={[styles.page, { paddingBottom: drawerHeight }]}>
+      <View {...outOfReach(drawer.isOpen)} style={[styles.page, { paddingBottom: drawerHeight }]}>
         <View style={styles.pictures}>
           <ProductGallery
             label={product.name}
@@ -117,7 +117,7 @@ export function ProductDetails(props: LoadedProductScreen) {
             animatedFullScreenValue={animatedFullScreenValue}
             animatedImageOverlay={animatedImageOverlay}
             // The second half of a double tap that has opened the page falls on its picture.
-            fullScreenDisabled={isDrawerPulled || !props.hasOpened}
+            fullScreenDisabled={drawer.isInHand || !props.hasOpened}
             onChangeFullScreen={handleChangeFullScreen}
             onFirstGalleryImageLoaded={selection.handleFirstGalleryImageLoaded}
           />
@@ -156,9 +156,8 @@ export function ProductDetails(props: LoadedProductScreen) {
         {...props}
         height={drawerHeight}
         reports={reports}
+        motion={drawer}
         disabled={isFullScreen}
-        onPanStatusChange={setIsDrawerPulled}
-        onOpenChange={setIsDrawerOpen}
         catchUp={selection.catchUp}
         isSeen={selection.isSeen}
         animatedCarouselIndex={animatedCarouselIndex}

@@ -26,7 +26,7 @@ import { ProductDescriptions } from './ProductDescriptions';
 import { ProductSizeOverlay } from './ProductSizeOverlay';
 import { getSizesInStock } from './sizeStock';
 import { useBuying } from './useBuying';
-import { useDrawerMotion } from './useDrawerMotion';
+import type { DrawerMotion } from './useDrawerMotion';
 
 const { $unit } = styleVariables;
 
@@ -34,10 +34,8 @@ type ProductDrawerProps = LoadedProductScreen & {
   /** Of the closed drawer. */
   height: number;
   reports: ProductReports;
+  motion: DrawerMotion;
   disabled: boolean;
-  onPanStatusChange: (isPulled: boolean) => void;
-  /** The open drawer covers the page. */
-  onOpenChange: (isOpen: boolean) => void;
   /** Has the page follow the carousel at once, and returns whether it was behind. */
   catchUp: () => boolean;
   /** Whether this product is on show. */
@@ -58,9 +56,8 @@ export function ProductDrawer({
   widgets,
   height,
   reports,
+  motion,
   disabled,
-  onPanStatusChange,
-  onOpenChange,
   catchUp,
   isSeen,
   animatedCarouselIndex,
@@ -72,8 +69,6 @@ export function ProductDrawer({
 }: ProductDrawerProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const motion = useDrawerMotion({ height, disabled, onPanStatusChange });
-  useEffect(() => onOpenChange(motion.isOpen), [onOpenChange, motion.isOpen]);
   const buying = useBuying({ product, info, motion, reports, catchUp, isSeen });
   const sizes = info && getSizesInStock(info.sizeDetails, stock);
 

@@ -20,12 +20,10 @@ type DrawerMotionInput = {
   /** Of the closed drawer. */
   height: number;
   disabled: boolean;
-  /** Called when a finger begins to move the drawer, and when it lets go. */
-  onPanStatusChange: (isPanning: boolean) => void;
 };
 
 /** Pulls the drawer up and down. All of it happens on the UI thread. */
-export const useDrawerMotion = ({ height, disabled, onPanStatusChange }: DrawerMotionInput) => {
+export const useDrawerMotion = ({ height, disabled }: DrawerMotionInput) => {
   const frame = useSafeAreaFrame();
   const { headerAndStatusBarHeight: openTop } = useDimensions();
   const initialTop = frame.height - height;
@@ -36,6 +34,7 @@ export const useDrawerMotion = ({ height, disabled, onPanStatusChange }: DrawerM
   const scrollY = useSharedValue(0);
   const start = useSharedValue(0);
   const isPulled = useSharedValue(false);
+  const [isInHand, setIsInHand] = useState(false);
   const scrollViewRef = useRef<Animated.ScrollView>(null);
 
   // Only where it rests: what an open drawer shows must neither hold up its way nor vanish under a finger.
@@ -55,7 +54,7 @@ export const useDrawerMotion = ({ height, disabled, onPanStatusChange }: DrawerM
       // In a text that is scrolled, the finger scrolls on.
       isPulled.set(animationValue.get() < 1 || scrollY.get() <= 0);
       start.set(animationValue.get());
-      if (isPulled.get()) scheduleOnRN(onPanStatusChange, true);
+      if (isPulled.get()) scheduleOnRN(setIsInHand, true);
     })
     .onUpdate(({ translationY }) => {
       if (isPulled.get()) animationValue.set(followFinger(start.get(), translationY, way));
@@ -65,7 +64,7 @@ export const useDrawerMotion = ({ height, disabled, onPanStatusChange }: DrawerM
       isPulled.set(false);
       const rest = settleDrawer(start.get(), animationValue.get(), velocityY, way);
       animationValue.set(withTiming(rest, motion));
-      scheduleOnRN(onPanStatusChange, false);
+      scheduleOnRN(setIsInHand, false);
     });
 
   const handleScroll = useAnimatedScrollHandler((event) => {
@@ -79,6 +78,8 @@ export const useDrawerMotion = ({ height, disabled, onPanStatusChange }: DrawerM
     initialTop,
     openTop,
     isOpen,
+    /** A finger moves the drawer. */
+    isInHand,
     gesture,
     scrollViewRef,
     handleScroll,
