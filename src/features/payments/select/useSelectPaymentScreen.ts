@@ -9,6 +9,7 @@ import { ERoute } from '../../../navigation/routes';
 import { useStripePlatformPay } from '../../../state/useStripePlatformPay';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useLongWait } from '../../../ui/feedback/useLongWait';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useCheckoutTime } from '../../checkout/checkoutTime';
@@ -28,6 +29,8 @@ export const useSelectPaymentScreen = () => {
   const { addNotification } = useNotification();
   const { deleteSavedCard, isLoading: isDeleting } = useDeleteSavedCardV2();
   usePaymentToasts();
+  // Read anew while the list is open, it keeps its rows.
+  const isReadingLong = useLongWait(checkout.loadingPaymentMethods || checkout.loadingSavedCards);
 
   useEffect(() => {
     void logAppEvent(EventType.CheckoutSelectPaymentMethodViewed);
@@ -55,7 +58,7 @@ export const useSelectPaymentScreen = () => {
     options: listPaymentOptions({
       ...{ paymentMethods, savedCards, isCardSavingAvailable, isApplePaySupported },
     }),
-    loading: checkout.loadingPaymentMethods || checkout.loadingSavedCards || isDeleting,
+    loading: isReadingLong || isDeleting,
     isMobileSecureCheckoutEnabled,
     handleBack,
     handleAddCreditCard() {
