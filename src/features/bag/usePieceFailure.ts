@@ -66,7 +66,9 @@ export const usePieceFailure = (path: EErrorPath) => {
     const { place, names, action, size, isAddition, testID } = change;
     const { errorType, message, remoteMessage } = describe(failure, isAddition);
     const { channel, position } = place || overAllScreens;
-    const subject = place ? size : [action, join(names)].filter(Boolean).join(', ');
+    // A narrow button may break its text.
+    const pressed = action?.replace('\n', ' ');
+    const subject = place ? size : [pressed, join(names)].filter(Boolean).join(', ');
     addNotification(channel, {
       variant: mapErrorTypeToVariant[errorType ?? ''] ?? Variant.ERROR,
       position,

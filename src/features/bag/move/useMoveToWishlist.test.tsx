@@ -10,6 +10,7 @@ import { listSellableSkus } from '../../../../local/data/sellableSkus';
 import { openTestShop } from '../../../../local/testShop';
 import { getClients } from '../../../data/clients/getClients';
 import { LoginDocument } from '../../../data/commerce/generated';
+import { i18n } from '../../../i18n/localeSetup';
 import type { LoginRegisterRouteParams } from '../../../navigation/routeParams';
 import { useCustomer } from '../../../state/customer';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
@@ -19,7 +20,8 @@ import { TestBag } from '../testBag';
 import { useMoveToWishlist } from './useMoveToWishlist';
 
 const navigate = jest.fn<void, [route: string, params: LoginRegisterRouteParams]>();
-const navigation = { navigate, isFocused: () => true } as unknown as NavigationProp<ParamListBase>;
+const isFocused = jest.fn(() => true);
+const navigation = { navigate, isFocused } as unknown as NavigationProp<ParamListBase>;
 
 const Bag = ({ children }: PropsWithChildren) => (
   <TestBag>
@@ -42,6 +44,7 @@ test('a piece that waits for a login is moved once, when the bag is the customer
       ...useMoveToWishlist(),
       ...useCustomer(),
       toasts: useNotification().notifications[NotificationsKey.CART] ?? [],
+      toastsElsewhere: useNotification().notifications[NotificationsKey.GLOBAL] ?? [],
     }),
     { wrapper: Bag },
   );
@@ -84,4 +87,18 @@ test('a piece that waits for a login is moved once, when the bag is the customer
   expect(result.current.toasts).toHaveLength(0);
   await waitFor(() => expect(result.current.cartCount).toBe(1));
   expect(await shop.requests('moveItemsFromWishListToCart')).toHaveLength(1);
+
+  // Who has left the bag reads in one line what the button says in two.
+  await act(() => i18n.changeLanguage('fr'));
+  isFocused.mockReturnValue(false);
+  await shop.answerNext({
+    operation: 'moveItemsFromCartToWishList',
+    refusal: { message: 'No', errorType: 'BadRequest' },
+  });
+  act(() => void result.current.handleMoveItemToWishlist(piece));
+  await waitFor(() =>
+    expect(result.current.toastsElsewhere).toMatchObject([
+      { message: expect.stringMatching(/^Déplacer vers les favoris, .+ - .+\u00a0: /) },
+    ]),
+  );
 });
