@@ -8,6 +8,7 @@ import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Question } from '../../ui/feedback/Question';
+import { UnderCover } from '../../ui/feedback/UnderCover';
 import { Header } from '../../ui/headers/Header';
 import { Typography } from '../../ui/Typography';
 import { useWebViewScreen } from './webView/useWebViewScreen';
@@ -18,43 +19,45 @@ export const WebViewScreen = () => {
     useWebViewScreen();
   return (
     <View style={styles.screen}>
-      <Header leftButton={{ label: backLabel, onPress: page.onPressBack, testID: 'webViewBack' }}>
-        {title ? (
-          <Typography size="sm" uppercase accessibilityRole="header">
-            {title}
-          </Typography>
-        ) : null}
-      </Header>
-      <View style={styles.body}>
-        <WebView
-          key={page.attempt}
-          ref={view}
-          source={page.source}
-          injectedJavaScript={injectedScript}
-          incognito={page.incognito}
-          onMessage={page.onMessage}
-          onNavigationStateChange={page.onNavigationStateChange}
-          onShouldStartLoadWithRequest={page.onShouldStartLoadWithRequest}
-          onLeave={page.onLeave}
-          onLoadFailed={page.onLoadFailed}
-          style={styles.page}
-        />
-        {isLoading ? (
-          // What has arrived can be read and used meanwhile.
-          <View pointerEvents="none" style={styles.loading}>
-            <LoadingIndicator />
-          </View>
-        ) : null}
-        {page.hasReturned ? <LoadingOverlay opaque /> : null}
-        {failure ? (
-          <LoadFailure
-            error={failure === 'no connection' ? createLostConnection(failure) : failure}
-            onRetry={page.onRetry}
-            style={styles.cover}
+      <UnderCover isCovered={page.question !== undefined}>
+        <Header leftButton={{ label: backLabel, onPress: page.onPressBack, testID: 'webViewBack' }}>
+          {title ? (
+            <Typography size="sm" uppercase accessibilityRole="header">
+              {title}
+            </Typography>
+          ) : null}
+        </Header>
+        <View style={styles.body}>
+          <WebView
+            key={page.attempt}
+            ref={view}
+            source={page.source}
+            injectedJavaScript={injectedScript}
+            incognito={page.incognito}
+            onMessage={page.onMessage}
+            onNavigationStateChange={page.onNavigationStateChange}
+            onShouldStartLoadWithRequest={page.onShouldStartLoadWithRequest}
+            onLeave={page.onLeave}
+            onLoadFailed={page.onLoadFailed}
+            style={styles.page}
           />
-        ) : null}
-      </View>
-      <AndroidNavigationBackground />
+          {isLoading ? (
+            // What has arrived can be read and used meanwhile.
+            <View pointerEvents="none" style={styles.loading}>
+              <LoadingIndicator />
+            </View>
+          ) : null}
+          {page.hasReturned ? <LoadingOverlay opaque /> : null}
+          {failure ? (
+            <LoadFailure
+              error={failure === 'no connection' ? createLostConnection(failure) : failure}
+              onRetry={page.onRetry}
+              style={styles.cover}
+            />
+          ) : null}
+        </View>
+        <AndroidNavigationBackground />
+      </UnderCover>
       {page.question ? (
         <Question
           title={page.question.title}

@@ -3,8 +3,8 @@ import { Platform, View, type ViewProps } from 'react-native';
 import { createStyles } from '../createStyles';
 
 /**
- * What a loading sign comes to lie over: screen readers of phones would go on reading and pressing it.
- * Browsers leave the focus in it, for when the sign has gone.
+ * What a loading sign or a question comes to lie over: screen readers of phones would go on reading and pressing
+ * it. Browsers leave the focus in it, for when that has gone.
  */
 export const UnderCover = ({
   isCovered,
@@ -12,6 +12,9 @@ export const UnderCover = ({
   ...viewProps
 }: ViewProps & { isCovered: boolean }) => (
   <View
+    // Phones leave out a view that only holds others, and would move all of them once it is hidden: a field
+    // loses its keyboard then.
+    collapsable={false}
     aria-hidden={Platform.OS === 'web' ? undefined : isCovered}
     {...viewProps}
     style={[styles.fill, style]}
