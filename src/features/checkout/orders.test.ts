@@ -286,8 +286,11 @@ test.each<[string, (checkout: ScreenCheckout) => void]>([
   expect(await asked('PlaceOrderCredit')).toBe(1);
 });
 
-test('a draft that has grown old since a payment was begun for it is made anew', async () => {
-  const { open, enterCard, pay, checkout, visitsToBag, waitFor } = await start();
+test.each([
+  ['is made anew', [coat]],
+  ['holds up no other bag', [coat, shoes]],
+])('a draft that has grown old since a payment was begun for it %s', async (_, skus) => {
+  const { open, enterCard, pay, visitsToBag } = await start();
   await open(coat);
   await enterCard('4000000000003220');
   const refusal = { message: 'E5', errorType: 'PaymentPending' };
@@ -299,11 +302,10 @@ test('a draft that has grown old since a payment was begun for it is made anew',
     operation: 'UpdateOrder',
     refusal: { message: 'Gone', errorType: 'DraftOrderNotFound' },
   });
-  askAnew(checkout());
-  await waitFor(async () => expect(await asked('DraftOrder')).toBe(2));
-  expect(visitsToBag()).toBe(0);
+  await open(...skus);
   await enterCard();
   await pay();
+  expect(visitsToBag()).toBe(0);
   expect(await orders()).toHaveLength(1);
 });
 

@@ -2,6 +2,7 @@ import { inTime } from '../../../base/inTime';
 import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
+import { clock } from '../../../platform/clock';
 import { network } from '../../../platform/network';
 import { quietly } from '../../../platform/quietly';
 import { timings } from '../../../ui/timings';
@@ -9,7 +10,7 @@ import { readAddressBook } from '../../addresses/addressBook';
 import { isAddressOutdated } from './addresses';
 import type { OrderHolder } from './createOrderHolder';
 import { sendDraft } from './draftMutations';
-import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
+import { buildDraftOrderInput, forgetOldPayment, isDraftCurrent } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
 import { findHiddenError } from './orderForm';
 
@@ -71,7 +72,7 @@ export function createOrderChecks(holder: OrderHolder) {
    * order, too. Fails when the shop can't say.
    */
   async function isOrderedMeanwhile(): Promise<boolean> {
-    const { begun, values } = holder.order();
+    const { begun, values } = forgetOldPayment(holder.order(), clock.now());
     const facts = holder.facts();
     const input = buildDraftOrderInput(values, facts);
     if (!begun || !input || begun.customerId !== facts.customerId) return false;

@@ -38,6 +38,7 @@ import { createOrderChecks } from './createOrderChecks';
 import type { OrderHolder } from './createOrderHolder';
 import { createRefusalHandlers } from './createRefusalHandlers';
 import { describeAttempt } from './describeAttempt';
+import { forgetOldPayment } from './draftRequests';
 import { mutate } from './mutate';
 import { isPriceRead } from './order';
 import { recordPurchase } from './recordPurchase';
@@ -213,7 +214,7 @@ export function createPlaceOrder(
         return unknown;
       }
       // A draft whose payment was begun before and that is gone has become an order.
-      const { values, begun } = holder.order();
+      const { values, begun } = forgetOldPayment(holder.order(), clock.now());
       const [{ errorType } = {}] = serverErrorsOf(error);
       if (
         errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND &&
