@@ -5,6 +5,7 @@ import { errorToText } from '../../base/logs/errorText';
 import { ELogsPhase } from '../../base/logs/logNames';
 import { logDDWarn } from '../../base/logs/logs';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
+import { useAskedAgain } from '../../base/useAskedAgain';
 import type {
   GetSavedCardsQueryVariables,
   PaymentMethodFragment,
@@ -46,7 +47,7 @@ function setPaymentMethodUserProperties(methods: readonly PaymentMethod[]) {
 }
 
 const useSavedCards = (customerId: number, isEnabled: boolean) => {
-  const { data, loading, refetch } = useGetSavedCardsQuery({
+  const query = useGetSavedCardsQuery({
     variables: { customerId },
     skip: !customerId || !isEnabled,
     // Cards that were used or deleted elsewhere are asked for whenever somebody logs in.
@@ -54,6 +55,9 @@ const useSavedCards = (customerId: number, isEnabled: boolean) => {
     nextFetchPolicy: 'cache-first',
     notifyOnNetworkStatusChange: true,
   });
+  // They are read once, perhaps on the way through a tunnel.
+  useAskedAgain(query);
+  const { data, loading, refetch } = query;
   const saved = data?.getSavedCards;
   const savedCards = useMemo(
     // An empty list says that the last card is gone; without any, nothing is known.
