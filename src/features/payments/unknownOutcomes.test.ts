@@ -195,8 +195,9 @@ async function start(
       if (method === 'credit') {
         await started.enterCard(isBankAsked ? '4000000000003220' : undefined);
       } else {
-        const offered = checkout().paymentMethods;
-        checkout().setPaymentMethod(offered.find(({ name }) => name === method));
+        const offered = checkout().paymentMethods.find(({ name }) => name === method);
+        if (!offered) throw new Error(`The local shop offers ${email} no "${method}"`);
+        checkout().setPaymentMethod(offered);
       }
     },
     /** Presses, and pays on the page if one opens. */
