@@ -1,3 +1,4 @@
+import type { GetFacetsQuery } from '../../src/data/catalogue/generated';
 import { brandOfFacet, categoryOfFacet, tagOfFacet } from '../catalogue/facets';
 import { offeredIn } from '../catalogue/productFilter';
 import { listProducts } from '../catalogue/productList';
@@ -31,6 +32,8 @@ export function createCategoryMetadata(shop: LocalShop, language: LocalLanguage)
   return byDepartment((department) => shop.categories[department].map(toRecord));
 }
 
+type Facets = NonNullable<NonNullable<GetFacetsQuery['getFacets']>['metadata']>;
+
 /** For each department the text of the answer that the shell got for the whole department. */
 export function createFacetMetadata(shop: LocalShop, country: string) {
   return byDepartment((department) => {
@@ -48,7 +51,7 @@ export function createFacetMetadata(shop: LocalShop, country: string) {
             colors: metadata.colors(),
             sizes: metadata.sizes(),
             tags: metadata.tags().map(tagOfFacet),
-          },
+          } satisfies Record<keyof Facets, unknown>,
         },
       },
     });

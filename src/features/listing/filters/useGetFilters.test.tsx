@@ -4,6 +4,7 @@ import { openTestShop } from '../../../../local/testShop';
 import { EFilterType, Gender } from '../../../base/enums';
 import type { AllCategoriesAndBrands } from '../../../platform/catalogueMetadata/contract';
 import { TestHolders } from '../../../state/testHolders';
+import type { Facets } from '../departmentFacets';
 import { useGetFilters } from './useGetFilters';
 
 const shop = openTestShop();
@@ -21,7 +22,7 @@ const names: AllCategoriesAndBrands = {
     ],
   },
 };
-const none = { brands: [], categories: [], colors: [], sizes: [] };
+const none: Required<Omit<Facets, 'tags'>> = { brands: [], categories: [], colors: [], sizes: [] };
 const sizes = (...keys: string[]) => ({
   ...none,
   sizes: keys.map((key) => ({ __typename: 'Metadata', key, productCount: 1 })),
