@@ -15,22 +15,25 @@ async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Ans
   }
 }
 
-type Change<Answer> = {
-  /** Gives the shop's answer. Without one, nobody knows whether the change was made. */
-  send: () => Promise<Answer | null | undefined>;
+type Question<Answer> = {
+  /** What is changed, such as "add 1234 to the bag". */
+  name: string;
   /**
    * Looks into what the shop holds: the answer when the change is there, nothing when it isn't. It
    * compares with what the customer saw at the press, and fails when the shop can't be asked.
    */
-  lookUp?: () => Promise<Answer | undefined>;
+  lookUp: () => Promise<Answer | undefined>;
   /**
    * For what can be done once only, such as a deletion: the shop refuses it when an earlier sending, or the
    * customer elsewhere, has done it. So a refusal is looked up, too.
    */
   isOnceOnly?: boolean;
-  /** What is changed, such as "add 1234 to the bag"; needed beside `lookUp`. */
-  name?: string;
 };
+
+type Change<Answer> = {
+  /** Gives the shop's answer. Without one, nobody knows whether the change was made. */
+  send: () => Promise<Answer | null | undefined>;
+} & (Question<Answer> | { [Member in keyof Question<Answer>]?: never });
 
 /**
  * Changes that could not be looked up, either, each with its open question: only that one compares with

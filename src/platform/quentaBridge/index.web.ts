@@ -65,8 +65,12 @@ async function fetchHomePage() {
 
 /** Like the native shell: it doesn't say why it has no page. */
 async function getHomePage() {
-  const question = JSON.stringify(await homePageQuery());
-  return (held?.question === question ? held.page : fetchHomePage()).catch(() => null);
+  try {
+    const question = JSON.stringify(await homePageQuery());
+    return await (held?.question === question ? held.page : fetchHomePage());
+  } catch {
+    return null;
+  }
 }
 
 let refreshes = 0;
