@@ -247,8 +247,10 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await shipping(page).click();
   await inRow(page, 'Edit', '88 Loom').click();
   await field(page, 'City').fill('Albany');
+  await field(page, 'Address2').fill('Floor 3');
   await save(page).click();
-  await expect(page.getByRole('radio', { name: /Albany, NY, United States/ })).toBeVisible();
+  const mended = page.getByRole('radio', { name: /Floor 3.*Albany, NY, United States/s });
+  await expect(mended).toBeVisible();
   // Whoever mends an address doesn't choose it.
   await expect(page.getByRole('radio', { name: /Passage des Étoffes/ })).toBeChecked();
   await inRow(page, 'Set default', '88 Loom').click();

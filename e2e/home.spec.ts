@@ -62,19 +62,20 @@ test('from the start to a page with pictures, where each widget opens what it pr
     .toBeGreaterThan(0);
   await expectReductions(page);
 
-  const opens = async (press: () => Promise<void>, screen: string) => {
+  const opens = async (press: () => Promise<void>, screen: string, filters = 0) => {
     await press();
     await expectScreen(page, screen);
+    await expect(page.getByTestId('removeFilterTag')).toHaveCount(filters);
     await page.goBack();
     await expectScreen(page, 'Home');
   };
-  await opens(() => hero(page).click(), 'ProductListing');
+  await opens(() => hero(page).click(), 'ProductListing', 1);
   await opens(() => page.getByRole('button', { name: 'New Arrivals' }).click(), 'ProductListing');
   await opens(() => pictures.first().click(), 'ProductDetail');
-  await opens(() => page.getByTestId('homeBrandWidgetItem-0').click(), 'ProductListing');
+  await opens(() => page.getByTestId('homeBrandWidgetItem-0').click(), 'ProductListing', 1);
   const links = page.getByTestId('homeBannerLinkButton');
   await opens(() => links.first().click(), 'Web View');
-  await opens(() => links.last().click(), 'ProductListing');
+  await opens(() => links.last().click(), 'ProductListing', 1);
 });
 
 test('a row far down has its products when the customer comes there', async ({ page }) => {

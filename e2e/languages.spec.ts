@@ -5,7 +5,7 @@ import french from '../src/i18n/catalogues/fr.json';
 import japanese from '../src/i18n/catalogues/ja.json';
 import korean from '../src/i18n/catalogues/ko.json';
 import chinese from '../src/i18n/catalogues/zh.json';
-import { returningCustomer, start, test } from './phone';
+import { accountOfMina, returningCustomer, start, test } from './phone';
 
 type Tabs = Pick<typeof english, 'mainNavigation'>;
 
@@ -30,11 +30,24 @@ for (const [locale, catalogue] of [
 }
 
 test('a language chosen while the app is in the background shows on return', async ({ page }) => {
-  await start(page, { stored: returningCustomer });
+  await start(page, { stored: { ...returningCustomer, ...accountOfMina(), country: 'ca' } });
   await expectTabs(page, english);
   await page.evaluate(() => korvel?.language('fr-CA'));
   await expectTabs(page, french);
   await expect(page.getByRole('button', { name: 'Nouveautés' })).toBeVisible();
+
+  // The website's pages follow, too.
+  await page.getByTestId('homeProfileButton').click();
+  for (const [row, address] of [
+    ['profileContactUsOption', /fr-ca\/assistance-a-la-clientele\/nous-joindre/],
+    ['deleteAccount', /delete-account\/fr/],
+  ] as const) {
+    await page.getByTestId(row).click();
+    const base = page.frameLocator('iframe').locator('base');
+    await expect(base).toHaveAttribute('href', address);
+    await page.goBack();
+  }
+  await page.getByTestId('homeHomeButton').click();
   await page.evaluate(() => korvel?.language('ko-KR'));
   await expectTabs(page, korean);
   await expect(page.getByRole('button', { name: '신상품' })).toBeVisible();

@@ -109,6 +109,7 @@ test('sort, sale and department change what is listed, each without losing the o
   await sortBy(page, 'Price: Low to high');
   await expect(async () => {
     const prices = await pricesOf(page);
+    expect(prices.length).toBeGreaterThan(2);
     expect(prices).toEqual([...prices].sort((a, b) => a - b));
   }).toPass();
 

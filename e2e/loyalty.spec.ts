@@ -123,9 +123,10 @@ test('what an order has earned stands in the profile when it is opened', async (
   await page.getByRole('button', { name: 'Done' }).click();
   await page.getByTestId('homeProfileButton').click();
 
-  const query = `{ getLoyaltyProfileV2(customerId: 1001, languageCode: "en", countryCode: "ca") { points { pending } } }`;
+  const query = `{ getLoyaltyProfileV2(customerId: 1001, languageCode: "en", countryCode: "ca") { points { active pending } } }`;
   const headers = { token: stored.userToken };
   const answer = await request.post('/graphql/commerce', { headers, data: { query } });
-  const { pending } = (await answer.json()).data.getLoyaltyProfileV2.points;
+  const { active, pending } = (await answer.json()).data.getLoyaltyProfileV2.points;
   await expect(page.getByText(`${pending} points pending`)).toBeVisible();
+  await expect(page.getByText(String(active), { exact: true })).toBeVisible();
 });

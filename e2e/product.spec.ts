@@ -321,13 +321,15 @@ test('what is bought is what is on show, however far the carousel is ahead', asy
   await page.getByTestId('pdpProductCarouselItem_2').click();
   await expect(page.getByText(first, { exact: true })).toBeHidden();
   await page.getByTestId('pdpAddToBagButton').click();
-  await sizes(page).first().click();
+  const size = (await sizes(page).last().innerText()).split(' —')[0] ?? '';
+  await sizes(page).last().click();
   await expect(bagButton(page)).toHaveText('Bag 01');
   const name = await productName(page).innerText();
   expect(name).not.toBe(first);
   await bagButton(page).click();
   await expectScreen(page, 'Bag');
   await expect(page.getByTestId(/^shoppingBagProductNameText/)).toHaveText(name);
+  await expect(page.getByTestId(/^shoppingBagProductSizeText/)).toHaveText(`Size ${size}`);
 });
 
 test("a login doesn't lead to another product, though its customer is offered others", async ({

@@ -94,7 +94,8 @@ for (const isSecondGeneration of [true, false]) {
     await page.getByRole('button', { name: 'Dismiss' }).click();
     await chooseReason(page, 1, 'Did not like the item');
     await page.getByTestId('returnSectionItemContainer').click();
-    await page.getByRole('radio', { name: 'Montréal' }).click();
+    await page.getByRole('radio', { name: 'New York' }).click();
+    await expect(page.getByTestId('returnSectionItemContainer')).toContainText('New York');
     await expect(page.getByText('Return Method')).toHaveCount(isSecondGeneration ? 1 : 0);
     await page.getByTestId('ReturnRequestFooterAcknowledgeReturnPolicy').click();
 

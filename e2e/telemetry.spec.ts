@@ -182,6 +182,11 @@ test('an order is reported with the time in the checkout alone, and before the r
   const placeOf = (name: string) => calls.findIndex(([event]) => event === name);
   expect(placeOf('purchase')).toBeGreaterThan(0);
   expect(operations?.indexOf('storeReview.request')).toBeGreaterThan(placeOf('purchase'));
+  // She pays taxes, and nothing for the delivery.
+  expect(calls[placeOf('purchase')]?.[1]).toMatchObject({
+    shipping: '0',
+    tax: expect.stringMatching(/^[1-9]/),
+  });
   const times = calls[placeOf('checkout_timespent_success')]?.[1] as Record<string, number>;
   const inMinutes = (name: string) => Math.floor((times[name] ?? 0) / 60_000);
   expect([inMinutes('time_app_in_background'), inMinutes('time_checkout')]).toEqual([55, 10]);

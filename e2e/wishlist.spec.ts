@@ -28,7 +28,9 @@ test('of the ticked wishes those that are left go into the bag, and on to the ch
   await expectScreen(page, 'StartCheckout');
 });
 
-test('without a connection the wishlist says so, and its wishes come with it', async ({ page }) => {
+test('without a connection the wishlist says so; its wishes come with it, and go together', async ({
+  page,
+}) => {
   await start(page, { stored: { ...returningCustomer, country: 'ca', ...accountOfMina() } });
   await expectScreen(page, 'Home');
   await page.evaluate(() => korvel?.offline());
@@ -36,4 +38,9 @@ test('without a connection the wishlist says so, and its wishes come with it', a
   await expect(page.getByTestId('loadFailure').last()).toContainText('No Internet connection.');
   await page.evaluate(() => korvel?.offline(false));
   await expect(wishes(page).first()).toBeVisible();
+
+  await button(page, 'EditButton').tap();
+  await button(page, 'SelectAllButton').tap();
+  await button(page, 'RemoveButton').tap();
+  await expect(wishes(page)).toHaveCount(0);
 });
