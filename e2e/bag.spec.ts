@@ -57,7 +57,12 @@ test('a bag is whole after a start without a connection, a new country and a log
     await follow(page, bagLink);
     await expect(rows(page)).toHaveCount(4);
   };
-  await restart({ country: 'jp' });
+  await page.goto('/');
+  await page.getByTestId('homeProfileButton').click();
+  await page.getByTestId('profileCountryRegionOption').click();
+  await page.getByRole('button', { name: 'Japan', exact: true }).click();
+  await expect(page.getByTestId('profileCountryRegionOption')).toContainText('Japan');
+  await restart({});
   await expect(button(page, 'TotalLabel')).toContainText('JPY');
   await expect(button(page, 'TotalEstimateLabel')).toContainText('JPY');
   // Her parcels go to Canada.

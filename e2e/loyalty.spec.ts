@@ -35,8 +35,9 @@ test('a points history that could not be loaded is tried again, and leads to its
 
   const orders = page.getByRole('link', { name: /^#K/ });
   await expect.poll(() => orders.count()).toBeGreaterThan(10);
+  const number = (await orders.last().textContent()) ?? '';
   await orders.last().tap();
-  await expectScreen(page, 'OrderDetails');
+  await expect(page.getByTestId('orderDetailsID')).toHaveText(number);
 });
 
 test('a programme that failed to load comes after all, and so do its details of service', async ({
@@ -94,6 +95,10 @@ test('without a connection KORVEL+ says so, and comes with it', async ({ page })
   await expect(page.getByTestId('loadFailure').last()).toContainText('No Internet connection.');
   await page.evaluate(() => korvel?.offline(false));
   await expect(page.getByTestId('loyaltyPerksGrid')).toBeVisible();
+
+  // She may see the private sale, and one of her perks leads there.
+  await page.getByRole('button', { name: 'Shop now' }).first().tap();
+  await expect(page.getByRole('checkbox', { name: 'Private sale' })).toBeChecked();
 });
 
 test('the points that an order earns push nothing down when KORVEL+ answers late', async ({

@@ -46,6 +46,7 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
   const number = (await latest.getAttribute('data-testid')) ?? '';
   await latest.tap();
   await expect(page.getByTestId('orderDetailsPaymentAmount')).toContainText(total ?? '');
+  await expect(page.getByTestId('orderDetailsPaymentMethodText')).toHaveText(/\d{4}$/);
   await page.getByTestId('orderDetailsCancelButton').tap();
   await page.getByTestId('cancelOrderSubmitButton').tap();
   await expect(page.getByText('A selection is required.')).toBeVisible();

@@ -102,6 +102,11 @@ test('recent searches outlive a restart, and end with the session on every open 
   await page.reload();
   await openSearch(page);
   const recent = option(page, '"SILK" / Womenswear');
+  await recent.click();
+  await expect(filterTags(page)).toHaveText(['"silk"']);
+
+  await page.reload();
+  await openSearch(page);
   await expect(recent).toBeVisible();
 
   await page.evaluate(async () => {
