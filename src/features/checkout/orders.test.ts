@@ -2,8 +2,10 @@ import { createSessionToken } from '../../../local/commerce/sessionToken';
 import type { NextAnswer } from '../../../local/control/answers';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
+import { ENativeEvent } from '../../base/nativeEventNames';
 import { i18n } from '../../i18n/localeSetup';
 import type { MessageKey } from '../../i18n/messageKeys';
+import { nativeEvents } from '../../platform/nativeEvents';
 import { record } from '../../platform/record';
 import { answerNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
@@ -216,6 +218,18 @@ test.each([true, false])(
     expect(await orders()).toHaveLength(2);
   },
 );
+
+test('who leaves a payment that is refused as pending reads in the bag that it may pass', async () => {
+  const { open, enterCard, pay, read, waitFor } = await start();
+  await open(coat);
+  await enterCard('4000000000003220');
+  const refusal = { message: 'E5', errorType: 'PaymentPending' };
+  await shop.answerNext({ operation: 'ConfirmOrder', done: true, refusal });
+  await pay();
+  nativeEvents.emit(ENativeEvent.GO_TO_CART);
+  const [message] = texts('error.postAuthGetOrderError');
+  await waitFor(() => expect(read().notifications.global).toMatchObject([{ message }]));
+});
 
 test.each<[string, boolean, number]>([
   ['has passed since: nothing more is ordered', true, 1],

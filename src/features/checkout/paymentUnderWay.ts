@@ -12,6 +12,8 @@ export type Payment = {
   isCustomer?: () => boolean;
   /** Its customer still waits for the end, and reads it where it comes. */
   isAwaited?: boolean;
+  /** Refused for now: it may be tried again at once, and may pass all the same. */
+  isPending?: boolean;
 };
 
 let payments: readonly Payment[] = [];
@@ -32,7 +34,12 @@ const store = () => persistStoredKey(key, payments.at(-1)?.customerId);
 export async function rememberPayment(payment: Payment): Promise<void> {
   // Asked for before it is written over.
   void readEarlier();
-  if (!payments.includes(payment)) payments = [...payments, payment];
+  if (!payments.includes(payment)) {
+    const isTriedAgain = ({ customerId, isPending }: Payment) =>
+      isPending && customerId === payment.customerId;
+    payment.isPending ||= payments.some(isTriedAgain);
+    payments = [...payments.filter((other) => !isTriedAgain(other)), payment];
+  }
   await soon(store());
 }
 

@@ -19,9 +19,9 @@ export const useUnreadPayment = (isInFront: boolean) => {
   const { customerId } = useCustomer();
   const { notifications, addNotification, dismissNotification } = useNotification();
 
-  const notify = useEffectEvent(({ isCustomer }: Payment) => {
-    // The gate has done so already, unless that was in an earlier run of the app.
-    if (!isCustomer) nativeEvents.emit(ENativeEvent.REFRESH_CART);
+  const notify = useEffectEvent(({ isCustomer, isPending }: Payment) => {
+    // The gate has done so already, unless the payment was refused, or begun in an earlier run of the app.
+    if (!isCustomer || isPending) nativeEvents.emit(ENativeEvent.REFRESH_CART);
     const channel = NotificationsKey.GLOBAL;
     // An order comes first: what else is to be said follows once this is dismissed.
     const others = notifications[channel] ?? [];

@@ -3,7 +3,7 @@ import { logFailure } from '../../../base/logs/logFailure';
 import { ELogsPhase } from '../../../base/logs/logNames';
 import { ENativeEvent } from '../../../base/nativeEventNames';
 import { ConfirmOrderDocument, type ConfirmOrderInput } from '../../../data/commerce/generated';
-import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
+import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import {
   AppSyncErrorWithTypeAndInfo,
   GraphQLErrorWithTypeAndInfo,
@@ -72,7 +72,11 @@ const checkForNullResponse: CheckoutState['checkForNullResponse'] = (result) => 
 };
 
 /** One press: who has pressed, how they pay, and the order that the flow sees. */
-type Press = { payment: Required<Payment>; flow: PaymentFlow; order: AttemptedOrder };
+type Press = {
+  payment: Payment & Required<Pick<Payment, 'isCustomer'>>;
+  flow: PaymentFlow;
+  order: AttemptedOrder;
+};
 
 /**
  * The one gate to an order, for every way of paying: one attempt at a time, from the press until it
@@ -96,7 +100,7 @@ export function createPlaceOrder(
     const toastsBefore = holder.toastsShown();
     const { isCustomer } = noteAsker();
     const { customerId } = holder.facts();
-    const payment = { customerId, isCustomer, isAwaited: true };
+    const payment: Press['payment'] = { customerId, isCustomer, isAwaited: true };
     const press = { payment, flow, order: describeAttempt(holder, checkout, isCustomer) };
 
     const ended = attempt(press)
@@ -109,7 +113,8 @@ export function createPlaceOrder(
           const closed = quietly(() => flow.close?.(end.outcome, press.order));
           await inTime(closed, timings.time3000);
         }
-        if (end.outcome === 'refused' || end.outcome === 'given up') void forgetPayment(payment);
+        const mayPass = end.outcome === 'placed' || end.outcome === 'unknown' || payment.isPending;
+        if (!mayPass) void forgetPayment(payment);
         return end;
       });
     // The next customer has the checkout to themselves. What comes of this attempt is for who has pressed:
@@ -147,7 +152,8 @@ export function createPlaceOrder(
       if (!payment.isCustomer()) throw new Error('Another customer is there');
       return answer;
     };
-    if (await ours(findUnreadPayment(payment.customerId))) return unknown;
+    const unread = await ours(findUnreadPayment(payment.customerId));
+    if (unread && !unread.isPending) return unknown;
     // What these find is shown where it is missing. A new price must be in sight meanwhile.
     if (!(await ours(isPriceAgreed())) || !(await ours(isFormValid()))) return givenUp;
     holder.setProgress({ loadingPlaceOrder: true });
@@ -259,7 +265,9 @@ export function createPlaceOrder(
       return unknown;
     } catch (error) {
       flow.report?.({ step: 'confirming', error }, order);
-      if (isOutcomeUnknown(error) || !isPaymentJudged(serverErrorsOf(error)[0])) return unknown;
+      const [refusal] = serverErrorsOf(error);
+      if (isOutcomeUnknown(error) || !isPaymentJudged(refusal)) return unknown;
+      if (refusal?.errorType === ConfirmOrderErrorTypes.PAYMENT_PENDING) payment.isPending = true;
       if (!payment.isCustomer()) return refused;
       const judged = isEnhanced()
         ? refusals.handleConfirmOrderEnhancedErrors(error)
