@@ -25,7 +25,8 @@ const toast = (page: Page, text: string) => page.getByRole('alert').filter({ has
 
 /** Two taps at one place, faster than the bag can change beneath them. */
 async function tapTwice(page: Page, target: Locator) {
-  await target.scrollIntoViewIfNeeded();
+  // Presses nothing, but waits until the target stands still: the screen may be sliding in.
+  await target.click({ trial: true });
   const box = await target.boundingBox();
   if (!box) throw new Error('There is nothing to tap');
   const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
