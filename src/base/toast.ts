@@ -32,6 +32,8 @@ export type ToastNotification = {
    * a change has ended, and the next change takes them away.
    */
   isNotice?: boolean;
+  /** Is read before all others of its channel, whenever they came. */
+  comesFirst?: boolean;
   id?: number;
 };
 

@@ -17,24 +17,20 @@ import { findUnreadPayment, forgetPayment, type Payment } from './paymentUnderWa
 export const useUnreadPayment = (isInFront: boolean) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
-  const { notifications, addNotification, dismissNotification } = useNotification();
+  const { addNotification, dismissNotification } = useNotification();
 
   const notify = useEffectEvent(({ isCustomer, isPending }: Payment) => {
     // The gate has done so already, unless the payment was refused, or begun in an earlier run of the app.
     if (!isCustomer || isPending) nativeEvents.emit(ENativeEvent.REFRESH_CART);
-    const channel = NotificationsKey.GLOBAL;
-    // An order comes first: what else is to be said follows once this is dismissed.
-    const others = notifications[channel] ?? [];
-    others.forEach(({ id }) => dismissNotification(channel, id));
-    const id = addNotification(channel, {
+    const id = addNotification(NotificationsKey.GLOBAL, {
       variant: Variant.ERROR,
       position: Position.TOP,
       message: t('error.postAuthGetOrderError'),
       ctaTitle: t('toast.dismiss'),
       isNotice: true,
+      comesFirst: true,
     });
-    others.forEach((toast) => addNotification(channel, toast));
-    return () => dismissNotification(channel, id);
+    return () => dismissNotification(NotificationsKey.GLOBAL, id);
   });
 
   useEffect(() => {

@@ -283,7 +283,7 @@ test.each(Object.entries(ways))(
     const checkout = await start(way, { hasPassword: false });
     await checkout.prepare(skus[0] ?? '', true);
     await payWithoutSession(way, checkout);
-    await checkout.expectMessages([lost, i18n.t('error.sessionExpired')]);
+    await checkout.expectMessages([i18n.t('error.sessionExpired'), lost]);
     await checkout.press();
     expect(await shop.requests(way.placing)).toHaveLength(1);
     expect(await shop.requests('ConfirmOrder')).toHaveLength(1);

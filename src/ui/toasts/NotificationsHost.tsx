@@ -27,7 +27,10 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
   );
 
   const toasts = notifications[notificationsKey] ?? [];
-  const toast = toasts.find(({ isNotice = false }) => !isNotice) ?? toasts[0];
+  const toast =
+    toasts.find(({ comesFirst = false }) => comesFirst) ??
+    toasts.find(({ isNotice = false }) => !isNotice) ??
+    toasts[0];
   // Its button goes with it.
   useLayoutEffect(returnFocus, [toast]);
   return toast ? (

@@ -110,6 +110,15 @@ test('the next change takes every report away, on all channels, and leaves notic
   expect(shown()).toEqual([]);
 });
 
+test('what comes first is read before reports that were there already', () => {
+  render(app(HOME));
+  add({ message: 'logged out', variant: Variant.ERROR });
+  const id = add({ message: 'ordered', variant: Variant.ERROR, isNotice: true, comesFirst: true });
+  expect(shown()).toEqual(['ordered']);
+  act(() => toasts.dismissNotification(HOME, id));
+  expect(shown()).toEqual(['logged out']);
+});
+
 test('nothing says that there is no connection once it is back, in any language', () => {
   render(app(HOME));
   act(() => switches.set({ offline: true }));
