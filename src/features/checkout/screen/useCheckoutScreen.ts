@@ -108,6 +108,17 @@ const useCheckoutScreenTTI = (isLoading: boolean, pieces: number) => {
   };
 };
 
+type Swipeable = {
+  getParent: () => Swipeable | undefined;
+  setOptions: (options: { gestureEnabled: boolean }) => void;
+};
+
+/** The first screen of an inner stack is swiped away with the stack. */
+const allowSwipe = (screen: Swipeable | undefined, gestureEnabled: boolean) => {
+  screen?.setOptions({ gestureEnabled });
+  if (screen) allowSwipe(screen.getParent(), gestureEnabled);
+};
+
 /** Nobody leaves an order that is being placed by the key or the swipe that lead back. */
 const useStayWhilePlacing = () => {
   const { isAttempted } = useCheckout();
@@ -115,13 +126,8 @@ const useStayWhilePlacing = () => {
   useBackKey(() => {}, isAttempted);
   useLayoutEffect(() => {
     if (!isAttempted || Platform.OS !== 'ios') return undefined;
-    const allowSwipe = (gestureEnabled: boolean) => {
-      // The first screen of an inner stack is swiped away with the stack.
-      let screen: Pick<typeof navigation, 'getParent' | 'setOptions'> | undefined = navigation;
-      for (; screen; screen = screen.getParent()) screen.setOptions({ gestureEnabled });
-    };
-    allowSwipe(false);
-    return () => allowSwipe(true);
+    allowSwipe(navigation, false);
+    return () => allowSwipe(navigation, true);
   }, [navigation, isAttempted]);
 };
 
