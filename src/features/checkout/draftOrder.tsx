@@ -12,8 +12,7 @@ import { loadStoredKey } from '../../base/storage/storedState';
 import type { BegunPayment } from '../../base/storage/storedValues';
 import { useCustomer } from '../../state/customer';
 import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
-import type { ScreenCheckout } from './checkoutState';
-import { closedCheckout } from './closedCheckout';
+import { closedCheckout, type ScreenCheckout } from './checkoutState';
 import type { Checkout } from './order/createCheckout';
 
 const { Provider, useContext } = createContext<ScreenCheckout>();
