@@ -7,6 +7,8 @@ type Answer<Data> = {
   client: ApolloClient;
   /** Another one begins with each customer. */
   cacheGeneration: number;
+  /** How often the answers before it had become old. */
+  renewals: number;
   /** The cache alone answers: what was removed there is gone. */
   isOfCache: boolean;
 };

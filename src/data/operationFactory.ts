@@ -38,11 +38,13 @@ type Endpoint = {
   client: ApolloClient | undefined;
   /** Another one begins with each customer: nothing that was answered before is shown in it. */
   cacheGeneration: number;
+  /** How often all earlier answers have become old. A client that is built for new flags makes none old. */
+  renewals: number;
 };
 
 /** What every operation of an endpoint starts from. Open queries follow a client that is replaced. */
 function createDefaults() {
-  let current: Endpoint = { client: undefined, cacheGeneration: 0 };
+  let current: Endpoint = { client: undefined, cacheGeneration: 0, renewals: 0 };
   let build: () => ApolloClient | undefined = () => current.client;
   const { subscribe, notify } = createListeners();
 
@@ -65,13 +67,17 @@ function createDefaults() {
       build = next;
     },
     /** Has everything that is shown asked anew, and trusts nothing that was answered before. */
-    renew: () => change({ ...current, client: build() }),
+    renew: () => change({ ...current, client: build(), renewals: current.renewals + 1 }),
     /**
      * For a change of customer: nothing that the server has answered to the earlier one stays, neither in the
      * cache nor on an open screen, whether or not new flags follow.
      */
     beginCacheGeneration: () =>
-      change({ client: build(), cacheGeneration: current.cacheGeneration + 1 }),
+      change({
+        client: build(),
+        cacheGeneration: current.cacheGeneration + 1,
+        renewals: current.renewals + 1,
+      }),
     endpoint: () => current,
     subscribe,
   };
@@ -162,7 +168,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
 ) {
   /** `data` stays while the same question is asked anew, also beside the `error` of the last try. */
   return function useOperation(...[options]: QueryArguments<Data, Variables>) {
-    const { client, cacheGeneration } = useEndpoint(defaults);
+    const { client, cacheGeneration, renewals } = useEndpoint(defaults);
     const { onCompleted, onError, ...given } = options ?? ({} as QueryOptions<Data, Variables>);
     const { skip = false, notifyOnNetworkStatusChange: showsRefetches = false } = given;
     const active = !skip && Boolean(onCompleted ?? onError);
@@ -184,13 +190,14 @@ export function createQuery<Data, Variables extends OperationVariables>(
           variables: result.variables,
           client: result.client,
           cacheGeneration,
+          renewals,
           isOfCache: given.fetchPolicy === 'cache-only',
         });
     if (kept !== held) setHeld(kept);
 
     const data = kept?.data;
     const loading = result.loading && !skip && (showsRefetches || !data);
-    return { ...result, data, answeredBy: kept?.client, loading, refetch };
+    return { ...result, data, renewals: kept?.renewals, loading, refetch };
   };
 }
 

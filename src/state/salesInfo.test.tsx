@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { createSessionToken } from '../../local/commerce/sessionToken';
 import { openTestShop } from '../../local/testShop';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
@@ -94,6 +95,36 @@ test('prices are asked for anew when a private sale ends while the public one ru
   await pass(24);
   expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(asked);
   jest.useRealTimers();
+});
+
+test('neither a login nor a logout is the turn of a private sale', async () => {
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, []);
+  answerNext('quentaBridge.getFeatureFlags', {
+    isDeprecateGetSaleInfoEnabled: true,
+    multivariatePublicSaleDates: coming,
+    multivariatePrivateSaleDates: running,
+  });
+  const { result } = renderHook(() => ({ ...useSalesInfo(), ...useCustomer() }), {
+    wrapper: TestHolders,
+  });
+  const expectInvited = (isInvited: boolean) =>
+    waitFor(() => expect(result.current?.isUserEligibleForPrivateSales).toBe(isInvited));
+  /** As long as a turn waits at least. */
+  const wait = () => act(() => new Promise((resolve) => setTimeout(resolve, 1100)));
+  const random = jest.spyOn(Math, 'random').mockReturnValue(0);
+  await expectInvited(false);
+  const { client } = catalogueOptions;
+
+  const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
+  act(() => result.current.setLoginData({ customerId: '1001', email: 'mina', token }));
+  await expectInvited(true);
+  await wait();
+  expect(catalogueOptions.client).toBe(client);
+  await act(() => result.current.handleLogout());
+  await expectInvited(false);
+  await wait();
+  expect(catalogueOptions.client).toBe(client);
+  random.mockRestore();
 });
 
 test('the dates of a sale are known through login and logout, also when nobody sends them again', async () => {

@@ -2,7 +2,7 @@ import {
   useEffect,
   useEffectEvent,
   useMemo,
-  useRef,
+  useState,
   useSyncExternalStore,
   type ReactNode,
 } from 'react';
@@ -100,25 +100,28 @@ const turnDelay = () => 1000 + Math.random() * 4000;
 
 /**
  * For prices that a server has worked out: acts when a sale that the customer may see has begun or ended, also
- * while another one runs.
+ * while another one runs. Another customer, or an invitation, changes the sales without a turn.
  */
 export const useSaleTurn = (act: () => void): void => {
   const info = useContext();
-  const { arePrivateSaleTagsHydrated } = useCustomer();
+  const { customerId, customerPrivateSaleTags } = useCustomer();
+  const customer = JSON.stringify([customerId || 0, customerPrivateSaleTags]);
   const sales =
-    info.salesOrPrivateSalesEnabled === null || !arePrivateSaleTagsHydrated
+    info.salesOrPrivateSalesEnabled === null
       ? null
       : [info.isCurrenlyInSalesPeriod, info.isUserEligibleForPrivateSales].map(Boolean).join();
-  const known = useRef(sales);
+  const [known, setKnown] = useState({ customer, sales, turns: 0 });
+  if (sales !== null && (sales !== known.sales || customer !== known.customer)) {
+    const isTurn = known.sales !== null && customer === known.customer;
+    setKnown({ customer, sales, turns: known.turns + Number(isTurn) });
+  }
+  const { turns } = known;
   const handleTurn = useEffectEvent(act);
   useEffect(() => {
-    if (sales === null || sales === known.current) return;
-    const isTurn = known.current !== null;
-    known.current = sales;
-    if (!isTurn) return;
+    if (turns === 0) return;
     const timer = setTimeout(() => handleTurn(), turnDelay());
     return () => clearTimeout(timer);
-  }, [sales]);
+  }, [turns]);
 };
 
 const SaleTurns = () => {

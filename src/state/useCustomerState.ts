@@ -39,7 +39,6 @@ export type CustomerState = {
   email: string | null;
   setEmail: StoredSetter<string>;
   customerPrivateSaleTags: readonly string[];
-  arePrivateSaleTagsHydrated: boolean;
   preferredGender: Gender | null;
   preferredGenderHydrated: boolean;
   setPreferredGender: (gender: Gender) => void;
@@ -86,8 +85,7 @@ export const useCustomerState = (): CustomerState => {
   const [preferredGender, storePreferredGender, preferredGenderHydrated] = useStoredState(
     ELocalStorageKey.PREFERRED_GENDER,
   );
-  const [customerPrivateSaleTags, updatePrivateSaleTags, arePrivateSaleTagsHydrated] =
-    usePrivateSaleTags();
+  const [customerPrivateSaleTags, updatePrivateSaleTags] = usePrivateSaleTags();
   useCustomerIdentity({ customerId, email, preferredGender }, braze);
   // Whoever has lost the session is still the same customer, until somebody else logs in.
   const lastCustomer = useRef(customerId);
@@ -194,7 +192,6 @@ export const useCustomerState = (): CustomerState => {
     email,
     setEmail,
     customerPrivateSaleTags,
-    arePrivateSaleTagsHydrated,
     preferredGender,
     preferredGenderHydrated,
     setPreferredGender,

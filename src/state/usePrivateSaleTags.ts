@@ -12,7 +12,7 @@ const areSame = (left: Tags, right: Tags) =>
 
 /** The private sales that the customer is invited to, and the step that takes new ones. */
 export const usePrivateSaleTags = () => {
-  const [storedTags, setTags, areTagsHydrated] = useStoredState(
+  const [storedTags, setTags] = useStoredState(
     ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS,
     NO_TAGS,
   );
@@ -33,5 +33,5 @@ export const usePrivateSaleTags = () => {
     QuentaModule.refreshHomePage();
   };
 
-  return [heldTags, updateTags, areTagsHydrated] as const;
+  return [heldTags, updateTags] as const;
 };

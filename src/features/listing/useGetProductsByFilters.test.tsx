@@ -8,6 +8,7 @@ import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
 import { answerNext } from '../../platform/standIn.web';
+import { switches } from '../../platform/switches.web';
 import { TestHolders } from '../../state/testHolders';
 import { getFilters } from './filters/filterQuery';
 import { noSales } from './saleBoxes';
@@ -36,6 +37,27 @@ test('a guest is recommended what the catalogue recommends to everybody', async 
   answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
   const { result } = list({ field: OrderByField.NewArrivals, direction: OrderByOption.Desc });
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
+});
+
+test('flags that come again leave a long list as it is', async () => {
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
+  const flags = {
+    isPLPPersonalizedEnabled: true,
+    multivariateMobileRetryOperations: '["getSearchSuggestion"]',
+  };
+  answerNext('quentaBridge.getFeatureFlags', flags, flags);
+  const { result } = list({ field: OrderByField.NewArrivals, direction: OrderByOption.Desc });
+  const expectProducts = (length: number) =>
+    waitFor(() => expect(result.current?.products?.length).toBe(length));
+  await expectProducts(54);
+  await act(() => result.current.fetchMoreProducts());
+  await expectProducts(108);
+
+  await shop.reset();
+  act(() => switches.set({ flags: {} }));
+  await waitFor(async () => expect(await shop.requests('GetProducts')).toHaveLength(1));
+  await waitFor(() => expect(result.current.productsIsLoading).toBe(false));
+  expect(result.current.products?.length).toBe(108);
 });
 
 test('no price of a page outlives the sale that it was read in', async () => {

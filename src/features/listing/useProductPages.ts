@@ -10,8 +10,8 @@ type FirstPage<Data, Variables extends OperationVariables> = {
   client: ApolloClient;
   observable: ObservableQuery<Data, Variables>;
   data: Data | undefined;
-  /** The client that has brought `data`. */
-  answeredBy: ApolloClient | undefined;
+  /** Counts how often prices have become old, up to `data`. */
+  renewals: number | undefined;
 };
 
 /** In milliseconds, after a failed try, while the customer scrolls on. */
@@ -36,17 +36,13 @@ type MissingPage = {
  * cache follows each name and price by itself: there the pages after it would need several times the room.
  */
 export function useProductPages<Data, Variables extends OperationVariables, Product>(
-  { client, observable, data, answeredBy }: FirstPage<Data, Variables>,
+  { client, observable, data, renewals }: FirstPage<Data, Variables>,
   read: (answer: Data) => ProductPage<Product, Variables> | undefined,
   onPage: () => void,
 ) {
   const first = data && read(data);
-  // A client begins anew when prices have changed: what another one brought doesn't go on its list.
-  const [source, setSource] = useState({ client: answeredBy, number: 0 });
-  if (answeredBy && answeredBy !== source.client) {
-    setSource({ client: answeredBy, number: source.number + 1 });
-  }
-  const list = JSON.stringify([source.number, observable.variables, first?.next]);
+  // Pages with old prices don't go on a list with new ones.
+  const list = JSON.stringify([renewals, observable.variables, first?.next]);
   const [further, setFurther] = useState<{
     list: string;
     pages: readonly ProductPage<Product, Variables>[];
