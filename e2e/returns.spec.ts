@@ -52,6 +52,18 @@ test('"Return items" opens at its order, and a press that sends nothing shows th
   await reason(page, 0).scrollIntoViewIfNeeded();
   await request(page).press('Enter');
   await expect(address.getByText('Add ship from address')).toBeInViewport();
+
+  // The phone's back button leads to the pieces and keeps the address; the header's gives the request up.
+  await address.click();
+  await page.getByRole('radio', { name: 'New York' }).click();
+  await expect(address).toContainText('New York');
+  await page.goBack();
+  await proceed(page).click();
+  await expect(address).toContainText('New York');
+  await expect(reason(page, 0)).toHaveText('Select a reason');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await proceed(page).click();
+  await expect(address).toHaveText(/Add ship from address/);
 });
 
 for (const isSecondGeneration of [true, false]) {

@@ -63,6 +63,14 @@ for (const method of ['paypal', 'alipay'] as const) {
     await goToCheckout(page, request, method);
     await pay(page);
     await expect(webPage(page).getByText('Pay now')).toBeVisible();
+    // The page goes on without an app that is missing.
+    await webPage(page)
+      .locator('body')
+      .evaluate(() => location.assign('payment-app://pay'));
+    await expect
+      .poll(() => page.evaluate(() => korvel?.record.of('openUrl.open')))
+      .toEqual([['payment-app://pay']]);
+    await expect(page.getByRole('alert')).toHaveCount(0);
     // The phone's back button asks, too.
     await page.goBack();
     const question = page.getByRole('dialog', { name: leave });

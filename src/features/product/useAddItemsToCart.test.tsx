@@ -7,6 +7,7 @@ import { getClients } from '../../data/clients/getClients';
 import { AddItemsToCartDocument } from '../../data/commerce/generated';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { i18n } from '../../i18n/localeSetup';
+import { record } from '../../platform/record';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useCart } from '../bag/cart';
@@ -42,7 +43,7 @@ async function openProduct() {
     }),
     { wrapper: TestBag },
   );
-  await waitFor(() => expect(result.current?.cart).toBeDefined());
+  await waitFor(() => expect(result.current?.cart ?? result.current?.error).toBeDefined());
   /** Presses as often as it says at once, and gives what the customer reads then. */
   const add = async (presses = 1) => {
     act(() => {
@@ -77,13 +78,27 @@ test('a bag that comes back without the size is the bag, and the customer learns
   expect(result.current.cartCount).toBe(0);
 });
 
-test('a bag that the shop has forgotten is asked for anew, and takes the size then', async () => {
+test.each([
+  {
+    bag: 'that the shop has forgotten',
+    answer: {
+      operation: 'addItemsToCart',
+      refusal: { message: 'Cart not found', errorType: 'NotFound' },
+    },
+    log: 'Tried to add Item to Cart but cart token is invalid',
+  },
+  {
+    bag: 'that could not be read yet',
+    answer: { operation: 'GetCart', refusal: { message: 'Busy' } },
+    log: 'Tried to add Item to Cart but no cart token available',
+  },
+])('a bag $bag is asked for anew, and takes the size then', async ({ answer, log }) => {
+  await shop.answerNext(answer);
   const { add } = await openProduct();
   const asked = (await shop.requests('GetCart')).length;
-  const refusal = { message: 'Cart not found', errorType: 'NotFound' };
-  await shop.answerNext({ operation: 'addItemsToCart', refusal });
   expect(await add()).toBe(i18n.t('error.cartNotFound'));
   expect(await shop.requests('GetCart')).toHaveLength(asked + 1);
+  expect(record.of('monitoring.log')).toContainEqual(expect.arrayContaining([log]));
   expect(await add()).toBe(added);
 });
 

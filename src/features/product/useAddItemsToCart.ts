@@ -19,7 +19,7 @@ import { appTestIDs } from '../../ui/testIDs';
 import { timings } from '../../ui/timings';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useCart } from '../bag/cart';
-import { isCartForgotten } from '../bag/cartFailures';
+import { isCartForgotten, MissingCart } from '../bag/cartFailures';
 import { type ToastPlace, usePieceFailure } from '../bag/usePieceFailure';
 import type { ProductReports } from './useProductReports';
 
@@ -43,9 +43,9 @@ const useAddition = () => {
   return (sku: string) =>
     addToCart(sku).catch(async (failure: unknown) => {
       if (isCartForgotten(failure)) {
-        logDDInfo('Tried to add Item to Cart but cart token is invalid', {
-          phase: ELogsPhase.CART,
-        });
+        const reason =
+          failure instanceof MissingCart ? 'no cart token available' : 'cart token is invalid';
+        logDDInfo(`Tried to add Item to Cart but ${reason}`, { phase: ELogsPhase.CART });
         await refetch();
       }
       throw failure;

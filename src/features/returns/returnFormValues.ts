@@ -14,6 +14,8 @@ export type ReturnFormValues = {
   /** Numbers that pieces of these orders had when the items were chosen. */
   earlierReturns?: readonly string[];
   returnPolicy?: boolean;
+  /** "Back" was pressed: the address goes with the next pieces, when its screen has slid away. */
+  isGivenUp?: boolean;
 };
 
 export const setReason = (

@@ -145,9 +145,15 @@ export const useReturnState = () => {
 
   return {
     values,
-    /** Begins anew with these pieces. Until then the last ones are seen on their way back. */
+    /** Begins again with these pieces, and from the same address unless the last request was given up. */
     setItems: (items: readonly ReturnItemInput[], earlierReturns?: readonly string[]) =>
-      setHeld({ customerId, items, earlierReturns }),
+      change(({ addressId, isGivenUp }) => ({
+        customerId,
+        addressId: isGivenUp ? undefined : addressId,
+        items,
+        earlierReturns,
+      })),
+    giveUp: () => change((last) => ({ ...last, isGivenUp: true })),
     setItemReason: (item: ReturnItemKey, reasonId: number) =>
       change((last) => setReason(last, item, reasonId)),
     setAddressId: (addressId: number) => change((last) => ({ ...last, addressId })),

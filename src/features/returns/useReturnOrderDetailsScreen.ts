@@ -38,7 +38,7 @@ export const useReturnOrderDetailsScreen = () => {
   const navigation = useNavigation<NavigationProp<ReturnDetailsStackParams, DetailsRoute>>();
   const { params } = useRoute<RouteProp<ReturnDetailsStackParams, DetailsRoute>>();
   const isFocused = useIsFocused();
-  const { values, loadingReturnItems } = useReturnContext();
+  const { values, giveUp, loadingReturnItems } = useReturnContext();
   const { addresses } = useGetAddresses();
   const { returnMethods, loading } = useGetReturnMethods({
     countryCode: addresses?.find(({ id }) => id === values.addressId)?.countryCode,
@@ -50,6 +50,9 @@ export const useReturnOrderDetailsScreen = () => {
     returnMethods,
     isLoading: isFocused && (loadingReturnItems || loading),
     isSending: loadingReturnItems,
-    handleBack: () => navigation.goBack(),
+    handleBack() {
+      giveUp();
+      navigation.goBack();
+    },
   };
 };

@@ -5,17 +5,19 @@ import { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
 
 /**
- * Opens what belongs to another app: a letter, a call, a payment. Where nothing opens it, the customer reads
- * so, with the address or the number to use elsewhere.
+ * Opens what belongs to another app. If no app opens a letter or a call, the customer reads so, with the address
+ * or the number to use elsewhere. Payment pages try all other apps by themselves, and go on without them.
  */
 export const useOpenOutside = () => {
   const { t } = useTranslation();
   const { addNotification, withdrawReports } = useNotification();
   return (url: string): void => {
-    withdrawReports();
+    const [, subject] = /^(?:mailto|tel):([^?]*)/i.exec(url) ?? [];
+    const isContact = subject !== undefined;
+    if (isContact) withdrawReports();
     // Asked whether it can open a link, a phone knows only the schemes that the app has declared.
     openUrl.open(url).catch(() => {
-      const subject = /^(?:mailto|tel):([^?]+)/i.exec(url)?.[1];
+      if (!isContact) return;
       const message = t('error.internalError');
       addNotification(NotificationsKey.GLOBAL, {
         variant: Variant.ERROR,
