@@ -68,8 +68,8 @@ test('the designers that a search led to stay with its words after the filter sh
 }) => {
   await start(page, { stored: returningCustomer });
   await openSearch(page);
+  // Submitted before anything is asked for.
   await field(page).fill('aldervine');
-  await expect(option(page, 'Aldervane')).toBeVisible();
   await field(page).press('Enter');
   const heading = page.getByText('Showing related designers for “aldervine”');
   await expect(heading).toBeVisible();

@@ -1,5 +1,5 @@
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { EDataSource, Gender } from '../../base/enums';
@@ -15,6 +15,7 @@ import { useSalesInfo } from '../../state/salesInfo';
 import { EventType } from '../../telemetry/analytics/events';
 import { SearchWidgetId } from '../../telemetry/analytics/events/home';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
+import { timings } from '../../ui/timings';
 import { getCountingSales, noSales, toSaleFilters } from '../listing/saleBoxes';
 import { useDebounce } from './search';
 import { ASKED_AFTER } from './useAutosuggestion';
@@ -50,20 +51,26 @@ const logSearchAnalytics = (choice: SearchAnalyticsParams) =>
     choice.order_of_click,
   );
 
+/** How long a submitted text waits for the designers that it may have meant. */
+const PATIENCE = timings.time500;
+
 const dismissKeyboard = () => Keyboard.dismiss();
 
 export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
   const { gender, sourceScreen, sales: openedWith = noSales } = route.params ?? {};
   const { preferredGender } = useCustomer();
-  const [query, handleChangeQuery] = useState('');
+  const [query, setQuery] = useState('');
   const [selectedGender, setSelectedGender] = useState(gender ?? preferredGender ?? Gender.Women);
   const [chosenSales, handleChangeSales] = useState(openedWith);
   const sales = getCountingSales(chosenSales, useSalesInfo());
   const screenType = screenTypes.get(sourceScreen) ?? 'other';
 
-  const askedQuery = useDebounce(query, ASKED_AFTER, false);
+  const [isSubmitted, setIsSubmitted] = useState(false);
+  const settledQuery = useDebounce(query, ASKED_AFTER, false);
+  // A submitted text is asked for at once.
+  const askedQuery = isSubmitted ? query : settledQuery;
   const found = useBrandsAdjacencies({ gender: selectedGender, query: askedQuery ?? '', sales });
-  // Of the text as it stands, so that a quick submit knows its own answer or none.
+  // Those of an earlier text don't count.
   const relatedBrands = askedQuery === query ? found.relatedBrands : undefined;
 
   useEffect(() => {
@@ -105,12 +112,29 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
     navigation.goBack();
   };
 
+  const openResults = useEffectEvent(() => {
+    setIsSubmitted(false);
+    // The customer may have closed the search meanwhile.
+    if (!navigation.isFocused()) return;
+    if (relatedBrands?.length) openRelatedBrands();
+    else navigateToProductListing({ query });
+  });
+  const patience = found.loadingProducts ? PATIENCE : 0;
+  useEffect(() => {
+    if (!isSubmitted) return;
+    const timer = setTimeout(() => openResults(), patience);
+    return () => clearTimeout(timer);
+  }, [isSubmitted, patience]);
+
   return {
     query,
     selectedGender,
     sales,
     dismissKeyboard,
-    handleChangeQuery,
+    handleChangeQuery(text: string) {
+      setQuery(text);
+      setIsSubmitted(false);
+    },
     handleClose,
     logSearchAnalytics,
     handleChangeGender: (next: Gender) => {
@@ -120,6 +144,7 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
     handleChangeSales,
     /** The text as it was typed, without a suggestion. */
     handleSearch: () => {
+      if (isSubmitted) return;
       if (!query.trim()) {
         handleClose();
         return;
@@ -131,11 +156,7 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
         order_of_widget: 0,
         order_of_click: 0,
       });
-      if (relatedBrands?.length) {
-        openRelatedBrands();
-      } else {
-        navigateToProductListing({ query });
-      }
+      setIsSubmitted(true);
     },
     navigatePLPWithAnalytics: (params: ProductListingParams, choice: SearchAnalyticsParams) => {
       navigateToProductListing(params);
