@@ -2,10 +2,9 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { Typography } from '../../ui/Typography';
 import type { AddressDisplay } from './addressDisplay';
+import { toPlaceLine } from './placeLine';
 
 type AddressViewProps = { address: AddressDisplay; style?: StyleProp<ViewStyle> };
-
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
 
 export function AddressView({ address, style }: AddressViewProps) {
   const { firstName, lastName, address1, address2, address3 } = address;
@@ -13,8 +12,8 @@ export function AddressView({ address, style }: AddressViewProps) {
   return (
     <View style={style}>
       <Typography>{`${firstName} ${lastName}`}</Typography>
-      <Typography>{joined(address1, address2, address3)}</Typography>
-      <Typography>{joined(city, stateCode, countryName, postCode)}</Typography>
+      <Typography>{[address1, address2, address3].filter(Boolean).join(', ')}</Typography>
+      <Typography>{toPlaceLine([city, stateCode, countryName], postCode)}</Typography>
       {phone ? <Typography>{phone}</Typography> : null}
     </View>
   );

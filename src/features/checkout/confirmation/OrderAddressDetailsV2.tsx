@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
+import { toPlaceLine } from '../../addresses/placeLine';
 
 export type ConfirmedAddress = {
   firstName?: string | null;
@@ -27,7 +28,7 @@ export function OrderAddressDetailsV2({ title, address }: OrderAddressDetailsV2P
       <Typography testID={ids.shippingNameValue}>{`${firstName} ${lastName}`}</Typography>
       <Typography testID={ids.shippingAddressValue}>{address.address}</Typography>
       <Typography testID={ids.shippingCityCountryPostalValue}>
-        {[city, ...codes, postalCode].filter(Boolean).join(', ')}
+        {toPlaceLine([city, ...codes], postalCode)}
       </Typography>
     </View>
   );

@@ -3,6 +3,7 @@ import { useFormState } from 'react-hook-form';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
+import { toPlaceLine } from '../../addresses/placeLine';
 import { useGetCountries } from '../../addresses/useGetCountries';
 import { useCheckout } from '../draftOrder';
 import type { CheckoutAddress } from '../orderFormValues';
@@ -19,9 +20,7 @@ const toAddressLines = (
   return {
     name: `${firstName} ${lastName}`,
     address: [address1, address2, address3].filter(Boolean).join(', '),
-    location: [city, stateCode?.toUpperCase(), country, address.postCode]
-      .filter(Boolean)
-      .join(', '),
+    location: toPlaceLine([city, stateCode?.toUpperCase(), country], address.postCode),
   };
 };
 

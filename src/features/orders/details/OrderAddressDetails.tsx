@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Typography } from '../../../ui/Typography';
+import { toPlaceLine } from '../../addresses/placeLine';
 
 export type OrderAddress = {
   firstName: string | null;
@@ -30,9 +31,7 @@ export function OrderAddressDetails({ title, address, testIDs }: OrderAddressDet
         {`${address.firstName ?? ''} ${address.lastName ?? ''}`}
       </Typography>
       <Typography testID={testIDs.secondLine}>{address.address}</Typography>
-      <Typography testID={testIDs.thirdLine}>
-        {[city, ...codes, postCode].filter(Boolean).join(', ')}
-      </Typography>
+      <Typography testID={testIDs.thirdLine}>{toPlaceLine([city, ...codes], postCode)}</Typography>
     </View>
   );
 }

@@ -10,11 +10,10 @@ import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
+import { toPlaceLine } from '../../addresses/placeLine';
 import { useGetCountries } from '../../addresses/useGetCountries';
 import { useCheckout } from '../../checkout/draftOrder';
 import type { CheckoutAddress } from '../../checkout/orderFormValues';
-
-const join = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
 
 /** Three lines. A country whose name isn't known yet is left out. */
 const describeBillingAddress = (
@@ -22,8 +21,8 @@ const describeBillingAddress = (
   getCountryNameByCode: (code: string) => string | undefined,
 ): string[] => [
   `${address.firstName} ${address.lastName}`,
-  join(address.address1, address.address2, address.address3),
-  join(address.city, getCountryNameByCode(address.countryCode), address.postCode),
+  [address.address1, address.address2, address.address3].filter(Boolean).join(', '),
+  toPlaceLine([address.city, getCountryNameByCode(address.countryCode)], address.postCode),
 ];
 
 const useBillingAddress = () => {

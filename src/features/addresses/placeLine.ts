@@ -1,0 +1,5 @@
+type Part = string | null | undefined;
+
+/** City, state and country, as far as they are known, and the postal code, in which the line never breaks. */
+export const toPlaceLine = (places: readonly Part[], postCode: Part): string =>
+  [...places, postCode?.replaceAll(' ', '\u00a0')].filter(Boolean).join(', ');
