@@ -6,6 +6,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { returnFocus } from '../../../ui/focusPlace';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { styleVariables } from '../../../ui/styleVariables';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { FilterTag } from '../components/FilterTag';
@@ -82,22 +83,28 @@ export function FilterHeader({
   );
 }
 
+/** With the space above it. */
+const TAG_HEIGHT = 22;
+const BELOW_TAGS = 2 * styleVariables.$unit;
+
 const styles = createStyles({
   row: { paddingBottom: '$unit' },
   cell: { height: '$unit * 8', justifyContent: 'center' },
   placeholder: { color: '$textColorDisabled' },
-  // Over the free part of the bar above, so that three tags show without taking room from the lists.
+  // Over the free part of the bar above, so that three whole tags show without taking room from the lists.
   tags: {
     position: 'absolute',
-    top: '$unit * -9',
-    bottom: '$unit * 2',
+    bottom: 0,
     right: 0,
     width: '66.6%',
+    height: 3 * TAG_HEIGHT + BELOW_TAGS,
   },
   tagColumn: {
     flexGrow: 1,
     justifyContent: 'flex-end',
     alignItems: 'flex-start',
-    paddingTop: '$unit * 2',
+    paddingBottom: BELOW_TAGS,
+    // A browser would also scroll to the touch margin of the last tag.
+    overflow: 'hidden',
   },
 });
