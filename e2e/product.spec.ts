@@ -84,6 +84,20 @@ test('a product of one size needs one tap, and the wishlist a customer', async (
   await expectScreen(page, 'LoginRegister');
 });
 
+test('a lower or turned window keeps the buttons of a product', async ({ page }) => {
+  await start(page, { stored: returningCustomer });
+  await follow(page, skirt);
+  const button = page.getByTestId('pdpAddToBagButton');
+  await expect(button).toBeInViewport({ ratio: 1 });
+  for (const size of [
+    { width: 390, height: 700 },
+    { width: 844, height: 390 },
+  ]) {
+    await page.setViewportSize(size);
+    await expect(button).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('the rest of a double tap on a product does not enlarge its picture', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await page.getByTestId('homeShopButton').click();

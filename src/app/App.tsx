@@ -1,5 +1,4 @@
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { toFields } from '../base/logs/fields';
 import { maskReport, maskValues } from '../base/logs/masking';
@@ -12,6 +11,7 @@ import { PushNotificationsHandler } from '../features/onboarding/PushNotificatio
 import { Navigator } from '../navigation/Navigator';
 import { deviceInfo } from '../platform/deviceInfo';
 import { monitoring } from '../platform/monitoring';
+import { SafeAreaProvider } from '../platform/safeArea';
 import { StatusBarView } from '../platform/statusBarView';
 import { SessionRenewalProvider } from '../session/SessionRenewalProvider';
 import { StorageProvider } from '../state/storage';

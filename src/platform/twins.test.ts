@@ -9,3 +9,13 @@ it('compares every facility with its browser twin', () => {
   const compared = readFileSync(`${__dirname}/twins.ts`, 'utf8');
   expect(facilities.filter((name) => !compared.includes(`'./${name}/index.web'`))).toEqual([]);
 });
+
+// The bundler tries one ending after the other: the browser would get "index.ts" before "index.web.tsx".
+it('gives both twins the same ending', () => {
+  const files = facilities.map((name) => readdirSync(`${__dirname}/${name}`));
+  expect(
+    facilities.filter(
+      (_, place) => files[place]?.includes('index.tsx') !== files[place]?.includes('index.web.tsx'),
+    ),
+  ).toEqual([]);
+});

@@ -37,6 +37,7 @@ export type CheckedTwins = [
   >,
   Twins<typeof import('./quentaBridge'), typeof import('./quentaBridge/index.web')>,
   Twins<typeof import('./remoteConfig'), typeof import('./remoteConfig/index.web')>,
+  Twins<typeof import('./safeArea'), typeof import('./safeArea/index.web')>,
   Twins<typeof import('./screenReader'), typeof import('./screenReader/index.web')>,
   Twins<typeof import('./secureStore'), typeof import('./secureStore/index.web')>,
   Twins<typeof import('./settingsStore'), typeof import('./settingsStore/index.web')>,

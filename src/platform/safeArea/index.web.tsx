@@ -1,0 +1,28 @@
+import { useMemo, useSyncExternalStore, type PropsWithChildren } from 'react';
+import {
+  SafeAreaFrameContext,
+  SafeAreaProvider as PackageProvider,
+} from 'react-native-safe-area-context';
+
+import type { SafeAreaProviderComponent } from './contract';
+
+const subscribe = (notify: () => void) => {
+  window.addEventListener('resize', notify);
+  return () => window.removeEventListener('resize', notify);
+};
+const readWidth = () => document.documentElement.offsetWidth;
+const readHeight = () => document.documentElement.offsetHeight;
+
+/** The package measures the window only once: here, it can be turned and resized. */
+const WindowFrame = ({ children }: PropsWithChildren) => {
+  const width = useSyncExternalStore(subscribe, readWidth);
+  const height = useSyncExternalStore(subscribe, readHeight);
+  const frame = useMemo(() => ({ x: 0, y: 0, width, height }), [width, height]);
+  return <SafeAreaFrameContext.Provider value={frame}>{children}</SafeAreaFrameContext.Provider>;
+};
+
+export const SafeAreaProvider: SafeAreaProviderComponent = ({ children }) => (
+  <PackageProvider>
+    <WindowFrame>{children}</WindowFrame>
+  </PackageProvider>
+);
