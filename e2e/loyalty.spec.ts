@@ -85,6 +85,15 @@ for (const { name, answer, isRepeated } of failures) {
   });
 }
 
+test('after a start without a connection KORVEL+ comes with it', async ({ page }) => {
+  await start(page, { stored, switches: { offline: true } });
+  await page.getByTestId('homeProfileButton').tap();
+  await expectScreen(page, 'Profile');
+  await expect(page.getByTestId('profileLoyaltyHeading')).toHaveCount(0);
+  await page.evaluate(() => korvel?.offline(false));
+  await expect(page.getByTestId('profileLoyaltyHeading')).toContainText('Level 2');
+});
+
 test('without a connection KORVEL+ says so, and comes with it', async ({ page }) => {
   await start(page, { stored });
   await expectScreen(page, 'Home');

@@ -3,6 +3,7 @@ import { createEventChannel } from '../eventChannel.web';
 import { keyValueStore } from '../keyValueStore';
 import { locales } from '../locales';
 import { askLocalShop } from '../localShop.web';
+import { network } from '../network';
 import { asked, recorded } from '../standIn.web';
 import { switches } from '../switches.web';
 import type { QuentaBridge, QuentaEventPayloads } from './contract';
@@ -33,6 +34,7 @@ function holding(path: string) {
 }
 const detectedCountry = holding('/shell/country');
 const deliveredFlags = holding('/shell/flags');
+let lacksFlags = false;
 
 async function browsingCountry() {
   return switches.current.country ?? detectedCountry();
@@ -91,11 +93,12 @@ export const quentaBridge: QuentaBridge = {
   updateIdentity: asked('quentaBridge.updateIdentity', (_customerId?: string, country?: string) => {
     identityCountry = country ?? identityCountry;
   }),
-  getFeatureFlags: asked('quentaBridge.getFeatureFlags', async () => ({
+  getFeatureFlags: asked('quentaBridge.getFeatureFlags', async () => {
+    const delivered = await deliveredFlags().catch(() => undefined);
+    lacksFlags = delivered === undefined;
     // Without the shop a tester's flags still count.
-    ...(await deliveredFlags().then(JSON.parse, () => ({}))),
-    ...switches.current.flags,
-  })),
+    return { ...JSON.parse(delivered ?? '{}'), ...switches.current.flags };
+  }),
   getRedirection: asked('quentaBridge.getRedirection', (link: string) => link),
   addListener: channel.addListener,
 };
@@ -105,4 +108,7 @@ if (typeof document !== 'undefined') void getHomePage();
 
 switches.onChange((changed) => {
   if ('flags' in changed) channel.emit('FeatureFlagReload', undefined);
+});
+network.subscribe(({ isConnected }) => {
+  if (isConnected && lacksFlags) channel.emit('FeatureFlagReload', undefined);
 });
