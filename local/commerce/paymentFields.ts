@@ -1,4 +1,5 @@
 import type { PaymentMethodFragment } from '../../src/data/commerce/generated';
+import { inEachLanguage } from '../data/texts';
 import type { Order } from './commerceState';
 import type { RootFields } from './fields';
 import { refusal } from './refusal';
@@ -73,13 +74,9 @@ function paymentMethodsOf(countryCode: string): PaymentMethodFragment[] {
     tokenizer: tokenizer('stripe', country, {
       apiUrl: 'https://messaging.korvel.example/v1/messages',
       dataClientId: 'local-shop',
-      supportedLocales: {
-        en: country === 'gb' ? 'en-GB' : 'en-US',
-        fr: 'fr-FR',
-        zh: 'en-US',
-        ja: 'en-US',
-        ko: 'en-US',
-      },
+      supportedLocales: inEachLanguage(
+        (language) => `${language === 'fr' ? 'fr' : 'en'}-${country.toUpperCase()}`,
+      ),
     }),
   });
   const alipay = method('alipay', 2, country === 'cn' ? 'worldpay' : 'stripe');

@@ -1,12 +1,13 @@
+import { formatMoney } from '../commerce/money';
+import { findCountry } from '../data/prices';
 import { ordinaryPage } from './ordinaryPage';
 import type { WebHost } from './webContent';
 
 const HOST = 'https://messaging.korvel.example';
 
 const SENTENCES: Record<string, { text: (part: string) => string; label: string }> = {
-  'en-US': { text: (part) => `4 interest-free payments of $${part} with`, label: 'Learn more' },
-  'en-GB': { text: (part) => `4 interest-free payments of £${part} with`, label: 'Learn more' },
-  'fr-FR': { text: (part) => `4 paiements sans frais de ${part} $ avec`, label: 'En savoir plus' },
+  en: { text: (part) => `4 interest-free payments of ${part} with`, label: 'Learn more' },
+  fr: { text: (part) => `4 paiements sans frais de ${part} avec`, label: 'En savoir plus' },
 };
 
 const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 76 18">
@@ -20,11 +21,13 @@ export const klarnaMessages: WebHost = (request, state) => {
   if (pathname === '/logo.svg') return { type: 'image/svg+xml', body: LOGO };
   if (pathname !== '/v1/messages') return ordinaryPage(request, state);
 
-  const sentence = SENTENCES[searchParams.get('locale') ?? ''];
+  const [language = '', country = ''] = searchParams.get('locale')?.split('-') ?? [];
+  const sentence = SENTENCES[language];
   const amount = Number(searchParams.get('purchase_amount'));
   if (!sentence || !amount || !searchParams.get('client_id')) return undefined;
+  const part = formatMoney(amount / 400, findCountry(state.shop, country).currency);
   const nodes = [
-    { name: 'TEXT_MAIN', value: sentence.text((amount / 400).toFixed(2)) },
+    { name: 'TEXT_MAIN', value: sentence.text(part) },
     { name: 'KLARNA_LOGO', url: `${HOST}/logo.svg` },
     { name: 'ACTION_LEARN_MORE', url: `${HOST}/learn-more`, label: sentence.label },
   ];
