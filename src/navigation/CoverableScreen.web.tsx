@@ -96,6 +96,8 @@ const styles = createStyles({
     backgroundColor: '$backgroundColorDefault',
     // Else the browser goes through all that a screen holds when another one comes to lie over it.
     pointerEvents: 'auto',
-    outlineWidth: 0, // No ring stands around a whole screen.
+    // No ring around a whole screen. Some browsers paint their own one in any width.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
 });
