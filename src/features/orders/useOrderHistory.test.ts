@@ -5,6 +5,7 @@ import { openTestShop } from '../../../local/testShop';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { answerNext } from '../../platform/standIn.web';
+import { switches } from '../../platform/switches.web';
 import { TestHolders } from '../../state/testHolders';
 import { EOrderHistoryTab } from './orderEnumerations';
 import { useOrderHistory } from './useOrderHistory';
@@ -48,6 +49,32 @@ test('an end that is reached twice in a moment brings each page once, up to the 
   expect(new Set(numbers()).size).toBe(23);
   expect(numbers()).toHaveLength(23);
   expect([...(await asked('GetReturns')), ...(await asked('GetOrderHistory'))]).toEqual([]);
+});
+
+test('new flags leave a long list as it is', async () => {
+  await logIn(1001, 'mina@korvel.example');
+  const flags = { ...newer, multivariateMobileRetryOperations: '[]' };
+  answerNext('quentaBridge.getFeatureFlags', flags, flags);
+  const seen = new Set<number | undefined>();
+  const { result: history } = renderHook(
+    () => {
+      const { orders } = useOrderHistory(ORDERS);
+      seen.add(orders.data?.length);
+      return orders;
+    },
+    { wrapper: TestHolders },
+  );
+  await waitFor(() => expect(history.current?.data).toHaveLength(10));
+  await waitFor(async () => {
+    await act(() => history.current.fetchMore());
+    expect(history.current.data).toHaveLength(23);
+  }, several);
+
+  seen.clear();
+  act(() => switches.set({ flags: {} }));
+  await waitFor(async () => expect(await asked('GetOrders')).toHaveLength(6), several);
+  await waitFor(() => expect(history.current.hasMore).toBe(false));
+  expect([...seen]).toEqual([23]);
 });
 
 test('a page that fails can be asked for again', async () => {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useConnection, useWhenConnected } from '../../base/useConnection';
 import { useStableFunction } from '../../base/useStableFunction';
@@ -6,7 +6,10 @@ import { useStableFunction } from '../../base/useStableFunction';
 /** The pages that are there; each answer makes it another object. */
 type Pages = { meta: { page: number; totalPages: number } };
 
-type FetchMore = (request: { variables: { page: number } }) => Promise<{ data?: object }>;
+export type PagedQuery = {
+  variables?: object;
+  fetchMore: (request: { variables: { page: number } }) => Promise<{ data?: object }>;
+};
 
 /** A page that is missing in its answer would be asked for again and again. */
 const expectPage = ({ data = {} }: { data?: object }) => {
@@ -14,9 +17,12 @@ const expectPage = ({ data = {} }: { data?: object }) => {
 };
 
 /** Asks for the page after the last one, one at a time. */
-export const usePagination = (list: Pages | null | undefined, fetchMore: FetchMore) => {
+export const usePagination = <List extends Pages>(
+  list: List | null | undefined,
+  { variables, fetchMore }: PagedQuery,
+) => {
   // A page joins the list a moment after its answer: until then, its list has been continued already.
-  const continuedList = useRef<Pages>(undefined);
+  const continuedList = useRef<List>(undefined);
   const [error, setError] = useState<unknown>();
   const { page = 0, totalPages = 0 } = list?.meta ?? {};
   const hasMore = page > 0 && page < totalPages;
@@ -35,7 +41,21 @@ export const usePagination = (list: Pages | null | undefined, fetchMore: FetchMo
   useWhenConnected(useConnection(), () => {
     if (error) void handleFetchNextPage();
   });
+
+  const question = JSON.stringify(variables);
+  const [shown, setShown] = useState({ question, list });
+  const isShorter = shown.question === question && page < (shown.list?.meta.page ?? 0);
+  const isCatchingUp = isShorter && hasMore && error === undefined;
+  if (!isCatchingUp && (shown.list !== list || shown.question !== question)) {
+    setShown({ question, list });
+  }
+  useEffect(() => {
+    if (isCatchingUp) void handleFetchNextPage();
+  }, [isCatchingUp, list, handleFetchNextPage]);
+
   return {
+    /** New flags and each refetch begin the list again: the last one stays until as many pages are there. */
+    list: isCatchingUp ? shown.list : list,
     handleFetchNextPage,
     hasMore,
     /** Why the list goes no further. */

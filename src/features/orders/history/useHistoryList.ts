@@ -1,5 +1,5 @@
 import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
-import { usePagination } from '../usePagination';
+import { type PagedQuery, usePagination } from '../usePagination';
 
 /** Orders or returns, as many pages of them as have been asked for. */
 export type OrderHistoryList<Entry> = {
@@ -22,19 +22,18 @@ type Answer<Entry> = {
   meta: { page: number; totalPages: number };
 };
 
-type Query = {
+type Query = PagedQuery & {
   loading: boolean;
   error?: unknown;
   refetch: () => Promise<unknown>;
-  fetchMore: Parameters<typeof usePagination>[1];
 };
 
 export const useHistoryList = <Entry>(
   query: Query,
   skip: boolean,
-  list: Answer<Entry> | null | undefined,
+  answer: Answer<Entry> | null | undefined,
 ): OrderHistoryList<Entry> => {
-  const { handleFetchNextPage, ...pages } = usePagination(list, query.fetchMore);
+  const { handleFetchNextPage, list, ...pages } = usePagination(answer, query);
   const { failure, isLoading, retry } = useLoadFailure(query, !skip && !list);
   return {
     ...pages,

@@ -10,8 +10,9 @@ export const useReturnableOrder = (orderId: string | number | undefined) => {
     variables: { languageCode, orderId: String(orderId ?? '') },
     skip: !orderId,
   });
-  const data = query.data?.getReturnableItems ?? undefined;
-  const { handleFetchNextPage, pageError } = usePagination(data, query.fetchMore);
+  const answer = query.data?.getReturnableItems;
+  const { handleFetchNextPage, list, pageError } = usePagination(answer, query);
+  const data = list ?? undefined;
 
   return {
     data,
