@@ -77,6 +77,25 @@ test('new flags leave a long list as it is', async () => {
   expect([...seen]).toEqual([23]);
 });
 
+test('a page that new flags have overtaken can be asked for again', async () => {
+  await logIn(1001, 'mina@korvel.example');
+  const flags = { ...newer, multivariateMobileRetryOperations: '[]' };
+  answerNext('quentaBridge.getFeatureFlags', flags, flags);
+  const { result } = renderHook(() => useOrderHistory(ORDERS).orders, { wrapper: TestHolders });
+  await waitFor(() => expect(result.current?.data).toHaveLength(10));
+  await shop.answerNext({ operation: 'GetOrders', held: 'answer' });
+  const late = result.current.fetchMore();
+  await waitFor(async () => expect(await asked('GetOrders')).toHaveLength(2));
+  act(() => switches.set({ flags: {} }));
+  await waitFor(async () => expect(await asked('GetOrders')).toHaveLength(3));
+  await act(async () => {
+    await shop.release();
+    await late;
+  });
+  await act(() => result.current.fetchMore());
+  await waitFor(() => expect(result.current.data).toHaveLength(20));
+});
+
 test('a page that fails can be asked for again', async () => {
   await logIn(1001, 'mina@korvel.example');
   const history = open(ORDERS, newer);

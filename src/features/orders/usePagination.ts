@@ -21,20 +21,23 @@ export const usePagination = <List extends Pages>(
   list: List | null | undefined,
   { variables, fetchMore }: PagedQuery,
 ) => {
-  // A page joins the list a moment after its answer: until then, its list has been continued already.
-  const continuedList = useRef<List>(undefined);
+  // A page joins the list a moment after its answer: until then, its list has been continued already. New flags
+  // bring another `fetchMore`, and may leave the same list: the page that was on its way never joins it.
+  const continued = useRef<{ list: List; fetchMore: unknown }>(undefined);
   const [error, setError] = useState<unknown>();
   const { page = 0, totalPages = 0 } = list?.meta ?? {};
   const hasMore = page > 0 && page < totalPages;
 
   const handleFetchNextPage = useStableFunction(async () => {
-    if (!list || !hasMore || list === continuedList.current) return;
-    continuedList.current = list;
+    const isContinued =
+      continued.current?.list === list && continued.current?.fetchMore === fetchMore;
+    if (!list || !hasMore || isContinued) return;
+    continued.current = { list, fetchMore };
     setError(undefined);
     await fetchMore({ variables: { page: page + 1 } })
       .then(expectPage)
       .catch((failure: unknown) => {
-        continuedList.current = undefined;
+        continued.current = undefined;
         setError(failure);
       });
   });
