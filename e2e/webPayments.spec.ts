@@ -16,6 +16,7 @@ import {
 const customers = {
   paypal: { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' },
   alipay: { customerId: 1006, customerEmail: 'lian@korvel.example', country: 'cn' },
+  klarna: { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' },
 };
 type Method = keyof typeof customers;
 
@@ -104,6 +105,38 @@ for (const method of ['paypal', 'alipay'] as const) {
     await expect(page.getByTestId('shoppingBagHeading')).toBeVisible();
     await expect(page.locator('iframe')).toHaveCount(0);
     expect(await countOrders(page, method)).toBe(1);
+  });
+}
+
+/** Counts how often the pay button comes into sight from now on. */
+const countPayButtons = (page: Page) =>
+  page.evaluateHandle(() => {
+    const sight = { isOpen: true, count: 0 };
+    const look = () => {
+      const button = document.querySelector('[data-testid=checkoutPlaceOrderButton]');
+      const { left = 0, top = 0, width = 0, height = 0 } = button?.getBoundingClientRect() ?? {};
+      const seen = document.elementFromPoint(left + width / 2, top + height / 2);
+      const isOpen = button?.contains(seen) ?? false;
+      if (isOpen && !sight.isOpen) sight.count += 1;
+      sight.isOpen = isOpen;
+      requestAnimationFrame(look);
+    };
+    look();
+    return sight;
+  });
+
+for (const method of ['paypal', 'alipay', 'klarna'] as const) {
+  test(`${method}: whoever has paid sees no pay button before the thanks`, async ({
+    page,
+    request,
+  }) => {
+    await goToCheckout(page, request, method);
+    await page.evaluate(() => korvel?.server.answerNext({ operation: '*', delay: 200, times: 0 }));
+    const sight = await countPayButtons(page);
+    await pay(page);
+    if (method !== 'klarna') await webPage(page).getByText('Pay now').click();
+    await expect(thanks(page)).toBeVisible();
+    expect(await sight.jsonValue()).toEqual({ isOpen: false, count: 0 });
   });
 }
 

@@ -56,10 +56,7 @@ export const CheckoutScreen = () => {
           titleTestID={ids.heading}
           notificationsKey={NotificationsKey.CHECKOUT}
           footerContent={
-            <PlaceOrderFooter
-              isLoading={isLoading || isPriceMissing}
-              isCovered={isCovered || isPriceMissing}
-            />
+            <PlaceOrderFooter isLoading={isLoading} isCovered={isCovered || isPriceMissing} />
           }
         >
           <View style={!checkout.isPriced && styles.unseen}>
@@ -72,7 +69,12 @@ export const CheckoutScreen = () => {
       </UnderCover>
       {isCovered ? (
         // The way back stays in sight until there is something to pay.
-        <LoadingOverlay opaque style={!checkout.isPriced && { top }} />
+        <LoadingOverlay
+          opaque
+          // Screen readers hear the payment page or the thanks instead.
+          isAnnounced={isLoading}
+          style={!checkout.isPriced && { top }}
+        />
       ) : isLoading ? (
         // What is about to change can't be pressed.
         <Cover />

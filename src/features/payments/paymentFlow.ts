@@ -31,7 +31,7 @@ export type AttemptedOrder = {
   readonly customerEmail: string;
   /** A toast above the checkout. */
   notify(toast: ToastNotification): void;
-  /** "Loading" stands over the checkout from the press to the end, unless a sheet of the flow's own lies there. */
+  /** "Loading" covers the checkout from the press to the end, except while a sheet of the flow asks the customer. */
   setSheetOpen(isOpen: boolean): void;
 };
 

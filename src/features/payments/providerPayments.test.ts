@@ -243,11 +243,15 @@ describe('the sheet of Apple Pay', () => {
   test('is completed unless it went away before the order was there; the next one is', async () => {
     const { pay, orders, open, choose, waitFor, checkout } = await start(applePay);
     await shop.answerNext({ operation: 'PlaceOrderApplePay', held: 'answer' });
+    let agree = (_answer: string) => {};
+    answerNext(openSheet, new Promise<string>((resolve) => (agree = resolve)));
     const paid = pay();
-    await waitFor(async () => expect(await asked('PlaceOrderApplePay')).toBe(1));
+    await waitFor(() => expect(record.of(openSheet)).toHaveLength(1));
     expect(checkout().loadingPlaceOrder).toBe(false);
+    agree(JSON.stringify({ paymentNetwork: 'Visa', paymentMethodId: 'pm_local' }));
+    await waitFor(async () => expect(await asked('PlaceOrderApplePay')).toBe(1));
+    expect(checkout().loadingPlaceOrder).toBe(true);
     applePaySheet.emit('dismissed', undefined);
-    await waitFor(() => expect(checkout().loadingPlaceOrder).toBe(true));
     await shop.release();
     await paid;
     expect(completed()).toBe(0);

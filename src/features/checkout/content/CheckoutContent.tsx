@@ -7,7 +7,6 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { createStyles } from '../../../ui/createStyles';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
-import { useLongWait } from '../../../ui/feedback/useLongWait';
 import { Container } from '../../../ui/layout/Container';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
@@ -66,7 +65,7 @@ const useCheckoutContent = () => {
   return {
     checkoutItems: allItems.map(parseDraftOrderItemAsProductWithSize),
     numberOfItems: padSingleDigit(allItems.length),
-    isWaitingForPrices: useLongWait(orderLoading),
+    orderLoading,
     // The holder may still have the prices of another address, delivery or bag.
     arePricesMissing: isUnpriced && (!orderLoading || orderFailure !== undefined),
     orderFailure,
@@ -94,8 +93,7 @@ type CheckoutContentProps = {
 export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
   const { t } = useTranslation();
   const content = useCheckoutContent();
-  const { checkoutItems, numberOfItems, isWaitingForPrices, sectionSummaryData, legalMessage } =
-    content;
+  const { checkoutItems, numberOfItems, sectionSummaryData, legalMessage } = content;
   const ids = appTestIDs.Checkout;
   if (content.arePricesMissing) {
     return <LoadFailure error={content.orderFailure} onRetry={content.getOrder} />;
@@ -122,11 +120,8 @@ export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
         </GridRow>
       </Container>
       {sectionSummaryData.length > 0 ? (
-        // Pieces keep their place and their pictures while new prices are awaited.
-        <Container
-          aria-hidden={isWaitingForPrices}
-          style={[styles.pieces, isWaitingForPrices && styles.hidden]}
-        >
+        // Pieces keep their place and their pictures while the screen's cover hides old prices.
+        <Container style={styles.pieces}>
           {checkoutItems.map((item, place) => (
             <BagProductTile
               key={`${item.id}-${place}`}
@@ -138,7 +133,7 @@ export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
           <BagOrderSummary sections={sectionSummaryData} />
         </Container>
       ) : (
-        <BagOrderSummary loading={isWaitingForPrices} sections={[]} />
+        <BagOrderSummary loading={content.orderLoading} sections={[]} />
       )}
       {legalMessage ? <CheckoutLegalNotice text={legalMessage} /> : null}
       <CheckoutImportantNotice />
@@ -150,6 +145,5 @@ const styles = createStyles({
   content: { paddingVertical: '$unit * 4', gap: '$unit * 4' },
   price: { alignItems: 'flex-end' },
   pieces: { gap: '$unit * 4' },
-  hidden: { opacity: 0 },
   notices: { gap: '$unit * 2' },
 });

@@ -38,7 +38,7 @@ export function PlaceOrderFooter({ isLoading, isCovered }: PlaceOrderFooterProps
   return (
     <View style={styles.bar}>
       <PayButton
-        disabled={isLoading || isPriceNew}
+        disabled={isLoading || isCovered || isPriceNew}
         label={order?.legalEntity?.placeOrderButton?.text ?? undefined}
         testID={appTestIDs.Checkout.placeOrderButton}
       />

@@ -140,15 +140,19 @@ export const useCheckoutScreen = () => {
   const checkout = useCheckout();
   const { openOrder, setCanLoadPaymentMethods, order, allItems = [], values } = checkout;
 
+  const isPaying = checkout.loadingPlaceOrder || checkout.loadingConfirmOrder;
   const isLoading =
     isFocused &&
-    (checkout.orderLoading ||
-      checkout.loadingConfirmOrder ||
-      checkout.loadingPaymentMethods ||
-      checkout.loadingPlaceOrder ||
-      checkout.loadingStripe);
+    (isPaying || checkout.orderLoading || checkout.loadingPaymentMethods || checkout.loadingStripe);
   const isPriced = useIsPriced(skus, isLoading);
-  const isWaitingLong = useLongWait(isLoading);
+  // Also without focus: a payment page that closes must not reveal the pay button. Apple Pay opens its own sheet
+  // within the short delay.
+  const isWaitingLong = useLongWait(
+    isLoading || isPaying,
+    isPaying ? timings.time66 : timings.time300,
+  );
+  // An order that was placed takes its pieces along, and the form is emptied while the next screen opens.
+  const isOrdered = isPriced && Boolean(skus?.length) && !values.skus?.length;
 
   useEffect(() => openOrder({ skus, cartToken }), [openOrder, skus, cartToken]);
   useEffect(() => setCanLoadPaymentMethods(true), [setCanLoadPaymentMethods]);
@@ -177,8 +181,8 @@ export const useCheckoutScreen = () => {
     isPriced,
     /** There is nothing to agree to. */
     isPriceMissing: !isPriced || checkout.isUnpriced,
-    /** A quick answer changes what it changes, and nothing flickers. */
-    isCovered: !isPriced || isWaitingLong,
+    /** A quick answer changes what it changes, and nothing flickers. A screen in focus is never locked by its order. */
+    isCovered: !isPriced || isWaitingLong || (isOrdered && !isFocused),
     loyaltyPoints: checkout.loyaltyPoints ?? 0,
     onImageLoadEnded: useCheckoutScreenTTI(isLoading, allItems.length),
   };

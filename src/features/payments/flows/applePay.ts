@@ -131,14 +131,12 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
         .catch((error: unknown) => reportSheet(error, order));
       if (!answer) return 'given up';
 
+      // Once the customer has agreed, a sheet that slides away must not reveal the pay button.
+      order.setSheetOpen(false);
       if (isOfStripe(order)) {
         dismissal = stripeApplePayManager.onDismiss(() => {
           isDismissed = true;
-          order.setSheetOpen(false);
         });
-      } else {
-        // The other sheet closes by itself once the customer has agreed.
-        order.setSheetOpen(false);
       }
       return {
         ...answer,
