@@ -108,17 +108,22 @@ for (const method of ['paypal', 'alipay'] as const) {
   });
 }
 
-/** Counts how often the pay button comes into sight from now on. */
-const countPayButtons = (page: Page) =>
+/** Counts how often the pay button comes back into sight. */
+const countReturns = (page: Page) =>
   page.evaluateHandle(() => {
-    const sight = { isOpen: true, count: 0 };
+    const sight = { isSeen: true, returns: 0 };
     const look = () => {
       const button = document.querySelector('[data-testid=checkoutPlaceOrderButton]');
       const { left = 0, top = 0, width = 0, height = 0 } = button?.getBoundingClientRect() ?? {};
-      const seen = document.elementFromPoint(left + width / 2, top + height / 2);
-      const isOpen = button?.contains(seen) ?? false;
-      if (isOpen && !sight.isOpen) sight.count += 1;
-      sight.isOpen = isOpen;
+      const found = document.elementsFromPoint(left + width / 2, top + height / 2);
+      const isPart = (element: Element) => element.contains(button) || button?.contains(element);
+      // A cover without a colour hides nothing.
+      const isColoured = (element: Element) =>
+        getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)';
+      const first = found.find((element) => isPart(element) || isColoured(element));
+      const isSeen = Boolean(button && first && isPart(first));
+      if (isSeen && !sight.isSeen) sight.returns += 1;
+      sight.isSeen = isSeen;
       requestAnimationFrame(look);
     };
     look();
@@ -132,11 +137,11 @@ for (const method of ['paypal', 'alipay', 'klarna'] as const) {
   }) => {
     await goToCheckout(page, request, method);
     await page.evaluate(() => korvel?.server.answerNext({ operation: '*', delay: 200, times: 0 }));
-    const sight = await countPayButtons(page);
+    const sight = await countReturns(page);
     await pay(page);
     if (method !== 'klarna') await webPage(page).getByText('Pay now').click();
     await expect(thanks(page)).toBeVisible();
-    expect(await sight.jsonValue()).toEqual({ isOpen: false, count: 0 });
+    expect(await sight.jsonValue()).toEqual({ isSeen: false, returns: 0 });
   });
 }
 
