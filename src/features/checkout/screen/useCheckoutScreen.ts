@@ -10,6 +10,7 @@ import { monitoring } from '../../../platform/monitoring';
 import { useCountry } from '../../../state/country';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
+import { useLoadingCover } from '../../../ui/feedback/useLoadingCover';
 import { useLongWait } from '../../../ui/feedback/useLongWait';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
@@ -146,11 +147,9 @@ export const useCheckoutScreen = () => {
     (isPaying || checkout.orderLoading || checkout.loadingPaymentMethods || checkout.loadingStripe);
   const isPriced = useIsPriced(skus, isLoading);
   // Also without focus: a payment page that closes must not reveal the pay button. Apple Pay opens its own sheet
-  // within the short delay.
-  const isWaitingLong = useLongWait(
-    isLoading || isPaying,
-    isPaying ? timings.time66 : timings.time300,
-  );
+  // within the delay.
+  const isPaymentCovered = useLongWait(isPaying, timings.time66);
+  const isWaitCovered = useLoadingCover(isLoading && !isPaying);
   // An order that was placed takes its pieces along, and the form is emptied while the next screen opens.
   const isOrdered = isPriced && Boolean(skus?.length) && !values.skus?.length;
 
@@ -182,7 +181,7 @@ export const useCheckoutScreen = () => {
     /** There is nothing to agree to. */
     isPriceMissing: !isPriced || checkout.isUnpriced,
     /** A quick answer changes what it changes, and nothing flickers. A screen in focus is never locked by its order. */
-    isCovered: !isPriced || isWaitingLong || (isOrdered && !isFocused),
+    isCovered: !isPriced || isPaymentCovered || isWaitCovered || (isOrdered && !isFocused),
     loyaltyPoints: checkout.loyaltyPoints ?? 0,
     onImageLoadEnded: useCheckoutScreenTTI(isLoading, allItems.length),
   };
