@@ -5,7 +5,6 @@ import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
 import { useLongWait } from '../../ui/feedback/useLongWait';
 import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
-import { timings } from '../../ui/timings';
 import { paymentWays } from '../payments/paymentWays';
 import { getPlaceOrderButtonText } from './placeOrderButtonText';
 
@@ -34,7 +33,7 @@ export function CheckoutPlaceOrderButton({
   const { isButtonThrottlingEnabled } = useFeatureFlag();
   const { throttledCallback } = useThrottleCallback(onPress);
   const handlePress = isButtonThrottlingEnabled ? throttledCallback : onPress;
-  const isLongDisabled = useLongWait(disabled === true, timings.time500);
+  const isLongDisabled = useLongWait(disabled === true);
   const button = paymentWays[type]?.payButton;
   if (button && 'textOfApple' in button) {
     return <ApplePayButton onPress={handlePress} testID={testID} />;

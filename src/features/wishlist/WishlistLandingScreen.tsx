@@ -5,7 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { ERoute } from '../../navigation/routes';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
-import { useLoadingCover } from '../../ui/feedback/useLoadingCover';
+import { useLongWait } from '../../ui/feedback/useLongWait';
 import { GridWithTitle } from '../../ui/headers/GridWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
@@ -33,7 +33,7 @@ export const WishlistLandingScreen = () => {
   const wishlist = useWishlistLandingScreen();
   const { products, isKnown, failure, isEditing, selection } = wishlist;
   const isBusy = wishlist.isWishlistLoading || wishlist.isWishlistActionsLoading;
-  const isWaitingLong = useLoadingCover(isBusy);
+  const isWaitingLong = useLongWait(isBusy);
   const isFirstLoad = !isKnown && wishlist.isWishlistLoading;
 
   return (

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { timings } from '../timings';
 
 /**
- * Whether a loading cover shows for a wait. After a short wait it would only flicker. Once it shows, it stays
- * long enough to be read, however soon the wait ends.
+ * Whether a cover that hides a whole page shows for a wait. After a short wait it would only flicker. Once it
+ * shows, it stays long enough to be read, however soon the wait ends: what it covers must stay disabled, too.
  */
 export const useLoadingCover = (isWaiting: boolean): boolean => {
   const [cover, setCover] = useState<'none' | 'new' | 'read'>('none');

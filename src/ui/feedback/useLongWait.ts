@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** Whether a wait has lasted for so many milliseconds. */
-export const useLongWait = (isWaiting: boolean, patience: number): boolean => {
+import { timings } from '../timings';
+
+/** Whether a wait lasts long enough to be shown: a shorter one would only flicker. */
+export const useLongWait = (isWaiting: boolean, patience: number = timings.time500): boolean => {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     if (!isWaiting) return undefined;

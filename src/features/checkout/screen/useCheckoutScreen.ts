@@ -146,11 +146,11 @@ export const useCheckoutScreen = () => {
     isFocused &&
     (isPaying || checkout.orderLoading || checkout.loadingPaymentMethods || checkout.loadingStripe);
   const isPriced = useIsPriced(skus, isLoading);
-  // Also without focus: a payment page that closes must not reveal the pay button. Apple Pay opens its own sheet
-  // within the delay.
+  // Also without focus: a payment page that closes must not reveal the pay button. The delay is for Apple Pay,
+  // which opens a sheet of its own.
   const isPaymentCovered = useLongWait(isPaying, timings.time66);
-  const isWaitCovered = useLoadingCover(isLoading && !isPaying);
-  // An order that was placed takes its pieces along, and the form is emptied while the next screen opens.
+  const isWaitCovered = useLoadingCover(isLoading && !isPaying && isPriced);
+  // The order has left with its pieces, and its form is emptied while the next screen opens.
   const isOrdered = isPriced && Boolean(skus?.length) && !values.skus?.length;
 
   useEffect(() => openOrder({ skus, cartToken }), [openOrder, skus, cartToken]);
@@ -180,7 +180,7 @@ export const useCheckoutScreen = () => {
     isPriced,
     /** There is nothing to agree to. */
     isPriceMissing: !isPriced || checkout.isUnpriced,
-    /** A quick answer changes what it changes, and nothing flickers. A screen in focus is never locked by its order. */
+    /** Whoever comes back after an order has to get away again: then nothing is covered. */
     isCovered: !isPriced || isPaymentCovered || isWaitCovered || (isOrdered && !isFocused),
     loyaltyPoints: checkout.loyaltyPoints ?? 0,
     onImageLoadEnded: useCheckoutScreenTTI(isLoading, allItems.length),

@@ -9,7 +9,7 @@ import { ERoute } from '../../../navigation/routes';
 import { useStripePlatformPay } from '../../../state/useStripePlatformPay';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { useLoadingCover } from '../../../ui/feedback/useLoadingCover';
+import { useLongWait } from '../../../ui/feedback/useLongWait';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useCheckoutTime } from '../../checkout/checkoutTime';
@@ -30,9 +30,7 @@ export const useSelectPaymentScreen = () => {
   const { deleteSavedCard, isLoading: isDeleting } = useDeleteSavedCardV2();
   usePaymentToasts();
   // Read anew while the list is open, it keeps its rows.
-  const isReadingLong = useLoadingCover(
-    checkout.loadingPaymentMethods || checkout.loadingSavedCards,
-  );
+  const isReadingLong = useLongWait(checkout.loadingPaymentMethods || checkout.loadingSavedCards);
 
   useEffect(() => {
     void logAppEvent(EventType.CheckoutSelectPaymentMethodViewed);
