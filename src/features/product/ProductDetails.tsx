@@ -109,49 +109,6 @@ export function ProductDetails(props: LoadedProductScreen) {
 
   return (
     <View style={styles.screen}>
-      <View {...outOfReach(drawer.isOpen)} style={[styles.page, { paddingBottom: drawerHeight }]}>
-        <View style={styles.pictures}>
-          <ProductGallery
-            label={product.name}
-            images={images}
-            animatedFullScreenValue={animatedFullScreenValue}
-            animatedImageOverlay={animatedImageOverlay}
-            // The second half of a double tap that has opened the page falls on its picture.
-            fullScreenDisabled={drawer.isInHand || !props.hasOpened}
-            onChangeFullScreen={handleChangeFullScreen}
-            onFirstGalleryImageLoaded={selection.handleFirstGalleryImageLoaded}
-          />
-          {carousel.length > 0 ? (
-            <ProductCarouselGallery
-              products={carousel}
-              animatedCarouselIndex={animatedCarouselIndex}
-              animatedImageOverlay={animatedImageOverlay}
-            />
-          ) : null}
-        </View>
-        <Animated.View
-          {...outOfReach(isFullScreen)}
-          style={[{ height: getCarouselLayout(width).height }, carouselStyle]}
-        >
-          {carousel.length > 0 ? (
-            <ProductCarousel
-              products={carousel}
-              initialIndex={initialIndex}
-              animatedCarouselIndex={animatedCarouselIndex}
-              animatedScrollingCarousel={animatedScrollingCarousel}
-              animatedImageOverlay={animatedImageOverlay}
-              onChangeProduct={selection.handleChangeProduct}
-              onCarouselIndexChange={selection.handleCarouselIndexChange}
-              onAllImagesAreLoaded={reports.logAllImages}
-              onCarouselImageLoaded={onCarouselImageLoaded}
-            />
-          ) : null}
-        </Animated.View>
-        <Notifications
-          notificationsKey={NotificationsKey.PDP}
-          positionStyles={{ [Position.BOTTOM]: { bottom: drawerHeight } }}
-        />
-      </View>
       <ProductDrawer
         {...props}
         height={drawerHeight}
@@ -162,7 +119,51 @@ export function ProductDetails(props: LoadedProductScreen) {
         isSeen={selection.isSeen}
         animatedCarouselIndex={animatedCarouselIndex}
         animatedHiddenValue={animatedFullScreenValue}
-      />
+      >
+        <View {...outOfReach(drawer.isOpen)} style={[styles.page, { paddingBottom: drawerHeight }]}>
+          <View style={styles.pictures}>
+            <ProductGallery
+              label={product.name}
+              images={images}
+              animatedFullScreenValue={animatedFullScreenValue}
+              animatedImageOverlay={animatedImageOverlay}
+              // The second half of a double tap that has opened the page falls on its picture.
+              fullScreenDisabled={drawer.isInHand || !props.hasOpened}
+              onChangeFullScreen={handleChangeFullScreen}
+              onFirstGalleryImageLoaded={selection.handleFirstGalleryImageLoaded}
+            />
+            {carousel.length > 0 ? (
+              <ProductCarouselGallery
+                products={carousel}
+                animatedCarouselIndex={animatedCarouselIndex}
+                animatedImageOverlay={animatedImageOverlay}
+              />
+            ) : null}
+          </View>
+          <Animated.View
+            {...outOfReach(isFullScreen)}
+            style={[{ height: getCarouselLayout(width).height }, carouselStyle]}
+          >
+            {carousel.length > 0 ? (
+              <ProductCarousel
+                products={carousel}
+                initialIndex={initialIndex}
+                animatedCarouselIndex={animatedCarouselIndex}
+                animatedScrollingCarousel={animatedScrollingCarousel}
+                animatedImageOverlay={animatedImageOverlay}
+                onChangeProduct={selection.handleChangeProduct}
+                onCarouselIndexChange={selection.handleCarouselIndexChange}
+                onAllImagesAreLoaded={reports.logAllImages}
+                onCarouselImageLoaded={onCarouselImageLoaded}
+              />
+            ) : null}
+          </Animated.View>
+          <Notifications
+            notificationsKey={NotificationsKey.PDP}
+            positionStyles={{ [Position.BOTTOM]: { bottom: drawerHeight } }}
+          />
+        </View>
+      </ProductDrawer>
     </View>
   );
 }

@@ -11,7 +11,10 @@ import { useInPlaceFocus } from './useInPlaceFocus';
 
 type InPlaceSheetProps = BottomSheetProps & { label?: string; close: () => void };
 
-/** A sheet inside its parent brings its own backdrop, and closes at Android's back key. */
+/**
+ * A sheet inside its parent brings its own backdrop, and closes at Android's back key. Phones know no `aria-modal`:
+ * what lies behind it stands in an `UnderCover`.
+ */
 export function InPlaceSheet({ label, close, ...sheetProps }: InPlaceSheetProps) {
   const { t } = useTranslation();
   const isOpen = sheetProps.index > 0;

@@ -1,13 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
 import { ModalBottomSheet } from '@swmansion/react-native-bottom-sheet';
 import { type ReactNode, useContext, useEffect } from 'react';
-import { Platform, View } from 'react-native';
+import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { absoluteFill, createStyles } from '../createStyles';
 import { Entrance } from '../entrance';
 import { styleVariables } from '../styleVariables';
+import { dialogProps } from './dialogProps';
 import { InPlaceSheet } from './InPlaceSheet';
 import { useModalFocus } from './useModalFocus';
 import { type SheetState, useSheetState } from './useSheetState';
@@ -56,12 +57,7 @@ export function Sheet({
   // Another window of the phone needs a root of its own for gestures.
   const content = (
     <GestureHandlerRootView
-      role={inPlace ? undefined : 'dialog'}
-      aria-label={inPlace ? undefined : label}
-      // Keeps screen readers from wandering off to the screen behind.
-      aria-modal={!inPlace && index > 0}
-      // A closed one may keep its content below the edge of the screen.
-      aria-hidden={Platform.OS === 'web' ? undefined : index === 0}
+      {...(inPlace ? undefined : dialogProps(label, index > 0))}
       style={[styles.content, index === 0 && styles.closing]}
     >
       <Entrance isOpen={index > 0}>{children}</Entrance>

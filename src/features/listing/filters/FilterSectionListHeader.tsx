@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -15,16 +17,13 @@ export function FilterSectionListHeader({ section, index }: FilterSectionListHea
   const { isActive, press } = useFilterPress(section);
   const isHeading = !section.onPress;
   const isDisabled = section.isDisabled && !isActive;
-  return (
-    <Touchable
-      role={isHeading ? 'heading' : 'checkbox'}
-      aria-checked={isHeading ? undefined : isActive}
-      accessibilityLabel={section.title}
-      disabled={isHeading || isDisabled}
-      onPress={press}
-      testID={appTestIDs.Filters.filterSection(index, isActive)}
-      style={styles.header}
-    >
+  const props = {
+    'aria-label': section.title,
+    testID: appTestIDs.Filters.filterSection(index, isActive),
+    style: styles.header,
+  };
+  const content = (
+    <>
       <FilterMarker isActive={isActive} />
       <Typography
         bold
@@ -37,6 +36,22 @@ export function FilterSectionListHeader({ section, index }: FilterSectionListHea
       >
         {section.title}
       </Typography>
+    </>
+  );
+  // A disabled button would be called so, whatever its role.
+  return isHeading ? (
+    <View {...props} accessible role="heading">
+      {content}
+    </View>
+  ) : (
+    <Touchable
+      {...props}
+      role="checkbox"
+      aria-checked={isActive}
+      disabled={isDisabled}
+      onPress={press}
+    >
+      {content}
     </Touchable>
   );
 }

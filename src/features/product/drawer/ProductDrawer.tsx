@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { useStableFunction } from '../../../base/useStableFunction';
@@ -12,6 +12,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../../ui/createStyles';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
+import { UnderCover } from '../../../ui/feedback/UnderCover';
 import { styleVariables } from '../../../ui/styleVariables';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { Notifications } from '../../../ui/toasts/NotificationsHost';
@@ -42,6 +43,8 @@ type ProductDrawerProps = LoadedProductScreen & {
   isSeen: (productId: string) => boolean;
   animatedCarouselIndex: SharedValue<number>;
   animatedHiddenValue: SharedValue<number>;
+  /** The pictures, over which the drawer lies. */
+  children: ReactNode;
 };
 
 /** Everything about the product but its pictures: what it is, how to buy it, and what goes with it. */
@@ -66,6 +69,7 @@ export function ProductDrawer({
   handleOpenBag,
   handlePressBrand,
   handlePressCategory,
+  children,
 }: ProductDrawerProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -152,24 +156,27 @@ export function ProductDrawer({
 
   return (
     <>
-      <ProductDescriptionDrawer
-        motion={motion}
-        animatedHiddenValue={animatedHiddenValue}
-        disabled={disabled}
-        labelsHeight={height - $unit * 6}
-        labels={labels}
-      >
-        {drawInfo()}
-      </ProductDescriptionDrawer>
-      <ProductHeader
-        animationValue={motion.animationValue}
-        animatedHiddenValue={animatedHiddenValue}
-        isDrawerOpen={motion.isOpen}
-        isCovered={disabled}
-        onPress={motion.handleHeaderPress}
-        onBack={handleBack}
-        onOpenBag={handleOpenBag}
-      />
+      <UnderCover isCovered={buying.isSheetOpen}>
+        {children}
+        <ProductDescriptionDrawer
+          motion={motion}
+          animatedHiddenValue={animatedHiddenValue}
+          disabled={disabled}
+          labelsHeight={height - $unit * 6}
+          labels={labels}
+        >
+          {drawInfo()}
+        </ProductDescriptionDrawer>
+        <ProductHeader
+          animationValue={motion.animationValue}
+          animatedHiddenValue={animatedHiddenValue}
+          isDrawerOpen={motion.isOpen}
+          isCovered={disabled}
+          onPress={motion.handleHeaderPress}
+          onBack={handleBack}
+          onOpenBag={handleOpenBag}
+        />
+      </UnderCover>
       <Notifications notificationsKey={NotificationsKey.PDP_DRAWER} />
       <ProductSizeOverlay
         isOpen={buying.isSheetOpen}
