@@ -80,13 +80,14 @@ export const journeys = {
     stored: returning,
     customer: mina,
     link: history,
-    async travel({ press, see, seeOpened, type, followLink, speak }) {
+    async travel({ press, see, hear, seeOpened, type, followLink, speak }) {
       await press('orderTile-#K700002');
       await press('orderDetailsEditButton');
       await press('editOrderSelectOption4');
       await type('reasonExplanation4', 'By Friday, please');
       await press('editOrderSubmitButton');
-      await see('Order changes have been submitted.');
+      // Also by who hears first what the next screen is called.
+      await hear('Order changes have been submitted.');
 
       followLink(history);
       await press('orderTile-#K700010');

@@ -9,6 +9,7 @@ import {
 
 import { browserPress } from './browserPress';
 import { createStyles } from './createStyles';
+import { useReturnPlace } from './entrance';
 import { returnFocus } from './focusPlace';
 import { TouchMargin } from './TouchMargin';
 import { Typography } from './Typography';
@@ -54,6 +55,7 @@ export function Button({
       accessibilityRole="button"
       {...browserPress}
       {...pressableProps}
+      {...useReturnPlace(pressableProps)}
       hitSlop={hitSlop}
       disabled={disabled}
       style={({ pressed }) => [

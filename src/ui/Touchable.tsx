@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 
 import { browserPress, reportChoice } from './browserPress';
+import { useReturnPlace } from './entrance';
 import { styleVariables } from './styleVariables';
 import { TouchMargin } from './TouchMargin';
 
@@ -36,6 +37,7 @@ export function Touchable({
       {...browserPress}
       {...pressableProps}
       {...reportChoice(pressableProps)}
+      {...useReturnPlace(pressableProps)}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >
       {pressableProps.hitSlop ? <TouchMargin slop={pressableProps.hitSlop} /> : null}

@@ -1,16 +1,24 @@
 import { act, render } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 
 import { record } from '../platform/record';
+import { screenReader } from '../platform/screenReader';
 import { announce } from './announce';
+import { Entrance } from './entrance';
 import { LiveText } from './LiveText';
+import { Typography } from './Typography';
 
 const announced = () => record.of('screenReader.announce').map(([message]) => message);
 const pass = () => act(() => jest.advanceTimersByTime(1000));
 
+// What one test has said is over in the next.
+let now = Date.now();
 beforeEach(() => {
-  jest.useFakeTimers();
+  now += 60_000;
+  jest.useFakeTimers({ now });
   record.clear();
 });
+afterEach(() => jest.restoreAllMocks());
 
 test('messages of one moment are said together, each once, and without those that have gone', () => {
   announce('Wrong name.');
@@ -34,4 +42,93 @@ test('a text is said when it appears and when it changes', () => {
   unmount();
   pass();
   expect(announced()).toEqual(['Refused', 'Lost']);
+});
+
+type Moment = { isOpen?: boolean; title?: string; message?: string; lasts: number };
+
+const Screen = ({ isOpen = true, title, message }: Moment) => (
+  <Entrance isOpen={isOpen}>
+    {title ? <Typography accessibilityRole="header">{title}</Typography> : null}
+    <LiveText>{message}</LiveText>
+  </Entrance>
+);
+
+const title = 'Bag';
+const message = 'Already paid for.';
+
+test.each<[string, 'ios' | 'android', Moment[], string[]]>([
+  ['comes with its screen', 'ios', [{ title, message, lasts: 3000 }], ['enter', message]],
+  [
+    'comes during the wait for the title',
+    'ios',
+    [
+      { title, lasts: 400 },
+      { title, message, lasts: 3000 },
+    ],
+    ['enter', message],
+  ],
+  ['has no title', 'ios', [{ message, lasts: 3000 }], [message]],
+  [
+    'is cut off by a late title',
+    'ios',
+    [
+      { message, lasts: 1000 },
+      { title, message, lasts: 3000 },
+    ],
+    [message, 'enter', message],
+  ],
+  [
+    'was heard before a late title',
+    'ios',
+    [
+      { message, lasts: 4000 },
+      { title, message, lasts: 3000 },
+    ],
+    [message, 'enter'],
+  ],
+  [
+    'has gone before it was its turn',
+    'ios',
+    [
+      { title, message, lasts: 400 },
+      { title, lasts: 3000 },
+    ],
+    ['enter'],
+  ],
+  [
+    'waits on a screen that is left, until that is open again',
+    'ios',
+    [
+      { title, message, lasts: 400 },
+      { isOpen: false, title, message, lasts: 3000 },
+      { title, message, lasts: 3000 },
+    ],
+    ['enter', message],
+  ],
+  [
+    "is read out by Android, and cut off by the screen's title",
+    'android',
+    [{ title, message, lasts: 3000 }],
+    ['enter', message],
+  ],
+  [
+    'is read out by Android, with the title entered already',
+    'android',
+    [
+      { title, lasts: 1000 },
+      { title, message, lasts: 3000 },
+    ],
+    ['enter'],
+  ],
+])('a message that %s', (_name, platform, moments, heard) => {
+  jest.replaceProperty(Platform, 'OS', platform);
+  const order: string[] = [];
+  jest.spyOn(screenReader, 'enter').mockImplementation(() => void order.push('enter'));
+  jest.spyOn(screenReader, 'announce').mockImplementation((text) => void order.push(text));
+  const { rerender } = render(<Screen isOpen={false} lasts={0} />);
+  for (const moment of moments) {
+    rerender(<Screen {...moment} />);
+    act(() => jest.advanceTimersByTime(moment.lasts));
+  }
+  expect(order).toEqual(heard);
 });

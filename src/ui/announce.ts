@@ -1,31 +1,88 @@
-import { useEffect } from 'react';
-import { Platform } from 'react-native';
-
 import { screenReader } from '../platform/screenReader';
 import { timings } from './timings';
 
-const waiting = new Set<{ message: string }>();
+type Message = {
+  text: string;
+  /** Whether the customer is where it belongs. */
+  isHere: () => boolean;
+  /** When it will have been said to the end; `Infinity` while it waits. */
+  endsAt: number;
+};
+
+/** Leads the screen reader to a view, and returns whether there was one. */
+type Enter = () => boolean;
+
+/** Screen readers say about ten letters a second. */
+const LETTER_TIME = 100;
+
+/** All that weren't taken back, also those that have been said. */
+const messages = new Set<Message>();
+const entries = new Set<Enter>();
 let timer: ReturnType<typeof setTimeout> | undefined;
+let silentAt = 0;
+
+const getEnd = (text: string): number => {
+  silentAt = Math.max(silentAt, Date.now()) + text.length * LETTER_TIME;
+  return silentAt;
+};
 
 const speak = () => {
+  const waiting = [...messages].filter(({ endsAt, isHere }) => endsAt === Infinity && isHere());
+  const text = [...new Set(waiting.map((message) => message.text))].join('\n');
+  if (!text) return;
+  screenReader.announce(text);
+  const endsAt = getEnd(text);
+  for (const message of waiting) message.endsAt = endsAt;
+};
+
+/** A screen reader that is led to a view drops all that it has to say. */
+const repeatDropped = () => {
+  const now = Date.now();
+  for (const message of messages) {
+    if (message.endsAt > now && message.isHere()) message.endsAt = Infinity;
+  }
+  silentAt = now;
+};
+
+const takeTurn = () => {
   timer = undefined;
-  const messages = new Set([...waiting].map(({ message }) => message));
-  waiting.clear();
-  if (messages.size > 0) screenReader.announce([...messages].join('\n'));
+  const hasEntered = [...entries].map((enter) => enter()).includes(true);
+  entries.clear();
+  if (!hasEntered) return speak();
+  repeatDropped();
+  timer = setTimeout(takeTurn, timings.time300);
+};
+
+/**
+ * Leads screen readers into what has opened, once that has come into sight. Messages wait until then: a title
+ * that is entered after them would cut them off. The returned function takes it back.
+ */
+export const enterSoon = (enter: Enter): (() => void) => {
+  if (!entries.has(enter)) {
+    entries.add(enter);
+    clearTimeout(timer);
+    timer = setTimeout(takeTurn, timings.time500);
+  }
+  return () => void entries.delete(enter);
+};
+
+type AnnounceOptions = {
+  /** A message of a screen that is covered waits until that is open again. */
+  isHere?: () => boolean;
+  /** The phone says it by itself. It is repeated if a title cuts it off. */
+  isLiveRegion?: boolean;
 };
 
 /**
  * Has screen readers say what no text on the screen does. They first finish with the press, and the messages
- * of one moment go together, because each would cut off the one before. The returned function takes it back.
+ * of one moment go together. The returned function takes it back.
  */
-export const announce = (message: string): (() => void) => {
-  const entry = { message };
-  waiting.add(entry);
-  timer ??= setTimeout(speak, timings.time300);
-  return () => void waiting.delete(entry);
-};
-
-/** Says a text that stands in a live region: Android and browsers read those by themselves, iOS knows none. */
-export const useLiveText = (text: string | null | undefined): void => {
-  useEffect(() => (text && Platform.OS === 'ios' ? announce(text) : undefined), [text]);
+export const announce = (
+  text: string,
+  { isHere = () => true, isLiveRegion = false }: AnnounceOptions = {},
+): (() => void) => {
+  const message = { text, isHere, endsAt: isLiveRegion && isHere() ? getEnd(text) : Infinity };
+  messages.add(message);
+  timer ??= setTimeout(takeTurn, timings.time300);
+  return () => void messages.delete(message);
 };

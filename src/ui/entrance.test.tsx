@@ -1,9 +1,10 @@
-import { act, render } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, type ReactNode } from 'react';
+import { type Text, View } from 'react-native';
 
 import { screenReader } from '../platform/screenReader';
 import { Entrance, useEntranceButton } from './entrance';
+import { Touchable } from './Touchable';
 import { Typography } from './Typography';
 
 const enter = jest.spyOn(screenReader, 'enter');
@@ -26,23 +27,23 @@ beforeEach(() => {
 });
 
 test('the first title is entered, once for each opening', () => {
-  const screen = (
+  const page = (
     <>
       <Button id="back" />
       <Title id="coats" />
       <Title id="related" />
     </>
   );
-  const { rerender } = render(draw(screen, false));
+  const { rerender } = render(draw(page, false));
   pass();
   expect(entered()).toEqual([]);
-  rerender(draw(screen));
+  rerender(draw(page));
   pass();
-  rerender(draw([screen, <Title key="late" id="late" />]));
+  rerender(draw([page, <Title key="late" id="late" />]));
   pass();
   expect(entered()).toEqual(['coats']);
-  rerender(draw(screen, false));
-  rerender(draw(screen));
+  rerender(draw(page, false));
+  rerender(draw(page));
   pass();
   expect(entered()).toEqual(['coats', 'coats']);
 });
@@ -56,4 +57,30 @@ test('a button stands for a title that is still loading', () => {
   rerender(draw([<Button key="back" id="back" />, <Title key="title" id="coat" />]));
   pass();
   expect(entered()).toEqual(['back', 'coat']);
+});
+
+test('a screen begins at what led away from it, while that is there', () => {
+  const drawList = (isOpen: boolean, products: string[]) => (
+    <Entrance isOpen={isOpen} keepsPlace>
+      <Title id="coats" />
+      {products.map((id) => (
+        <Touchable key={id} testID={id} onPress={() => {}} />
+      ))}
+    </Entrance>
+  );
+  const { rerender } = render(drawList(true, ['first', 'tenth']));
+  pass();
+  fireEvent.press(screen.getByTestId('tenth'));
+  for (const products of [['first', 'tenth'], ['first']]) {
+    rerender(drawList(false, products));
+    rerender(drawList(true, products));
+    pass();
+  }
+  expect(entered()).toEqual(['coats', 'tenth', 'coats']);
+});
+
+test('a title keeps the ref that it is given', () => {
+  const ref = createRef<Text>();
+  render(draw(<Typography ref={ref} accessibilityRole="header" />));
+  expect(ref.current).not.toBeNull();
 });

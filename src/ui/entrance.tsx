@@ -1,49 +1,68 @@
-import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { Text, type TextProps } from 'react-native';
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  use,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  Platform,
+  type PressableProps,
+  StyleSheet,
+  Text,
+  type TextProps,
+  View,
+} from 'react-native';
 
 import { screenReader } from '../platform/screenReader';
-import { timings } from './timings';
+import { enterSoon } from './announce';
 
 type SeenView = Parameters<typeof screenReader.enter>[0];
 type Kind = 'title' | 'button';
 
 /** Screen readers stay where the last press was until they are led into what has opened. */
-const createEntrance = () => {
+const createEntrance = (keepsPlace: boolean) => {
   const views: Record<Kind, Set<SeenView>> = { title: new Set(), button: new Set() };
+  let lastPressed: RefObject<SeenView | null> | undefined;
+  let isOpen = false;
   let wanted: Kind | undefined;
-  let timer: ReturnType<typeof setTimeout> | undefined;
 
   /** The title may still be loading: until it is there, the first button does. */
   const enter = () => {
-    timer = undefined;
     const [title] = views.title;
     const [button] = wanted === 'button' ? views.button : [];
-    const view = title ?? button;
-    if (!wanted || !view) return;
-    wanted = title ? undefined : 'title';
+    const place = lastPressed?.current ?? title;
+    const view = place ?? button;
+    if (!wanted || !view) return false;
+    wanted = place ? undefined : 'title';
     screenReader.enter(view);
-  };
-  /** What has opened is still on its way into sight, and its parts come one after the other. */
-  const enterSoon = () => {
-    if (wanted) timer ??= setTimeout(enter, timings.time500);
+    return true;
   };
   const refFor = (kind: Kind) => (view: SeenView | null) => {
     if (!view) return undefined;
     views[kind].add(view);
-    enterSoon();
+    if (wanted) enterSoon(enter);
     return () => void views[kind].delete(view);
   };
 
   return {
     title: refFor('title'),
     button: refFor('button'),
+    isOpen: () => isOpen,
+    notePress(place: RefObject<SeenView | null>) {
+      if (keepsPlace) lastPressed = place;
+    },
     open() {
+      isOpen = true;
       wanted = 'button';
-      enterSoon();
+      const cancel = enterSoon(enter);
       return () => {
+        isOpen = false;
         wanted = undefined;
-        clearTimeout(timer);
-        timer = undefined;
+        cancel();
       };
     },
   };
@@ -54,15 +73,23 @@ const EntranceContext = createContext<ReturnType<typeof createEntrance> | undefi
 type EntranceProps = {
   /** Whether the customer looks at it. */
   isOpen: boolean;
+  /** Begins at what was pressed last, when the customer comes back. */
+  keepsPlace?: boolean;
   children: ReactNode;
 };
 
-/** Stands around a screen or sheet of a phone. Its first title is read out when it opens, else its first button. */
-export function Entrance({ isOpen, children }: EntranceProps) {
-  const [entrance] = useState(createEntrance);
+function PhoneEntrance({ isOpen, keepsPlace = false, children }: EntranceProps) {
+  const [entrance] = useState(() => createEntrance(keepsPlace));
   useEffect(() => (isOpen ? entrance.open() : undefined), [entrance, isOpen]);
   return <EntranceContext value={entrance}>{children}</EntranceContext>;
 }
+
+/**
+ * Stands around a screen or sheet of a phone. Its first title is read out when it opens, else its first button.
+ * Browsers have the keyboard's focus for this.
+ */
+export const Entrance =
+  Platform.OS === 'web' ? ({ children }: EntranceProps) => children : PhoneEntrance;
 
 /** The ref for what names the screen, where that is no text with the role "header". */
 export const useEntranceTitle = () => use(EntranceContext)?.title;
@@ -70,8 +97,47 @@ export const useEntranceTitle = () => use(EntranceContext)?.title;
 /** The ref for a button that can stand for a missing title. */
 export const useEntranceButton = () => use(EntranceContext)?.button;
 
+const everywhere = () => true;
+
+/** Tells whether the customer looks at the screen or sheet around the caller. */
+export const useIsHere = () => use(EntranceContext)?.isOpen ?? everywhere;
+
+type Pressed = Pick<PressableProps, 'onPress'> & { ref?: Ref<View> };
+
+/** For all that can be pressed: screen readers come back to it from the screen that it opens. */
+export const useReturnPlace = ({ ref, onPress }: Pressed): Pressed => {
+  const place = useRef<View>(null);
+  const entrance = use(EntranceContext);
+  if (!entrance || !onPress || ref) return { ref, onPress };
+  return {
+    ref: place,
+    onPress: (event) => {
+      entrance.notePress(place);
+      onPress(event);
+    },
+  };
+};
+
+/** VoiceOver can't be led to a text, and Android only to what can have the focus: a view stands around it. */
 export function TitleText(props: TextProps) {
   const title = useEntranceTitle();
-  // Android leads its screen reader only to what can have the focus.
-  return <Text accessible={title && true} {...props} ref={title} />;
+  if (!title) return <Text {...props} />;
+  const { accessibilityRole, testID, style, ...textProps } = props;
+  const { children } = textProps;
+  const { flex, flexShrink, alignSelf } = StyleSheet.flatten(style) ?? {};
+  return (
+    <View
+      ref={title}
+      accessible
+      accessibilityRole={accessibilityRole}
+      // Capitals that only the style makes might be spelt.
+      accessibilityLabel={typeof children === 'string' ? children : undefined}
+      testID={testID}
+      style={{ flex, flexShrink, alignSelf }}
+    >
+      <Text {...textProps} style={[style, styles.withinTitle]} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ withinTitle: { flex: 0 } });

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { RichText } from '../../i18n/RichText';
 import { useTranslation } from '../../i18n/useTranslation';
-import { useLiveText } from '../../ui/announce';
 import { createStyles } from '../../ui/createStyles';
 import { Form } from '../../ui/forms/Form';
 import { getPromoCodeSchema } from '../../ui/forms/validationSchemas';
@@ -10,6 +9,7 @@ import { LiveText } from '../../ui/LiveText';
 import { ModalWrapper } from '../../ui/ModalWrapper';
 import { TextLink } from '../../ui/TextLink';
 import { Typography } from '../../ui/Typography';
+import { useAnnouncement } from '../../ui/useAnnouncement';
 import { useLocalizeLink } from '../website/useLocalizeLink';
 import { ELinks } from '../website/websiteLinks';
 import { PromoCodeInput } from './promo/PromoCodeInput';
@@ -18,7 +18,8 @@ import { useAddPromoCodeScreen } from './promo/useAddPromoCodeScreen';
 /** Why a code may not count, and where that is explained. */
 function MessageForFailure({ code }: { code: string }) {
   const { t } = useTranslation();
-  useLiveText(t('promoCode.messageForFailure', { code }).replace(/<[^>]*>/g, ''));
+  const text = t('promoCode.messageForFailure', { code }).replace(/<[^>]*>/g, '');
+  useAnnouncement(text, { isLiveRegion: true });
   const { navigateToLocalizeLink } = useLocalizeLink();
   const handlePressPromoAndCodesLink = () => navigateToLocalizeLink(ELinks.PRICE_PROTECTION);
   return (

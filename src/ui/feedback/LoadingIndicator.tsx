@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, {
   cancelAnimation,
   ReduceMotion,
@@ -10,10 +10,10 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { announce } from '../announce';
 import { createStyles } from '../createStyles';
 import { reanimatedEasings, timings } from '../timings';
 import { Typography } from '../Typography';
+import { useAnnouncement } from '../useAnnouncement';
 
 type LoadingIndicatorProps = {
   active?: boolean;
@@ -53,8 +53,7 @@ export function LoadingIndicator({
     return () => cancelAnimation(scale);
   }, [isStill, scale]);
 
-  const message = isAnnounced && Platform.OS !== 'web' ? label : undefined;
-  useEffect(() => (message ? announce(message) : undefined), [message]);
+  useAnnouncement(isAnnounced ? label : undefined);
 
   const lineStyle = useAnimatedStyle(() => ({ transform: [{ scaleX: scale.get() }] }));
 

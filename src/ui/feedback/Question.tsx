@@ -2,11 +2,12 @@ import { useRef } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
-import { useLiveText } from '../announce';
 import { Button } from '../Button';
 import { absoluteFill, createStyles } from '../createStyles';
+import { LiveRegion } from '../LiveRegion';
 import { useInPlaceFocus } from '../sheets/useInPlaceFocus';
 import { Typography } from '../Typography';
+import { useAnnouncement } from '../useAnnouncement';
 import { useBackKey } from '../useBackKey';
 
 type QuestionProps = {
@@ -25,7 +26,7 @@ export function Question({ title, message, onCancel, onConfirm }: QuestionProps)
   const host = useRef<View>(null);
   useInPlaceFocus(host, true, onCancel);
   useBackKey(onCancel);
-  useLiveText(`${title}\n${message}`);
+  useAnnouncement(`${title}\n${message}`, { isLiveRegion: true });
   return (
     <View
       ref={host}
@@ -39,10 +40,10 @@ export function Question({ title, message, onCancel, onConfirm }: QuestionProps)
       {/* A short way to "Cancel", which screen readers find below. */}
       <Pressable aria-hidden tabIndex={-1} onPress={onCancel} style={styles.backdrop} />
       <View style={styles.box}>
-        <View aria-live="polite" style={styles.texts}>
+        <LiveRegion style={styles.texts}>
           <Typography uppercase>{title}</Typography>
           <Typography size="sm">{message}</Typography>
-        </View>
+        </LiveRegion>
         <View style={styles.buttons}>
           <Button
             variant="secondary"

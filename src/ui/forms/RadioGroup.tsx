@@ -90,6 +90,7 @@ function FormGroup({ name = 'radio', setFieldOnForms, onChange, ...groupProps }:
       <FormValidationError
         id={messageID}
         name={name}
+        label={groupProps.label}
         displayNestedErrors={false}
         style={!groupProps.vertical && styles.errorInRow}
       />

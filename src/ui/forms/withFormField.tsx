@@ -9,8 +9,8 @@ import {
 import { type AccessibilityRole, View } from 'react-native';
 
 import { createStyles } from '../createStyles';
-import { LiveRegion } from '../LiveRegion';
 import { Typography } from '../Typography';
+import { ErrorRegion } from './FieldError';
 import { FormValidationError } from './FormValidationError';
 import { useEnclosingForm } from './useEnclosingForm';
 import { useFormError } from './useFormError';
@@ -26,6 +26,8 @@ export type FormFieldProps = NamedParts & {
   /** Turned off for messages of several sentences. */
   shouldFormatUppercase?: boolean;
   accessibilityRole?: AccessibilityRole;
+  /** Names the field where its label doesn't. */
+  accessibilityLabel?: string;
   /** For a view outside the field that speaks for it. */
   messageID?: string;
 };
@@ -72,14 +74,14 @@ export const withFormField = <Props extends object>(
           labelTestID={labelTestID}
           checkboxTestID={checkboxTestID}
         />
-        <LiveRegion id={messageID} style={styles.bottomArea}>
+        <ErrorRegion id={messageID} style={styles.bottomArea}>
           <FormFieldDescription name={name} text={description} />
           <FormValidationError
             name={name}
-            label={label}
+            label={fieldProps.accessibilityLabel ?? label}
             shouldFormatUppercase={shouldFormatUppercase}
           />
-        </LiveRegion>
+        </ErrorRegion>
       </View>
     );
   };

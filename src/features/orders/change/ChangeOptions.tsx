@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { ErrorRegion } from '../../../ui/forms/FieldError';
 import { FormValidationError } from '../../../ui/forms/FormValidationError';
 import { RadioFieldItem } from '../../../ui/forms/RadioFieldItem';
 import { useShowGap } from '../../../ui/forms/useShowGap';
 import { Container } from '../../../ui/layout/Container';
-import { LiveRegion } from '../../../ui/LiveRegion';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import type { EditOption } from './editOptions';
@@ -58,9 +58,13 @@ export function ChangeOptions({ options, chosen, onChoose, onTextPosition }: Cha
           </View>
         ))}
       </View>
-      <LiveRegion>
-        <FormValidationError name="editReason" displayNestedErrors={false} />
-      </LiveRegion>
+      <ErrorRegion>
+        <FormValidationError
+          name="editReason"
+          label={t('editOrder.informationText')}
+          displayNestedErrors={false}
+        />
+      </ErrorRegion>
     </Container>
   );
 }

@@ -3,8 +3,8 @@ import { Pressable, View } from 'react-native';
 
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { createStyles } from '../../../ui/createStyles';
+import { ErrorRegion, FieldError } from '../../../ui/forms/FieldError';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
-import { LiveText } from '../../../ui/LiveText';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import { toHostAddress } from '../hostedCard/hostedPlaces';
@@ -60,11 +60,13 @@ export function HPCICVVField({
           <CardBadge creditCardNumber={creditCardNumber} creditCardType={creditCardType} />
         ) : null}
       </View>
-      {field.cvvValidationError ? (
-        <LiveText size="sm" accessibilityLiveRegion="polite" style={styles.error}>
-          {field.cvvValidationError}
-        </LiveText>
-      ) : null}
+      <ErrorRegion>
+        {field.cvvValidationError ? (
+          <FieldError label="CVV" style={styles.error}>
+            {field.cvvValidationError}
+          </FieldError>
+        ) : null}
+      </ErrorRegion>
       {children}
       <Pressable
         // Only the thumb needs it: it says nothing that the field doesn't.
@@ -83,6 +85,6 @@ const styles = createStyles({
   label: { marginVertical: '$unit' },
   row: { marginHorizontal: '0 - $unit' },
   frame: { width: '100%', height: 48 },
-  error: { marginTop: '$unit', color: '$textColorError' },
+  error: { marginTop: '$unit' },
   outside: { flexGrow: 1 },
 });

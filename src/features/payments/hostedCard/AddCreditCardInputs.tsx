@@ -5,6 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { errorProps } from '../../../ui/forms/errorProps';
 import { EAddCreditCardField as Field } from '../../../ui/forms/fieldNames';
+import { ErrorRegion } from '../../../ui/forms/FieldError';
 import { FormValidationError } from '../../../ui/forms/FormValidationError';
 import { LastTextField } from '../../../ui/forms/LastTextField';
 import { TextField } from '../../../ui/forms/TextField';
@@ -13,7 +14,6 @@ import { useFormError } from '../../../ui/forms/useFormError';
 import { useTextInputFocusNext } from '../../../ui/forms/useTextInputFocusNext';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
-import { LiveRegion } from '../../../ui/LiveRegion';
 import { appTestIDs } from '../../../ui/testIDs';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 import { CreditCardFieldV2 } from './CreditCardFieldV2';
@@ -106,14 +106,15 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
           />
         </GridColumn>
       </GridRow>
-      <LiveRegion style={styles.dateError}>
+      <ErrorRegion style={styles.dateError}>
         <FormValidationError
           id={date.dateMessageID}
           name={Field.EXPIRATION_DATE}
+          label={t('addCreditCard.expirationDateLabel')}
           displayNestedErrors={false}
           shouldFormatUppercase={false}
         />
-      </LiveRegion>
+      </ErrorRegion>
     </>
   );
 }

@@ -4,11 +4,10 @@ import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { Language } from '../../../i18n/languages';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { createStyles } from '../../../ui/createStyles';
+import { ErrorRegion, FieldError } from '../../../ui/forms/FieldError';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
-import { LiveRegion } from '../../../ui/LiveRegion';
-import { LiveText } from '../../../ui/LiveText';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
@@ -75,22 +74,18 @@ export function CreditCardFieldV2({
         </GridColumn>
       </GridRow>
       <HPCICardWebView ref={webviewRef} isAmexSupported={isAmexSupported} page={field} />
-      <LiveRegion style={styles.below}>
+      <ErrorRegion style={styles.below}>
         {hasError ? (
           <GridRow>
             <GridColumn size={NUMBER_COLUMNS}>
-              <LiveText size="sm" style={styles.error}>
-                {creditCardNumberValidationError}
-              </LiveText>
+              <FieldError label={numberLabel}>{creditCardNumberValidationError}</FieldError>
             </GridColumn>
             <GridColumn size={CVV_COLUMNS}>
-              <LiveText size="sm" style={styles.error}>
-                {cvvValidationError}
-              </LiveText>
+              <FieldError label={cvvLabel}>{cvvValidationError}</FieldError>
             </GridColumn>
           </GridRow>
         ) : null}
-      </LiveRegion>
+      </ErrorRegion>
     </View>
   );
 }
@@ -101,5 +96,4 @@ const styles = createStyles({
   below: { minHeight: '$unit * 6', paddingTop: '$unit' },
   labels: { marginBottom: '$unit' },
   raised: { top: '$unit * -0.4' },
-  error: { color: '$textColorError' },
 });

@@ -6,10 +6,10 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { CardField } from '../../../platform/cardField';
 import { createStyles } from '../../../ui/createStyles';
 import { EAddCreditCardField } from '../../../ui/forms/fieldNames';
+import { ErrorRegion } from '../../../ui/forms/FieldError';
 import { FormValidationError } from '../../../ui/forms/FormValidationError';
 import { TextField } from '../../../ui/forms/TextField';
 import { styleVariables } from '../../../ui/styleVariables';
-import { LiveRegion } from '../../../ui/LiveRegion';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import { useAddCreditCardStripeInputs } from './useAddCreditCardStripeInputs';
@@ -28,6 +28,8 @@ export function AddCreditCardStripeInputs() {
   const { languageCode } = useLanguage();
   const inputs = useAddCreditCardStripeInputs();
   const { CARD_HOLDER_NAME, STRIPE } = EAddCreditCardField;
+  const cardLabel =
+    languageCode === Language.en ? 'Card information' : t('addCreditCard.creditCardNumberLabel');
   return (
     <View>
       <TextField
@@ -43,9 +45,7 @@ export function AddCreditCardStripeInputs() {
         onSubmitEditing={() => inputs.focusNextCallback(0)}
       />
       <Typography size="sm" uppercase>
-        {languageCode === Language.en
-          ? 'Card information'
-          : t('addCreditCard.creditCardNumberLabel')}
+        {cardLabel}
       </Typography>
       <View
         style={[
@@ -64,13 +64,14 @@ export function AddCreditCardStripeInputs() {
           testID={appTestIDs.Checkout.paymentCardStripeBox}
         />
       </View>
-      <LiveRegion style={styles.error}>
+      <ErrorRegion style={styles.error}>
         <FormValidationError
           name={STRIPE}
+          label={cardLabel}
           displayNestedErrors={false}
           shouldFormatUppercase={false}
         />
-      </LiveRegion>
+      </ErrorRegion>
     </View>
   );
 }

@@ -2,11 +2,11 @@ import type { ViewProps } from 'react-native';
 import Animated, { type AnimatedProps } from 'react-native-reanimated';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import { useLiveText } from '../../../ui/announce';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
+import { useAnnouncement } from '../../../ui/useAnnouncement';
 
 type DeleteConfirmationProps = {
   isOpen: boolean;
@@ -27,7 +27,7 @@ export function DeleteConfirmation({
   style,
 }: DeleteConfirmationProps) {
   const { t } = useTranslation();
-  useLiveText(isOpen ? t('paymentMethod.confirmDeleteTitle') : undefined);
+  useAnnouncement(isOpen ? t('paymentMethod.confirmDeleteTitle') : undefined);
   return (
     <Animated.View
       testID={ids.confirmDeleteBanner}

@@ -88,15 +88,11 @@ function CarouselEntry({
           {brandName}
         </Typography>
       </Touchable>
-      <Typography
-        ref={isShown ? title : undefined}
-        accessible
-        role="heading"
-        numberOfLines={2}
-        testID={idOf(testIDs.productNameText)}
-      >
-        {name}
-      </Typography>
+      <View ref={isShown ? title : undefined} accessible role="heading" aria-label={name}>
+        <Typography numberOfLines={2} testID={idOf(testIDs.productNameText)}>
+          {name}
+        </Typography>
+      </View>
       <View style={styles.price}>
         <Price {...fullPrice} testID={idOf(testIDs.productPriceText)} />
         {fullPrice.isPrivateSale ? <Pill title={t('productDescription.privateSale')} /> : null}

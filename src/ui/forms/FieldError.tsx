@@ -1,0 +1,31 @@
+import { useFormState } from 'react-hook-form';
+import { Platform, View } from 'react-native';
+
+import { createStyles } from '../createStyles';
+import { LiveRegion } from '../LiveRegion';
+import { Typography, type TypographyProps } from '../Typography';
+import { useAnnouncement } from '../useAnnouncement';
+import { useEnclosingForm } from './useEnclosingForm';
+
+type FieldErrorProps = Omit<TypographyProps, 'children'> & {
+  /** What the field is called, for who hears of the error and doesn't see where it stands. */
+  label?: string;
+  children?: string;
+};
+
+/** Says what is wrong with a field of the enclosing form, after every press that fails. Stands in an `ErrorRegion`. */
+export function FieldError({ label, children, style, ...textProps }: FieldErrorProps) {
+  const { submitCount } = useFormState({ control: useEnclosingForm().control });
+  const message = children && [label?.trim(), children].filter(Boolean).join(', ');
+  useAnnouncement(message, { occasion: submitCount });
+  return (
+    <Typography size="sm" {...textProps} style={[styles.text, style]}>
+      {children}
+    </Typography>
+  );
+}
+
+/** Read out by browsers alone: a phone would say the error without its field, and the form says it already. */
+export const ErrorRegion = Platform.OS === 'web' ? LiveRegion : View;
+
+const styles = createStyles({ text: { color: '$textColorError' } });
