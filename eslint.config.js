@@ -129,6 +129,12 @@ module.exports = defineConfig([
         })),
         {
           selector:
+            'JSXOpeningElement:matches([name.name="View"], [name.property.name="View"]):has(> JSXAttribute[name.name=/^(aria-live|accessibilityLiveRegion)$/]):not(:has(> JSXAttribute[name.name="collapsable"]))',
+          message:
+            'Phones leave out a view that draws nothing, and its live region with it: use LiveRegion.',
+        },
+        {
+          selector:
             ':matches(MemberExpression[object.name=/form|methods/i], MemberExpression[object.callee.name=/^use\\w*Form(Context)?$/]) > Identifier.property[name=/^(watch|formState)$/], VariableDeclarator[init.callee.name=/^use\\w*Form(Context)?$/] > ObjectPattern > Property[key.name=/^(watch|formState)$/]',
           message:
             "A form's methods never change, so the compiler keeps their first answer: read through useWatch and useFormState.",
