@@ -5,7 +5,5 @@ import { Entrance } from '../ui/entrance';
 
 /** Phones keep what is covered from screen readers by themselves. */
 export const CoverableScreen = ({ children }: { children: ReactNode }) => (
-  <Entrance isOpen={useIsFocused()} keepsPlace>
-    {children}
-  </Entrance>
+  <Entrance isOpen={useIsFocused()}>{children}</Entrance>
 );

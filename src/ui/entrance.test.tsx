@@ -61,7 +61,7 @@ test('a button stands for a title that is still loading', () => {
 
 test('a screen begins at what led away from it, while that is there', () => {
   const drawList = (isOpen: boolean, products: string[]) => (
-    <Entrance isOpen={isOpen} keepsPlace>
+    <Entrance isOpen={isOpen}>
       <Title id="coats" />
       {products.map((id) => (
         <Touchable key={id} testID={id} onPress={() => {}} />
@@ -77,6 +77,31 @@ test('a screen begins at what led away from it, while that is there', () => {
     pass();
   }
   expect(entered()).toEqual(['coats', 'tenth', 'coats']);
+});
+
+test('a sheet is entered before its screen, also on the way back, which leads to its opener', () => {
+  const drawPage = (isOpen: boolean, isSheetOpen: boolean) => (
+    <Entrance isOpen={isOpen}>
+      <Title id="coat" />
+      <Touchable testID="add" onPress={() => {}} />
+      <Entrance isOpen={isSheetOpen} isSheet>
+        <Title id="sizes" />
+      </Entrance>
+    </Entrance>
+  );
+  const { rerender } = render(drawPage(true, false));
+  pass();
+  fireEvent.press(screen.getByTestId('add'));
+  for (const [isOpen, isSheetOpen] of [
+    [true, true],
+    [false, true],
+    [true, true],
+    [true, false],
+  ] as const) {
+    rerender(drawPage(isOpen, isSheetOpen));
+    pass();
+  }
+  expect(entered()).toEqual(['coat', 'sizes', 'sizes', 'add']);
 });
 
 test('a title keeps the ref that it is given', () => {

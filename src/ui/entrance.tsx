@@ -24,22 +24,27 @@ type SeenView = Parameters<typeof screenReader.enter>[0];
 type Kind = 'title' | 'button';
 
 /** Screen readers stay where the last press was until they are led into what has opened. */
-const createEntrance = (keepsPlace: boolean) => {
+const createEntrance = () => {
   const views: Record<Kind, Set<SeenView>> = { title: new Set(), button: new Set() };
   let lastPressed: RefObject<SeenView | null> | undefined;
   let isOpen = false;
   let wanted: Kind | undefined;
+  /** Enters the sheet that lies over it. */
+  let enterSheet: (() => void) | undefined;
 
   /** The title may still be loading: until it is there, the first button does. */
   const enter = () => {
     const [title] = views.title;
     const [button] = wanted === 'button' ? views.button : [];
-    const place = lastPressed?.current ?? title;
-    const view = place ?? button;
-    if (!wanted || !view) return false;
-    wanted = place ? undefined : 'title';
+    const view = (title && lastPressed?.current) ?? title ?? button;
+    if (!wanted || !view || enterSheet) return false;
+    wanted = title ? undefined : 'title';
     screenReader.enter(view);
     return true;
+  };
+  const enterAnew = () => {
+    wanted = 'button';
+    return enterSoon(enter);
   };
   const refFor = (kind: Kind) => (view: SeenView | null) => {
     if (!view) return undefined;
@@ -52,19 +57,31 @@ const createEntrance = (keepsPlace: boolean) => {
     title: refFor('title'),
     button: refFor('button'),
     isOpen: () => isOpen,
-    notePress(place: RefObject<SeenView | null>) {
-      if (keepsPlace) lastPressed = place;
+    notePress(place: RefObject<SeenView | null> | undefined) {
+      lastPressed = place;
     },
     open() {
       isOpen = true;
-      wanted = 'button';
-      const cancel = enterSoon(enter);
+      const cancel = enterAnew();
+      enterSheet?.();
       return () => {
         isOpen = false;
         wanted = undefined;
         cancel();
       };
     },
+    /** For a sheet that has opened. From there, the customer comes back to what has opened it. */
+    cover(sheet: { enterAnew: () => void; notePress: (place: undefined) => void }) {
+      sheet.notePress(undefined);
+      enterSheet = sheet.enterAnew;
+      return () => {
+        // Another one may have opened meanwhile.
+        if (enterSheet !== sheet.enterAnew) return;
+        enterSheet = undefined;
+        if (isOpen) enterAnew();
+      };
+    },
+    enterAnew,
   };
 };
 
@@ -73,20 +90,28 @@ const EntranceContext = createContext<ReturnType<typeof createEntrance> | undefi
 type EntranceProps = {
   /** Whether the customer looks at it. */
   isOpen: boolean;
-  /** Begins at what was pressed last, when the customer comes back. */
-  keepsPlace?: boolean;
+  isSheet?: boolean;
   children: ReactNode;
 };
 
-function PhoneEntrance({ isOpen, keepsPlace = false, children }: EntranceProps) {
-  const [entrance] = useState(() => createEntrance(keepsPlace));
-  useEffect(() => (isOpen ? entrance.open() : undefined), [entrance, isOpen]);
+function PhoneEntrance({ isOpen, isSheet = false, children }: EntranceProps) {
+  const [entrance] = useState(createEntrance);
+  const screen = use(EntranceContext);
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const close = entrance.open();
+    const uncover = isSheet ? screen?.cover(entrance) : undefined;
+    return () => {
+      close();
+      uncover?.();
+    };
+  }, [entrance, isOpen, isSheet, screen]);
   return <EntranceContext value={entrance}>{children}</EntranceContext>;
 }
 
 /**
  * Stands around a screen or sheet of a phone. Its first title is read out when it opens, else its first button.
- * Browsers have the keyboard's focus for this.
+ * A customer who comes back begins at what was pressed last. Browsers have the keyboard's focus for all this.
  */
 export const Entrance =
   Platform.OS === 'web' ? ({ children }: EntranceProps) => children : PhoneEntrance;
@@ -104,7 +129,7 @@ export const useIsHere = () => use(EntranceContext)?.isOpen ?? everywhere;
 
 type Pressed = Pick<PressableProps, 'onPress'> & { ref?: Ref<View> };
 
-/** For all that can be pressed: screen readers come back to it from the screen that it opens. */
+/** For all that can be pressed: screen readers come back to it from what it opens. */
 export const useReturnPlace = ({ ref, onPress }: Pressed): Pressed => {
   const place = useRef<View>(null);
   const entrance = use(EntranceContext);

@@ -60,7 +60,9 @@ export function Sheet({
       {...(inPlace ? undefined : dialogProps(label, index > 0))}
       style={[styles.content, index === 0 && styles.closing]}
     >
-      <Entrance isOpen={index > 0}>{children}</Entrance>
+      <Entrance isOpen={index > 0} isSheet>
+        {children}
+      </Entrance>
     </GestureHandlerRootView>
   );
 
