@@ -13,7 +13,10 @@ type FieldErrorProps = Omit<TypographyProps, 'children'> & {
   children?: string;
 };
 
-/** Says what is wrong with a field of the enclosing form, after every press that fails. Stands in an `ErrorRegion`. */
+/**
+ * Says what is wrong with a field of the enclosing form, after every press that fails. For browsers it stands in an
+ * `ErrorRegion`, or is a region itself by `aria-live`, which a text has there alone.
+ */
 export function FieldError({ label, children, style, ...textProps }: FieldErrorProps) {
   const { submitCount } = useFormState({ control: useEnclosingForm().control });
   const message = children && [label?.trim(), children].filter(Boolean).join(', ');

@@ -1,7 +1,7 @@
 import type { PressableProps } from 'react-native';
 
 import { createStyles } from '../../../ui/createStyles';
-import { LiveText } from '../../../ui/LiveText';
+import { FieldError } from '../../../ui/forms/FieldError';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 
@@ -30,9 +30,14 @@ export function PickerButton({
         </Typography>
       </Touchable>
       {isMissing ? (
-        <LiveText size="sm" role="alert" accessibilityLiveRegion="polite" style={styles.helper}>
+        <FieldError
+          role="alert"
+          aria-live="polite"
+          label={pressableProps.accessibilityLabel}
+          style={styles.helper}
+        >
           {helperText}
-        </LiveText>
+        </FieldError>
       ) : null}
     </>
   );
@@ -49,5 +54,5 @@ const styles = createStyles({
   missingBox: { borderColor: '$backgroundColorError' },
   value: { color: '$textColorPrimary' },
   placeholder: { color: '$textColorSecondary' },
-  helper: { marginTop: '$unit', color: '$textColorError' },
+  helper: { marginTop: '$unit' },
 });
