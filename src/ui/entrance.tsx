@@ -147,7 +147,7 @@ export const useReturnPlace = ({ ref, onPress }: Pressed): Pressed => {
 export function TitleText(props: TextProps) {
   const title = useEntranceTitle();
   if (!title) return <Text {...props} />;
-  const { accessibilityRole, testID, style, ...textProps } = props;
+  const { accessibilityRole, accessibilityLabel, testID, style, ...textProps } = props;
   const { children } = textProps;
   const { flex, flexShrink, alignSelf } = StyleSheet.flatten(style) ?? {};
   return (
@@ -156,7 +156,9 @@ export function TitleText(props: TextProps) {
       accessible
       accessibilityRole={accessibilityRole}
       // Capitals that only the style makes might be spelt.
-      accessibilityLabel={typeof children === 'string' ? children : undefined}
+      accessibilityLabel={
+        accessibilityLabel ?? (typeof children === 'string' ? children : undefined)
+      }
       testID={testID}
       style={{ flex, flexShrink, alignSelf }}
     >
