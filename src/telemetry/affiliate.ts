@@ -28,7 +28,7 @@ export function setCommissionIds(
     'partnerize' in affiliate
       ? [affiliate.partnerize, 'partnerize']
       : [affiliate.rakuten, 'rakuten'];
-  void logAppEvent(EventType.AffiliateIDSet, id, network);
+  void logAppEvent(EventType.AffiliateIDSet, { affiliateId: id, network });
   return store(
     JSON.stringify({
       [network]: id,

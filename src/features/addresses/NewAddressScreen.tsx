@@ -33,12 +33,11 @@ const useNewAddressScreen = () => {
     ...form,
     handleCancel,
     handleSubmitPress: (errors: FieldErrors) =>
-      void logAppEvent(
-        EventType.CheckoutNewShippingAddressClicked,
-        'Save Address',
-        countryCode,
-        createErrorParamString(errors),
-      ),
+      void logAppEvent(EventType.CheckoutNewShippingAddressClicked, {
+        button: 'Save Address',
+        shippingCountry: countryCode,
+        errorMessage: createErrorParamString(errors),
+      }),
   };
 };
 

@@ -76,11 +76,10 @@ export const useEditAddressScreen = ({
       }),
     handleCancel: () => navigation.goBack(),
     handleSubmitPress: (errors: FieldErrors) =>
-      void logAppEvent(
-        EventType.CheckoutEditShippingAddressClicked,
-        'Save Address',
-        (country ?? defaultCountryOption).id,
-        createErrorParamString(errors),
-      ),
+      void logAppEvent(EventType.CheckoutEditShippingAddressClicked, {
+        button: 'Save Address',
+        shippingCountry: (country ?? defaultCountryOption).id,
+        errorMessage: createErrorParamString(errors),
+      }),
   };
 };

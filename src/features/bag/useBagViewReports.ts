@@ -23,14 +23,13 @@ export const useBagViewReports = () => {
     const ids = items.map(({ id }) => id).join(',');
     const prices = items.map(priceOf);
     const { total, currency } = cart;
-    void logAppEvent(
-      EventType.ShoppingCartViewed,
-      cartCount,
+    void logAppEvent(EventType.ShoppingCartViewed, {
+      count: cartCount,
       total,
-      ids,
-      prices.join(','),
+      lineIds: ids,
+      prices: prices.join(','),
       currency,
-    );
+    });
     if (hasToldBraze.current) return;
     hasToldBraze.current = true;
     sendBrazeEvent({
@@ -50,7 +49,11 @@ export const useBagViewReports = () => {
 
   return {
     reportCheckout: () => {
-      void logAppEvent(EventType.CartCheckoutClicked, cartCount, cart?.total, cart?.currency);
+      void logAppEvent(EventType.CartCheckoutClicked, {
+        count: cartCount,
+        total: cart?.total,
+        currency: cart?.currency,
+      });
       hasToldBraze.current = false;
     },
   };

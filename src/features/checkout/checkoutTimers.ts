@@ -13,18 +13,6 @@ type CheckoutTimes = {
   totalTime: number;
 };
 
-/** In the order in which events report them. */
-export const listCheckoutTimes = (times: CheckoutTimes) =>
-  [
-    times.backgroundTime,
-    times.addressTime,
-    times.checkoutTime,
-    times.couponTime,
-    times.deliveryTime,
-    times.paymentTime,
-    times.totalTime,
-  ] as const;
-
 type SideScreen = 'addressTime' | 'deliveryTime' | 'paymentTime' | 'couponTime';
 
 const NO_TIMES: CheckoutTimes = {

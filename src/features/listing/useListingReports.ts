@@ -59,7 +59,8 @@ export const useListingReports = ({ listing, filterTags, matchingSavedFilters }:
       const isSaleShown = listing.sales.sale || listing.sales.privateSale;
       const option = getOption(orderBy, isSaleShown ? markdownSort : undefined);
       const sort = option?.label.toLowerCase() ?? '';
-      void logAppEvent(EventType.ProductListPageViewed, hasProducts || undefined, {
+      void logAppEvent(EventType.ProductListPageViewed, {
+        answer: hasProducts || undefined,
         gender,
         brands: lists.brands,
         categories: lists.categories,
@@ -81,29 +82,27 @@ export const useListingReports = ({ listing, filterTags, matchingSavedFilters }:
       });
     },
     reportSort: (chosen: ProductOrderBy | undefined) =>
-      void logAppEvent(
-        EventType.SortClicked,
+      void logAppEvent(EventType.SortClicked, {
         gender,
-        lists.brands,
-        lists.categories,
-        lists.sizes,
-        lists.colors,
+        brands: lists.brands,
+        categories: lists.categories,
+        sizes: lists.sizes,
+        colors: lists.colors,
         query,
-        getOption(orderBy)?.label ?? '',
-        getOption(chosen)?.label ?? '',
-      ),
+        previousSort: getOption(orderBy)?.label ?? '',
+        newSort: getOption(chosen)?.label ?? '',
+      }),
     reportProduct: (sku: string, index: number) =>
-      void logAppEvent(
-        EventType.ProductListPageProductDetailsPageClicked,
+      void logAppEvent(EventType.ProductListPageProductDetailsPageClicked, {
         gender,
-        lists.brands,
-        lists.categories,
-        lists.sizes,
-        lists.colors,
-        getOption(orderBy)?.field ?? '',
+        brands: lists.brands,
+        categories: lists.categories,
+        sizes: lists.sizes,
+        colors: lists.colors,
+        sort: getOption(orderBy)?.field ?? '',
         query,
-        sku,
-        index,
-      ),
+        productCode: sku,
+        position: index,
+      }),
   };
 };

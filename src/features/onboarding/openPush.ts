@@ -39,7 +39,7 @@ export const openPush = (
     defaultCampaignDetails: campaign,
   });
   if (event) {
-    void logAppEvent(event, campaign.source, campaign.medium, campaign.campaign, loggedLink);
+    void logAppEvent(event, { ...campaign, link: loggedLink });
   }
   openLink(push.uri, campaign);
 };

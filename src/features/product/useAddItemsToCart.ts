@@ -84,7 +84,10 @@ const useCheckoutOfBag = () => {
   const latest = useLatestRef({ cart, isLoggedIn });
 
   return () => {
-    void logAppEvent(EventType.InAppNotifCheckoutClicked, 'pdp', 'bag');
+    void logAppEvent(EventType.InAppNotifCheckoutClicked, {
+      fromScreen: 'pdp',
+      destination: 'bag',
+    });
     const bag = latest.current.cart;
     openCheckout({
       skus: (bag?.items ?? []).flatMap((item) => item?.size.sku || []),

@@ -43,7 +43,6 @@ export const useProductReports = (
   const { sendBrazeEvent } = useBraze();
   const names = getNames(product, info);
   const { gender, brandId, categoryId, productCode, name, isSale, isPrivateSale } = names;
-  const listed = [gender, brandId, categoryId, productCode, name, isSale, isPrivateSale] as const;
 
   return {
     names,
@@ -56,21 +55,20 @@ export const useProductReports = (
       const engagementEvent = engagementEvents[event];
       const currency = product?.price.currencyCode ?? '';
       const value = product?.price.currentPriceValue ?? 0;
-      void logAppEvent(
-        event,
+      void logAppEvent(event, {
         gender,
         brandId,
         categoryId,
-        engagementEvent ? (info?.sizeDetails[0]?.sku ?? '') : (info?.productCode ?? ''),
+        itemId: engagementEvent ? (info?.sizeDetails[0]?.sku ?? '') : (info?.productCode ?? ''),
         name,
-        size?.name ?? '',
+        sizeName: size?.name ?? '',
         isSale,
         isPrivateSale,
         currency,
-        value,
+        price: value,
         success,
         errorMessage,
-      );
+      });
       if (!engagementEvent) return;
       sendBrazeEvent({
         name: engagementEvent,
@@ -94,22 +92,21 @@ export const useProductReports = (
       });
     },
 
-    logBrand: () => void logAppEvent(EventType.ProductDetailsPageBrandNameClicked, ...listed),
+    logBrand: () => void logAppEvent(EventType.ProductDetailsPageBrandNameClicked, names),
 
-    logDetails: () => void logAppEvent(EventType.ProductDetailsPageDetailsViewed, ...listed),
+    logDetails: () => void logAppEvent(EventType.ProductDetailsPageDetailsViewed, names),
 
     logZoom: (gesture: 'tap' | 'double_tap' | 'pinch') =>
-      void logAppEvent(EventType.ProductDetailsPageImageZoomed, ...listed, gesture),
+      void logAppEvent(EventType.ProductDetailsPageImageZoomed, { ...names, gesture }),
 
     logAllImages: () =>
-      void logAppEvent(
-        EventType.ProductDetailsPageAllimagesViewed,
+      void logAppEvent(EventType.ProductDetailsPageAllimagesViewed, {
         gender,
         brandId,
-        categoryId ?? 0,
+        categoryId: categoryId ?? 0,
         productCode,
         name,
-      ),
+      }),
   };
 };
 

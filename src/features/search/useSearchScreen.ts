@@ -42,14 +42,13 @@ const screenTypes = new Map<string | undefined, string>([
 ]);
 
 const logSearchAnalytics = (choice: SearchAnalyticsParams) =>
-  void logAppEvent(
-    EventType.Search,
-    choice.gender,
-    choice.search_term,
-    choice.search_widget_id,
-    choice.order_of_widget,
-    choice.order_of_click,
-  );
+  void logAppEvent(EventType.Search, {
+    gender: choice.gender,
+    searchTerm: choice.search_term,
+    widget: choice.search_widget_id,
+    widgetPosition: choice.order_of_widget,
+    choicePosition: choice.order_of_click,
+  });
 
 /** How long a submitted text waits for the designers that it may have meant. */
 const PATIENCE = timings.time500;
@@ -74,7 +73,7 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
   const relatedBrands = askedQuery === query ? found.relatedBrands : undefined;
 
   useEffect(() => {
-    void logAppEvent(EventType.SearchBegin, selectedGender, screenType);
+    void logAppEvent(EventType.SearchBegin, { gender: selectedGender, screenType });
   }, [selectedGender, screenType]);
 
   const saleFilters = toSaleFilters(sales);
@@ -138,7 +137,7 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
     handleClose,
     logSearchAnalytics,
     handleChangeGender: (next: Gender) => {
-      void logAppEvent(EventType.SearchScopeClicked, next, screenType);
+      void logAppEvent(EventType.SearchScopeClicked, { gender: next, screenType });
       setSelectedGender(next);
     },
     handleChangeSales,

@@ -125,7 +125,10 @@ export const useWishlistLandingScreen = () => {
     isWishlistActionsLoading: isLoading,
     handleBack: () => navigation.goBack(),
     handleOpenBag: () => {
-      void logAppEvent(EventType.InAppNotifCheckoutClicked, 'wishlist', 'checkout');
+      void logAppEvent(EventType.InAppNotifCheckoutClicked, {
+        fromScreen: 'wishlist',
+        destination: 'checkout',
+      });
       openBag();
     },
     handleEdit: () => {

@@ -26,7 +26,10 @@ export const useWishlistReports = (currency: string | undefined) => {
     reportView: ({ getWishList }: GetWishListQuery) => {
       const wishes = withoutGaps(getWishList?.items);
       const ids = wishes.map(({ id }) => id).join(',');
-      void logAppEvent(EventType.WishlistViewed, getWishList ? wishes.length : undefined, ids);
+      void logAppEvent(EventType.WishlistViewed, {
+        count: getWishList ? wishes.length : undefined,
+        lineIds: ids,
+      });
       const event: BrazeEvent = {
         name: BrazeEventName.wishlistViewed,
         properties: {
@@ -42,21 +45,20 @@ export const useWishlistReports = (currency: string | undefined) => {
     reportAction: (items: readonly LineItem[], action: EWishlistAction, hasWorked: boolean) => {
       const join = (read: (item: LineItem) => string | number | undefined) =>
         items.map((item) => read(item) ?? '').join(',');
-      void logAppEvent(
-        analyticsEvents[action],
-        join(({ gender }) => gender),
-        join(({ brand }) => brand?.id),
-        join(({ category }) => category?.id),
-        join(({ size }) => size.sku),
-        join(({ name }) => name),
-        join(({ size }) => size.displaySizeName),
+      void logAppEvent(analyticsEvents[action], {
+        gender: join(({ gender }) => gender),
+        brandId: join(({ brand }) => brand?.id),
+        categoryId: join(({ category }) => category?.id),
+        sku: join(({ size }) => size.sku),
+        name: join(({ name }) => name),
+        sizeName: join(({ size }) => size.displaySizeName),
         currency,
-        precisionRound(
+        value: precisionRound(
           items.reduce((sum, item) => sum + priceOf(item), 0),
           2,
         ),
-        hasWorked ? SuccessState.SUCCESS : SuccessState.FAIL,
-      );
+        success: hasWorked ? SuccessState.SUCCESS : SuccessState.FAIL,
+      });
       items.forEach((item) =>
         sendBrazeEvent({
           name: brazeEvents[action],

@@ -8,19 +8,22 @@ export type Numeric = Maybe<number>;
 /** Ids come as numbers from one server, as texts from the other, and as joined texts for several items. */
 export type Id = Maybe<string | number>;
 
-export type EventDefinition<Name extends string, Arguments extends readonly unknown[]> = {
+/** Nothing, or one value. An event with several facts takes them by name: an id looks like every other. */
+type Details = readonly [] | readonly [details: unknown];
+
+export type EventDefinition<Name extends string, Given extends Details> = {
   readonly name: Name;
-  readonly parameters: (...details: Arguments) => EventParameters | undefined;
+  readonly parameters: (...details: Given) => EventParameters | undefined;
 };
 
 /**
- * One event: its name as it travels, and how its arguments become parameters.
+ * One event: its name as it travels, and how its details become parameters.
  * No parameters at all (nothing returned) send the event bare.
  */
-export function defineEvent<const Name extends string, Arguments extends readonly unknown[]>(
+export function defineEvent<const Name extends string, Given extends Details>(
   name: Name,
-  parameters: (...details: Arguments) => EventParameters | undefined,
-): EventDefinition<Name, Arguments> {
+  parameters: (...details: Given) => EventParameters | undefined,
+): EventDefinition<Name, Given> {
   return { name, parameters };
 }
 

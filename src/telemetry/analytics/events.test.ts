@@ -1,3 +1,4 @@
+import { defineEvent } from './defineEvent';
 import { EventType as Event, getParams, type EventArguments, type EventName } from './events';
 import { LoyaltyWidgetID } from './events/accountAndOrders';
 import { SearchWidgetId } from './events/home';
@@ -8,8 +9,18 @@ const paramsOf = <Name extends EventName>(event: Name, ...details: EventArgument
 
 const bare = undefined;
 const noPageChange = { entrance: 0, exit: 0 };
-const coat = ['women', 7, 31, 'KV-1001', 'Wool coat'] as const;
-const price = [false, true, 'CAD', 120] as const;
+const coat = {
+  gender: 'women',
+  brandId: 7,
+  categoryId: 31,
+  itemId: 'KV-1001',
+  name: 'Wool coat',
+  sizeName: '',
+  isSale: false,
+  isPrivateSale: true,
+  currency: 'CAD',
+  price: 120,
+};
 const addedCoat = {
   ...noPageChange,
   gender: 'women',
@@ -22,7 +33,7 @@ const addedCoat = {
   currency: 'CAD',
   value: 120,
 };
-const noFilters = ['men', '', '', '', ''] as const;
+const noFilters = { gender: 'men', brands: '', categories: '', sizes: '', colors: '' };
 const bagLine = {
   is_sale: undefined,
   is_private_sale: undefined,
@@ -45,29 +56,33 @@ const order = {
   },
 };
 const purchase = (itemPrices: string) =>
-  paramsOf(
-    Event.Purchase,
-    '',
-    SuccessState.SUCCESS,
-    2,
-    80.5,
+  paramsOf(Event.Purchase, {
+    orderId: '',
+    success: SuccessState.SUCCESS,
+    itemCount: 2,
+    subtotal: 80.5,
     itemPrices,
-    'CAD',
-    'visa',
-    0,
-    'ca',
-    4.2,
-    'S1,S2',
-    '7,9',
-    '',
-    '',
-    'click-1',
-  );
+    currency: 'CAD',
+    paymentMethod: 'visa',
+    shippingTotal: 0,
+    shippingCountry: 'ca',
+    taxes: 4.2,
+    skus: 'S1,S2',
+    brandIds: '7,9',
+    itemCategory: '',
+    couponCode: '',
+    affiliateReferral: 'click-1',
+  });
 
 test.each([
   [
     'the first product of a home widget',
-    paramsOf(Event.HomeWidgetProductDetailsPageClicked, 2, 'new-in', 0, 'KV-1001'),
+    paramsOf(Event.HomeWidgetProductDetailsPageClicked, {
+      widgetPosition: 2,
+      widgetId: 'new-in',
+      productPosition: 0,
+      productCode: 'KV-1001',
+    }),
     {
       entrance: 1,
       exit: 0,
@@ -80,17 +95,23 @@ test.each([
   ['a banner without a type', paramsOf(Event.HeroBannerClicked, ''), bare],
   [
     'the search as it opens',
-    paramsOf(Event.SearchBegin, 'men', 'plp'),
+    paramsOf(Event.SearchBegin, { gender: 'men', screenType: 'plp' }),
     { gender: 'men', screen_type: 'plp', zero_state_viewed: '1' },
   ],
   [
     'another department on the search screen',
-    paramsOf(Event.SearchScopeClicked, 'men', 'plp'),
+    paramsOf(Event.SearchScopeClicked, { gender: 'men', screenType: 'plp' }),
     { gender: 'men', screen_type: 'plp', zero_state_viewed: '0' },
   ],
   [
     'a suggestion without a text',
-    paramsOf(Event.Search, 'men', '', SearchWidgetId.BRAND, 0, 3),
+    paramsOf(Event.Search, {
+      gender: 'men',
+      searchTerm: '',
+      widget: SearchWidgetId.BRAND,
+      widgetPosition: 0,
+      choicePosition: 3,
+    }),
     {
       gender: 'men',
       search_term: '',
@@ -101,7 +122,12 @@ test.each([
   ],
   [
     'a listing without filters',
-    paramsOf(Event.ProductListPageViewed, {}, { gender: 'men', sort: '', filters_saved: null }),
+    paramsOf(Event.ProductListPageViewed, {
+      answer: {},
+      gender: 'men',
+      sort: '',
+      filters_saved: null,
+    }),
     {
       ...noPageChange,
       gender: 'men',
@@ -116,23 +142,22 @@ test.each([
   ],
   [
     'a listing without an answer',
-    paramsOf(Event.ProductListPageViewed, undefined, { gender: 'men' }),
+    paramsOf(Event.ProductListPageViewed, { answer: undefined, gender: 'men' }),
     bare,
   ],
   [
     'the first product of a listing',
-    paramsOf(
-      Event.ProductListPageProductDetailsPageClicked,
-      'men',
-      '7,9',
-      '',
-      '',
-      '',
-      '',
-      '',
-      'K1',
-      0,
-    ),
+    paramsOf(Event.ProductListPageProductDetailsPageClicked, {
+      gender: 'men',
+      brands: '7,9',
+      categories: '',
+      sizes: '',
+      colors: '',
+      sort: '',
+      query: '',
+      productCode: 'K1',
+      position: 0,
+    }),
     {
       ...noPageChange,
       gender: 'men',
@@ -149,7 +174,7 @@ test.each([
   ],
   [
     'a first choice of a sort order',
-    paramsOf(Event.SortClicked, ...noFilters, '', '', 'newest'),
+    paramsOf(Event.SortClicked, { ...noFilters, query: '', previousSort: '', newSort: 'newest' }),
     {
       ...noPageChange,
       gender: 'men',
@@ -164,46 +189,49 @@ test.each([
   ],
   [
     'a press on the add button',
-    paramsOf(Event.ProductDetailsPageAddtocartbuttonClicked, ...coat, '', ...price),
+    paramsOf(Event.ProductDetailsPageAddtocartbuttonClicked, coat),
     { ...addedCoat, error_message: undefined },
   ],
   [
     'a failed addition to the wishlist',
-    paramsOf(Event.AddToWishlist, ...coat, 'M', ...price, SuccessState.FAIL, 'Sold out'),
+    paramsOf(Event.AddToWishlist, {
+      ...coat,
+      sizeName: 'M',
+      success: SuccessState.FAIL,
+      errorMessage: 'Sold out',
+    }),
     { ...addedCoat, ProductSize: 'M', success: 0, error_message: 'Sold out' },
   ],
   [
     'an addition without a currency',
-    paramsOf(Event.AddToCart, ...coat, 'M', true, true, '', 120, SuccessState.SUCCESS),
+    paramsOf(Event.AddToCart, { ...coat, currency: '', success: SuccessState.SUCCESS }),
     bare,
   ],
   [
     'a zoom into a product without a brand',
-    paramsOf(
-      Event.ProductDetailsPageImageZoomed,
-      'women',
-      undefined,
-      31,
-      'K1',
-      'Coat',
-      true,
-      false,
-      'pinch',
-    ),
+    paramsOf(Event.ProductDetailsPageImageZoomed, {
+      gender: 'women',
+      brandId: undefined,
+      categoryId: 31,
+      productCode: 'K1',
+      name: 'Coat',
+      isSale: true,
+      isPrivateSale: false,
+      gesture: 'pinch',
+    }),
     { gesture: 'pinch' },
   ],
   [
     'the first product of a recommendation',
-    paramsOf(
-      Event.ProductDetailsPageWidgetSuggestionClicked,
-      'similar',
-      'S1',
-      0,
-      'pdp',
-      'a,b',
-      'S2',
-      0,
-    ),
+    paramsOf(Event.ProductDetailsPageWidgetSuggestionClicked, {
+      widgetId: 'similar',
+      currentSku: 'S1',
+      widgetPosition: 0,
+      linksTo: 'pdp',
+      listedWidgets: 'a,b',
+      clickedSku: 'S2',
+      productPosition: 0,
+    }),
     {
       ...noPageChange,
       widget_name: 'similar',
@@ -217,7 +245,13 @@ test.each([
   ],
   [
     'an empty bag',
-    paramsOf(Event.ShoppingCartViewed, 0, 0, '', '', 'CAD'),
+    paramsOf(Event.ShoppingCartViewed, {
+      count: 0,
+      total: 0,
+      lineIds: '',
+      prices: '',
+      currency: 'CAD',
+    }),
     {
       ...noPageChange,
       quantity: '0',
@@ -229,7 +263,16 @@ test.each([
   ],
   [
     'a deleted bag line',
-    paramsOf(Event.RemoveFromCart, 'Coat', 'S1', 7, 31, 'CAD', 120, 'M', SuccessState.SUCCESS),
+    paramsOf(Event.RemoveFromCart, {
+      name: 'Coat',
+      sku: 'S1',
+      brandId: 7,
+      categoryId: 31,
+      currency: 'CAD',
+      price: 120,
+      sizeName: 'M',
+      success: SuccessState.SUCCESS,
+    }),
     {
       item_name: 'Coat',
       item_id: 'S1',
@@ -249,33 +292,58 @@ test.each([
   ],
   [
     'wishlist lines moved without a value',
-    paramsOf(
-      Event.MovedToBag,
-      'men',
-      '7',
-      '31',
-      'S1',
-      'Coat',
-      'M',
-      'CAD',
-      NaN,
-      SuccessState.SUCCESS,
-    ),
+    paramsOf(Event.MovedToBag, {
+      gender: 'men',
+      brandId: '7',
+      categoryId: '31',
+      sku: 'S1',
+      name: 'Coat',
+      sizeName: 'M',
+      currency: 'CAD',
+      value: NaN,
+      success: SuccessState.SUCCESS,
+    }),
     bare,
   ],
   [
     'a checkout without a formatted total',
-    paramsOf(Event.BeginCheckout, 1, '', '1', '$1', 'CAD', null, '0', 'ca', 'ca'),
+    paramsOf(Event.BeginCheckout, {
+      itemCount: 1,
+      formattedTotal: '',
+      itemIds: '1',
+      itemSubtotals: '$1',
+      currency: 'CAD',
+      paymentMethod: null,
+      savedPaymentAvailable: '0',
+      browsingCountry: 'ca',
+      shippingCountry: 'ca',
+    }),
     bare,
   ],
   [
     'a question about a free order',
-    paramsOf(Event.CheckoutContactClicked, '', 'CA', 1, 'CAD', 0),
+    paramsOf(Event.CheckoutContactClicked, {
+      paymentMethod: '',
+      shippingCountry: 'CA',
+      itemCount: 1,
+      currency: 'CAD',
+      total: 0,
+    }),
     { payment_method: null, shipping_country: 'CA', quantity: 1, currency: 'CAD', value: 0 },
   ],
   [
     'a checkout left for another app',
-    paramsOf(Event.CheckoutTimespentCancelled, 1, 2, 3, 4, 5, 6, 7, 'closed_app', 8),
+    paramsOf(Event.CheckoutTimespentCancelled, {
+      backgroundTime: 1,
+      addressTime: 2,
+      checkoutTime: 3,
+      couponTime: 4,
+      deliveryTime: 5,
+      paymentTime: 6,
+      totalTime: 7,
+      way: 'closed_app',
+      totalAttempts: 8,
+    }),
     {
       time_app_in_background: 1,
       time_address: 2,
@@ -314,13 +382,17 @@ test.each([
   ['a purchase without items', purchase(''), bare],
   [
     'a login',
-    paramsOf(Event.Login, SuccessState.SUCCESS, '0', ''),
+    paramsOf(Event.Login, {
+      success: SuccessState.SUCCESS,
+      errorMessage: '0',
+      referringScreen: '',
+    }),
     { ...noPageChange, success: 1, error_message: '0', location: null, sign_up: undefined },
   ],
   ['an order history', paramsOf(Event.OrderHistoryViewed), {}],
   [
     'a cancelled order without a known reason, brands or sizes',
-    paramsOf(Event.OrderCancelled, '5000', order),
+    paramsOf(Event.OrderCancelled, { reason: '5000', order }),
     {
       cancel_reason: undefined,
       transaction_id: 'A-77',
@@ -335,10 +407,18 @@ test.each([
       item_brands: '0,9',
     },
   ],
-  ['an edited order that is not known', paramsOf(Event.OrderEdited, '71', undefined), bare],
+  [
+    'an edited order that is not known',
+    paramsOf(Event.OrderEdited, { reason: '71', order: undefined }),
+    bare,
+  ],
   [
     'a loyalty level without a name',
-    paramsOf(Event.KorvelPlusUserProperties, 'VIP', 10, 0),
+    paramsOf(Event.KorvelPlusUserProperties, {
+      levelId: 'VIP',
+      activePoints: 10,
+      pendingPoints: 0,
+    }),
     { korvel_plus_tier_level: '', korvel_plus_points: 10, korvel_plus_points_pending: 0 },
   ],
   [
@@ -357,10 +437,12 @@ test('every event has a name of its own', () => {
 
 test('wrong arguments fail the type check', () => {
   // @ts-expect-error A position is a number.
-  paramsOf(Event.HomeWidgetProductListPageClicked, 'first', 'new-in');
+  paramsOf(Event.HomeWidgetProductListPageClicked, { widgetPosition: 'first', widgetId: 'new-in' });
   // @ts-expect-error A bare event takes nothing.
   paramsOf(Event.SearchCleared, 'men');
   // @ts-expect-error The gesture is missing.
-  paramsOf(Event.ProductDetailsPageImageZoomed, ...coat, true, false);
+  paramsOf(Event.ProductDetailsPageImageZoomed, { ...coat, productCode: 'KV-1001' });
+  // @ts-expect-error By position, a brand could take the place of a category.
+  defineEvent('brand_seen', (brandId: number, categoryId: number) => ({ brandId, categoryId }));
   expect(paramsOf(Event.SearchCleared)).toBeUndefined();
 });

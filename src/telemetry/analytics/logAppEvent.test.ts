@@ -80,7 +80,14 @@ test("an event's own sale marks win, and need no look into the store", async () 
   await keyValueStore.getItem('').catch(() => {});
 });
 
-const cartViewed = () => logAppEvent(EventType.ShoppingCartViewed, null, 0, '', '', 'CAD');
+const cartViewed = () =>
+  logAppEvent(EventType.ShoppingCartViewed, {
+    count: null,
+    total: 0,
+    lineIds: '',
+    prices: '',
+    currency: 'CAD',
+  });
 const historyViewed = () => logAppEvent(EventType.OrderHistoryViewed);
 
 test.each([
@@ -90,7 +97,18 @@ test.each([
 ])('%s costs that event alone', async (_title, arrange, report) => {
   await arrange();
   await expect(report()).resolves.toBeUndefined();
-  await logAppEvent(EventType.AddToCart, 'men', 7, 31, 'S1', 'Coat', '', true, false, 'CAD', 1);
+  await logAppEvent(EventType.AddToCart, {
+    gender: 'men',
+    brandId: 7,
+    categoryId: 31,
+    itemId: 'S1',
+    name: 'Coat',
+    sizeName: '',
+    isSale: true,
+    isPrivateSale: false,
+    currency: 'CAD',
+    price: 1,
+  });
   expect(sent().map(([name]) => name)).toEqual(['add_to_cart']);
 });
 

@@ -40,7 +40,11 @@ export const useLoginForm = ({ navigateBack = true, onLoggedIn }: AfterLogin) =>
     setLoginData(loginData);
     onLoggedIn?.();
     if (navigateBack) navigation.goBack();
-    void logAppEvent(EventType.Login, SuccessState.SUCCESS, '0', referringScreen);
+    void logAppEvent(EventType.Login, {
+      success: SuccessState.SUCCESS,
+      errorMessage: '0',
+      referringScreen,
+    });
     sendBrazeEvent({
       name: BrazeEventName.login,
       properties: {
@@ -59,7 +63,11 @@ export const useLoginForm = ({ navigateBack = true, onLoggedIn }: AfterLogin) =>
     const errorType = error instanceof LoginError ? error.errorType : '';
     const describe = (language?: Language) =>
       mapErrorTypeToMessage({ t, errorType, path: EErrorPath.LOGIN, language });
-    void logAppEvent(EventType.Login, SuccessState.FAIL, describe(Language.en), referringScreen);
+    void logAppEvent(EventType.Login, {
+      success: SuccessState.FAIL,
+      errorMessage: describe(Language.en),
+      referringScreen,
+    });
     return describe();
   };
 

@@ -45,13 +45,12 @@ export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin)
   const referringScreen = params?.referringScreen ?? '';
 
   const report = (success: SuccessState, message: string) =>
-    void logAppEvent(
-      EventType.AccountCreated,
+    void logAppEvent(EventType.AccountCreated, {
       success,
-      message,
+      errorMessage: message,
       referringScreen,
-      lastSubmitted.current.gender,
-    );
+      department: lastSubmitted.current.gender,
+    });
 
   const succeed = (loginData: LoginData, { email, password }: RegisterFormValues) => {
     setLoginData(loginData);

@@ -13,8 +13,14 @@ export const useMoveReports = () => {
   const { sendBrazeEvent } = useBraze();
   const currency = cart?.currency ?? '';
 
-  const describe = ({ gender, brand, category, size, name }: LineItem) =>
-    [gender, brand?.id, category?.id, size.sku, name, size.displaySizeName] as const;
+  const describe = ({ gender, brand, category, size, name }: LineItem) => ({
+    gender,
+    brandId: brand?.id,
+    categoryId: category?.id,
+    sku: size.sku,
+    name,
+    sizeName: size.displaySizeName,
+  });
 
   const tellBraze = (
     name: typeof BrazeEventName.movedToWishlist | typeof BrazeEventName.movedToBag,
@@ -45,23 +51,31 @@ export const useMoveReports = () => {
       ),
     reportMove: (item: LineItem, hasMoved: boolean) => {
       if (hasMoved) {
-        const outcome = [SuccessState.SUCCESS, priceOf(item), currency] as const;
-        void logAppEvent(EventType.MovedToWishlist, ...describe(item), ...outcome);
+        void logAppEvent(EventType.MovedToWishlist, {
+          ...describe(item),
+          success: SuccessState.SUCCESS,
+          price: priceOf(item),
+          currency,
+        });
       } else {
         // The name speaks of one reason, but it stands for all of them.
-        void logAppEvent(
-          EventType.ItemAlreadyExistsInWishlist,
+        void logAppEvent(EventType.ItemAlreadyExistsInWishlist, {
           ...describe(item),
-          SuccessState.SUCCESS,
-          undefined,
-          undefined,
-        );
+          success: SuccessState.SUCCESS,
+          price: undefined,
+          currency: undefined,
+        });
       }
       tellBraze(BrazeEventName.movedToWishlist, item, hasMoved);
     },
     reportUndo: (item: LineItem, hasMoved: boolean) => {
       const success = hasMoved ? SuccessState.SUCCESS : SuccessState.FAIL;
-      void logAppEvent(EventType.MovedToBag, ...describe(item), currency, priceOf(item), success);
+      void logAppEvent(EventType.MovedToBag, {
+        ...describe(item),
+        currency,
+        value: priceOf(item),
+        success,
+      });
       tellBraze(BrazeEventName.movedToBag, item, hasMoved);
     },
   };

@@ -24,18 +24,17 @@ export const useRemoval = () => {
   const currency = cart?.currency ?? '';
 
   const report = (item: LineItem, success: SuccessState, errorMessage?: string) => {
-    void logAppEvent(
-      EventType.RemoveFromCart,
-      item.name,
-      item.size.sku,
-      item.brand?.id,
-      item.category?.id,
+    void logAppEvent(EventType.RemoveFromCart, {
+      name: item.name,
+      sku: item.size.sku,
+      brandId: item.brand?.id,
+      categoryId: item.category?.id,
       currency,
-      priceOf(item),
-      item.size.displaySizeName,
+      price: priceOf(item),
+      sizeName: item.size.displaySizeName,
       success,
       errorMessage,
-    );
+    });
   };
 
   const reportToBraze = (item: LineItem, errorMessage?: string) =>

@@ -37,13 +37,12 @@ const useConfirmationReports = (order: Order) => {
     const country = shippingAddress?.countryCode ?? '';
     const quantity = itemsOf(order)?.length ?? 0;
     const value = precisionRound((totals?.discount ?? 0) + (totals?.subTotal ?? 0), 2);
-    void logAppEvent(
-      EventType.OrderConfirmation,
-      payment?.card?.brand ?? payment?.method ?? '',
-      country,
-      quantity,
-      currency?.fullFormat?.replace('%s', () => String(value)) ?? '',
-    );
+    void logAppEvent(EventType.OrderConfirmation, {
+      paymentMethod: payment?.card?.brand ?? payment?.method ?? '',
+      shippingCountry: country,
+      itemCount: quantity,
+      orderValue: currency?.fullFormat?.replace('%s', () => String(value)) ?? '',
+    });
     sendBrazeEvent({
       name: BrazeEventName.orderConfirmation,
       properties: {

@@ -137,15 +137,14 @@ export function createRefusalHandlers(
       const english = say(Language.en);
 
       if (values.paymentMethod !== EPaymentMethod.APPLE_PAY) logPlaceOrderEvent(undefined, english);
-      void logAppEvent(
-        EventType.CheckoutError,
-        values.paymentMethod,
-        values.shippingAddress?.countryCode,
-        values.skus?.length,
-        draft?.prices.total,
-        draft?.currency.code,
-        english,
-      );
+      void logAppEvent(EventType.CheckoutError, {
+        paymentMethod: values.paymentMethod,
+        shippingCountry: values.shippingAddress?.countryCode,
+        skuCount: values.skus?.length,
+        total: draft?.prices.total,
+        currency: draft?.currency.code,
+        errorMessage: english,
+      });
 
       const judged = judgeRefusal('without the flag', error, methodNames());
       judged.reports.forEach(holder.report);

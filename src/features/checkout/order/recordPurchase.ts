@@ -7,7 +7,6 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
-import { listCheckoutTimes } from '../checkoutTimers';
 import type { OrderFormValues } from '../orderFormValues';
 import type { CheckoutServices } from './services';
 
@@ -27,11 +26,10 @@ export async function recordPurchase(
     void quietly(() => services.setLastUsedPaymentMethod(method));
   }
   void quietly(() => {
-    void logAppEvent(
-      EventType.CheckoutTimespentSuccess,
-      ...listCheckoutTimes(timers.getCheckoutTimesSpent()),
-      timers.totalAttempts,
-    );
+    void logAppEvent(EventType.CheckoutTimespentSuccess, {
+      ...timers.getCheckoutTimesSpent(),
+      totalAttempts: timers.totalAttempts,
+    });
     timers.setTotalAttempts(0);
     timers.resetCheckoutTimes();
     timers.resetBackgroundTimes();
@@ -65,24 +63,23 @@ function reportPurchase(
     2,
   );
 
-  const reported = logAppEvent(
-    EventType.Purchase,
-    order.id,
-    SuccessState.SUCCESS,
-    items.length,
-    subTotal,
-    values,
+  const reported = logAppEvent(EventType.Purchase, {
+    orderId: order.id,
+    success: SuccessState.SUCCESS,
+    itemCount: items.length,
+    subtotal: subTotal,
+    itemPrices: values,
     currency,
-    order.payment?.card?.brand ?? order.payment?.method,
-    shipping,
-    country,
-    tax,
+    paymentMethod: order.payment?.card?.brand ?? order.payment?.method,
+    shippingTotal: shipping,
+    shippingCountry: country,
+    taxes: tax,
     skus,
     brandIds,
-    '',
-    coupon,
-    affiliation,
-  );
+    itemCategory: '',
+    couponCode: coupon,
+    affiliateReferral: affiliation,
+  });
   sendBrazeEvent({
     name: BrazeEventName.purchase,
     properties: {

@@ -19,7 +19,7 @@ const useOutcomeReport = () => {
   const { sendBrazeEvent } = useBraze();
   return (isSuccess: boolean, message: string, code: string) => {
     const success = isSuccess ? SuccessState.SUCCESS : SuccessState.FAIL;
-    void logAppEvent(EventType.CouponApplied, success, message, code);
+    void logAppEvent(EventType.CouponApplied, { success, message, couponCode: code });
     sendBrazeEvent({
       name: BrazeEventName.couponApplied,
       properties: {

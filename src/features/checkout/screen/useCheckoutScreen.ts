@@ -58,18 +58,17 @@ const useBeginCheckout = (skus: readonly string[] | undefined, isFocused: boolea
     if (isBegun.current || !skus?.length) return;
     isBegun.current = true;
     startCheckoutTime();
-    void logAppEvent(
-      EventType.BeginCheckout,
-      skus.length,
-      order?.prices.totalFormatted ?? '',
-      (allItems ?? []).map(({ id }) => id).join(','),
-      (allItems ?? []).map(({ prices }) => prices.subTotalFormatted).join(','),
-      order?.currency.code ?? '',
-      mapPaymentMethodToAnalytics(values.paymentMethod, values.creditCardType) ?? '',
-      savedCards?.length ? '1' : '0',
-      country,
-      order?.selectedShippingAddress.countryCode ?? '',
-    );
+    void logAppEvent(EventType.BeginCheckout, {
+      itemCount: skus.length,
+      formattedTotal: order?.prices.totalFormatted ?? '',
+      itemIds: (allItems ?? []).map(({ id }) => id).join(','),
+      itemSubtotals: (allItems ?? []).map(({ prices }) => prices.subTotalFormatted).join(','),
+      currency: order?.currency.code ?? '',
+      paymentMethod: mapPaymentMethodToAnalytics(values.paymentMethod, values.creditCardType) ?? '',
+      savedPaymentAvailable: savedCards?.length ? '1' : '0',
+      browsingCountry: country,
+      shippingCountry: order?.selectedShippingAddress.countryCode ?? '',
+    });
   });
   useEffect(() => {
     if (isFocused) begin();
@@ -163,14 +162,13 @@ export const useCheckoutScreen = () => {
 
   const handleContactLink = () => {
     navigateToLocalizeLink(ELinks.CONTACT_US);
-    void logAppEvent(
-      EventType.CheckoutContactClicked,
-      values.paymentMethod ?? '',
-      values.shippingAddress?.countryCode ?? country,
-      skus?.length ?? 0,
-      order?.currency.code ?? '',
-      order?.prices.total,
-    );
+    void logAppEvent(EventType.CheckoutContactClicked, {
+      paymentMethod: values.paymentMethod ?? '',
+      shippingCountry: values.shippingAddress?.countryCode ?? country,
+      itemCount: skus?.length ?? 0,
+      currency: order?.currency.code ?? '',
+      total: order?.prices.total,
+    });
   };
 
   return {

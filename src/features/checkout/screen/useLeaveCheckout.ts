@@ -11,19 +11,17 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { shifts } from '../../../ui/shifts';
 import { useCheckoutTime } from '../checkoutTime';
-import { listCheckoutTimes } from '../checkoutTimers';
 import { useCheckout } from '../draftOrder';
 
 /** Logs how long a checkout took that ended without an order. */
 export const useCancelledCheckout = () => {
   const { getCheckoutTimesSpent, totalAttempts, resetCheckoutTimes } = useCheckoutTime();
   return (way: 'closed_app' | 'left_checkout') => {
-    void logAppEvent(
-      EventType.CheckoutTimespentCancelled,
-      ...listCheckoutTimes(getCheckoutTimesSpent()),
+    void logAppEvent(EventType.CheckoutTimespentCancelled, {
+      ...getCheckoutTimesSpent(),
       way,
       totalAttempts,
-    );
+    });
     resetCheckoutTimes();
   };
 };

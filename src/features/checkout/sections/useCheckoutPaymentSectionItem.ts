@@ -67,12 +67,11 @@ export const useCheckoutPaymentSectionItem = () => {
     handlePress() {
       if (!values.shippingAddress?.id) return askForAddress();
       setPaymentTimeStarted(clock.now());
-      void logAppEvent(
-        EventType.CheckoutPaymentClicked,
-        mapPaymentMethodToAnalytics(paymentMethod, creditCardType),
-        savedCards?.length ? '1' : '0',
-        order?.selectedShippingAddress.countryCode,
-      );
+      void logAppEvent(EventType.CheckoutPaymentClicked, {
+        paymentMethod: mapPaymentMethodToAnalytics(paymentMethod, creditCardType),
+        savedPaymentAvailable: savedCards?.length ? '1' : '0',
+        shippingCountry: order?.selectedShippingAddress.countryCode,
+      });
       openCheckoutStep(ERoute.SELECT_PAYMENT_METHOD);
     },
   };

@@ -49,13 +49,12 @@ export const HomeWidgetProductList = memo(function HomeWidgetProductList({
   const stride = width + styleVariables.$unit;
 
   const reportPress = ({ code }: HomeProduct, productIndex: number) =>
-    void logAppEvent(
-      EventType.HomeWidgetProductDetailsPageClicked,
-      widgetIndex,
+    void logAppEvent(EventType.HomeWidgetProductDetailsPageClicked, {
+      widgetPosition: widgetIndex,
       widgetId,
-      productIndex,
-      code,
-    );
+      productPosition: productIndex,
+      productCode: code,
+    });
 
   const imageVariant = getHomeWidgetProductImageVariant(variant);
   if (!isNear) {

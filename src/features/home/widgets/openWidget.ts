@@ -28,7 +28,10 @@ export const reportWidgetPress = (widget: HomeWidget, index: number): void => {
   if (widget.type === 'hero') {
     void logAppEvent(EventType.HeroBannerClicked, getBannerType(widget));
   } else {
-    void logAppEvent(EventType.HomeWidgetProductListPageClicked, index, widget.widgetId);
+    void logAppEvent(EventType.HomeWidgetProductListPageClicked, {
+      widgetPosition: index,
+      widgetId: widget.widgetId,
+    });
   }
 };
 

@@ -15,7 +15,11 @@ import type { Perk } from './activePerks';
 const useLoyaltyPerkWidget = ({ actionCaption, title, id, type }: Perk) => {
   const { preferredGender } = useCustomer();
   const pressHandler = () => {
-    void logAppEvent(EventType.KorvelPlusExclusiveOfferClicked, actionCaption, title, id);
+    void logAppEvent(EventType.KorvelPlusExclusiveOfferClicked, {
+      caption: actionCaption,
+      title,
+      perkId: id,
+    });
     // A code is only reported.
     if (type === PerkWidgetType.CopyCode) return;
     openListing({

@@ -33,7 +33,11 @@ const useReportProfile = () => {
   const { sendBrazeEvent } = useBraze();
   return (profile: Standing | null) => {
     const { active, pending } = profile?.points ?? {};
-    void logAppEvent(EventType.KorvelPlusUserProperties, profile?.levelId, active, pending);
+    void logAppEvent(EventType.KorvelPlusUserProperties, {
+      levelId: profile?.levelId,
+      activePoints: active,
+      pendingPoints: pending,
+    });
     sendBrazeEvent({
       name: BrazeEventName.korvelPlusUserProperties,
       properties: {

@@ -29,7 +29,7 @@ export const useOrderCancellationScreen = () => {
     orderName: change.orderName,
     onSuccess(status, isHere) {
       showChangedOrder(status, 'cancelOrder.confirmationMessage', isHere);
-      void logAppEvent(EventType.OrderCancelled, reason, order);
+      void logAppEvent(EventType.OrderCancelled, { reason, order });
       if (order) sendBrazeEvent(createOrderCancelledBrazeEvent(order, reason));
     },
   });

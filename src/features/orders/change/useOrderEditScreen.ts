@@ -31,7 +31,7 @@ export const useOrderEditScreen = () => {
     orderName: change.orderName,
     onSuccess(status, isHere) {
       showChangedOrder(status, 'editOrder.confirmationMessage', isHere);
-      void logAppEvent(EventType.OrderEdited, reason, order);
+      void logAppEvent(EventType.OrderEdited, { reason, order });
       if (order) sendBrazeEvent(createOrderEditedBrazeEvent(order, reason));
     },
   });

@@ -40,7 +40,10 @@ export const useAddCreditCardScreenV2 = () => {
       if (isStripe) void checkout.setCreditCardStripePayment(card);
       else checkout.setHPCICreditCardPayment(card, isSaved);
       const { cardType } = card.paymentMethodParams;
-      void logAppEvent(EventType.CheckoutAddCreditCard, cardType ?? undefined, isSaved ? '1' : '0');
+      void logAppEvent(EventType.CheckoutAddCreditCard, {
+        cardType: cardType ?? undefined,
+        saved: isSaved ? '1' : '0',
+      });
       setPaymentTimeEnded();
       // Over the choice of a method, back to the checkout.
       navigation.dispatch(StackActions.pop(2));

@@ -38,7 +38,11 @@ export const useSelectPaymentScreen = () => {
 
   const logChoice = (option: string, isSavedCard: '0' | '1' = '0') => {
     const country = order?.selectedShippingAddress.countryCode;
-    void logAppEvent(EventType.CheckoutSelectPaymentMethodClicked, option, isSavedCard, country);
+    void logAppEvent(EventType.CheckoutSelectPaymentMethodClicked, {
+      option,
+      savedPaymentAvailable: isSavedCard,
+      shippingCountry: country,
+    });
   };
   const handleBack = () => {
     setPaymentTimeEnded();

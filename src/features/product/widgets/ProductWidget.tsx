@@ -69,15 +69,14 @@ export function ProductWidget({
     </Container>
   );
   const handlePressHeader = () => {
-    void logAppEvent(
-      EventType.ProductDetailsPageWidgetSuggestionClicked,
-      id,
-      sku,
-      widgetIndex,
-      'plp',
-      availableWidgets,
-      sku,
-    );
+    void logAppEvent(EventType.ProductDetailsPageWidgetSuggestionClicked, {
+      widgetId: id,
+      currentSku: sku,
+      widgetPosition: widgetIndex,
+      linksTo: 'plp',
+      listedWidgets: availableWidgets,
+      clickedSku: sku,
+    });
     onPressHeader?.();
   };
 
@@ -131,16 +130,15 @@ function ProductWidgetItem({
 }: ProductWidgetItemProps) {
   const { id, name, brandName, images, price, productCode } = product;
   const open = () => {
-    void logAppEvent(
-      EventType.ProductDetailsPageWidgetSuggestionClicked,
+    void logAppEvent(EventType.ProductDetailsPageWidgetSuggestionClicked, {
       widgetId,
-      productCode,
-      widgetIndex,
-      'pdp',
-      availableWidgets,
-      productCode,
-      index,
-    );
+      currentSku: productCode,
+      widgetPosition: widgetIndex,
+      linksTo: 'pdp',
+      listedWidgets: availableWidgets,
+      clickedSku: productCode,
+      productPosition: index,
+    });
     openProduct({ product, id: String(id), dataSource: EDataSource.HALCYRA });
   };
   return (

@@ -55,10 +55,13 @@ export function WishlistGridItem({
           width={width}
           disablePress={isEditing}
           onPress={() =>
-            logAppEvent(
-              EventType.WishlistToProductDetailsPageClicked,
-              ...([gender, brand?.id, category?.id, code, name] as const),
-            )
+            logAppEvent(EventType.WishlistToProductDetailsPageClicked, {
+              gender,
+              brandId: brand?.id,
+              categoryId: category?.id,
+              productCode: code,
+              name,
+            })
           }
           productTestID={ids.product(index)}
         />

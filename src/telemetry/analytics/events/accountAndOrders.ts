@@ -24,21 +24,20 @@ const tierNames: Readonly<Partial<Record<string, string>>> = {
   PS: 'personal_shopping',
 };
 
-const loggedIn = (
-  success: SuccessState,
-  errorMessage: Text,
-  referringScreen: Text,
-  department?: Text,
-) =>
-  areNumbers(success)
+type LoginAttempt = { success: SuccessState; errorMessage: Text; referringScreen: Text };
+
+const loggedIn = (attempt: LoginAttempt & { department?: Text }) =>
+  areNumbers(attempt.success)
     ? {
         ...noPageChange,
-        success,
-        error_message: orNull(errorMessage),
-        location: orNull(referringScreen),
-        sign_up: department,
+        success: attempt.success,
+        error_message: orNull(attempt.errorMessage),
+        location: orNull(attempt.referringScreen),
+        sign_up: attempt.department,
       }
     : undefined;
+
+type OrderChange = { reason: string; order: Maybe<OrderForEvents> };
 
 function orderFacts({ orderId, items, payment, shippingAddress }: OrderForEvents) {
   const { skus, brandIds } = getOrderItemIdsAndBrands(items);
@@ -65,35 +64,33 @@ export const accountAndOrderEvents = {
   LoginAppears: defineEvent('login_appears', (referringScreen: Text) =>
     areTexts(referringScreen) ? { location: referringScreen } : undefined,
   ),
-  Login: defineEvent('login', (success: SuccessState, errorMessage: Text, referringScreen: Text) =>
-    loggedIn(success, errorMessage, referringScreen),
-  ),
+  Login: defineEvent('login', (attempt: LoginAttempt) => loggedIn(attempt)),
   AccountCreated: defineEvent('account_created', loggedIn),
   Logout: bareEvent('logout'),
   ForgotPassword: bareEvent('forgot_password'),
   OrderHistoryViewed: defineEvent('order_history_viewed', () => ({})),
   OrderViewed: bareEvent('order_viewed'),
-  OrderCancelled: defineEvent('order_cancelled', (reason: string, order: Maybe<OrderForEvents>) =>
+  OrderCancelled: defineEvent('order_cancelled', ({ reason, order }: OrderChange) =>
     order ? { cancel_reason: OrderAnalyticsReason[reason], ...orderFacts(order) } : undefined,
   ),
-  OrderEdited: defineEvent('order_edited', (reason: string, order: Maybe<OrderForEvents>) =>
+  OrderEdited: defineEvent('order_edited', ({ reason, order }: OrderChange) =>
     order ? { edit_reason: OrderAnalyticsReason[reason], ...orderFacts(order) } : undefined,
   ),
   ReturnCreated: bareEvent('return_created'),
   KorvelPlusUserProperties: defineEvent(
     'korvel_plus_user_properties',
-    (levelId: Text, activePoints: Numeric, pendingPoints: Numeric) => ({
-      korvel_plus_tier_level: tierNames[levelId ?? ''] ?? '',
-      korvel_plus_points: activePoints,
-      korvel_plus_points_pending: pendingPoints,
+    (profile: { levelId: Text; activePoints: Numeric; pendingPoints: Numeric }) => ({
+      korvel_plus_tier_level: tierNames[profile.levelId ?? ''] ?? '',
+      korvel_plus_points: profile.activePoints,
+      korvel_plus_points_pending: profile.pendingPoints,
     }),
   ),
   KorvelPlusExclusiveOfferClicked: defineEvent(
     'korvel_plus_exclusive_offer_clicked',
-    (caption: Text, title: Text, perkId: Id) => ({
-      button_message: caption,
-      offer: title,
-      offer_id: perkId,
+    (offer: { caption: Text; title: Text; perkId: Id }) => ({
+      button_message: offer.caption,
+      offer: offer.title,
+      offer_id: offer.perkId,
     }),
   ),
   KorvelPlusProgramInfoClicked: defineEvent(

@@ -46,70 +46,63 @@ const bagLine = (line: BagLine): Record<keyof BagLine, ParameterValue> => ({
   value: line.value,
 });
 
+/** Of several pieces, each fact is a list joined with ",". */
+type Piece = {
+  gender: Text;
+  brandId: Id;
+  categoryId: Id;
+  sku: Id;
+  name: Text;
+  sizeName: Text;
+};
+
 const movedToWishlist = (
-  gender: Text,
-  brandId: Id,
-  categoryId: Id,
-  sku: Id,
-  name: Text,
-  sizeName: Text,
-  success: SuccessState,
-  price: Numeric,
-  currency: Text,
+  item: Piece & { success: SuccessState; price: Numeric; currency: Text },
 ) =>
-  areTexts(gender, brandId, sku, name)
+  areTexts(item.gender, item.brandId, item.sku, item.name)
     ? {
         ...noPageChange,
-        gender,
-        item_brand: requiredText(brandId),
-        item_category: requiredText(categoryId),
-        item_id: sku,
-        item_name: name,
-        success,
-        value: price,
-        currency,
-        ProductSize: sizeName,
+        gender: item.gender,
+        item_brand: requiredText(item.brandId),
+        item_category: requiredText(item.categoryId),
+        item_id: item.sku,
+        item_name: item.name,
+        success: item.success,
+        value: item.price,
+        currency: item.currency,
+        ProductSize: item.sizeName,
       }
     : undefined;
 
-const leftWishlist = (
-  genders: Text,
-  brandIds: Id,
-  categoryIds: Id,
-  skus: Id,
-  names: Text,
-  sizeNames: Text,
-  currency: Text,
-  value: Numeric,
-  success: SuccessState,
-) =>
-  areTexts(genders, brandIds, skus, names) && areNumbers(value, success)
+const leftWishlist = (items: Piece & { currency: Text; value: Numeric; success: SuccessState }) =>
+  areTexts(items.gender, items.brandId, items.sku, items.name) &&
+  areNumbers(items.value, items.success)
     ? {
         ...noPageChange,
-        gender: genders,
-        item_brand: brandIds,
-        item_category: categoryIds,
-        item_id: skus,
-        item_name: names,
-        ProductSize: sizeNames,
-        currency,
-        value,
-        success,
+        gender: items.gender,
+        item_brand: items.brandId,
+        item_category: items.categoryId,
+        item_id: items.sku,
+        item_name: items.name,
+        ProductSize: items.sizeName,
+        currency: items.currency,
+        value: items.value,
+        success: items.success,
       }
     : undefined;
 
 export const bagAndWishlistEvents = {
   ShoppingCartViewed: defineEvent(
     'shopping_cart_viewed',
-    (count: Numeric, total: Numeric, lineIds: Text, prices: Text, currency: Text) =>
-      areNumbers(count, total)
+    (bag: { count: Numeric; total: Numeric; lineIds: Text; prices: Text; currency: Text }) =>
+      areNumbers(bag.count, bag.total)
         ? {
             ...noPageChange,
-            quantity: requiredText(count),
-            cart_value: total,
-            products_in_cart: lineIds,
-            value_items: prices,
-            currency,
+            quantity: requiredText(bag.count),
+            cart_value: bag.total,
+            products_in_cart: bag.lineIds,
+            value_items: bag.prices,
+            currency: bag.currency,
           }
         : undefined,
   ),
@@ -118,35 +111,39 @@ export const bagAndWishlistEvents = {
   ),
   CartCheckoutClicked: defineEvent(
     'cart_checkout_clicked',
-    (count: Numeric, total: Numeric, currency: Text) =>
-      areNumbers(count, total) && areTexts(currency)
-        ? { quantity: requiredText(count), value: requiredText(total), currency }
+    (bag: { count: Numeric; total: Numeric; currency: Text }) =>
+      areNumbers(bag.count, bag.total) && areTexts(bag.currency)
+        ? {
+            quantity: requiredText(bag.count),
+            value: requiredText(bag.total),
+            currency: bag.currency,
+          }
         : undefined,
   ),
   RemoveFromCart: defineEvent(
     'remove_from_cart',
-    (
-      name: Text,
-      sku: Id,
-      brandId: Id,
-      categoryId: Id,
-      currency: Text,
-      price: Numeric,
-      sizeName: Text,
-      success: SuccessState,
-      errorMessage?: Text,
-    ) =>
-      areTexts(sku)
+    (item: {
+      name: Text;
+      sku: Id;
+      brandId: Id;
+      categoryId: Id;
+      currency: Text;
+      price: Numeric;
+      sizeName: Text;
+      success: SuccessState;
+      errorMessage?: Text;
+    }) =>
+      areTexts(item.sku)
         ? {
-            item_name: name,
-            item_id: sku,
-            item_brand: requiredText(brandId),
-            item_category: requiredText(categoryId),
-            currency,
-            value: price,
-            ProductSize: sizeName,
-            success,
-            error_message: errorMessage || '',
+            item_name: item.name,
+            item_id: item.sku,
+            item_brand: requiredText(item.brandId),
+            item_category: requiredText(item.categoryId),
+            currency: item.currency,
+            value: item.price,
+            ProductSize: item.sizeName,
+            success: item.success,
+            error_message: item.errorMessage || '',
           }
         : undefined,
   ),
@@ -158,21 +155,21 @@ export const bagAndWishlistEvents = {
   ItemAlreadyExistsInWishlist: defineEvent('item_already_exists_wishlist', movedToWishlist),
   MovedToBag: defineEvent('moved_to_bag', leftWishlist),
   RemovedFromWishlist: defineEvent('removed_from_wishlist', leftWishlist),
-  WishlistViewed: defineEvent('wishlist_viewed', (count: Numeric, lineIds: Text) => ({
-    quantity: count,
-    item_id: lineIds,
+  WishlistViewed: defineEvent('wishlist_viewed', (wishlist: { count: Numeric; lineIds: Text }) => ({
+    quantity: wishlist.count,
+    item_id: wishlist.lineIds,
   })),
   WishlistToProductDetailsPageClicked: defineEvent(
     'wishlist_to_pdp_clicked',
-    (gender: Text, brandId: Id, categoryId: Id, productCode: Id, name: Text) =>
-      areTexts(gender, brandId, productCode, name)
+    (product: { gender: Text; brandId: Id; categoryId: Id; productCode: Id; name: Text }) =>
+      areTexts(product.gender, product.brandId, product.productCode, product.name)
         ? {
             ...noPageChange,
-            gender,
-            item_brands: brandId,
-            item_category: categoryId,
-            item_id: productCode,
-            item_name: name,
+            gender: product.gender,
+            item_brands: product.brandId,
+            item_category: product.categoryId,
+            item_id: product.productCode,
+            item_name: product.name,
           }
         : undefined,
   ),

@@ -8,132 +8,121 @@ import {
   type SuccessState,
 } from '../parameterValues';
 
-const timesSpent = (
-  inBackground: Numeric,
-  address: Numeric,
-  checkout: Numeric,
-  coupon: Numeric,
-  delivery: Numeric,
-  payment: Numeric,
-  total: Numeric,
-) => ({
-  time_app_in_background: inBackground,
-  time_address: address,
-  time_checkout: checkout,
-  time_coupon: coupon,
-  time_delivery: delivery,
-  time_payment: payment,
-  time_total: total,
+/** Milliseconds. */
+type TimesSpent = {
+  backgroundTime: number;
+  addressTime: number;
+  checkoutTime: number;
+  couponTime: number;
+  deliveryTime: number;
+  paymentTime: number;
+  totalTime: number;
+};
+
+const timesSpent = (times: TimesSpent) => ({
+  time_app_in_background: times.backgroundTime,
+  time_address: times.addressTime,
+  time_checkout: times.checkoutTime,
+  time_coupon: times.couponTime,
+  time_delivery: times.deliveryTime,
+  time_payment: times.paymentTime,
+  time_total: times.totalTime,
 });
-type TimesSpent = Parameters<typeof timesSpent>;
 
 export const checkoutEvents = {
   BeginCheckout: defineEvent(
     'begin_checkout',
-    (
-      itemCount: Numeric,
-      formattedTotal: Text,
-      itemIds: Text,
-      itemSubtotals: Text,
-      currency: Text,
-      paymentMethod: Text,
-      savedPaymentAvailable: '1' | '0',
-      browsingCountry: Text,
-      shippingCountry: Text,
-    ) =>
-      areNumbers(itemCount) && areTexts(formattedTotal)
+    (order: {
+      itemCount: Numeric;
+      formattedTotal: Text;
+      itemIds: Text;
+      itemSubtotals: Text;
+      currency: Text;
+      paymentMethod: Text;
+      savedPaymentAvailable: '1' | '0';
+      browsingCountry: Text;
+      shippingCountry: Text;
+    }) =>
+      areNumbers(order.itemCount) && areTexts(order.formattedTotal)
         ? {
             ...noPageChange,
-            quantity: numberToString(itemCount),
-            products_in_cart: orNull(itemIds),
-            value_items: orNull(itemSubtotals),
-            currency: orNull(currency),
-            value: formattedTotal,
-            payment_method: paymentMethod,
-            saved_payment_available: savedPaymentAvailable,
-            location: browsingCountry,
-            shipping_country: orNull(shippingCountry),
+            quantity: numberToString(order.itemCount),
+            products_in_cart: orNull(order.itemIds),
+            value_items: orNull(order.itemSubtotals),
+            currency: orNull(order.currency),
+            value: order.formattedTotal,
+            payment_method: order.paymentMethod,
+            saved_payment_available: order.savedPaymentAvailable,
+            location: order.browsingCountry,
+            shipping_country: orNull(order.shippingCountry),
           }
         : undefined,
   ),
   CheckoutError: defineEvent(
     'checkout_error',
-    (
-      paymentMethod: Text,
-      shippingCountry: Text,
-      skuCount: Numeric,
-      total: Numeric,
-      currency: Text,
-      errorMessage: Text,
-    ) =>
-      areNumbers(skuCount, total) && areTexts(paymentMethod, shippingCountry, currency)
+    (order: {
+      paymentMethod: Text;
+      shippingCountry: Text;
+      skuCount: Numeric;
+      total: Numeric;
+      currency: Text;
+      errorMessage: Text;
+    }) =>
+      areNumbers(order.skuCount, order.total) &&
+      areTexts(order.paymentMethod, order.shippingCountry, order.currency)
         ? {
             ...noPageChange,
-            payment_method: paymentMethod,
-            shipping_country: shippingCountry,
-            quantity: skuCount,
-            value: total,
-            currency,
-            error_message: errorMessage,
+            payment_method: order.paymentMethod,
+            shipping_country: order.shippingCountry,
+            quantity: order.skuCount,
+            value: order.total,
+            currency: order.currency,
+            error_message: order.errorMessage,
           }
         : undefined,
   ),
   CheckoutContactClicked: defineEvent(
     'checkout_contact_clicked',
-    (
-      paymentMethod: Text,
-      shippingCountry: Text,
-      itemCount: Numeric,
-      currency: Text,
-      total: Numeric,
-    ) =>
-      areTexts(total)
+    (order: {
+      paymentMethod: Text;
+      shippingCountry: Text;
+      itemCount: Numeric;
+      currency: Text;
+      total: Numeric;
+    }) =>
+      areTexts(order.total)
         ? {
-            payment_method: orNull(paymentMethod),
-            shipping_country: shippingCountry,
-            quantity: itemCount,
-            currency: orNull(currency),
-            value: total,
+            payment_method: orNull(order.paymentMethod),
+            shipping_country: order.shippingCountry,
+            quantity: order.itemCount,
+            currency: orNull(order.currency),
+            value: order.total,
           }
         : undefined,
   ),
   CheckoutTimespentSuccess: defineEvent(
     'checkout_timespent_success',
-    (
-      ...[background, address, checkout, coupon, delivery, payment, total, attempts]: [
-        ...times: TimesSpent,
-        attempts: Numeric,
-      ]
-    ) =>
-      areNumbers(checkout)
-        ? {
-            ...timesSpent(background, address, checkout, coupon, delivery, payment, total),
-            total_attempts: attempts,
-          }
+    (checkout: TimesSpent & { totalAttempts: Numeric }) =>
+      areNumbers(checkout.checkoutTime)
+        ? { ...timesSpent(checkout), total_attempts: checkout.totalAttempts }
         : undefined,
   ),
   CheckoutTimespentCancelled: defineEvent(
     'checkout_timespent_cancelled',
-    (
-      ...[background, address, checkout, coupon, delivery, payment, total, way, attempts]: [
-        ...times: TimesSpent,
-        way: 'closed_app' | 'left_checkout',
-        attempts: Numeric,
-      ]
-    ) =>
-      areNumbers(checkout)
+    (checkout: TimesSpent & { way: 'closed_app' | 'left_checkout'; totalAttempts: Numeric }) =>
+      areNumbers(checkout.checkoutTime)
         ? {
-            ...timesSpent(background, address, checkout, coupon, delivery, payment, total),
-            cancel_method: way,
-            total_attempts: attempts,
+            ...timesSpent(checkout),
+            cancel_method: checkout.way,
+            total_attempts: checkout.totalAttempts,
           }
         : undefined,
   ),
   CouponApplied: defineEvent(
     'coupon_applied',
-    (success: SuccessState, message: Text, couponCode: Text) =>
-      areNumbers(success) && areTexts(message, couponCode)
-        ? { success, message, coupon_code: couponCode }
+    (answer: { success: SuccessState; message: Text; couponCode: Text }) =>
+      areNumbers(answer.success) && areTexts(answer.message, answer.couponCode)
+        ? { success: answer.success, message: answer.message, coupon_code: answer.couponCode }
         : undefined,
   ),
 };

@@ -11,7 +11,13 @@ export enum SearchWidgetId {
   SUGGESTED = 6,
 }
 
-const searchOpened = (gender: Text, screenType: Text, zeroStateViewed: Numeric = 1) =>
+type SearchOpened = { gender: Text; screenType: Text };
+
+const searchOpened = ({
+  gender,
+  screenType,
+  zeroStateViewed = 1,
+}: SearchOpened & { zeroStateViewed?: Numeric }) =>
   areTexts(gender, screenType)
     ? { gender, screen_type: screenType, zero_state_viewed: requiredText(zeroStateViewed) }
     : undefined;
@@ -22,33 +28,39 @@ const tabClicked = (activeRoute: Text) =>
 const notificationConsent = (answer: 'Yes' | 'No') =>
   areTexts(answer) ? { softConsent: answer } : undefined;
 
-const pushOpened = (source: Text, medium: Text, campaignId: Text, link: Text) => ({
-  source,
-  medium,
-  campaign_id: campaignId,
-  uri: link,
+const pushOpened = (push: { source: Text; medium: Text; campaign: Text; link: Text }) => ({
+  source: push.source,
+  medium: push.medium,
+  campaign_id: push.campaign,
+  uri: push.link,
 });
 
 export const homeEvents = {
   HomePageViewed: bareEvent('home_page_viewed'),
   HomeWidgetProductListPageClicked: defineEvent(
     'home_widget_plp_clicked',
-    (widgetPosition: Numeric, widgetId: Id) =>
-      areNumbers(widgetPosition) && areTexts(widgetId)
-        ? { entrance: 1, exit: 0, order_of_widget: widgetPosition, widget_id: widgetId }
+    (press: { widgetPosition: Numeric; widgetId: Id }) =>
+      areNumbers(press.widgetPosition) && areTexts(press.widgetId)
+        ? { entrance: 1, exit: 0, order_of_widget: press.widgetPosition, widget_id: press.widgetId }
         : undefined,
   ),
   HomeWidgetProductDetailsPageClicked: defineEvent(
     'home_widget_pdp_clicked',
-    (widgetPosition: Numeric, widgetId: Id, productPosition: Numeric, productCode: Id) =>
-      areNumbers(widgetPosition, productPosition) && areTexts(widgetId, productCode)
+    (press: {
+      widgetPosition: Numeric;
+      widgetId: Id;
+      productPosition: Numeric;
+      productCode: Id;
+    }) =>
+      areNumbers(press.widgetPosition, press.productPosition) &&
+      areTexts(press.widgetId, press.productCode)
         ? {
             entrance: 1,
             exit: 0,
-            order_of_widget: widgetPosition,
-            widget_id: widgetId,
-            order_of_click: productPosition,
-            item_id: productCode,
+            order_of_widget: press.widgetPosition,
+            widget_id: press.widgetId,
+            order_of_click: press.productPosition,
+            item_id: press.productCode,
           }
         : undefined,
   ),
@@ -56,25 +68,25 @@ export const homeEvents = {
     areTexts(bannerType) ? { banner_type: bannerType } : undefined,
   ),
   SearchBegin: defineEvent('search_begin', searchOpened),
-  SearchScopeClicked: defineEvent('search_scope_clicked', (gender: Text, screenType: Text) =>
-    searchOpened(gender, screenType, 0),
+  SearchScopeClicked: defineEvent('search_scope_clicked', (search: SearchOpened) =>
+    searchOpened({ ...search, zeroStateViewed: 0 }),
   ),
   Search: defineEvent(
     'search',
-    (
-      gender: Text,
-      searchTerm: Text,
-      widget: SearchWidgetId,
-      widgetPosition: Numeric,
-      choicePosition: Numeric,
-    ) =>
-      areTexts(gender)
+    (choice: {
+      gender: Text;
+      searchTerm: Text;
+      widget: SearchWidgetId;
+      widgetPosition: Numeric;
+      choicePosition: Numeric;
+    }) =>
+      areTexts(choice.gender)
         ? {
-            gender,
-            search_term: searchTerm,
-            search_widget_id: widget,
-            order_of_widget: widgetPosition,
-            order_of_click: choicePosition,
+            gender: choice.gender,
+            search_term: choice.searchTerm,
+            search_widget_id: choice.widget,
+            order_of_widget: choice.widgetPosition,
+            order_of_click: choice.choicePosition,
           }
         : undefined,
   ),
@@ -96,10 +108,12 @@ export const homeEvents = {
     pushOpened,
   ),
   CampaignDetails: bareEvent('campaign_details'),
-  AffiliateIDSet: defineEvent('affiliate_id_set', (affiliateId: Text, network: Text) =>
-    areTexts(affiliateId, network)
-      ? { affiliate_id: affiliateId, affiliate_network: network }
-      : undefined,
+  AffiliateIDSet: defineEvent(
+    'affiliate_id_set',
+    (referral: { affiliateId: Text; network: Text }) =>
+      areTexts(referral.affiliateId, referral.network)
+        ? { affiliate_id: referral.affiliateId, affiliate_network: referral.network }
+        : undefined,
   ),
   RatingsPrompted: bareEvent('ratings_prompted'),
 };

@@ -10,6 +10,7 @@ import {
 import { areNumbers, areTexts, noPageChange, orNull } from '../parameterValues';
 
 type ListingView = {
+  answer: unknown;
   gender: Text;
   brands?: Text;
   categories?: Text;
@@ -33,8 +34,8 @@ type ChosenFilters = {
 const copyOf = (record: EventParameters): EventParameters => ({ ...record });
 
 export const listingEvents = {
-  ProductListPageViewed: defineEvent('plp_viewed', (answer: unknown, view: ListingView) =>
-    areTexts(answer)
+  ProductListPageViewed: defineEvent('plp_viewed', (view: ListingView) =>
+    areTexts(view.answer)
       ? {
           ...noPageChange,
           gender: view.gender,
@@ -50,56 +51,56 @@ export const listingEvents = {
   ),
   ProductListPageProductDetailsPageClicked: defineEvent(
     'plp_pdp_clicked',
-    (
-      gender: Text,
-      brands: Text,
-      categories: Text,
-      sizes: Text,
-      colors: Text,
-      sort: Text,
-      query: Text,
-      productCode: Id,
-      position: Numeric,
-    ) =>
-      areNumbers(position) && areTexts(productCode)
+    (press: {
+      gender: Text;
+      brands: Text;
+      categories: Text;
+      sizes: Text;
+      colors: Text;
+      sort: Text;
+      query: Text;
+      productCode: Id;
+      position: Numeric;
+    }) =>
+      areNumbers(press.position) && areTexts(press.productCode)
         ? {
             ...noPageChange,
-            gender,
-            item_brands: orNull(brands),
-            brands: orNull(brands),
-            categories: orNull(categories),
-            sizes: orNull(sizes),
-            color: orNull(colors),
-            sort: orNull(sort),
-            query: orNull(query),
-            item_id: productCode,
-            order_item: position,
+            gender: press.gender,
+            item_brands: orNull(press.brands),
+            brands: orNull(press.brands),
+            categories: orNull(press.categories),
+            sizes: orNull(press.sizes),
+            color: orNull(press.colors),
+            sort: orNull(press.sort),
+            query: orNull(press.query),
+            item_id: press.productCode,
+            order_item: press.position,
           }
         : undefined,
   ),
   SortClicked: defineEvent(
     'sort_clicked',
-    (
-      gender: Text,
-      brands: Text,
-      categories: Text,
-      sizes: Text,
-      colors: Text,
-      query: Text,
-      previousSort: Text,
-      newSort: Text,
-    ) =>
-      areTexts(gender)
+    (choice: {
+      gender: Text;
+      brands: Text;
+      categories: Text;
+      sizes: Text;
+      colors: Text;
+      query: Text;
+      previousSort: Text;
+      newSort: Text;
+    }) =>
+      areTexts(choice.gender)
         ? {
             ...noPageChange,
-            gender,
-            item_brands: orNull(brands),
-            categories: orNull(categories),
-            sizes: orNull(sizes),
-            color: orNull(colors),
-            query: orNull(query),
-            previousSortOrder: orNull(previousSort),
-            newSortOrder: orNull(newSort),
+            gender: choice.gender,
+            item_brands: orNull(choice.brands),
+            categories: orNull(choice.categories),
+            sizes: orNull(choice.sizes),
+            color: orNull(choice.colors),
+            query: orNull(choice.query),
+            previousSortOrder: orNull(choice.previousSort),
+            newSortOrder: orNull(choice.newSort),
           }
         : undefined,
   ),

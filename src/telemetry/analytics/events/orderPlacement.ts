@@ -63,54 +63,60 @@ export const orderPlacementEvents = {
   ),
   Purchase: defineEvent(
     'purchase',
-    (
-      orderId: Id,
-      success: SuccessState,
-      itemCount: Numeric,
-      subtotal: Numeric,
-      itemPrices: Text,
-      currency: Text,
-      paymentMethod: Text,
-      shippingTotal: Numeric,
-      shippingCountry: Text,
-      taxes: Numeric,
-      skus: Text,
-      brandIds: Text,
-      itemCategory: Text,
-      couponCode: Text,
-      affiliateReferral: Text,
-    ) =>
-      areNumbers(success, itemCount, subtotal, shippingTotal) && areTexts(itemPrices, brandIds)
+    (order: {
+      orderId: Id;
+      success: SuccessState;
+      itemCount: Numeric;
+      subtotal: Numeric;
+      itemPrices: Text;
+      currency: Text;
+      paymentMethod: Text;
+      shippingTotal: Numeric;
+      shippingCountry: Text;
+      taxes: Numeric;
+      skus: Text;
+      brandIds: Text;
+      itemCategory: Text;
+      couponCode: Text;
+      affiliateReferral: Text;
+    }) =>
+      areNumbers(order.success, order.itemCount, order.subtotal, order.shippingTotal) &&
+      areTexts(order.itemPrices, order.brandIds)
         ? {
             ...noPageChange,
-            transaction_id: orNull(orderId),
-            success: numberToString(success),
-            quantity: numberToString(itemCount),
-            value: subtotal,
-            item_value: itemPrices,
-            currency: orNull(currency),
-            payment_method: paymentMethod,
-            shipping: numberToString(shippingTotal),
-            location: requiredText(shippingCountry).toUpperCase(),
-            tax: numberToString(taxes),
-            item_brand: brandIds,
-            item_id: skus,
-            item_brands: brandIds,
-            item_category: orNull(itemCategory),
-            coupon_code: couponCode,
-            affiliation: affiliateReferral,
+            transaction_id: orNull(order.orderId),
+            success: numberToString(order.success),
+            quantity: numberToString(order.itemCount),
+            value: order.subtotal,
+            item_value: order.itemPrices,
+            currency: orNull(order.currency),
+            payment_method: order.paymentMethod,
+            shipping: numberToString(order.shippingTotal),
+            location: requiredText(order.shippingCountry).toUpperCase(),
+            tax: numberToString(order.taxes),
+            item_brand: order.brandIds,
+            item_id: order.skus,
+            item_brands: order.brandIds,
+            item_category: orNull(order.itemCategory),
+            coupon_code: order.couponCode,
+            affiliation: order.affiliateReferral,
           }
         : undefined,
   ),
   OrderConfirmation: defineEvent(
     'order_confirmation',
-    (paymentMethod: Text, shippingCountry: Text, itemCount: Numeric, orderValue: Text) =>
-      areTexts(paymentMethod) && areNumbers(itemCount)
+    (order: {
+      paymentMethod: Text;
+      shippingCountry: Text;
+      itemCount: Numeric;
+      orderValue: Text;
+    }) =>
+      areTexts(order.paymentMethod) && areNumbers(order.itemCount)
         ? {
-            payment_method: paymentMethod,
-            shipping_country: shippingCountry,
-            quantity: itemCount,
-            order_value: orderValue,
+            payment_method: order.paymentMethod,
+            shipping_country: order.shippingCountry,
+            quantity: order.itemCount,
+            order_value: order.orderValue,
           }
         : undefined,
   ),

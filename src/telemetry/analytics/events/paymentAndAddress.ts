@@ -3,10 +3,14 @@ import { orNull } from '../parameterValues';
 
 type OneOrZeroText = '1' | '0';
 
-const addressSaveClicked = (button: Text, shippingCountry: Text, errorMessage: Text) => ({
-  button,
-  shipping_country: shippingCountry,
-  error_message: errorMessage,
+const addressSaveClicked = (press: {
+  button: Text;
+  shippingCountry: Text;
+  errorMessage: Text;
+}) => ({
+  button: press.button,
+  shipping_country: press.shippingCountry,
+  error_message: press.errorMessage,
 });
 
 /** The countries that the search is limited to, joined with ";". */
@@ -15,24 +19,31 @@ const addressSearch = (countries: Text) => ({ shipping_country: countries });
 export const paymentAndAddressEvents = {
   CheckoutPaymentClicked: defineEvent(
     'checkout_payment_clicked',
-    (paymentMethod: Text, savedPaymentAvailable: OneOrZeroText, shippingCountry: Text) => ({
-      payment_method: paymentMethod,
-      saved_payment_available: savedPaymentAvailable,
-      shipping_country: orNull(shippingCountry),
+    (payment: {
+      paymentMethod: Text;
+      savedPaymentAvailable: OneOrZeroText;
+      shippingCountry: Text;
+    }) => ({
+      payment_method: payment.paymentMethod,
+      saved_payment_available: payment.savedPaymentAvailable,
+      shipping_country: orNull(payment.shippingCountry),
     }),
   ),
   CheckoutSelectPaymentMethodViewed: bareEvent('checkout_select_payment_method_viewed'),
   CheckoutSelectPaymentMethodClicked: defineEvent(
     'checkout_select_payment_method_clicked',
-    (option: Text, savedPaymentAvailable: OneOrZeroText, shippingCountry: Text) => ({
-      payment_method_option: option,
-      saved_payment_available: savedPaymentAvailable,
-      shipping_country: orNull(shippingCountry),
+    (choice: { option: Text; savedPaymentAvailable: OneOrZeroText; shippingCountry: Text }) => ({
+      payment_method_option: choice.option,
+      saved_payment_available: choice.savedPaymentAvailable,
+      shipping_country: orNull(choice.shippingCountry),
     }),
   ),
   CheckoutAddCreditCard: defineEvent(
     'checkout_add_credit_card',
-    (cardType: Text, saved: OneOrZeroText) => ({ payment_method_option: cardType, saved }),
+    (card: { cardType: Text; saved: OneOrZeroText }) => ({
+      payment_method_option: card.cardType,
+      saved: card.saved,
+    }),
   ),
   SelectPaymentLearnMoreClicked: defineEvent(
     'select_payment_learn_more_clicked',

@@ -16,22 +16,39 @@ import {
   type SuccessState,
 } from '../parameterValues';
 
-type Flag = Maybe<boolean>;
+type Product = {
+  gender: Text;
+  brandId: Id;
+  categoryId: Id;
+  productCode: Id;
+  name: Text;
+};
 
-const productAdded = (
-  gender: Text,
-  brandId: Id,
-  categoryId: Id,
-  itemId: Id,
-  name: Text,
-  sizeName: Text,
-  isSale: Flag,
-  isPrivateSale: Flag,
-  currency: Text,
-  price: Numeric,
-  success?: SuccessState,
-  errorMessage?: Text,
-) =>
+type PricedProduct = Product & { isSale: Maybe<boolean>; isPrivateSale: Maybe<boolean> };
+
+type Addition = Omit<PricedProduct, 'productCode'> & {
+  itemId: Id;
+  sizeName: Text;
+  currency: Text;
+  price: Numeric;
+  success?: SuccessState;
+  errorMessage?: Text;
+};
+
+const productAdded = ({
+  gender,
+  brandId,
+  categoryId,
+  itemId,
+  name,
+  sizeName,
+  isSale,
+  isPrivateSale,
+  currency,
+  price,
+  success,
+  errorMessage,
+}: Addition) =>
   areNumbers(categoryId, price) && areTexts(gender, brandId, itemId, name, currency)
     ? {
         ...noPageChange,
@@ -50,25 +67,17 @@ const productAdded = (
       }
     : undefined;
 
-const brandClicked = (
-  gender: Text,
-  brandId: Id,
-  categoryId: Id,
-  productCode: Id,
-  name: Text,
-  isSale: Flag,
-  isPrivateSale: Flag,
-) =>
-  areNumbers(brandId, categoryId) && areTexts(gender, name)
+const brandClicked = (product: PricedProduct) =>
+  areNumbers(product.brandId, product.categoryId) && areTexts(product.gender, product.name)
     ? {
         ...noPageChange,
-        gender,
-        brands: brandId,
-        item_category: requiredText(categoryId),
-        item_id: productCode,
-        item_name: name,
-        is_sale: oneOrZero(isSale),
-        is_private_sale: oneOrZero(isPrivateSale),
+        gender: product.gender,
+        brands: product.brandId,
+        item_category: requiredText(product.categoryId),
+        item_id: product.productCode,
+        item_name: product.name,
+        is_sale: oneOrZero(product.isSale),
+        is_private_sale: oneOrZero(product.isPrivateSale),
       }
     : undefined;
 
@@ -84,60 +93,40 @@ export const productEvents = {
     'pdp_addtowishlistbutton_clicked',
     productAdded,
   ),
-  ProductDetailsPageDetailsViewed: defineEvent(
-    'pdp_details_viewed',
-    (
-      gender: Text,
-      brandId: Id,
-      categoryId: Id,
-      productCode: Id,
-      name: Text,
-      isSale: Flag,
-      isPrivateSale: Flag,
-    ) =>
-      areNumbers(categoryId) && areTexts(gender, brandId, name)
-        ? {
-            ...noPageChange,
-            gender,
-            brand: brandId,
-            item_category: categoryId,
-            item_id: productCode,
-            item_name: name,
-            is_sale: oneOrZero(isSale),
-            is_private_sale: oneOrZero(isPrivateSale),
-          }
-        : undefined,
+  ProductDetailsPageDetailsViewed: defineEvent('pdp_details_viewed', (product: PricedProduct) =>
+    areNumbers(product.categoryId) && areTexts(product.gender, product.brandId, product.name)
+      ? {
+          ...noPageChange,
+          gender: product.gender,
+          brand: product.brandId,
+          item_category: product.categoryId,
+          item_id: product.productCode,
+          item_name: product.name,
+          is_sale: oneOrZero(product.isSale),
+          is_private_sale: oneOrZero(product.isPrivateSale),
+        }
+      : undefined,
   ),
   ProductDetailsPageBrandNameClicked: defineEvent('pdp_brand_name_clicked', brandClicked),
   ProductDetailsPageImageZoomed: defineEvent(
     'pdp_image_zoomed',
-    (
-      gender: Text,
-      brandId: Id,
-      categoryId: Id,
-      productCode: Id,
-      name: Text,
-      isSale: Flag,
-      isPrivateSale: Flag,
-      gesture: 'tap' | 'double_tap' | 'pinch',
-    ) => ({
-      ...brandClicked(gender, brandId, categoryId, productCode, name, isSale, isPrivateSale),
+    ({ gesture, ...product }: PricedProduct & { gesture: 'tap' | 'double_tap' | 'pinch' }) => ({
+      ...brandClicked(product),
       gesture,
     }),
   ),
-  ProductDetailsPageAllimagesViewed: defineEvent(
-    'pdp_allimages_viewed',
-    (gender: Text, brandId: Id, categoryId: Id, productCode: Id, name: Text) =>
-      areNumbers(brandId, categoryId) && areTexts(gender, productCode, name)
-        ? {
-            ...noPageChange,
-            gender,
-            brands: brandId,
-            item_category: requiredText(categoryId),
-            item_id: productCode,
-            item_name: name,
-          }
-        : undefined,
+  ProductDetailsPageAllimagesViewed: defineEvent('pdp_allimages_viewed', (product: Product) =>
+    areNumbers(product.brandId, product.categoryId) &&
+    areTexts(product.gender, product.productCode, product.name)
+      ? {
+          ...noPageChange,
+          gender: product.gender,
+          brands: product.brandId,
+          item_category: requiredText(product.categoryId),
+          item_id: product.productCode,
+          item_name: product.name,
+        }
+      : undefined,
   ),
   ProductDetailsPageSizeguidepageClicked: bareEvent('pdp_sizeguidepage_clicked'),
   ProductDetailsPageSizeguidemodalAtcClicked: bareEvent('pdp_sizeguidemodal_atc_clicked'),
@@ -145,25 +134,26 @@ export const productEvents = {
   ProductDetailsPageShared: bareEvent('pdp_shared'),
   ProductDetailsPageWidgetSuggestionClicked: defineEvent(
     'pdp_widget_suggestion_clicked',
-    (
-      widgetId: Id,
-      currentSku: Id,
-      widgetPosition: Numeric,
-      linksTo: 'plp' | 'pdp',
-      listedWidgets: Text,
-      clickedSku: Id,
-      productPosition?: Numeric,
-    ) =>
-      areNumbers(widgetPosition) && areTexts(widgetId, currentSku, linksTo, clickedSku)
+    (press: {
+      widgetId: Id;
+      currentSku: Id;
+      widgetPosition: Numeric;
+      linksTo: 'plp' | 'pdp';
+      listedWidgets: Text;
+      clickedSku: Id;
+      productPosition?: Numeric;
+    }) =>
+      areNumbers(press.widgetPosition) &&
+      areTexts(press.widgetId, press.currentSku, press.linksTo, press.clickedSku)
         ? {
             ...noPageChange,
-            widget_name: widgetId,
-            current_sku: currentSku,
-            order_of_widget: widgetPosition,
-            links_to: linksTo,
-            clicked_sku: clickedSku,
-            order_of_product: orNull(productPosition),
-            listed_widgets: listedWidgets,
+            widget_name: press.widgetId,
+            current_sku: press.currentSku,
+            order_of_widget: press.widgetPosition,
+            links_to: press.linksTo,
+            clicked_sku: press.clickedSku,
+            order_of_product: orNull(press.productPosition),
+            listed_widgets: press.listedWidgets,
           }
         : undefined,
   ),
@@ -172,7 +162,9 @@ export const productEvents = {
   ),
   InAppNotifCheckoutClicked: defineEvent(
     'in_app_notif_checkout_clicked',
-    (fromScreen: Text, destination: Text) =>
-      areTexts(fromScreen) ? { from_screen: fromScreen, destination } : undefined,
+    (press: { fromScreen: Text; destination: Text }) =>
+      areTexts(press.fromScreen)
+        ? { from_screen: press.fromScreen, destination: press.destination }
+        : undefined,
   ),
 };
