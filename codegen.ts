@@ -3,7 +3,7 @@ import type { CodegenConfig } from '@graphql-codegen/cli';
 const endpoint = (
   name: string,
   scalars: Record<string, string>,
-  clientDirectives: string[] = [],
+  { clientDirectives = [], plugins = [] }: { clientDirectives?: string[]; plugins?: string[] },
 ): CodegenConfig['generates'] => {
   const source = {
     schema: [`src/data/${name}/schema.graphql`, ...clientDirectives],
@@ -12,7 +12,11 @@ const endpoint = (
   return {
     [`src/data/${name}/generated.ts`]: {
       ...source,
-      plugins: ['@graphql-codegen/typescript-operations', './scripts/documentsPlugin.cjs'],
+      plugins: [
+        '@graphql-codegen/typescript-operations',
+        './scripts/documentsPlugin.cjs',
+        ...plugins,
+      ],
       config: {
         enumType: 'const',
         inlineFragmentTypes: 'combine',
@@ -31,7 +35,12 @@ const endpoint = (
 const config: CodegenConfig = {
   silent: true,
   generates: {
-    ...endpoint('commerce', { FreeRecord: 'Record<string, unknown>' }),
+    ...endpoint(
+      'commerce',
+      { FreeRecord: 'Record<string, unknown>' },
+      // The catalogue learns nothing of a customer.
+      { plugins: ['./scripts/requestFieldsPlugin.cjs'] },
+    ),
     ...endpoint(
       'catalogue',
       {
@@ -39,7 +48,7 @@ const config: CodegenConfig = {
         LowestPrice: '{ amount: number | null, source: string, isFinalSale: boolean }',
       },
       // Read by the client's cache and taken out before sending: no part of the gateway's schema.
-      ['directive @connection(key: String!, filter: [String!]) on FIELD'],
+      { clientDirectives: ['directive @connection(key: String!, filter: [String!]) on FIELD'] },
     ),
   },
 };

@@ -78,6 +78,11 @@ test.each([
   ],
   ['not the entries of a list', { phone: ['1'] }, { phone: ['1'] }],
   [
+    "a customer's own words",
+    { comment: 'Call me', city: 'Oslo' },
+    { comment: hidden, city: 'Oslo' },
+  ],
+  [
     'an e-mail address within a text',
     { note: 'Ask a.b+c@shop.example, please' },
     { note: `Ask ${hidden}, please` },

@@ -1,30 +1,21 @@
+import { requestFields, type Disclosure } from './requestFields';
+
 const MASK = '~~~~~';
 
-const sensitiveDataKeys = [
-  'firstName',
-  'lastName',
-  'address',
-  'address1',
-  'address2',
-  'address3',
-  'cardHolderName',
-  'company',
-  'companyName',
-  'phone',
-  'phoneNumber',
-  'email',
-] as const;
+/** Names that come in answers, or from the phone. */
+const otherFields: Readonly<Record<string, Disclosure>> = {
+  clientSecret: 'secret',
+  companyName: 'personal',
+  ppxToken: 'secret',
+};
 
-const secretKeys = [
-  'password',
-  'confirmPassword',
-  'token',
-  'cartToken',
-  'ppxToken',
-  'payerId',
-  'clientSecret',
-] as const;
-const secretRecords = ['creditCard', 'stripe', 'hpci', 'worldpayParams', 'paypalParams'] as const;
+const namesOf = (disclosure: Disclosure) =>
+  Object.entries({ ...requestFields, ...otherFields })
+    .filter(([, its]) => its === disclosure)
+    .map(([name]) => name);
+
+const sensitiveDataKeys = namesOf('personal');
+const secretKeys = namesOf('secret');
 
 type MaskingRules = {
   values: ReadonlySet<string>;
@@ -96,8 +87,8 @@ export const maskReport = (text: string) => {
 };
 
 const monitoringRules: MaskingRules = {
-  values: lowerCased([...sensitiveDataKeys, ...secretKeys]),
-  records: lowerCased(secretRecords),
+  values: lowerCased(sensitiveDataKeys),
+  records: lowerCased(secretKeys),
   text: maskReport,
 };
 
