@@ -26,25 +26,35 @@ export async function readAddressBook(customerId: number): Promise<readonly Addr
   return addresses.filter(isAddress);
 }
 
-const texts = [
-  ...(['firstName', 'lastName', 'address1', 'address2', 'address3'] as const),
-  ...(['city', 'postCode', 'stateCode', 'countryCode', 'phone'] as const),
-];
+type WrittenField = Exclude<keyof AddressInput, 'defaultBilling' | 'defaultShipping'>;
 
-/** Shops tidy up what they are sent. */
-const plain = (text: string | null | undefined) => (text ?? '').replace(/\s/g, '').toLowerCase();
-
-const hasTextsOf = (address: Address, sent: AddressInput) =>
-  texts.every((name) => plain(address[name]) === plain(sent[name]));
+/** All that is written in an address, without spaces and capitals: shops tidy up what they are sent. */
+function textOf(address: Address | AddressInput): string {
+  const texts = {
+    firstName: address.firstName,
+    lastName: address.lastName,
+    address1: address.address1,
+    address2: address.address2,
+    address3: address.address3,
+    city: address.city,
+    postCode: address.postCode,
+    stateCode: address.stateCode,
+    countryCode: address.countryCode,
+    phone: address.phone,
+  } satisfies Record<WrittenField, unknown>;
+  return Object.values(texts)
+    .map((text) => (text ?? '').replace(/\s/g, '').toLowerCase())
+    .join('\n');
+}
 
 /** Whether a correction has arrived, with what it makes of the defaults. */
 export const isCorrected = (address: Address, sent: AddressInput): boolean =>
-  hasTextsOf(address, sent) &&
+  textOf(address) === textOf(sent) &&
   Boolean(address.defaultShipping) === Boolean(sent.defaultShipping) &&
   Boolean(address.defaultBilling) === Boolean(sent.defaultBilling);
 
 /** Whether a new address has arrived. A first one may become the default without being asked to. */
 export const isCreated = (address: Address, sent: AddressInput): boolean =>
-  hasTextsOf(address, sent) &&
+  textOf(address) === textOf(sent) &&
   (!sent.defaultShipping || address.defaultShipping === true) &&
   (!sent.defaultBilling || address.defaultBilling === true);

@@ -2,22 +2,25 @@ import type { DraftOrderAddress, PlaceOrderBillingAddress } from '../../data/com
 import type { Address } from '../addresses/savedAddresses';
 import type { CheckoutAddress } from './orderFormValues';
 
+// An optional field would be left out unnoticed: each format names all of its fields.
+
 /** A saved address as the order form holds it. */
-export const parseAddress = (address: Address | CheckoutAddress): CheckoutAddress => ({
-  id: address.id,
-  firstName: address.firstName,
-  lastName: address.lastName,
-  address1: address.address1,
-  address2: address.address2 || '',
-  address3: address.address3 || '',
-  countryCode: address.countryCode,
-  stateCode: address.stateCode || '',
-  city: address.city,
-  postCode: address.postCode,
-  phone: address.phone || '',
-  defaultBilling: Boolean(address.defaultBilling),
-  defaultShipping: Boolean(address.defaultShipping),
-});
+export const parseAddress = (address: Address | CheckoutAddress): CheckoutAddress =>
+  ({
+    id: address.id,
+    firstName: address.firstName,
+    lastName: address.lastName,
+    address1: address.address1,
+    address2: address.address2 || '',
+    address3: address.address3 || '',
+    countryCode: address.countryCode,
+    stateCode: address.stateCode || '',
+    city: address.city,
+    postCode: address.postCode,
+    phone: address.phone || '',
+    defaultBilling: Boolean(address.defaultBilling),
+    defaultShipping: Boolean(address.defaultShipping),
+  }) satisfies Record<keyof CheckoutAddress, unknown>;
 
 /** What orders call otherwise than the address book does. */
 const toOrderNames = (address: CheckoutAddress) => ({
@@ -32,12 +35,14 @@ const toOrderNames = (address: CheckoutAddress) => ({
   postalCode: address.postCode,
 });
 
-export const parseAddressForDraftOrder = (address: CheckoutAddress): DraftOrderAddress => ({
-  ...toOrderNames(address),
-  phoneNumber: address.phone,
-});
+export const parseAddressForDraftOrder = (address: CheckoutAddress): DraftOrderAddress =>
+  ({
+    ...toOrderNames(address),
+    phoneNumber: address.phone,
+  }) satisfies Record<keyof DraftOrderAddress, unknown>;
 
-export const parseAddressForPlaceOrder = (address: CheckoutAddress): PlaceOrderBillingAddress => ({
-  ...toOrderNames(address),
-  phone: address.phone,
-});
+export const parseAddressForPlaceOrder = (address: CheckoutAddress): PlaceOrderBillingAddress =>
+  ({
+    ...toOrderNames(address),
+    phone: address.phone,
+  }) satisfies Record<keyof PlaceOrderBillingAddress, unknown>;

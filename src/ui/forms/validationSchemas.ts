@@ -12,7 +12,7 @@ import {
   validateTwoDigitsMonth,
   validateTwoDigitsYear,
 } from './cardExpiry';
-import { EAddCreditCardStripeErrors } from './fieldNames';
+import { EAddCreditCardStripeErrors, type EAddressField } from './fieldNames';
 
 /** Texts of the current language: build a schema again when the language changes. */
 type Lookup = (key: MessageKey) => string;
@@ -85,7 +85,7 @@ export const getAddressSchema = (t: Lookup, isStateRequired = false, stateGap?: 
     defaultShipping: boolean()
       .transform((isDefault: boolean | null) => isDefault ?? undefined)
       .default(false),
-  });
+  } satisfies Record<EAddressField, unknown>);
 
 export const getPromoCodeSchema = (t: Lookup) =>
   object({ promoCode: string().trim().required(t('promoCode.requiredField')) });

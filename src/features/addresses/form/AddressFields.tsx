@@ -1,10 +1,9 @@
-import { View } from 'react-native';
+import type { ReactElement } from 'react';
+import { type TextInput, View } from 'react-native';
 
 import type { AddressFieldType } from '../../../data/commerce/generated';
-import { useTranslation } from '../../../i18n/useTranslation';
 import { EAddressField } from '../../../ui/forms/fieldNames';
 import { useTextInputFocusNext } from '../../../ui/forms/useTextInputFocusNext';
-import type { LayoutField } from './addressLayout';
 import {
   Address1View,
   Address2View,
@@ -15,94 +14,99 @@ import {
   PhoneView,
   PostalCodeView,
   StateView,
+  type TypedFieldViewProps,
 } from './fieldViews';
 import type { useBaseAddressInputs } from './useBaseAddressInputs';
 import { useScrollToError } from './useScrollToError';
 
-const TYPED = ['firstName', 'lastName', 'address1', 'company', 'city', 'postalCode', 'phone'];
+type Inputs = ReturnType<typeof useBaseAddressInputs>;
 
-/** What the shop's layouts call otherwise than the form does. */
-const FORM_FIELDS: { [Type in AddressFieldType]?: EAddressField } = {
-  firstName: EAddressField.FIRST_NAME,
-  lastName: EAddressField.LAST_NAME,
-  address1: EAddressField.ADDRESS1,
-  company: EAddressField.ADDRESS2,
-  countryCode: EAddressField.COUNTRY_CODE,
-  stateCode: EAddressField.STATE_CODE,
-  city: EAddressField.CITY,
-  postalCode: EAddressField.POST_CODE,
-  phone: EAddressField.PHONE,
+type FieldRow = {
+  /** Its name in the form, which the shop's layouts may call otherwise. */
+  name: EAddressField;
+  draw: (typed: TypedFieldViewProps, inputs: Inputs) => ReactElement;
+  /** Chosen in a sheet, not typed: the keyboard's "next" key doesn't lead here. */
+  isPicked?: true;
+};
+
+const FIELDS: Readonly<Record<AddressFieldType, FieldRow | null>> = {
+  firstName: {
+    name: EAddressField.FIRST_NAME,
+    draw: (typed) => <FirstNameView {...typed} />,
+  },
+  lastName: {
+    name: EAddressField.LAST_NAME,
+    draw: (typed) => <LastNameView {...typed} />,
+  },
+  address1: {
+    name: EAddressField.ADDRESS1,
+    draw: (typed, { isPredicting, openPredictions }) => (
+      <Address1View {...typed} onPress={isPredicting ? openPredictions : undefined} />
+    ),
+  },
+  company: {
+    name: EAddressField.ADDRESS2,
+    draw: (typed) => <Address2View {...typed} />,
+  },
+  countryCode: {
+    name: EAddressField.COUNTRY_CODE,
+    draw: ({ label }, { openCountry }) => <CountryView label={label} onPress={openCountry} />,
+    isPicked: true,
+  },
+  stateCode: {
+    name: EAddressField.STATE_CODE,
+    draw: ({ label }, inputs) => (
+      <StateView
+        label={label}
+        onPress={inputs.handleStatePress}
+        placeholder={inputs.statePlaceholder}
+        isEnabled={inputs.isStateEnabled}
+        isRequired={inputs.isStateRequired}
+      />
+    ),
+    isPicked: true,
+  },
+  city: {
+    name: EAddressField.CITY,
+    draw: (typed) => <CityView {...typed} />,
+  },
+  postalCode: {
+    name: EAddressField.POST_CODE,
+    draw: (typed, { onFindPostalCodeLinkPress }) => (
+      <PostalCodeView {...typed} onFindPostalCodeLinkPress={onFindPostalCodeLinkPress} />
+    ),
+  },
+  // Part of the postal code's field.
+  postalCodeLookupLink: null,
+  phone: {
+    name: EAddressField.PHONE,
+    draw: (typed, { phoneDescription }) => <PhoneView {...typed} description={phoneDescription} />,
+  },
 };
 
 /** The fields in the order of the country. */
-export function AddressFields(inputs: ReturnType<typeof useBaseAddressInputs>) {
-  const { t } = useTranslation();
+export function AddressFields(inputs: Inputs) {
   const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
   const viewOf = useScrollToError();
 
-  const drawField = ({ type, label }: LayoutField, position: number) => {
+  return inputs.fields.map(({ type, label }, position) => {
     const next = inputs.fields[position + 1]?.type;
     const isSearched = next === 'address1' && inputs.isPredicting;
-    const leadsOn = next !== undefined && TYPED.includes(next) && !isSearched;
+    const nextRow = next && FIELDS[next];
+    const leadsOn = Boolean(nextRow && !nextRow.isPicked && !isSearched);
     const typed = {
       label,
-      fieldRefCallback: (input: Parameters<typeof inputRefCallback>[1]) =>
-        inputRefCallback(position, input),
+      fieldRefCallback: (input: TextInput | null) => inputRefCallback(position, input),
       // The keyboard stays where there is more to type.
       submitBehavior: leadsOn ? ('submit' as const) : ('blurAndSubmit' as const),
       onSubmitEditing: leadsOn ? () => focusNextCallback(position + 1) : undefined,
     };
-    switch (type) {
-      case 'firstName':
-        return <FirstNameView {...typed} />;
-      case 'lastName':
-        return <LastNameView {...typed} />;
-      case 'address1':
-        return (
-          <Address1View
-            {...typed}
-            onPress={inputs.isPredicting ? inputs.openPredictions : undefined}
-          />
-        );
-      case 'company':
-        return <Address2View {...typed} />;
-      case 'countryCode':
-        return <CountryView label={label} onPress={inputs.openCountry} />;
-      case 'stateCode':
-        return (
-          <StateView
-            label={label}
-            onPress={inputs.handleStatePress}
-            placeholder={inputs.statePlaceholder}
-            isEnabled={inputs.isStateEnabled}
-            isRequired={inputs.isStateRequired}
-          />
-        );
-      case 'city':
-        return <CityView {...typed} />;
-      case 'postalCode':
-        return (
-          <PostalCodeView {...typed} onFindPostalCodeLinkPress={inputs.onFindPostalCodeLinkPress} />
-        );
-      case 'phone':
-        return (
-          <PhoneView
-            {...typed}
-            description={
-              inputs.countryCode?.toLowerCase() === 'kr'
-                ? t('addressController.phoneInputFieldSubtitleKR')
-                : undefined
-            }
-          />
-        );
-      default:
-        return null;
-    }
-  };
-
-  return inputs.fields.map((field, position) => (
-    <View key={field.type} ref={viewOf(FORM_FIELDS[field.type])}>
-      {drawField(field, position)}
-    </View>
-  ));
+    // A newer shop may know more fields than this app.
+    const row = FIELDS[type];
+    return (
+      <View key={type} ref={viewOf(row?.name)}>
+        {row?.draw(typed, inputs)}
+      </View>
+    );
+  });
 }

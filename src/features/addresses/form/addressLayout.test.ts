@@ -1,4 +1,4 @@
-import type { AddressFieldType } from '../../../data/commerce/generated';
+import { AddressFieldType } from '../../../data/commerce/generated';
 import { findLookupPage, toLayoutFields } from './addressLayout';
 
 const JAPANESE: AddressFieldType[] = [
@@ -19,7 +19,8 @@ test("a country's own order and labels are taken only when an address can be sav
   expect(typesOf(layoutOf(JAPANESE))).toEqual(JAPANESE);
 
   const usual = typesOf(undefined);
-  expect(usual).toHaveLength(9);
+  const known = Object.values(AddressFieldType).filter((type) => type !== 'postalCodeLookupLink');
+  expect([...usual].sort()).toEqual(known.sort());
   expect(usual[0]).toBe('firstName');
   const withoutPhone = layoutOf(JAPANESE.filter((type) => type !== 'phone'));
   expect([{ addressForm: null }, { addressForm: [] }, withoutPhone].map(typesOf)).toEqual([

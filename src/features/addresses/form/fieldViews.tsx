@@ -16,7 +16,7 @@ const ids = appTestIDs.ShippingAddress;
 
 type FieldViewProps = { label: string };
 /** How the keyboard's "next" key finds the input, and where it leads from there. */
-type TypedFieldViewProps = FieldViewProps &
+export type TypedFieldViewProps = FieldViewProps &
   Pick<TextInputProps, 'onSubmitEditing' | 'submitBehavior'> & {
     fieldRefCallback: (input: TextInput | null) => void;
   };

@@ -49,6 +49,10 @@ export const useBaseAddressInputs = (options: AddressPlaceOptions) => {
     fields: toLayoutFields(layout.checkoutPageLayout, t),
     isLayoutLoading: layout.isLoading,
     onFindPostalCodeLinkPress: layout.onFindPostalCodeLinkPress,
+    phoneDescription:
+      countryCode?.toLowerCase() === 'kr'
+        ? t('addressController.phoneInputFieldSubtitleKR')
+        : undefined,
 
     countryOptions: formattedCountryOptions(place.countries),
     countriesFailure: place.countriesFailure,

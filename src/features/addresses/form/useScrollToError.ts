@@ -6,16 +6,10 @@ import { EAddressField } from '../../../ui/forms/fieldNames';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
 
-const SCROLLED_FIELDS = [
-  EAddressField.FIRST_NAME,
-  EAddressField.LAST_NAME,
-  EAddressField.ADDRESS1,
-  EAddressField.COUNTRY_CODE,
-  EAddressField.STATE_CODE,
-  EAddressField.CITY,
-  EAddressField.POST_CODE,
-  EAddressField.PHONE,
-];
+/** From top to bottom. */
+const SCROLLED_FIELDS = Object.values(EAddressField).filter(
+  (field) => field !== EAddressField.ADDRESS2,
+);
 
 /** Shows the first field that holds an address back. Gives what has to know each field's view. */
 export const useScrollToError = () => {
