@@ -1,10 +1,11 @@
+import { OrderByField } from '../../src/data/catalogue/generated';
 import { DAY } from '../data/clock';
 import { findCountry, lowestPrice, priceIn } from '../data/prices';
 import type { LocalLanguage, LocalProduct, LocalShop } from '../data/types';
 import { relevance } from './textSearch';
 
 export type SortEntry = {
-  field: string;
+  field: OrderByField;
   direction: 'ASC' | 'DESC';
   privateSaleNames?: string[] | null;
 };
@@ -12,7 +13,9 @@ export type SortEntry = {
 /** An order as the commerce API names it, such as "price-asc". */
 export function parseSort(text: string | null | undefined): { orderBy: SortEntry[] } {
   const [word = 'position', direction] = text?.split('-') ?? [];
-  const field = word === 'recommendation' ? 'new_arrivals' : word;
+  const name = word === 'recommendation' ? 'new_arrivals' : word;
+  const field = Object.values(OrderByField).find((known) => known === name);
+  if (!field) throw new Error(`The shop can't sort by "${word}"`);
   return { orderBy: [{ field, direction: direction === 'asc' ? 'ASC' : 'DESC' }] };
 }
 
@@ -23,27 +26,19 @@ function scoreBy(shop: LocalShop, country: string, { field, privateSaleNames }: 
   const lowest: Score = (product) =>
     lowestPrice(shop, priceIn(product, place), privateSaleNames ?? []).amount;
   const discount: Score = (product) => 1 - lowest(product) / priceIn(product, place).regular;
-  switch (field) {
-    case 'id':
-      return ({ id }) => id;
-    case 'price':
-      return lowest;
-    case 'discount':
-    case 'sale':
-      return discount;
-    case 'markdown':
-      // The deepest reductions first, newer things before older ones of about the same reduction.
-      return (product) => Math.round(discount(product) * 10) + product.createdAt / (DAY * 1e6);
-    case 'trending':
-    case 'impulse_buy':
-      return ({ popularity }) => popularity;
-    case 'new_arrivals':
-      return ({ popularity, createdAt }) => popularity * 120 + createdAt / DAY;
-    case 'position':
-      return ({ createdAt }) => createdAt;
-    default:
-      throw new Error(`The catalogue can't sort by "${field}"`);
-  }
+  const scores: Record<OrderByField, Score> = {
+    id: ({ id }) => id,
+    price: lowest,
+    discount,
+    sale: discount,
+    // The deepest reductions first, newer things before older ones of about the same reduction.
+    markdown: (product) => Math.round(discount(product) * 10) + product.createdAt / (DAY * 1e6),
+    trending: ({ popularity }) => popularity,
+    impulse_buy: ({ popularity }) => popularity,
+    new_arrivals: ({ popularity, createdAt }) => popularity * 120 + createdAt / DAY,
+    position: ({ createdAt }) => createdAt,
+  };
+  return scores[field];
 }
 
 type SortOptions = {
