@@ -2,6 +2,8 @@ import {
   findFocusedRoute,
   getStateFromPath,
   type LinkingOptions,
+  type ParamListBase,
+  type PathConfig,
   type PathConfigMap,
 } from '@react-navigation/native';
 
@@ -22,7 +24,7 @@ import type { RootStackParams } from '../routeParams';
 import { DEEPLINK_SCHEMA, ERoute } from '../routes';
 import { incomingLinks } from './incomingLinks';
 import { keepOwnQuery } from './linkQuery';
-import { rewritePath } from './matchPaths';
+import { type LinkedRoute, rewritePath } from './matchPaths';
 
 export type Linking = LinkingOptions<RootStackParams>;
 
@@ -44,42 +46,49 @@ const CHECKOUT_PATH = ':domain?/:localization/checkout/:method?';
 
 const splitList = (text: string) => text.split(',');
 
-const shopPaths = {
-  initialRouteName: ERoute.PRODUCT_LISTING,
-  screens: {
-    [ERoute.PRODUCT_LISTING]: {
-      path: ':domain?/:localization/:gender/products',
-      parse: {
-        gender: (department: string) => mapGenderStringToENGender[department],
-        // With its time, the same sort linked twice is still a change.
-        sort: (attribute: string) => ({ attribute, timestamp: Date.now() }),
-        ...Object.fromEntries(linkedKinds.map((kind) => [kind, splitList])),
-      },
+const paths: Readonly<Record<LinkedRoute, PathConfig<ParamListBase>>> = {
+  [ERoute.BAG]: { path: ':domain?/:localization/shopping-bag' },
+  [ERoute.START_CHECKOUT]: { path: CHECKOUT_PATH },
+  [ERoute.DRAFT_ORDER_CHECKOUT_SCREEN]: { path: CHECKOUT_PATH },
+  [ERoute.PRODUCT_LISTING]: {
+    path: ':domain?/:localization/:gender/products',
+    parse: {
+      gender: (department: string) => mapGenderStringToENGender[department],
+      // With its time, the same sort linked twice is still a change.
+      sort: (attribute: string) => ({ attribute, timestamp: Date.now() }),
+      ...Object.fromEntries(linkedKinds.map((kind) => [kind, splitList])),
     },
-    [ERoute.PRODUCT_DETAIL]: ':domain?/:localization/:gender/product/:brand/:id',
   },
+  [ERoute.PRODUCT_DETAIL]: { path: ':domain?/:localization/:gender/product/:brand/:id' },
+  [ERoute.ORDER_HISTORY]: { path: ':domain?/:localization/order-history' },
+  [ERoute.WISHLIST_LANDING]: { path: ':domain?/:localization/wishlist' },
+  [ERoute.LOGIN_REGISTER]: { path: ':domain?/:localization/account/:action/:token?' },
 };
 
-const profilePaths = {
-  initialRouteName: ERoute.PROFILE,
-  screens: {
-    [ERoute.ORDER_HISTORY]: ':domain?/:localization/order-history',
-    [ERoute.WISHLIST_LANDING]: ':domain?/:localization/wishlist',
-  },
-};
+const pathsTo = (...routes: LinkedRoute[]) =>
+  Object.fromEntries(routes.map((route) => [route, paths[route]]));
 
+/** Each linked screen in the navigator in which a link opens it. */
 const pathsOf = (isRootCheckout: boolean): PathConfigMap<RootStackParams> => ({
   [ERoute.BAG_CHECKOUT]: {
+    screens: isRootCheckout
+      ? pathsTo(ERoute.BAG)
+      : pathsTo(ERoute.BAG, ERoute.DRAFT_ORDER_CHECKOUT_SCREEN),
+  },
+  ...(isRootCheckout && pathsTo(ERoute.START_CHECKOUT)),
+  [ERoute.TABS]: {
     screens: {
-      [ERoute.BAG]: ':domain?/:localization/shopping-bag',
-      ...(!isRootCheckout && { [ERoute.DRAFT_ORDER_CHECKOUT_SCREEN]: CHECKOUT_PATH }),
+      [ERoute.TAB_SHOP]: {
+        initialRouteName: ERoute.PRODUCT_LISTING,
+        screens: pathsTo(ERoute.PRODUCT_LISTING, ERoute.PRODUCT_DETAIL),
+      },
+      [ERoute.TAB_PROFILE]: {
+        initialRouteName: ERoute.PROFILE,
+        screens: pathsTo(ERoute.ORDER_HISTORY, ERoute.WISHLIST_LANDING),
+      },
     },
   },
-  ...(isRootCheckout && { [ERoute.START_CHECKOUT]: CHECKOUT_PATH }),
-  [ERoute.TABS]: {
-    screens: { [ERoute.TAB_SHOP]: shopPaths, [ERoute.TAB_PROFILE]: profilePaths },
-  },
-  [ERoute.LOGIN_REGISTER]: ':domain?/:localization/account/:action/:token?',
+  ...pathsTo(ERoute.LOGIN_REGISTER),
 });
 
 /** The path as the path configuration reads it. */

@@ -1,3 +1,5 @@
+import { ERoute } from '../routes';
+
 type Rule = {
   /** Matched against a path without its query; the first place where it fits counts. */
   regex: RegExp;
@@ -12,47 +14,67 @@ const SEGMENT = '([^/?]+)';
 const inDepartment = (rest: string) => new RegExp(`(${LOCALIZATION}/${DEPARTMENT})${rest}/?$`);
 const inShop = (rest: string) => new RegExp(`(${LOCALIZATION})/${rest}$`);
 
-/** The website's English and French paths as paths of the app. The first match wins. */
-export const MATCH_PATHS: readonly Rule[] = [
-  {
-    regex: inDepartment(`/(?:product|produit)/${SEGMENT}/.*/${SEGMENT}`),
-    pathReplace: '$1/product/$2/$3',
-  },
-  { regex: inDepartment('/(?:sale|soldes)'), pathReplace: '$1/products?&sale=1' },
-  {
-    regex: inDepartment(`/(?:sale|soldes)/${SEGMENT}`),
-    pathReplace: '$1/products?&sale=1&categories=$2',
-  },
-  {
-    regex: inDepartment(`/(?:sale|soldes)/designers/${SEGMENT}/${SEGMENT}`),
-    pathReplace: '$1/products?&sale=1&brands=$2&categories=$3',
-  },
-  {
-    regex: inDepartment(`/(?:sale|soldes)/designers/${SEGMENT}.*`),
-    pathReplace: '$1/products?&sale=1&brands=$2',
-  },
-  {
-    regex: inDepartment(`/designers/${SEGMENT}/${SEGMENT}`),
-    pathReplace: '$1/products?&brands=$2&categories=$3',
-  },
-  { regex: inDepartment(`/designers/${SEGMENT}`), pathReplace: '$1/products?&brands=$2' },
-  { regex: inDepartment(`/${SEGMENT}`), pathReplace: '$1/products?&categories=$2' },
-  { regex: inDepartment(''), pathReplace: '$1/products?' },
-  {
-    regex: inShop('(?:account|compte)/(?:wishlist|mes-favoris)/?'),
-    pathReplace: '$1/wishlist',
-  },
-  {
-    regex: inShop('(?:account|compte)/(?:order-history|historique-des-commandes)/?'),
-    pathReplace: '$1/order-history',
-  },
-  {
-    regex: inShop('(?:account|compte)/(?:reset-password|reinitialiser-mot-de-passe)/(.*)'),
-    pathReplace: '$1/account/reset-password/$2',
-  },
-  { regex: inShop('(?:account|compte)/(?:login|connexion)/?'), pathReplace: '$1/account/login' },
-  { regex: inShop('(?:shopping-bag|panier)/?'), pathReplace: '$1/shopping-bag' },
-];
+/**
+ * The screens that a link can open, each with the website's English and French paths to it as paths of the
+ * app. The first match wins.
+ */
+const websitePaths = {
+  [ERoute.PRODUCT_DETAIL]: [
+    {
+      regex: inDepartment(`/(?:product|produit)/${SEGMENT}/.*/${SEGMENT}`),
+      pathReplace: '$1/product/$2/$3',
+    },
+  ],
+  [ERoute.PRODUCT_LISTING]: [
+    { regex: inDepartment('/(?:sale|soldes)'), pathReplace: '$1/products?&sale=1' },
+    {
+      regex: inDepartment(`/(?:sale|soldes)/${SEGMENT}`),
+      pathReplace: '$1/products?&sale=1&categories=$2',
+    },
+    {
+      regex: inDepartment(`/(?:sale|soldes)/designers/${SEGMENT}/${SEGMENT}`),
+      pathReplace: '$1/products?&sale=1&brands=$2&categories=$3',
+    },
+    {
+      regex: inDepartment(`/(?:sale|soldes)/designers/${SEGMENT}.*`),
+      pathReplace: '$1/products?&sale=1&brands=$2',
+    },
+    {
+      regex: inDepartment(`/designers/${SEGMENT}/${SEGMENT}`),
+      pathReplace: '$1/products?&brands=$2&categories=$3',
+    },
+    { regex: inDepartment(`/designers/${SEGMENT}`), pathReplace: '$1/products?&brands=$2' },
+    { regex: inDepartment(`/${SEGMENT}`), pathReplace: '$1/products?&categories=$2' },
+    { regex: inDepartment(''), pathReplace: '$1/products?' },
+  ],
+  [ERoute.WISHLIST_LANDING]: [
+    {
+      regex: inShop('(?:account|compte)/(?:wishlist|mes-favoris)/?'),
+      pathReplace: '$1/wishlist',
+    },
+  ],
+  [ERoute.ORDER_HISTORY]: [
+    {
+      regex: inShop('(?:account|compte)/(?:order-history|historique-des-commandes)/?'),
+      pathReplace: '$1/order-history',
+    },
+  ],
+  [ERoute.LOGIN_REGISTER]: [
+    {
+      regex: inShop('(?:account|compte)/(?:reset-password|reinitialiser-mot-de-passe)/(.*)'),
+      pathReplace: '$1/account/reset-password/$2',
+    },
+    { regex: inShop('(?:account|compte)/(?:login|connexion)/?'), pathReplace: '$1/account/login' },
+  ],
+  [ERoute.BAG]: [{ regex: inShop('(?:shopping-bag|panier)/?'), pathReplace: '$1/shopping-bag' }],
+  // Only links of the app's own form lead to the checkout.
+  [ERoute.START_CHECKOUT]: [],
+  [ERoute.DRAFT_ORDER_CHECKOUT_SCREEN]: [],
+} satisfies { [Route in ERoute]?: readonly Rule[] };
+
+export type LinkedRoute = keyof typeof websitePaths;
+
+export const MATCH_PATHS: readonly Rule[] = Object.values(websitePaths).flat();
 
 /** What the rules make of a listing or a product; such a path would otherwise look like a category. */
 const OWN_FORM = inDepartment(`/(?:products|product/${SEGMENT}/${SEGMENT})`);
