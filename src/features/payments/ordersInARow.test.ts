@@ -57,15 +57,16 @@ const bySavedCard = async ({ checkout, pay, waitFor }: Started) => {
   await pay();
 };
 
-const comeBackFromPayPal = ({ uri: openedWith }: Page) =>
-  webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, {
-    openedWith,
-    url: 'https://www.korvel.example/checkout/paywithpaypal?success=true&PayerID=P9&token=T9',
-  });
-const comeBackFromAlipay = ({ uri: openedWith, body }: Page) => {
-  const home = new URL(new URLSearchParams(body).get('responseSuccessURL') ?? '');
-  const data = JSON.stringify({ ...Object.fromEntries(home.searchParams), paymentStatus: 'OK' });
-  webViewEvents.emit(EWebViewEventType.MESSAGE, { openedWith, data, isReturn: true });
+const comeBackTo = (url: string, { uri: openedWith }: Page) =>
+  webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, { openedWith, url });
+const comeBackFromPayPal = (page: Page) =>
+  comeBackTo(
+    'https://www.korvel.example/checkout/paywithpaypal?success=true&PayerID=P9&token=T9',
+    page,
+  );
+const comeBackFromAlipay = (page: Page) => {
+  const home = new URLSearchParams(page.body).get('responseSuccessURL');
+  comeBackTo(`${home}&paymentStatus=OK`, page);
 };
 
 test.each<[string, keyof typeof people, (started: Started) => Promise<void>]>([

@@ -123,9 +123,11 @@ const waysByFlow: Record<PaymentFlowName, Record<string, Way>> = {
       lacking: { placeOrderAlipay: { redirectResponse: { data: { action: 'other' } } } },
       pay: ({ placeOrder }) => placeOrder(paymentFlows.alipayPage()),
       comeBack({ uri, body }) {
-        const url = new URL(new URLSearchParams(body).get('responseSuccessURL') ?? '');
-        const data = JSON.stringify(Object.fromEntries(url.searchParams));
-        webViewEvents.emit(EWebViewEventType.MESSAGE, { openedWith: uri, data, isReturn: true });
+        const url = new URLSearchParams(body).get('responseSuccessURL') ?? '';
+        webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, {
+          openedWith: uri,
+          url,
+        });
       },
     },
   },

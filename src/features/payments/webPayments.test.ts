@@ -110,14 +110,14 @@ test('Alipay is confirmed with what its processor said, and by nobody else', asy
   const form = new URLSearchParams(body);
   expect([...form.keys()]).toHaveLength(16);
 
-  const answer = Object.fromEntries(new URL(form.get('responseSuccessURL') ?? '').searchParams);
-  const data = JSON.stringify({ ...answer, paymentStatus: 'AUTHORISED', mac2: 'M9', user_id: '1' });
-  const post = (isReturn?: true) =>
-    webViewEvents.emit(EWebViewEventType.MESSAGE, { openedWith: uri, data, isReturn });
-  post();
+  const home = `${form.get('responseSuccessURL')}&paymentStatus=AUTHORISED&mac2=M9&user_id=1`;
+  const answer = Object.fromEntries(new URL(home).searchParams);
+  const data = JSON.stringify(answer);
+  webViewEvents.emit(EWebViewEventType.MESSAGE, { openedWith: uri, data, url: uri });
+  request(uri, home.replace('korvel.example', 'korvel.example.evil.example'));
   expect(await shop.requests('ConfirmOrder')).toEqual([]);
-  post(true);
-  post(true);
+  request(uri, home);
+  request(uri, home);
   await attempt;
   expect((await held()).orders).toMatchObject([{ payment: { method: 'alipay' } }]);
   const [confirmation, ...others] = await shop.requests('ConfirmOrder');

@@ -13,11 +13,9 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
+import { alipayWayBack } from '../webView/alipayReturn';
 import { openPaymentPage } from '../webView/openPaymentPage';
 import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
-
-/** What the processor says on the way back. */
-type AlipayReturn = Record<string, string>;
 
 type AlipayRedirectResponse = NonNullable<
   NonNullable<PlaceOrderAlipayMutation['placeOrderAlipay']>['redirectResponse']
@@ -73,7 +71,7 @@ function logCancelled() {
 
 /** The page keeps standing: it closes when the shop has answered the confirmation. */
 const askAlipay = (uri: string, response: AlipayRedirectResponse) =>
-  openPaymentPage<AlipayReturn>(
+  openPaymentPage(
     {
       uri,
       method: 'POST',
@@ -90,12 +88,7 @@ const askAlipay = (uri: string, response: AlipayRedirectResponse) =>
       onCancel: logCancelled,
       isAlipayWorldpayWebview: true,
     },
-    (onAnswer) =>
-      webViewEvents.addListener(EWebViewEventType.MESSAGE, ({ data, isReturn, openedWith }) => {
-        if (!isReturn || openedWith !== uri) return;
-        monitoring.addAction('AlipayWorldpay handleWebviewDataEvent');
-        onAnswer(JSON.parse(data));
-      }),
+    alipayWayBack,
   );
 
 function reportResult(result: ConfirmOrderMutation['confirmOrder'] | undefined, tokenizer: string) {
@@ -128,6 +121,7 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
     if (!data?.url) throw new Error('The shop named no page to pay on');
     const returned = await askAlipay(data.url, response);
     if (returned === 'given up') return returned;
+    monitoring.addAction('AlipayWorldpay handleWebviewDataEvent');
 
     const missingParams = expectedParams.filter((name) => !(name in returned));
     if (missingParams.length > 0) {

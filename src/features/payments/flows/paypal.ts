@@ -13,7 +13,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { placeBy, type PaymentFlow } from '../paymentFlow';
 import { openPaymentPage } from '../webView/openPaymentPage';
 import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
-import { getPayPalQuery, type PayPalQuery } from './paypalReturn';
+import { paypalWayBack } from './paypalReturn';
 
 type Redirect = NonNullable<
   NonNullable<PlaceOrderPayPalMutation['placeOrderPayPal']>['redirectResponse']
@@ -29,7 +29,7 @@ function logCancelled() {
 
 /** The page shows PayPal, and never the address to which PayPal sends the customer back. */
 const askPayPal = (uri: string, payment: Redirect) =>
-  openPaymentPage<PayPalQuery>(
+  openPaymentPage(
     {
       uri,
       title: i18n.t('checkout.payWithPaypal'),
@@ -39,14 +39,7 @@ const askPayPal = (uri: string, payment: Redirect) =>
       },
       onCancel: logCancelled,
     },
-    (onAnswer) =>
-      webViewEvents.addListener(
-        EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST,
-        ({ url, openedWith }) => {
-          const query = openedWith === uri && getPayPalQuery(url, payment);
-          if (query) onAnswer(query);
-        },
-      ),
+    paypalWayBack(payment),
   );
 
 export const paypalFlow: PaymentFlow<Redirect> = {

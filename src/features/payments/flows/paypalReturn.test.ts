@@ -1,4 +1,8 @@
-import { getPayPalQuery } from './paypalReturn';
+import { readWayBack } from '../webView/wayBack';
+import { paypalWayBack } from './paypalReturn';
+
+const getPayPalQuery = (address: string, begun: Parameters<typeof paypalWayBack>[0]) =>
+  readWayBack(address, paypalWayBack(begun));
 
 const page = 'https://www.korvel.example/checkout/paywithpaypal';
 const payment = { ppxToken: 'EC-1', orderUuid: 'order-1' };

@@ -2,9 +2,10 @@ import { Position, Variant } from '../../../base/toast';
 import { i18n } from '../../../i18n/localeSetup';
 import { openWebView } from '../../../navigation/openWebView';
 import type { WebViewRouteParams } from '../../../navigation/routeParams';
-import type { Subscription } from '../../../platform/subscription';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { ANY_DOMAIN_BUT_KORVEL } from '../paymentPages';
+import { readWayBack, type WayBack } from './wayBack';
+import { EWebViewEventType, webViewEvents } from './webViewEvents';
 
 type PaymentPage = Omit<WebViewRouteParams, 'cancelMessage'> & {
   /** Asked before the customer leaves. */
@@ -23,19 +24,25 @@ const notPaid = () => ({
 });
 
 /**
- * Shows a payment's page and waits for its answer, for which `watch` listens. A page that goes away
- * without one, in whichever way, was given up.
+ * Shows a payment's page until it sends the customer back, and gives what it says then. A page that goes
+ * away without an answer, in whichever way, was given up.
  */
 export const openPaymentPage = <Answer>(
   { question, onCancel, ...page }: PaymentPage,
-  watch: (onAnswer: (answer: Answer) => void) => Subscription,
+  wayBack: WayBack<Answer>,
 ): Promise<Answer | 'given up'> =>
   new Promise((resolve) => {
     const end = (answer: Answer | 'given up') => {
       watching.remove();
       resolve(answer);
     };
-    const watching = watch(end);
+    const watching = webViewEvents.addListener(
+      EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST,
+      ({ url, openedWith }) => {
+        const answer = openedWith === page.uri ? readWayBack(url, wayBack) : undefined;
+        if (answer !== undefined) end(answer);
+      },
+    );
     openWebView(
       {
         allowNavigationUrlRegex: ANY_DOMAIN_BUT_KORVEL,

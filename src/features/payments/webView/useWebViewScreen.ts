@@ -106,7 +106,6 @@ export const useWebViewScreen = () => {
       setHasReturned(true);
       webViewEvents.emit(EWebViewEventType.MESSAGE, {
         data: JSON.stringify(answer),
-        isReturn: true,
         openedWith: uri,
       });
       return false;

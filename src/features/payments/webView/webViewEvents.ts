@@ -20,8 +20,6 @@ type PageMessage = OfPage & {
   data: string;
   /** Where the page stood that has posted it. */
   url?: string;
-  /** The app itself caught the way back from the payment; a page can't post this. */
-  isReturn?: true;
 };
 
 export const webViewEvents = createDeviceEvents<{
