@@ -65,6 +65,7 @@ const paths: Readonly<Record<LinkedRoute, PathConfig<ParamListBase>>> = {
   [ERoute.LOGIN_REGISTER]: { path: ':domain?/:localization/account/:action/:token?' },
 };
 
+/** A screen that links don't open yet begins with a row in `matchPaths.ts`. */
 const pathsTo = (...routes: LinkedRoute[]) =>
   Object.fromEntries(routes.map((route) => [route, paths[route]]));
 
