@@ -8,6 +8,7 @@ import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX } from '../../telemetry/webHosts';
 import { ERoute } from '../routes';
 import { incomingLinks } from './incomingLinks';
 import { getLinking, handleGetStateFromPath, pathOfUrl } from './linking';
+import { MATCH_PATHS } from './matchPaths';
 
 const open = (path: string, isRootCheckout = false) =>
   handleGetStateFromPath(path, getLinking(isRootCheckout).config);
@@ -113,6 +114,14 @@ test.each<[string, string, object]>([
 ])('%s opens %s', (path, name, params) => {
   expect(focused(path)).toEqual([name, params]);
 });
+
+test.each(MATCH_PATHS.map(({ regex, pathReplace }) => [pathReplace, regex] as const))(
+  "a path of the website that becomes %s opens one of the app's screens",
+  (pathReplace, { source }) => {
+    const start = source.includes('hommes') ? '/en-ca/men' : '/en-ca';
+    expect(focused(pathReplace.replace('$1', start).replace(/\$\d/g, '1'))).toBeDefined();
+  },
+);
 
 test('a department that does not exist is no department', () => {
   expect(focused('/en-ca/constructor/products')).toEqual([LISTING, { ...en, gender: undefined }]);
