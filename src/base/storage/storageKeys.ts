@@ -24,6 +24,7 @@ export enum ELocalStorageKey {
   PRODUCTS_VIEWED = 'productsViewed',
   RECENT_SEARCH = 'recentSearch',
   SPLASH_VIDEO_VIEWED = 'splashVideoViewed',
+  STARTED_PAYMENTS = 'startedPayments',
   TRACKING_PERMISSION_ASKED = 'trackingPermissionAsked',
   USER_CREDENTIALS = 'userCredentials',
 }

@@ -23,6 +23,7 @@ const PRIVATE_KEYS: readonly string[] = [
   ELocalStorageKey.USER_CREDENTIALS,
   ELocalStorageKey.CART_TOKEN,
   ELocalStorageKey.CUSTOMER_EMAIL,
+  ELocalStorageKey.STARTED_PAYMENTS,
 ];
 
 const storeOf = (key: string) => (isSecuredKey(key) ? securedValues : keyValueStore);

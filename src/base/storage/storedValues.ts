@@ -1,4 +1,5 @@
 import type { ProductListingParams } from '../../data/catalogue/listingParams';
+import type { DraftOrderInput } from '../../data/commerce/generated';
 import { Gender } from '../enums';
 import type { UserCredentials } from './credentials';
 import { ELocalStorageKey, type SavedFiltersKey } from './storageKeys';
@@ -16,8 +17,22 @@ export type AppReviewState = {
 
 export type EngagementTime = { timeInSeconds: number; numberOfSessions: number };
 
-/** The draft order that a payment was begun for, and when. */
-export type BegunPayment = { id: string; skus: readonly string[]; customerId: number; at: number };
+/** A payment that may have passed, or may still do so. */
+export type StartedPayment = {
+  customerId: number;
+  /** In milliseconds. */
+  since: number;
+  /** Its customer knows of it, or has nothing to know. */
+  isRead: boolean;
+  /**
+   * The draft order that it pays for, and what that was last made of; versions before 2027 knew its pieces alone.
+   * Missing once the shop has made an order of it, or doesn't know it any more: then there is only something to read.
+   */
+  draft?: { id: string; input: DraftOrderInput | Pick<DraftOrderInput, 'skus'> };
+};
+
+/** What versions before `StartedPayment` have stored: the draft of the last payment, and when it was started. */
+type BegunPayment = { id: string; skus: string[]; customerId: number; at: number };
 
 export type RecentSearch = { label: string; gender: Gender; params: ProductListingParams };
 
@@ -41,6 +56,11 @@ const recordOf =
   (json): json is Shape =>
     record<Record<string, unknown>>()(json) &&
     Object.entries<Check<unknown>>(members).every(([name, isMember]) => isMember(json[name]));
+
+const isDraft = recordOf<NonNullable<StartedPayment['draft']>>({
+  id: text,
+  input: recordOf<{ skus: string[] }>({ skus: listOf(text) }),
+});
 
 /** What each key holds. The kind is checked when a value is read, so no reader meets a text where it expects a list. */
 const checks = {
@@ -71,6 +91,14 @@ const checks = {
     recordOf<RecentSearch>({ label: text, gender: department, params: record() }),
   ),
   [ELocalStorageKey.SPLASH_VIDEO_VIEWED]: flag,
+  [ELocalStorageKey.STARTED_PAYMENTS]: listOf(
+    recordOf<StartedPayment>({
+      customerId: number,
+      since: number,
+      isRead: flag,
+      draft: (json): json is StartedPayment['draft'] => json === undefined || isDraft(json),
+    }),
+  ),
   [ELocalStorageKey.TRACKING_PERMISSION_ASKED]: flag,
   [ELocalStorageKey.USER_CREDENTIALS]: recordOf<UserCredentials>({ email: text, password: text }),
 };

@@ -29,7 +29,7 @@ export const useBagScreen = () => {
   const cartItems = withoutGaps(cart?.items);
 
   useFreshCart();
-  useUnreadPayment(useIsFocused());
+  useUnreadPayment(useIsFocused(), () => void refetch());
   const onScreenImageLoaded = useBagLoadTime(cartItems, loadingCart);
   const { reportCheckout } = useBagViewReports();
   const promoMessage = usePromoMessage(flags.multivariateMobileCartScreenPromoMessage);

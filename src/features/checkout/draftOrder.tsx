@@ -7,13 +7,11 @@ import {
 } from 'react';
 
 import { createContext } from '../../base/createContext';
-import { ELocalStorageKey } from '../../base/storage/storageKeys';
-import { loadStoredKey } from '../../base/storage/storedState';
-import type { BegunPayment } from '../../base/storage/storedValues';
 import { useCustomer } from '../../state/customer';
 import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
 import { closedCheckout, type ScreenCheckout } from './checkoutState';
 import type { Checkout } from './order/createCheckout';
+import { loadStartedPayments } from './startedPayments';
 
 const { Provider, useContext } = createContext<ScreenCheckout>();
 
@@ -26,8 +24,7 @@ const checkoutLoader = createContext<{ isLoaded: boolean; load: () => Promise<vo
 export const useCheckoutLoader = checkoutLoader.useContext;
 
 type LoadedOrder = {
-  OrderInProgress?: ComponentType<{ begun?: BegunPayment; onOpen: (checkout: Checkout) => void }>;
-  begun?: BegunPayment;
+  OrderInProgress?: ComponentType<{ onOpen: (checkout: Checkout) => void }>;
 };
 
 const closed: Pick<Checkout, 'subscribe' | 'read'> = {
@@ -35,20 +32,20 @@ const closed: Pick<Checkout, 'subscribe' | 'read'> = {
   read: () => closedCheckout,
 };
 
-/** The draft of an earlier payment is known before the first price is asked for. */
+/** The drafts of earlier payments are known before the first price is asked for. */
 async function loadOrder(): Promise<LoadedOrder> {
-  const [{ OrderInProgress }, begun] = await Promise.all([
+  const [{ OrderInProgress }] = await Promise.all([
     import('./order/OrderInProgress'),
-    loadStoredKey(ELocalStorageKey.BEGUN_PAYMENT),
+    loadStartedPayments(),
   ]);
-  return { OrderInProgress, begun: begun ?? undefined };
+  return { OrderInProgress };
 }
 
 /** Holds the order in progress. Its rules are loaded for a customer, once the first screen is there. */
 export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
   const { isLoggedIn } = useCustomer();
   const isFirstPictureThere = useAfterFirstPicture();
-  const [{ OrderInProgress, begun }, setOrder] = useState<LoadedOrder>({});
+  const [{ OrderInProgress }, setOrder] = useState<LoadedOrder>({});
   const [{ subscribe, read }, setCheckout] = useState(closed);
   const state = useSyncExternalStore(subscribe, read, read);
 
@@ -63,7 +60,7 @@ export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
     <Provider value={state}>
       <checkoutLoader.Provider value={{ isLoaded: read !== closed.read, load }}>
         {children}
-        {OrderInProgress && <OrderInProgress begun={begun} onOpen={setCheckout} />}
+        {OrderInProgress && <OrderInProgress onOpen={setCheckout} />}
       </checkoutLoader.Provider>
     </Provider>
   );

@@ -22,7 +22,7 @@ import { paymentFlows } from '../payments/paymentViews';
 import type { ScreenCheckout } from './checkoutState';
 import { CheckoutTimeProvider } from './checkoutTime';
 import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './draftOrder';
-import { forgetPaymentOf } from './paymentUnderWay';
+import { changeStartedPayments, loadStartedPayments, markPaymentsRead } from './startedPayments';
 import { useUnreadPayment } from './useUnreadPayment';
 
 /** The order in progress among the holders that it reads, some of them only once its rules have loaded. */
@@ -81,7 +81,8 @@ export async function startTestCheckout({
   switches.set({ flags });
 
   // On this phone nobody has ordered yet.
-  await forgetPaymentOf(customer.customerId);
+  await loadStartedPayments();
+  await changeStartedPayments(() => undefined);
   const { opened, closePages } = recordNavigation();
   let visitsToBag = 0;
   const bag = nativeEvents.addListener(ENativeEvent.GO_TO_CART, () => {
@@ -95,7 +96,7 @@ export async function startTestCheckout({
       usePriceReading();
       const [isInBag, setIsInBag] = useState(false);
       useNativeEvent(ENativeEvent.GO_TO_CART, () => setIsInBag(true));
-      useUnreadPayment(isInBag);
+      useUnreadPayment(isInBag, () => {});
       const holders = { ...useCustomer(), ...useNotification(), ...useStorage() };
       const checkout = useCheckout();
       const placeOrderWithCredit = () => checkout.placeOrder(paymentFlows.card());
@@ -134,7 +135,7 @@ export async function startTestCheckout({
     /** Opens the checkout with these pieces and waits for the shop's price. */
     async open(...skus: string[]) {
       // Who gets there has read how the last order ended.
-      await forgetPaymentOf(read().customerId);
+      markPaymentsRead(read().customerId);
       act(() => read().leaveBag());
       const leave = checkout().openOrder({ skus, cartToken: 'full-bag' });
       const priced = { orderLoading: false, values: { draftOrderId: expect.any(String) } };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { ENativeEvent } from '../../base/nativeEventNames';
 import { Position, Variant } from '../../base/toast';
@@ -8,20 +8,24 @@ import { useCustomer } from '../../state/customer';
 import { timings } from '../../ui/timings';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
-import { findUnreadPayment, forgetPayment, type Payment } from './paymentUnderWay';
+import { useAppState } from './screen/useAppState';
+import { findUnreadPayment, markPaymentsRead } from './startedPayments';
+
+type Unread = Awaited<ReturnType<typeof findUnreadPayment>>;
 
 /**
  * For the bag: whoever may have ordered, and has seen no confirmation, reads there that the order may exist.
  * The message goes with the bag, and comes again when nobody can have read it.
  */
-export const useUnreadPayment = (isInFront: boolean) => {
+export const useUnreadPayment = (isInFront: boolean, readBag: () => void) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
   const { addNotification, dismissNotification } = useNotification();
+  const isAppInFront = useAppState() !== 'background';
+  const [shown, setShown] = useState<Unread>();
 
-  const notify = useEffectEvent(({ isCustomer, isPending }: Payment) => {
-    // The gate has done so already, unless the payment was refused, or begun in an earlier run of the app.
-    if (!isCustomer || isPending) nativeEvents.emit(ENativeEvent.REFRESH_CART);
+  const notify = useEffectEvent(() => {
+    readBag();
     const id = addNotification(NotificationsKey.GLOBAL, {
       variant: Variant.ERROR,
       position: Position.TOP,
@@ -37,14 +41,12 @@ export const useUnreadPayment = (isInFront: boolean) => {
     if (!isInFront) return undefined;
     let isLeft = false;
     let takeBack: (() => void) | undefined;
-    let timer: ReturnType<typeof setTimeout> | undefined;
     const look = async () => {
-      const payment = await findUnreadPayment(customerId);
-      if (!payment || isLeft || takeBack) return;
-      takeBack = notify(payment);
-      // An app that is being closed loses its answers, too: then nobody gets to read of it now.
-      const delay = payment.isCustomer ? timings.time1000 : 0;
-      timer = setTimeout(() => void forgetPayment(payment), delay);
+      const unread = await findUnreadPayment(customerId);
+      if (!unread || isLeft) return;
+      takeBack?.();
+      takeBack = notify();
+      setShown(unread);
     };
     void look();
     // The end may come while the bag is open already.
@@ -52,8 +54,16 @@ export const useUnreadPayment = (isInFront: boolean) => {
     return () => {
       isLeft = true;
       subscription.remove();
-      clearTimeout(timer);
       takeBack?.();
+      setShown(undefined);
     };
   }, [isInFront, customerId]);
+
+  const markRead = useEffectEvent(() => markPaymentsRead(customerId));
+  useEffect(() => {
+    if (!shown || !isAppInFront) return undefined;
+    // An app that is being closed loses its answers, too: then nobody gets to read of it now.
+    const timer = setTimeout(() => markRead(), shown.isOfThisRun ? timings.time1000 : 0);
+    return () => clearTimeout(timer);
+  }, [shown, isAppInFront]);
 };

@@ -19,7 +19,6 @@ type FlowCheckout = {
   logPlaceOrderEvent: (result?: undefined, errorMessage?: string) => void;
   refetchPaymentMethods: () => void;
   refetchSavedCards: () => void;
-  setPaymentMethod: (method?: PaymentMethod | null) => void;
 };
 
 /** The order that an attempt is about. Everything is read as it is at that moment. */
@@ -63,8 +62,11 @@ export const placeBy = <Data extends object, Variables extends OperationVariable
  * page goes away without an answer: as "given up".
  */
 export type PaymentFlow<Answer = unknown> = {
-  /** Brings what pays, such as a sheet's token. The values are written into the order. */
-  prepare?(order: AttemptedOrder): Promise<OrderFormValues | 'given up'>;
+  /**
+   * Brings what pays, such as a sheet's token. The values are written into the order. "choose again": nothing can be
+   * paid like this, and the customer chooses another payment method.
+   */
+  prepare?(order: AttemptedOrder): Promise<OrderFormValues | 'given up' | 'choose again'>;
 
   /**
    * Its own mutation and what it is sent with. Nothing is sent here: only who sends it knows whether the shop

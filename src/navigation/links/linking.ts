@@ -12,7 +12,7 @@ import { logDDInfo } from '../../base/logs/logs';
 import { maskText } from '../../base/logs/masking';
 import { linkedKinds } from '../../data/catalogue/filterKinds';
 import { mapGenderStringToENGender } from '../../data/products/genders';
-import { isPaymentUnread } from '../../features/checkout/paymentUnderWay';
+import { isPaymentUnread } from '../../features/checkout/startedPayments';
 import { openUrl } from '../../platform/openUrl';
 import { isPaymentReturn } from '../../platform/paymentReturns';
 import { isBrazeLinkOrPath, isPartnerizeLinkOrPath } from '../../telemetry/clickLinks';

@@ -24,7 +24,8 @@ import { getOrderConfirmationPaymentMethod } from '../../orders/paymentMethodDis
 import { useOrderHistory } from '../../orders/useOrderHistory';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
-import { forgetPaymentOf } from '../paymentUnderWay';
+import { useAppState } from '../screen/useAppState';
+import { markPaymentsRead } from '../startedPayments';
 
 type Order = BagCheckoutParams[typeof ERoute.DRAFT_ORDER_CONFIRMATION]['order'];
 
@@ -73,16 +74,17 @@ export const useOrderConfirmationScreen = () => {
 
   const { customerId } = useCustomer();
   const isFocused = useIsFocused();
-  const markRead = useEffectEvent(() => void forgetPaymentOf(customerId));
+  const isInSight = useAppState() !== 'background' && isFocused;
+  const markRead = useEffectEvent(() => markPaymentsRead(customerId, true));
   useEffect(() => {
-    if (!isFocused) return undefined;
+    if (!isInSight) return undefined;
     // By then it has slid in. Whoever has left before reads of the order in the bag.
     const timer = setTimeout(() => markRead(), timings.time500);
     return () => clearTimeout(timer);
-  }, [isFocused]);
+  }, [isInSight]);
 
   const handleBack = () => {
-    void forgetPaymentOf(customerId);
+    markPaymentsRead(customerId, true);
     const { index = 0, key } = navigation.getState() ?? {};
     if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: key });
     navigation.goBack();

@@ -26,14 +26,8 @@ const destinationOf = ({ draft, values }: Order) =>
   draft?.selectedShippingAddress.countryCode ?? values.shippingAddress?.countryCode;
 
 /** Keeps the order in progress in step with what others own. It draws nothing. */
-export const OrderInProgress = ({
-  begun,
-  onOpen,
-}: {
-  begun?: Order['begun'];
-  onOpen: (checkout: Checkout) => void;
-}) => {
-  const [checkout] = useState(() => createCheckout(begun));
+export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => void }) => {
+  const [checkout] = useState(createCheckout);
   const order = useSyncExternalStore(checkout.subscribe, checkout.order, checkout.order);
   const progress = useSyncExternalStore(checkout.subscribe, checkout.progress, checkout.progress);
 

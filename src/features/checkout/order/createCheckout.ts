@@ -13,12 +13,12 @@ import { getPlaceOrderButtonText } from '../placeOrderButtonText';
 import { createOrderHolder, type OrderHolder } from './createOrderHolder';
 import { createPlaceOrder } from './createPlaceOrder';
 import { isPriced } from './draftRequests';
-import { isPriceRead, priceOf, type Order } from './order';
+import { isPriceRead, priceOf } from './order';
 import { typedCardToken } from './payment';
 
 /** The order in progress, as screens read and change it. */
-export function createCheckout(begun?: Order['begun']) {
-  const holder = createOrderHolder(begun);
+export function createCheckout() {
+  const holder = createOrderHolder();
   const operations = createOperations(holder);
   let state = closedCheckout;
   let stateOf: readonly unknown[] = [];

@@ -1,16 +1,17 @@
 import { inTime } from '../../../base/inTime';
+import type { StartedPayment } from '../../../base/storage/storedValues';
 import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
-import { clock } from '../../../platform/clock';
 import { network } from '../../../platform/network';
 import { quietly } from '../../../platform/quietly';
 import { timings } from '../../../ui/timings';
 import { readAddressBook } from '../../addresses/addressBook';
+import { forgetDraft } from '../startedPayments';
 import { isAddressOutdated } from './addresses';
 import type { OrderHolder } from './createOrderHolder';
 import { sendDraft } from './draftMutations';
-import { buildDraftOrderInput, forgetOldPayment, isDraftCurrent } from './draftRequests';
+import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
 import { findHiddenError } from './orderForm';
 
@@ -68,29 +69,36 @@ export function createOrderChecks(holder: OrderHolder) {
   }
 
   /**
-   * Whether a payment that was begun for another bag has passed since it was refused, with pieces that are in this
-   * order, too. Fails when the shop can't say.
+   * Whether a payment that was started before has passed since, with pieces that are in this order, too. Fails when
+   * the shop can't say.
    */
   async function isOrderedMeanwhile(): Promise<boolean> {
-    const { begun, values } = forgetOldPayment(holder.order(), clock.now());
-    const facts = holder.facts();
+    const { values } = holder.order();
+    const { startedPayments, ...facts } = holder.facts();
     const input = buildDraftOrderInput(values, facts);
-    if (!begun || !input || begun.customerId !== facts.customerId) return false;
-    // The draft of the same bag is the one that is ordered now.
-    if (begun.id === values.draftOrderId || !begun.skus.some((sku) => input.skus.includes(sku))) {
-      return false;
-    }
-    try {
-      // A change is the only question that the shop answers about a draft.
-      await sendDraft({ id: begun.id, input });
-      return false;
-    } catch (error) {
-      const [{ errorType } = {}] = serverErrorsOf(error);
-      // A draft is locked while its payment is worked on.
-      const isOpen = errorType === PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE;
-      if (isOpen || isOutcomeUnknown(error)) throw error;
-      return errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND;
-    }
+    const isGone = async ({ isRead, draft }: StartedPayment) => {
+      // There is no draft to ask about, but something to read.
+      if (!draft) return !isRead;
+      const isShared = draft.input.skus.some((sku) => input?.skus.includes(sku));
+      // The draft of the same bag is the one that is ordered now.
+      if (!input || !isShared || draft.id === values.draftOrderId) return false;
+      try {
+        // A change is the only question that the shop answers about a draft, so it is changed to what it is.
+        const made = 'shippingAddress' in draft.input ? draft.input : input;
+        await sendDraft({ id: draft.id, input: made });
+        return false;
+      } catch (error) {
+        const [{ errorType } = {}] = serverErrorsOf(error);
+        // A draft is locked while its payment is worked on.
+        const isOpen = errorType === PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE;
+        if (isOpen || isOutcomeUnknown(error)) throw error;
+        if (errorType !== PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND) return false;
+        void forgetDraft(draft.id);
+        return true;
+      }
+    };
+    const own = startedPayments.filter(({ customerId }) => customerId === facts.customerId);
+    return (await Promise.all(own.map(isGone))).includes(true);
   }
 
   return { isPriceAgreed, isFormValid, isConnected, isAddressKept, isOrderedMeanwhile };

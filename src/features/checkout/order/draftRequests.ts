@@ -38,8 +38,12 @@ export const buildDraftOrderInput = (
       }
     : undefined;
 
+const areEqual = (one: object | undefined, other: object | undefined) =>
+  JSON.stringify(one) === JSON.stringify(other);
+
+/** Whether both hold the same pieces, in whatever order. */
 export const areSame = (some: readonly string[], others: readonly string[] | undefined) =>
-  some.length === others?.length && some.every((sku, at) => sku === others[at]);
+  areEqual([...some].sort(), others && [...others].sort());
 
 /** Whether the draft is the shop's answer to the order as it now stands: only such a draft is ordered. */
 export const isDraftCurrent = ({ draft, asked, answered, draftSkus, values }: Order): boolean =>
@@ -47,9 +51,6 @@ export const isDraftCurrent = ({ draft, asked, answered, draftSkus, values }: Or
   answered === asked &&
   values.draftOrderId === draft.id &&
   areSame(draftSkus, values.skus);
-
-const areEqual = (one: object | undefined, other: object | undefined) =>
-  JSON.stringify(one) === JSON.stringify(other);
 
 /** Whether the draft's prices are those of this order: of its pieces, address, delivery and code. */
 export const isPriced = ({ draft, pricedInput, values }: Order, facts: Facts): boolean =>
@@ -63,10 +64,13 @@ export type Question = Pick<DraftRequest, 'isLogged' | 'isRepeated'>;
 export function askForDraft(order: Order, facts: Facts, question: Question): Step {
   const input = buildDraftOrderInput(order.values, facts);
   if (!input) return only(order);
-  const { begun } = order;
-  const isBegun = begun?.customerId === facts.customerId && areSame(begun.skus, input.skus);
+  // A payment that was started for these pieces may pass at any time: with another draft it would be one more order.
+  const started = facts.startedPayments.find(
+    ({ customerId, draft }) =>
+      customerId === facts.customerId && draft && areSame(draft.input.skus, input.skus),
+  );
   // A change is made to the shop's draft in place, and carries no pieces.
-  const id = isBegun ? begun.id : isDraftCurrent(order) ? order.draft?.id : undefined;
+  const id = started?.draft?.id ?? (isDraftCurrent(order) ? order.draft?.id : undefined);
   return send(order, { id, input, ...question });
 }
 
@@ -166,12 +170,6 @@ function goWithoutPrice(order: Order, { input }: DraftRequest, failure: unknown)
 
 const backToBag: OrderEffect = { type: 'goToBag' };
 
-const HOUR = 60 * 60 * 1000;
-
-/** By then a payment has passed or failed, and a draft that is gone has only grown old. */
-export const forgetOldPayment = (order: Order, now: number): Order =>
-  order.begun && now - order.begun.at > HOUR ? { ...order, begun: undefined } : order;
-
 /** What becomes of an order whose draft the shop refused, or didn't answer. */
 export function recoverDraft(
   order: Order,
@@ -195,15 +193,13 @@ export function recoverDraft(
     ? [{ type: 'logDraft', request, itemCount: request.input.skus.length, error }]
     : [];
   const waiting: Order = { ...order, isAwaited: false, failure: undefined };
-  const isBegun = request.id !== undefined && request.id === order.begun?.id;
+  const startedId = facts.startedPayments.find(({ draft }) => draft?.id === request.id)?.draft?.id;
   const recreate = (from: Order, input: DraftOrderInput) =>
-    send(from, { id: isBegun ? request.id : undefined, input, isLogged: false });
+    send(from, { id: startedId, input, isLogged: false });
 
-  if (isBegun && errorType === 'DraftOrderNotFound') {
-    return {
-      order: leave({ ...waiting, begun: undefined }),
-      effects: [{ type: 'mayBeOrdered' }, ...logged],
-    };
+  if (startedId && errorType === 'DraftOrderNotFound') {
+    const effects: OrderEffect[] = [{ type: 'startedDraftGone', id: startedId }];
+    return { order: leave(waiting), effects: [...effects, { type: 'mayBeOrdered' }, ...logged] };
   }
 
   const removed = Array.isArray(error?.errorInfo?.skus) ? error.errorInfo.skus : [];
@@ -220,7 +216,7 @@ export function recoverDraft(
       variant: Variant.CONFIRMATION,
       message: 'bag.sanitizedItems',
     };
-    if (isBegun || removals > facts.maxDraftRetries || skus.length === 0) {
+    if (startedId || removals > facts.maxDraftRetries || skus.length === 0) {
       return { order: { ...waiting, removals: 0 }, effects: [toBag, backToBag, toast, ...logged] };
     }
     const next = recreate(fill({ ...waiting, removals }, { skus }), { ...request.input, skus });

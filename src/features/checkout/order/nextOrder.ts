@@ -4,7 +4,6 @@ import {
   areSame,
   askForDraft,
   dropDraft,
-  forgetOldPayment,
   leave,
   recoverDraft,
   takeDraft,
@@ -60,7 +59,6 @@ const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterward
     refused: 'now',
     attemptOpened: 'now',
     draftNeeded: 'now',
-    paymentBegun: 'now',
     attemptSettled: 'now',
     placed: 'afterwards',
   };
@@ -179,22 +177,16 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'answered':
       return takeDraft(order, event.request, event.response, facts);
     case 'refused':
-      return recoverDraft(forgetOldPayment(order, event.at), event.request, event.failure, facts);
+      return recoverDraft(order, event.request, event.failure, facts);
     case 'attemptOpened':
       return only({ ...order, isAttempted: true });
     case 'draftNeeded':
       return asking(event.isNew ? dropDraft(order) : order, event.isLogged);
-    case 'paymentBegun': {
-      const { draftOrderId: id, skus = [] } = order.values;
-      return only(
-        id ? { ...order, begun: { id, skus, customerId: facts.customerId, at: event.at } } : order,
-      );
-    }
     case 'attemptSettled':
       return settle(order, event.mayBeOrdered, facts);
     case 'placed':
       // What was ordered must not be offered once more.
-      return startOver({ ...leave(order), begun: undefined }, facts);
+      return startOver(leave(order), facts);
   }
 }
 
@@ -228,7 +220,7 @@ const sessionIdOf = ({ deviceId }: Facts) =>
 
 /** An empty form. A checkout that is open keeps its pieces. */
 function startOver(order: Order, facts: Facts): Step {
-  const { method, bag, madeFor, asked, begun, draft, allItems } = order;
+  const { method, bag, madeFor, asked, draft, allItems } = order;
   const { addressBook, removedAddressIds } = order;
   const { customerId, languageCode, country } = facts;
   const isSameCustomer = madeFor?.customerId === customerId;
@@ -236,7 +228,7 @@ function startOver(order: Order, facts: Facts): Step {
   const empty: Order = {
     ...noOrder,
     ...(isSameCustomer && { draft, allItems, addressBook, removedAddressIds }),
-    ...{ bag, begun },
+    bag,
     madeFor: { customerId, languageCode, country },
     asked: asked + 1,
     values: {

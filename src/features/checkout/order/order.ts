@@ -1,4 +1,4 @@
-import type { BegunPayment } from '../../../base/storage/storedValues';
+import type { StartedPayment } from '../../../base/storage/storedValues';
 import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
 import type { ServerError } from '../../../data/errors/serverErrors';
 import type { Language } from '../../../i18n/languages';
@@ -33,6 +33,8 @@ export type Facts = {
   isLastSavedCardPreferred: boolean;
   /** How often in a row a draft is made anew without the pieces that can't be had. */
   maxDraftRetries: number;
+  /** Also other customers'. */
+  startedPayments: readonly StartedPayment[];
 };
 
 /** The pieces that a checkout was opened with. Each opening has its own record. */
@@ -66,12 +68,6 @@ export type Order = {
   /** In a row: after a draft that was gone or locked, and after pieces that can't be had. */
   recreations: number;
   removals: number;
-  /**
-   * The draft that a payment was begun for. Until the shop has made an order of it, or doesn't know it any more,
-   * it may pass at any time: it is changed and never replaced, or the same pieces would be ordered twice. The
-   * store keeps it beyond the end of the app.
-   */
-  begun: BegunPayment | undefined;
   /** Price of the chosen delivery. */
   shippingTotal: number | undefined;
   /** The last price that was in sight for a second, see `priceOf`. */
@@ -133,12 +129,10 @@ export type OrderEvent =
   | { type: 'paymentReset' }
   | { type: 'reset'; values: OrderFormValues }
   | { type: 'answered'; request: DraftRequest; response: DraftOrderResponseFragment }
-  | { type: 'refused'; request: DraftRequest; failure: unknown; at: number }
+  | { type: 'refused'; request: DraftRequest; failure: unknown }
   | { type: 'attemptOpened' }
   /** The open attempt needs a draft, or another one. */
   | { type: 'draftNeeded'; isNew: boolean; isLogged: boolean }
-  /** The shop has taken the draft to be paid for, or may have. */
-  | { type: 'paymentBegun'; at: number }
   | { type: 'attemptSettled'; mayBeOrdered: boolean }
   /** The order exists, and events and confirmation have taken what they need of it. */
   | { type: 'placed' };
@@ -152,6 +146,8 @@ export type OrderEffect =
       itemCount: number;
       error?: ServerError;
     }
+  /** A payment was started for this draft, and the shop doesn't know it any more. */
+  | { type: 'startedDraftGone'; id: string }
   | { type: 'readDeviceAddress' }
   /** The form forgets its errors, too. */
   | { type: 'clearForm' }
@@ -175,7 +171,6 @@ export const noOrder: Order = {
   failure: undefined,
   recreations: 0,
   removals: 0,
-  begun: undefined,
   shippingTotal: undefined,
   priceRead: undefined,
   addressBook: [],

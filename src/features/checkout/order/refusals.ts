@@ -166,6 +166,19 @@ const judgements: readonly (string | undefined)[] = [
 export const isPaymentJudged = (error: ServerError | undefined): boolean =>
   judgements.includes(error?.errorType);
 
+/** By these the shop refuses for now, and may take the payment all the same. */
+const provisional: readonly (string | undefined)[] = [
+  ConfirmOrderErrorTypes.PAYMENT_PENDING,
+  ConfirmOrderErrorTypes.UNEXPECTED_PAYMENT_FAILURE,
+  // A draft is locked while its payment is worked on.
+  PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE,
+  // The order doesn't wait any more: it was refused, or made.
+  ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND,
+];
+
+export const mayPassLater = (error: ServerError | undefined): boolean =>
+  provisional.includes(error?.errorType);
+
 /** The tokenizer that read the card is not the one that the shop charges with now. */
 const STALE_TOKENIZER = '40623';
 const mayBeStaleTokenizer: readonly (string | undefined)[] = [

@@ -41,5 +41,5 @@ export const facts: Facts = {
   ...{ savedCards: [card('new'), card('old')], loadingSavedCards: false },
   ...{ isCardSavingAvailable: true, mostRecentlyUsedSavedCard: card('new') },
   ...{ lastUsedPaymentMethod: '', isApplePayOffered: false, isLastSavedCardPreferred: false },
-  maxDraftRetries: 0,
+  ...{ maxDraftRetries: 0, startedPayments: [] },
 };

@@ -49,7 +49,7 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
     const billingAddress = values.billingAddress ?? values.shippingAddress;
     const contact = toBillingDetails('', customerEmail, billingAddress);
     const brought = await bringPaymentMethod('Alipay', contact, order);
-    return 'values' in brought ? { billingAddress, ...brought.values } : 'given up';
+    return 'values' in brought ? { billingAddress, ...brought.values } : 'choose again';
   },
 
   place: (input) =>

@@ -18,10 +18,10 @@ const placing = {
 };
 
 /** With its flag on, an order without a token or a method is not sent at all. */
-function isCardMissing({ values, checkout, flags, notify }: AttemptedOrder): boolean {
+function checkCard({ values, checkout, flags, notify }: AttemptedOrder) {
   const { selectedPaymentMethod, paymentMethods } = checkout;
-  if (!flags.isDraftOrderCCExtraCheckEnabled) return false;
-  if (values.token && selectedPaymentMethod) return false;
+  if (!flags.isDraftOrderCCExtraCheckEnabled) return {};
+  if (values.token && selectedPaymentMethod) return {};
 
   const missingParameter = values.token ? 'selectedPaymentMethod' : 'paymentToken';
   const message = i18n.t('error.internalError');
@@ -30,26 +30,23 @@ function isCardMissing({ values, checkout, flags, notify }: AttemptedOrder): boo
     extra: { query: 'doPlaceOrderCredit', selectedPaymentMethod, missingParameter },
   });
   checkout.logPlaceOrderEvent(undefined, message);
-  if (flags.isDraftOrderCCCleanupPaymentMethod) {
-    if (paymentMethods.length === 0) {
-      const tokenizer = selectedPaymentMethod?.tokenizer?.name;
-      logDDWarn('refetchPaymentMethods in placeOrderWithCredit needed', {
-        ...placing,
-        extra: { selectedPaymentMethod, missingParameter, tokenizer },
-      });
-      checkout.refetchPaymentMethods();
-    }
-    checkout.setPaymentMethod();
+  if (flags.isDraftOrderCCCleanupPaymentMethod && paymentMethods.length === 0) {
+    const tokenizer = selectedPaymentMethod?.tokenizer?.name;
+    logDDWarn('refetchPaymentMethods in placeOrderWithCredit needed', {
+      ...placing,
+      extra: { selectedPaymentMethod, missingParameter, tokenizer },
+    });
+    checkout.refetchPaymentMethods();
   }
   notify({ variant: Variant.ERROR, message, ctaTitle: i18n.t('toast.dismiss') });
-  return true;
+  return flags.isDraftOrderCCCleanupPaymentMethod ? 'choose again' : 'given up';
 }
 
 /** A card: typed into the hosted page or the provider's field, or a saved one with its code. */
 export const cardFlow: PaymentFlow<CardAnswer> = {
   placeOrderEvent: 'when placed',
 
-  prepare: async (order) => (isCardMissing(order) ? 'given up' : {}),
+  prepare: async (order) => checkCard(order),
 
   place(input, { values, checkout }) {
     const { tokenizer } = checkout.selectedPaymentMethod ?? {};

@@ -72,7 +72,7 @@ export const klarnaFlow: PaymentFlow<PostData> = {
     const message = 'Klarna - error creating payment method';
     const errorType = errorToText(brought.error);
     logFailure(message, ELogsPath.StripeCreatePaymentMethod, errorType, order);
-    return 'given up';
+    return 'choose again';
   },
 
   place: (input) =>

@@ -18,7 +18,7 @@ export const notifyInternalError = ({ notify }: AttemptedOrder) =>
     ctaTitle: i18n.t('toast.dismiss'),
   });
 
-/** What pays outside the app. Without it the customer chooses anew. */
+/** What pays outside the app. Without it the customer chooses again. */
 export async function bringPaymentMethod(
   type: RedirectPayment,
   contact: BillingDetails,
@@ -42,7 +42,6 @@ export async function bringPaymentMethod(
       },
     };
   }
-  checkout.setPaymentMethod();
   notifyInternalError(order);
   return { error };
 }
