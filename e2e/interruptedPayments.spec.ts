@@ -207,25 +207,81 @@ test('who is logged out for good while an order is confirmed is thanked', async 
   expect((await holds(page, mina)).orders).toHaveLength(1);
 });
 
-test('a payment that passes after a new start of the app is not made twice', async ({
+for (const [method, operation] of [
+  ['klarna', 'ConfirmOrder'],
+  ['credit', 'PlaceOrderCredit'],
+] as const) {
+  test(`${method}: a payment that passes after a new start of the app is not made twice`, async ({
+    page,
+    request,
+  }) => {
+    await goToCheckout(page, request, mina, method);
+    await page.evaluate(
+      (name) => korvel?.server.answerNext({ operation: name, held: 'request' }),
+      operation,
+    );
+    await pay(page);
+    const asked = () => page.evaluate((name) => korvel?.server.requests(name), operation);
+    await expect.poll(asked).toHaveLength(1);
+    await page.reload();
+    await openBag(page);
+    await expect(inProgress(page)).toBeInViewport();
+    await openCheckout(page);
+    if (method === 'credit') await verifyCard(page);
+
+    await page.evaluate(() => korvel?.server.release());
+    await expect.poll(async () => (await holds(page, mina)).orders).toHaveLength(1);
+    await pay(page);
+    await expect(inProgress(page)).toBeInViewport();
+    expect((await holds(page, mina)).orders).toHaveLength(1);
+  });
+}
+
+for (const [end, answer] of [
+  ['placed', {}],
+  ['unknown', { done: true, noAnswer: true }],
+] as const) {
+  test(`an order that is ${end} behind the app, which the phone then closes, is told of in the bag`, async ({
+    page,
+    request,
+  }) => {
+    await goToCheckout(page, request, mina, 'klarna');
+    await page.evaluate(
+      (next) => korvel?.server.answerNext({ operation: 'ConfirmOrder', delay: 1500, ...next }),
+      answer,
+    );
+    await pay(page);
+    await page.evaluate(() => korvel?.leaveApp());
+    await expect(end === 'placed' ? thanks(page) : inProgress(page)).toBeAttached();
+    // Whoever looks on would have read it by now.
+    await page.waitForTimeout(1500);
+    await page.reload();
+    await openBag(page);
+    await expect(inProgress(page)).toBeInViewport();
+    expect((await holds(page, mina)).orders).toHaveLength(1);
+  });
+}
+
+test('what a guest puts into the bag after a pending payment and a lost session stays there', async ({
   page,
   request,
 }) => {
   await goToCheckout(page, request, mina, 'klarna');
   await page.evaluate(() =>
-    korvel?.server.answerNext({ operation: 'ConfirmOrder', held: 'request' }),
+    korvel?.server.answerNext({
+      operation: 'ConfirmOrder',
+      refusal: { message: 'E5', errorType: 'PaymentPending' },
+    }),
   );
   await pay(page);
-  const asked = () => page.evaluate(() => korvel?.server.requests('ConfirmOrder'));
-  await expect.poll(asked).toHaveLength(1);
-  await page.reload();
-  await openBag(page);
+  await expect(page.getByRole('alert')).toContainText('Something went wrong.');
+  await page.evaluate(() => korvel?.server.endSessions());
+  await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
+  await expect(page.getByRole('alert')).toContainText('Your session has expired.');
+  await page.getByTestId('pdpAddToBagButton').click();
+  await expect(page.getByTestId('pdpAddToBagBanner')).toBeVisible();
+  await follow(page, bagLink);
   await expect(inProgress(page)).toBeInViewport();
-  await openCheckout(page);
-
-  await page.evaluate(() => korvel?.server.release());
-  await expect.poll(async () => (await holds(page, mina)).orders).toHaveLength(1);
-  await pay(page);
-  await expect(inProgress(page)).toBeInViewport();
-  expect((await holds(page, mina)).orders).toHaveLength(1);
+  await page.waitForTimeout(1000);
+  await expect(page.getByTestId('shoppingBagGoToCheckoutButton')).toBeInViewport();
 });

@@ -12,6 +12,7 @@ import { nativeEvents } from '../../platform/nativeEvents';
 import { record } from '../../platform/record';
 import { answerNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
+import { paymentFlows } from '../payments/paymentViews';
 import type { ScreenCheckout } from './checkoutState';
 import { startTestCheckout } from './testCheckout';
 
@@ -572,6 +573,34 @@ test('the next customer orders with an own address and an own card', async () =>
   expect(await orders(mina)).toMatchObject([
     { skus: [shoes], billingAddress: { firstName: 'Mina' } },
   ]);
+});
+
+test('a payment method that fails for a customer who has left takes no card from the next one', async () => {
+  const { open, enterCard, checkout, read, waitFor } = await start();
+  await open(coat);
+  await waitFor(() => expect(checkout().loadingPaymentMethods).toBe(false));
+  const { paymentMethods, setPaymentMethod, placeOrder } = checkout();
+  setPaymentMethod(paymentMethods.find(({ name }) => name === 'klarna'));
+  const asking = 'cardPayments.createRedirectPaymentMethod';
+  let fail = (_: object) => {};
+  answerNext(asking, new Promise((resolve) => (fail = resolve)));
+  const paid = placeOrder(paymentFlows.klarna());
+  await waitFor(() => expect(record.of(asking)).toHaveLength(1));
+
+  await read().handleLogout();
+  await paid;
+  const { email, customerId } = mina;
+  read().setLoginData({ customerId: String(customerId), email, token: tokenOf(mina) });
+  await waitFor(() => expect(checkout().shippingAddress?.firstName).toBe('Mina'));
+  await open(shoes);
+  await enterCard();
+  fail({ error: { message: 'Gone' } });
+  // What comes of an answer comes within a moment.
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(checkout()).toMatchObject({
+    token: expect.any(String),
+    selectedPaymentMethod: { name: 'credit' },
+  });
 });
 
 const savedCards = { isSavedPaymentsEnabled: true, isMobileSavedPaymentsEnabled: true };

@@ -1,0 +1,51 @@
+import { ELocalStorageKey } from '../../base/storage/storageKeys';
+
+const customerId = 1004;
+const begun = { id: 'draft', skus: ['coat'], customerId, at: Date.now() };
+const draft = { id: 'draft', input: { skus: ['coat'] } };
+
+/** A new start of the app on a phone that has stored these texts. */
+async function startWith(stored: Record<string, unknown>) {
+  jest.resetModules();
+  const { keyValueStore } = jest.requireActual<typeof import('../../platform/keyValueStore')>(
+    '../../platform/keyValueStore',
+  );
+  for (const [key, value] of Object.entries(stored)) {
+    await keyValueStore.setItem(key, JSON.stringify(value));
+  }
+  const list = jest.requireActual<typeof import('./startedPayments')>('./startedPayments');
+  await list.loadStartedPayments();
+  return { ...list, keyValueStore };
+}
+
+test.each<[string, Record<string, unknown>, object[], boolean]>([
+  ['nothing', {}, [], false],
+  [
+    'the draft of a payment',
+    { [ELocalStorageKey.BEGUN_PAYMENT]: begun },
+    [{ customerId, isRead: true, draft }],
+    false,
+  ],
+  [
+    'a payment that its customer has not read of',
+    { [ELocalStorageKey.PAYMENT_UNDER_WAY]: customerId },
+    [{ customerId, isRead: false }],
+    true,
+  ],
+  [
+    'something unreadable',
+    {
+      [ELocalStorageKey.BEGUN_PAYMENT]: 'draft',
+      [ELocalStorageKey.STARTED_PAYMENTS]: [{ customerId }],
+    },
+    [],
+    false,
+  ],
+])('an earlier version has stored %s', async (_, stored, payments, isUnread) => {
+  const started = await startWith(stored);
+  expect(started.startedPayments.read()).toMatchObject(payments);
+  expect(started.startedPayments.read()).toHaveLength(payments.length);
+  expect(await started.isPaymentUnread()).toBe(isUnread);
+  if (payments.length === 0) return;
+  expect(await started.keyValueStore.getAllKeys()).toEqual([ELocalStorageKey.STARTED_PAYMENTS]);
+});
