@@ -137,11 +137,10 @@ const thanks = (page: Page) => page.getByText('Thank you for shopping');
 const bagLink = 'https://www.korvel.example/en-ca/shopping-bag';
 
 /** Presses to pay; the shop acts, and keeps its answer back. */
-async function payUnanswered(page: Page, operation: string) {
-  await page.evaluate(
-    (name) => korvel?.server.answerNext({ operation: name, held: 'answer' }),
-    operation,
-  );
+async function payUnanswered(page: Page, operation: string, answer: object = {}) {
+  await page.evaluate((next) => korvel?.server.answerNext({ held: 'answer', ...next }), {
+    ...{ operation, ...answer },
+  });
   await pay(page);
   const asked = () => page.evaluate((name) => korvel?.server.requests(name), operation);
   await expect.poll(asked).toHaveLength(1);
@@ -246,12 +245,11 @@ for (const [end, answer] of [
     request,
   }) => {
     await goToCheckout(page, request, mina, 'klarna');
-    await page.evaluate(
-      (next) => korvel?.server.answerNext({ operation: 'ConfirmOrder', delay: 1500, ...next }),
-      answer,
-    );
-    await pay(page);
-    await page.evaluate(() => korvel?.leaveApp());
+    await payUnanswered(page, 'ConfirmOrder', answer);
+    await page.evaluate(async () => {
+      korvel?.leaveApp();
+      await korvel?.server.release();
+    });
     await expect(end === 'placed' ? thanks(page) : inProgress(page)).toBeAttached();
     // Whoever looks on would have read it by now.
     await page.waitForTimeout(1500);
@@ -275,9 +273,13 @@ test('what a guest puts into the bag after a pending payment and a lost session 
   );
   await pay(page);
   await expect(page.getByRole('alert')).toContainText('Something went wrong.');
-  await page.evaluate(() => korvel?.server.endSessions());
-  await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
+  await page.evaluate(async () => {
+    await korvel?.server.endSessions();
+    // With new flags the app asks anew for what it shows.
+    korvel?.flag('isTwoColumnEnabled', true);
+  });
   await expect(page.getByRole('alert')).toContainText('Your session has expired.');
+  await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
   await page.getByTestId('pdpAddToBagButton').click();
   await expect(page.getByTestId('pdpAddToBagBanner')).toBeVisible();
   await follow(page, bagLink);

@@ -4,7 +4,7 @@ import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/
 import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
-import { parseAddressForDraftOrder } from '../addressFormats';
+import { parseAddress, parseAddressForDraftOrder } from '../addressFormats';
 import type { DraftOrder } from '../shopOrder';
 import type { OrderFormValues } from '../orderFormValues';
 import {
@@ -58,19 +58,36 @@ export const isPriced = ({ draft, pricedInput, values }: Order, facts: Facts): b
   pricedInput !== undefined &&
   areEqual(pricedInput, buildDraftOrderInput(values, facts));
 
+/** A payment for these pieces may pass at any time: with another draft than this they would be ordered twice. */
+const findStartedDraft = (skus: readonly string[], { startedPayments, customerId }: Facts) =>
+  startedPayments.find(
+    (payment) =>
+      payment.customerId === customerId && payment.draft && areSame(payment.draft.input.skus, skus),
+  )?.draft;
+
+/** Whoever only looks at a checkout that was perhaps paid for must not send its parcel elsewhere. */
+export function returnToStartedDraft(order: Order, facts: Facts): Order {
+  const { input } = findStartedDraft(order.values.skus ?? [], facts) ?? {};
+  if (!input || !('shippingAddress' in input)) return order;
+  const address = facts.addresses?.find(({ id }) => id === input.shippingAddress.id);
+  return fill(order, {
+    coupon: input.coupon ?? undefined,
+    ...(address?.isValidAddress && {
+      shippingAddress: parseAddress(address),
+      shippingMethodKeyName: input.selectedShippingKeyName ?? undefined,
+    }),
+  });
+}
+
 /** How a draft is asked for. */
 export type Question = Pick<DraftRequest, 'isLogged' | 'isRepeated'>;
 
 export function askForDraft(order: Order, facts: Facts, question: Question): Step {
   const input = buildDraftOrderInput(order.values, facts);
   if (!input) return only(order);
-  // A payment that was started for these pieces may pass at any time: with another draft it would be one more order.
-  const started = facts.startedPayments.find(
-    ({ customerId, draft }) =>
-      customerId === facts.customerId && draft && areSame(draft.input.skus, input.skus),
-  );
+  const started = findStartedDraft(input.skus, facts);
   // A change is made to the shop's draft in place, and carries no pieces.
-  const id = started?.draft?.id ?? (isDraftCurrent(order) ? order.draft?.id : undefined);
+  const id = started?.id ?? (isDraftCurrent(order) ? order.draft?.id : undefined);
   return send(order, { id, input, ...question });
 }
 

@@ -6,6 +6,7 @@ import {
   dropDraft,
   leave,
   recoverDraft,
+  returnToStartedDraft,
   takeDraft,
   type Question,
 } from './draftRequests';
@@ -105,7 +106,10 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
         ...{ pricedInput: undefined, priceRead: undefined, failure: undefined },
       };
       // What the last checkout found missing is not yet missing in this one.
-      return { ...asking(opened), effects: [{ type: 'clearForm' }] };
+      return {
+        ...asking(returnToStartedDraft(opened, facts)),
+        effects: [{ type: 'clearForm' }],
+      };
     }
     case 'closed':
       // The next checkout may have been opened already.
