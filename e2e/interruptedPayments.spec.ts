@@ -273,13 +273,13 @@ test('what a guest puts into the bag after a pending payment and a lost session 
   );
   await pay(page);
   await expect(page.getByRole('alert')).toContainText('Something went wrong.');
+  await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
   await page.evaluate(async () => {
     await korvel?.server.endSessions();
     // With new flags the app asks anew for what it shows.
     korvel?.flag('isTwoColumnEnabled', true);
   });
   await expect(page.getByRole('alert')).toContainText('Your session has expired.');
-  await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
   await page.getByTestId('pdpAddToBagButton').click();
   await expect(page.getByTestId('pdpAddToBagBanner')).toBeVisible();
   await follow(page, bagLink);

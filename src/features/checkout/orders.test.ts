@@ -449,15 +449,17 @@ test.each<[string, (started: Started) => Promise<void>, number]>([
   expect(await orders(mina)).toHaveLength(made);
 });
 
-test('a draft that has only expired since its payment was started needs one more tap', async () => {
+test('drafts that have only expired since their payments were started lock nothing', async () => {
   const checkout = await start();
   await payPending(checkout, coat);
   await payPending(checkout, coat, shoes);
   await later(3 * 24 * 60);
+  // The draft of this bag is asked for when it opens, those that share a piece with it at the press.
   await reopen(checkout, coat);
   await checkout.waitFor(() => expect(checkout.visitsToBag()).toBe(1));
   await payAtOnce(checkout, coat);
-  if (checkout.visitsToBag() > 1) await payAtOnce(checkout, coat);
+  expect(checkout.visitsToBag()).toBe(2);
+  await payAtOnce(checkout, coat);
   expect(await orders()).toMatchObject([{ skus: [coat] }]);
 });
 

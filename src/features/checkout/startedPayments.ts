@@ -101,6 +101,8 @@ export async function startPayment(payer: Payer, draft: NonNullable<StartedPayme
   const { customerId } = payer;
   const isSame = (payment: StartedPayment) => payment.draft?.id === draft.id;
   const earlier = payments.find(isSame);
+  const setRead = (isRead: boolean) =>
+    void changeStartedPayments((payment) => (isSame(payment) ? { ...payment, isRead } : payment));
   lastPayer = payer;
   await changeStartedPayments(
     (payment) => (isSame(payment) ? undefined : payment),
@@ -113,10 +115,9 @@ export async function startPayment(payer: Payer, draft: NonNullable<StartedPayme
     /** This one can't pass. An earlier one still can. */
     withdraw: () => void changeStartedPayments((payment) => (isSame(payment) ? earlier : payment)),
     /** The customer has left the payment and knows it; the shop has not judged it. */
-    leave: () =>
-      void changeStartedPayments((payment) =>
-        isSame(payment) ? { ...payment, isRead: earlier?.isRead ?? true } : payment,
-      ),
+    leave: () => setRead(earlier?.isRead ?? true),
+    /** Its end is unknown. That is news also for a customer who has looked into the bag meanwhile. */
+    remind: () => setRead(false),
   };
 }
 

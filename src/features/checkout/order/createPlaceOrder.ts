@@ -102,6 +102,7 @@ export function createPlaceOrder(
       .catch(() => refused)
       .then(async (end) => {
         if (end.outcome === 'placed') press.payment?.complete();
+        if (end.outcome === 'unknown') press.payment?.remind();
         // What the next customer has open is not this payment's.
         if (isCustomer()) {
           // A sheet that stays open holds nobody up.
