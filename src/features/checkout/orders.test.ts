@@ -449,6 +449,25 @@ test.each<[string, (started: Started) => Promise<void>, number]>([
   expect(await orders(mina)).toHaveLength(made);
 });
 
+test.each([
+  { status: 403 },
+  { refusal: { message: 'Later', errorType: 'TooManyRequests' } },
+  { refusal: { message: 'Locked', errorType: 'CannotLockResource' } },
+])(
+  'while the shop answers %j about a pending payment, its piece is not ordered',
+  async (answer) => {
+    const checkout = await start();
+    await payPending(checkout, coat);
+    await passPayments();
+    await checkout.open(coat, shoes);
+    await checkout.enterCard();
+    await shop.answerNext({ operation: 'UpdateOrder', ...answer });
+    await checkout.pay();
+    await checkout.expectMessages([failed]);
+    expect(await orders()).toHaveLength(1);
+  },
+);
+
 test('drafts that have only expired since their payments were started lock nothing', async () => {
   const checkout = await start();
   await payPending(checkout, coat);

@@ -1,5 +1,7 @@
+import { EAppSyncErrorType } from '../../../base/enums';
 import { inTime } from '../../../base/inTime';
 import type { StartedPayment } from '../../../base/storage/storedValues';
+import { EErrorTypes } from '../../../data/errors/errorTypes';
 import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
@@ -14,6 +16,14 @@ import { sendDraft } from './draftMutations';
 import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
 import { isPriceRead, priceOf } from './order';
 import { findHiddenError } from './orderForm';
+
+/** By these the shop has not looked at a draft. One whose payment is worked on is locked. */
+const saysNothingOfDraft: readonly (string | undefined)[] = [
+  undefined,
+  PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE,
+  EErrorTypes.TOO_MANY_REQUEST,
+  EAppSyncErrorType.MAINTENANCE,
+];
 
 /** What must hold before anybody pays. Each check notifies the customer of what is wrong. */
 export function createOrderChecks(holder: OrderHolder) {
@@ -89,9 +99,7 @@ export function createOrderChecks(holder: OrderHolder) {
         return false;
       } catch (error) {
         const [{ errorType } = {}] = serverErrorsOf(error);
-        // A draft is locked while its payment is worked on.
-        const isOpen = errorType === PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE;
-        if (isOpen || isOutcomeUnknown(error)) throw error;
+        if (isOutcomeUnknown(error) || saysNothingOfDraft.includes(errorType)) throw error;
         if (errorType !== PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND) return false;
         void forgetDraft(draft.id);
         return true;
