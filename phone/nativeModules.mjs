@@ -41,7 +41,7 @@ const readModuleNames = (sources) =>
 const methods = (names, answer) =>
   Object.fromEntries(names.split(' ').map((name) => [name, async () => answer]));
 
-function answersOfLibraries({ platform, stored, secured, renderer }) {
+function answersOfLibraries({ platform, stored, secured, renderer, hasApplePay = false }) {
   const points = { width: 390, height: 844, scale: 3, fontScale: 1 };
   const pixels = { ...points, width: 1170, height: 2532 };
   const animations = {
@@ -102,17 +102,23 @@ function answersOfLibraries({ platform, stored, secured, renderer }) {
     StripeSdk: {
       createPaymentMethod: async () => ({ paymentMethod: { id: 'pm_played' } }),
       confirmPayment: async () => ({ paymentIntent: { status: 'Succeeded' } }),
+      isPlatformPaySupported: async () => hasApplePay,
     },
   };
 }
 
-function answersOfShell({ ask, emit, askPermission }) {
+function answersOfShell({ platform, notification = null, ask, emit, askPermission }) {
   /** The shell keeps what it has fetched, and hands that out. */
   const held = {};
   const fetch = (what, query) => (held[what] = ask(what, query));
   const get = (what, query) => held[what] ?? fetch(what, query);
   const homePage = ['home-page', { country: 'CA', gender: 'women', language: 'en' }];
+  const applePay = {
+    ...methods('buildPaymentSummaryItems buildPaymentRequest confirmStripe'),
+    paymentRequest: async () => JSON.stringify({ paymentMethodId: 'pm_played' }),
+  };
   return {
+    ...(platform === 'ios' && { StripeApplePayManager: applePay }),
     QuentaBridge: {
       getHomePage: () => get(...homePage),
       refreshHomePage: async () => emit('HomePageContent', await fetch(...homePage)),
@@ -132,7 +138,8 @@ function answersOfShell({ ask, emit, askPermission }) {
       },
     },
     PushNotificationBridge: {
-      ...methods('getInitialDeeplink hasPermission'),
+      ...methods('hasPermission'),
+      getInitialDeeplink: async () => notification,
       requestPushNotificationsPermission: () => askPermission('notifications'),
     },
     AuthenticationBridge: methods('logout getSessionToken hasValidSession'),

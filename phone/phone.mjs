@@ -34,10 +34,10 @@ class NativeResponse extends SharedObject {
 }
 
 /**
- * Makes this process a phone that holds the stored values and was started by the link, if there is one.
- * `shopName` names a local shop of its own.
+ * Makes this process a phone that holds the stored values and was started by the link or the notification, if
+ * there is one. `shopName` names a local shop of its own.
  */
-export function createPhone({ platform, stored, link, shop, shopName }) {
+export function createPhone({ platform, stored, shop, shopName, link, notification, hasApplePay }) {
   const secured = {};
   const problems = new Set();
   const complain = (error) =>
@@ -88,7 +88,7 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
       body,
     );
     if (/^<!doctype html/i.test(answer.text)) {
-      throw new Error(`The app asks ${address}, where only a web page is`);
+      complain(`The app asks ${address}, where only a web page is`);
     }
     return answer;
   }
@@ -101,10 +101,7 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
       this.start = async (...sent) => {
         // The app lives with a lost connection, which is what it takes this for.
         if (!system.isConnected()) throw new Error('The phone has no connection');
-        response.answer = await fetchForApp(...sent).catch((error) => {
-          complain(error);
-          throw error;
-        });
+        response.answer = await fetchForApp(...sent);
       };
     }
     cancel() {}
@@ -113,13 +110,15 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
   const callable = {};
   const emit = (name, event) => callable.RCTDeviceEventEmitter().emit(name, event);
   const screenReader = createScreenReader(platform);
-  const views = createViews(screenReader);
+  const views = createViews(screenReader, startWorklets());
   const reports = createReports();
   const system = createSystem({ platform, link, emit });
   const modules = createNativeModules({
     platform,
     stored,
     secured,
+    notification,
+    hasApplePay,
     reports,
     askPermission: system.askPermission,
     renderer: views.renderer,
@@ -133,7 +132,6 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
       ExceptionsManager: { reportException: ({ message }) => complain(message) },
     },
   });
-  startWorklets();
   // What React Native, Hermes and Expo's modules add to the script's runtime.
   Object.assign(globalThis, {
     RN$Bridgeless: true,
@@ -170,8 +168,8 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
     if (rested < 500) throw new Error(`${complaint}: ${views.texts().slice(-300)}`);
   }
 
-  /** Waits until the customer sees a view of this name, or no longer does. */
-  async function see(name, isExpected = true) {
+  /** Waits until a view of this name is there, or no longer is. */
+  async function find(name, isExpected = true) {
     const expected = isExpected ? 'is missing' : 'is still there';
     await rest(() => Boolean(views.find(name)) === isExpected, `"${name}" ${expected}`);
     return views.find(name);
@@ -203,14 +201,18 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
   /** What a customer can do with the phone. Whatever is pressed has to be seen first. */
   const hands = {
     platform,
-    see,
-    seeNoMore: (name) => see(name, false),
-    read: async (name) => views.read(await see(name)),
-    press: async (name) => views.press(await see(name)),
-    type: async (name, text) => views.type(await see(name), text),
+    /** A message may have gone by the time the app rests. */
+    async see(name) {
+      let isSeen = false;
+      await rest(() => (isSeen ||= Boolean(views.find(name))), `"${name}" is missing`);
+    },
+    seeNoMore: (name) => find(name, false),
+    read: async (name) => views.read(await find(name)),
+    press: async (name) => views.press(await find(name)),
+    type: async (name, text) => views.type(await find(name), text),
     /** Types a card into the field of the card payments' provider, which tells the app only this much. */
     async typeCard(name, lastDigits) {
-      const field = await see(name);
+      const field = await find(name);
       const states = { validNumber: 'Valid', validCVC: 'Valid', validExpiryDate: 'Valid' };
       const card = { ...states, brand: 'Visa', last4: lastDigits, expiryMonth: 12, expiryYear: 49 };
       views.send(field, 'topFocusChange', { focusedField: 'CardNumber' });
@@ -271,6 +273,13 @@ export function createPhone({ platform, stored, link, shop, shopName }) {
     answerNext: (answer) => control('next-answers', answer),
     connect: system.connect,
     followLink: system.openLink,
+    /** Scrolls on until a view of this name is there. */
+    scrollTo: (name) =>
+      rest(
+        () => Boolean(views.find(name)) || views.scrollToEnd(),
+        `No scrolling leads to "${name}"`,
+      ),
+    tapNotification: (uri) => system.tapNotification({ uri, source: 'Braze' }),
     goBack: system.goBack,
     speak: system.speak,
   };

@@ -10,10 +10,10 @@ import { createPhone } from './phone.mjs';
 const [folder, platform, shop, journey] = process.argv.slice(2);
 const { exit } = process;
 const { log } = console;
-const { stored, customer, link, travel } = journeys[journey];
+const { stored, customer, travel, ...start } = journeys[journey];
 
 const shopName = `${platform}-${journey}`;
-const phone = createPhone({ platform, stored: { ...stored }, link, shop, shopName });
+const phone = createPhone({ platform, stored: { ...stored }, ...start, shop, shopName });
 const { problems, complain, hands } = phone;
 try {
   await phone.resetShop();

@@ -1,5 +1,10 @@
 // What a customer meets outside of the app's own views: permissions, links, the connection, the phone's
 // language, and Android's back key.
+import { readFileSync } from 'node:fs';
+
+const [, declaredSchemes] = /LSApplicationQueriesSchemes: \[([^\]]*)/.exec(
+  readFileSync('app.config.ts', 'utf8'),
+);
 
 /** `emit` sends an event to the script, and `link` has started the app. */
 export function createSystem({ platform, link = null, emit }) {
@@ -16,10 +21,25 @@ export function createSystem({ platform, link = null, emit }) {
       question = { name, answer };
     });
 
+  /** What is done while the app waits in the background. */
+  function doOutside(act) {
+    emit('appStateDidChange', { app_state: 'background' });
+    act();
+    emit('appStateDidChange', { app_state: 'active' });
+  }
+
   const links = {
     getInitialURL: async () => link,
-    canOpenURL: async () => true,
-    openURL: async (address) => void opened.push(address),
+    /** An iPhone says so only of declared schemes, be it the app's own. */
+    canOpenURL: async (address) =>
+      platform === 'android' ||
+      address.startsWith('https:') ||
+      declaredSchemes.includes(`'${address.split(':', 1)}'`),
+    openURL: async (url) =>
+      doOutside(() => {
+        opened.push(url);
+        if (url.startsWith('korvel:')) emit('url', { url });
+      }),
   };
 
   const modules = {
@@ -59,16 +79,13 @@ export function createSystem({ platform, link = null, emit }) {
       isConnected = isOn;
       onConnection?.({ isConnected });
     },
-    openLink: (url) => emit('url', { url }),
+    openLink: (url) => doOutside(() => emit('url', { url })),
+    tapNotification: (tapped) => doOutside(() => emit('push_with_deeplink', tapped)),
     /** Only Android has the key. */
     goBack() {
       if (platform === 'android') emit('hardwareBackPress');
     },
-    /** In the phone's settings, while the app waits in the background. */
-    speak(chosen) {
-      emit('appStateDidChange', { app_state: 'background' });
-      language = chosen;
-      emit('appStateDidChange', { app_state: 'active' });
-    },
+    /** In the phone's settings. */
+    speak: (chosen) => doOutside(() => (language = chosen)),
   };
 }

@@ -1,18 +1,28 @@
 // The native side of what the app draws: keeps the views, reports their sizes, and touches them.
 const { performance } = globalThis;
 const screen = { x: 0, y: 0, width: 390, height: 844 };
-/** Nothing is laid out here, so that everything but a screen and a scrolling view has this one size. */
-const frame = { ...screen, height: 200 };
+/** Nothing is laid out here: what neither fills the screen nor has a height of its own is 200 points high. */
+const frameOf = ({ family, props }) =>
+  props.flex === 1 || family.name === 'RCTScrollView'
+    ? screen
+    : { ...screen, height: Number.isFinite(props.height) ? props.height : 200 };
 const insets = { top: 47, right: 0, bottom: 34, left: 0 };
 
-export function createViews(screenReader) {
+/** `sendToWorklets` lets the other runtime hear of each event, too. */
+export function createViews(screenReader, sendToWorklets) {
   let root = [];
   let handleEvent;
   let touches = 0;
-  const reported = new Set();
-  const send = ({ family }, type, event) => handleEvent(family.instance, type, event);
+  const reported = new WeakSet();
+  function send({ family }, type, event) {
+    sendToWorklets(family.tag, type, event);
+    handleEvent(family.instance, type, event);
+  }
   const create = (family, props, children) => ({ family, props, children });
-  const measure = (_view, ...answers) => answers.at(-1)(0, 0, frame.width, frame.height, 0, 0);
+  function measure(view, ...answers) {
+    const { width, height } = frameOf(view);
+    answers.at(-1)(0, 0, width, height, 0, 0);
+  }
 
   /** All such views in their order, each with the screen on which it lies. Screens that rest are left out. */
   function findViews(isIt, views = root, screen = undefined) {
@@ -29,9 +39,8 @@ export function createViews(screenReader) {
     const { family, props, children } = view;
     if (!reported.has(family)) {
       reported.add(family);
-      const layout = props.flex === 1 || family.name === 'RCTScrollView' ? screen : frame;
       setTimeout(() => {
-        if (props.onLayout) send(view, 'topLayout', { layout });
+        if (props.onLayout) send(view, 'topLayout', { layout: frameOf(view) });
         if (family.name === 'RNCSafeAreaProvider') {
           send(view, 'topInsetsChange', { insets, frame: screen });
         }
@@ -61,7 +70,7 @@ export function createViews(screenReader) {
     measure,
     measureInWindow: measure,
     measureLayout: measure,
-    getBoundingClientRect: () => Object.values(frame),
+    getBoundingClientRect: (view) => Object.values(frameOf(view)),
     findShadowNodeByTag_DEPRECATED: (tag) => findViews(({ family }) => family.tag === tag)[0]?.view,
     dispatchCommand() {},
     sendAccessibilityEvent: screenReader.enter,
@@ -101,6 +110,20 @@ export function createViews(screenReader) {
       const event = (held) => ({ ...touch, touches: held, changedTouches: [touch] });
       send(view, 'topTouchStart', event([touch]));
       setTimeout(() => send(view, 'topTouchEnd', event([])), 150);
+    },
+    /** To the end of the list in front, if there is one yet. */
+    scrollToEnd() {
+      const isList = ({ family, children }) =>
+        family.name === 'RCTScrollView' && children.at(-1)?.props.flexDirection !== 'row';
+      const view = findViews(isList).at(-1)?.view;
+      const rows = view?.children.at(-1)?.children;
+      if (!rows) return;
+      const height = rows.reduce((sum, row) => sum + frameOf(row).height, 0);
+      send(view, 'topScroll', {
+        contentOffset: { x: 0, y: height - screen.height },
+        contentSize: { width: screen.width, height },
+        layoutMeasurement: screen,
+      });
     },
     /** The keyboard's return key comes last. */
     type(view, text) {

@@ -9,7 +9,10 @@ const now = () => performance.now();
 const resources = 'node_modules/react-native-worklets/Common/cpp/worklets/Resources';
 const uiRuntimeId = 2;
 
-/** Adds what the worklets library finds on the script's runtime, and the other runtime behind it. */
+/**
+ * Adds what the worklets library finds on the script's runtime, and the other runtime behind it. Returns a
+ * function that sends a view's event there.
+ */
 export function startWorklets() {
   const context = vm.createContext();
   const ui = vm.runInContext('globalThis', context);
@@ -82,10 +85,17 @@ export function startWorklets() {
     _notifyAboutProgress() {},
     _notifyAboutEnd() {},
   });
+  const handlers = [];
+  const reanimated = {
+    registerEventHandler: (...handler) => handlers.push(handler),
+    unregisterEventHandler: (id) => void delete handlers[id - 1],
+  };
   Object.assign(globalThis, {
     __RUNTIME_KIND: 1,
     __workletsModuleProxy: createProxy(globalThis),
-    __reanimatedModuleProxy: new Proxy({}, { get: () => () => undefined }),
+    __reanimatedModuleProxy: new Proxy(reanimated, {
+      get: (_, name) => reanimated[name] ?? (() => {}),
+    }),
   });
 
   // The library's native side brings these as texts; the bundle has all but one for its own runtime.
@@ -96,4 +106,11 @@ export function startWorklets() {
     vm.runInContext(code, context);
     if (file === 'ValueUnpacker.cpp') vm.runInThisContext(code);
   }
+
+  return (sender, type, event) => {
+    const eventName = type.replace(/^top/, 'on');
+    handlers.forEach(([worklet, name, tag]) => {
+      if (tag === sender && name === eventName) read(worklet, ui)(now(), { ...event, eventName });
+    });
+  };
 }
