@@ -36,6 +36,14 @@ const people = {
   },
 };
 
+async function goAndPayFor(product, press) {
+  await press(product);
+  await press('pdpAddToBagButton');
+  await press('actionItem');
+  await press('pdpShoppingBagLink');
+  await press('shoppingBagGoToCheckoutButton');
+}
+
 /** What customers do on a phone that holds these values. */
 export const journeys = {
   /** Comes from nowhere, and orders. */
@@ -75,6 +83,32 @@ export const journeys = {
   },
   /** Orders without seeing the screen. */
   blind: { stored: returning, customer: mina, travel: orderByEar },
+  /** Comes by a notification, looks through a listing, and orders one of its last products. */
+  notified: {
+    stored: returning,
+    customer: mina,
+    notification: { uri: 'https://www.korvel.example/en-ca/women/products', source: 'Braze' },
+    hasApplePay: true,
+    async travel({ platform, press, answerNext, see, scrollTo, tapNotification }) {
+      await scrollTo('productTileImage_108');
+      await goAndPayFor('productTileImage_108', press);
+      if (platform === 'ios') {
+        // Apple Pay is chosen already.
+        await press('checkoutPlaceOrderButton');
+        await see('orderConfirmationOrderTotal');
+      } else {
+        await press('checkoutSelectPaymentOption');
+        await press('paymentKlarna');
+        await answerNext({ operation: 'PlaceOrderKlarna', done: true, noAnswer: true });
+        await press('checkoutPlaceOrderButton');
+        await see(
+          'This transaction is already in progress. Check your order history in a few minutes before trying again.',
+        );
+      }
+      tapNotification(history);
+      await see('orderTile-#K700010');
+    },
+  },
   /** Comes by a link, changes an order, and sends another one back. */
   returning: {
     stored: returning,
@@ -123,11 +157,7 @@ export const journeys = {
       connect(true);
       await seeNoMore('No Internet connection.');
 
-      await press('productTileImage_2');
-      await press('pdpAddToBagButton');
-      await press('actionItem');
-      await press('pdpShoppingBagLink');
-      await press('shoppingBagGoToCheckoutButton');
+      await goAndPayFor('productTileImage_2', press);
       await press('checkoutAddShippingAddressOption');
       await press('selectAddressEditButton');
       await type('shippingPhoneInputBox', '514 555 0199');
@@ -159,6 +189,7 @@ export const journeys = {
       await press(`orderTile-#K${number}`);
       await press('orderDetailsCancelButton');
       await press('cancelOrderSelectOption751');
+      await answerNext({ operation: 'CancelOrderById', done: true, noAnswer: true });
       await press('cancelOrderSubmitButton');
       await see('Order has been cancelled.');
     },
