@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 
 import { Position } from '../../../base/toast';
 import type { ProductSummary } from '../../../data/products/productSummary';
@@ -7,6 +7,7 @@ import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { UNI_SIZE } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
+import { type Asker, noteAsker, onCustomerEnd } from '../../../state/asker';
 import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
@@ -38,6 +39,9 @@ const events = {
   },
 } as const;
 
+/** A press that has opened the sheet of sizes, and the size once there turns out to be only one. */
+type SheetPress = { asker: Asker; oneSize?: SizeDetail };
+
 const overDrawer: ToastPlace = { channel: NotificationsKey.PDP_DRAWER, position: Position.TOP };
 const overGallery: ToastPlace = { channel: NotificationsKey.PDP, position: Position.BOTTOM };
 
@@ -58,10 +62,17 @@ export const useBuying = ({ product, info, motion, reports, catchUp, isSeen }: B
   const navigation = useNavigation();
   const { customerId } = useCustomer();
   const [mode, setMode] = useState(ESizeSheetMode.BAG);
-  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [sheetPress, setSheetPress] = useState<SheetPress>();
+  const isOfCustomer = useSyncExternalStore(
+    onCustomerEnd,
+    () => sheetPress?.asker.isCustomer() ?? false,
+  );
 
   const firstSize = info?.sizeDetails[0];
   const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
+  // Only the first answer after the press counts: the product is asked for again with another customer or
+  // language.
+  if (sheetPress && !sheetPress.oneSize && oneSize) setSheetPress({ ...sheetPress, oneSize });
   const log = reports.logAddToBagOrWishlistEvent;
 
   const adding = {
@@ -112,7 +123,7 @@ export const useBuying = ({ product, info, motion, reports, catchUp, isSeen }: B
       return;
     }
     setMode(pressed);
-    setIsSheetOpen((isOpen) => !isOpen);
+    setSheetPress({ asker: noteAsker(navigation) });
   };
 
   const handleSizePress = (size: SizeDetail) =>
@@ -120,17 +131,17 @@ export const useBuying = ({ product, info, motion, reports, catchUp, isSeen }: B
 
   // A press that came before the product was known has opened the sheet. One size leaves nothing to choose.
   const pickOneSize = useEffectEvent(() => {
-    if (isSheetOpen && oneSize) handleSizePress(oneSize);
+    if (sheetPress?.oneSize && sheetPress.asker.isHere()) handleSizePress(sheetPress.oneSize);
   });
-  useEffect(() => pickOneSize(), [oneSize?.sku]);
+  useEffect(() => pickOneSize(), [sheetPress]);
 
   return {
     /** There is nothing to choose. */
     hasOneSize: oneSize !== undefined,
     isCartLoading,
     isWishlistLoading,
-    isSheetOpen: isSheetOpen && !oneSize,
-    closeSheet: () => setIsSheetOpen(false),
+    isSheetOpen: isOfCustomer && !sheetPress?.oneSize,
+    closeSheet: () => setSheetPress(undefined),
 
     handlePressAddToBag: () => press(ESizeSheetMode.BAG, addOneSizeToCart),
     handlePressAddToWishlist: () => press(ESizeSheetMode.WISHLIST, addOneSizeToWishlist),

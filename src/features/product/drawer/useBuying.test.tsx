@@ -1,0 +1,80 @@
+import {
+  NavigationContext,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ComponentProps, PropsWithChildren } from 'react';
+
+import { listSellableSkus } from '../../../../local/data/sellableSkus';
+import { openTestShop, storeLogin } from '../../../../local/testShop';
+import type { ProductSummary } from '../../../data/products/productSummary';
+import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
+import { UNI_SIZE } from '../../../data/sizes/sortSizes';
+import { useCustomer } from '../../../state/customer';
+import { useCart } from '../../bag/cart';
+import { TestBag } from '../../bag/testBag';
+import type { ProductInfo } from '../productInfo';
+import type { ProductReports } from '../useProductReports';
+import { useBuying } from './useBuying';
+
+openTestShop();
+
+const navigation = { isFocused: () => true } as unknown as NavigationProp<ParamListBase>;
+const ProductPage = ({ children }: PropsWithChildren) => (
+  <TestBag>
+    <NavigationContext.Provider
+      value={navigation as ComponentProps<typeof NavigationContext.Provider>['value']}
+    >
+      {children}
+    </NavigationContext.Provider>
+  </TestBag>
+);
+
+const [sku = ''] = listSellableSkus();
+const oneSize = { name: UNI_SIZE, sku } as unknown as SizeDetail;
+/** The catalogue's answer. It is missing at first, and again while the catalogue is asked anew. */
+const known = { sizeDetails: [oneSize] } as unknown as ProductInfo;
+
+async function openPage() {
+  await storeLogin('mina@korvel.example');
+  const { result, rerender } = renderHook(
+    ({ info }: { info?: ProductInfo }) => ({
+      ...useCart(),
+      ...useCustomer(),
+      ...useBuying({
+        product: { id: 1, name: 'Pouch' } as ProductSummary,
+        info,
+        motion: { animationValue: { get: () => 0 } } as never,
+        reports: { logAddToBagOrWishlistEvent: () => {} } as unknown as ProductReports,
+        catchUp: () => false,
+        isSeen: () => true,
+      }),
+    }),
+    { wrapper: ProductPage, initialProps: {} },
+  );
+  await waitFor(() => expect(result.current?.cart).toBeDefined());
+  return { page: () => result.current, answer: (info?: ProductInfo) => rerender({ info }) };
+}
+
+test('a press that waits for the product counts once, however often that is asked for', async () => {
+  const { page, answer } = await openPage();
+  act(() => page().handlePressAddToBag());
+  answer(known);
+  await waitFor(() => expect(page()).toMatchObject({ cartCount: 1, isCartLoading: false }));
+  // Another language, country or customer.
+  answer();
+  expect(page().isSheetOpen).toBe(false);
+  answer(known);
+  expect(page().isCartLoading).toBe(false);
+});
+
+test("a press that waits for the product is not the next customer's", async () => {
+  const { page, answer } = await openPage();
+  act(() => page().handlePressAddToBag());
+  expect(page().isSheetOpen).toBe(true);
+  await act(() => page().handleLogout());
+  expect(page().isSheetOpen).toBe(false);
+  answer(known);
+  expect(page().isCartLoading).toBe(false);
+});
