@@ -1,4 +1,5 @@
 import type { ApolloClient } from '@apollo/client';
+import { canonicalStringify } from '@apollo/client/utilities';
 
 /** A query's answer, and the client that gave it. */
 type Answer<Data> = {
@@ -19,8 +20,9 @@ export type HeldAnswer<Data> = Answer<Data> & {
   received: Data;
 };
 
+/** The library changes the order of variables. */
 const isSame = (left: unknown, right: unknown) =>
-  left === right || JSON.stringify(left) === JSON.stringify(right);
+  left === right || canonicalStringify(left) === canonicalStringify(right);
 
 /**
  * What a screen goes on showing while its question is asked anew, whether that fails or another client

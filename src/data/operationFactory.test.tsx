@@ -2,8 +2,9 @@ import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { delay, of, Subject } from 'rxjs';
 
+import { useAutosuggestionQuery } from './catalogue/operations';
 import { useGetCustomerQuery, useLogoutMutation } from './commerce/operations';
-import { commerceOptions } from './operationFactory';
+import { catalogueOptions, commerceOptions } from './operationFactory';
 
 const customer = (email: string) => ({
   data: {
@@ -100,6 +101,30 @@ describe('when the client is replaced', () => {
 
     connect(() => customer('new@korvel.test'));
     await waitFor(() => expect(emailOf(view)).toBe('new@korvel.test'));
+  });
+
+  it('shows what is known also after another question', async () => {
+    const replaceClient = (link: ApolloLink) => {
+      catalogueOptions.client = new ApolloClient({
+        cache: new InMemoryCache(),
+        link,
+        devtools: { enabled: false },
+      });
+    };
+    replaceClient(new ApolloLink(() => of({ data: { autosuggestion: [] } }).pipe(delay(1))));
+    const { result, rerender } = renderHook(
+      ({ lang }: { lang: string }) =>
+        useAutosuggestionQuery({ variables: { with: { country: 'ca', lang }, where: [] } }),
+      { initialProps: { lang: 'en' } },
+    );
+    await waitFor(() => expect(result.current.data).toBeDefined());
+    rerender({ lang: 'fr' });
+    expect(result.current.data).toBeUndefined();
+    await waitFor(() => expect(result.current.data).toBeDefined());
+
+    act(() => replaceClient(new ApolloLink(() => new Subject())));
+    await act(async () => {});
+    expect(result.current.data).toBeDefined();
   });
 
   it('asks the new client what the old one was being asked again', async () => {
