@@ -194,4 +194,29 @@ export const journeys = {
       await see('Order has been cancelled.');
     },
   },
+  /** Leaves the phone to another customer, who finds an empty bag. */
+  shared: {
+    stored: returning,
+    customer: mina,
+    async travel({ press, see, type, hold, release, followLink }) {
+      await press('homeShopButton');
+      await press('plpEverythingelseButton');
+      await see('productGridItem_0');
+      // The press for its one size comes before the product is known.
+      await hold('getProduct');
+      await press('productGridItem_0');
+      await press('pdpAddToBagButton');
+      await see('actionSheetOverlayOpen');
+      await release();
+      await see('Bag 01');
+      followLink(history);
+      await press('homeProfileButton');
+      await press('profileLogoutButton');
+      await press('profileLoginButton');
+      await type('loginEmailInputbox', 'theo@korvel.example');
+      await type('loginPasswordInputbox', 'Theo-2026');
+      await see('profileLogoutButton');
+      await see('Bag 00');
+    },
+  },
 };
