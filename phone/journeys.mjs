@@ -206,7 +206,8 @@ export const journeys = {
       await hold('getProduct');
       await press('productGridItem_0');
       await press('pdpAddToBagButton');
-      await see('actionSheetOverlayOpen');
+      // The finger has left the button.
+      await see('pdpAddToBagButton');
       await release();
       await see('Bag 01');
       followLink(history);

@@ -20,7 +20,7 @@ export type HeldAnswer<Data> = Answer<Data> & {
   received: Data;
 };
 
-/** The library changes the order of variables. */
+/** Ignores the order of keys: Apollo changes that of variables. */
 const isSame = (left: unknown, right: unknown) =>
   left === right || canonicalStringify(left) === canonicalStringify(right);
 

@@ -39,7 +39,7 @@ const events = {
   },
 } as const;
 
-/** A press that has opened the sheet of sizes, and the size once there turns out to be only one. */
+/** A press that has opened the sheet of sizes. `oneSize` is set if the product turns out to have only one. */
 type SheetPress = { asker: Asker; oneSize?: SizeDetail };
 
 const overDrawer: ToastPlace = { channel: NotificationsKey.PDP_DRAWER, position: Position.TOP };
@@ -70,8 +70,7 @@ export const useBuying = ({ product, info, motion, reports, catchUp, isSeen }: B
 
   const firstSize = info?.sizeDetails[0];
   const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
-  // Only the first answer after the press counts: the product is asked for again with another customer or
-  // language.
+  // Only the first answer counts: the product is fetched again for another customer, country or language.
   if (sheetPress && !sheetPress.oneSize && oneSize) setSheetPress({ ...sheetPress, oneSize });
   const log = reports.logAddToBagOrWishlistEvent;
 
