@@ -9,6 +9,7 @@ import { record } from '../platform/record';
 import { answerNext } from '../platform/standIn.web';
 import { switches } from '../platform/switches.web';
 import { session } from '../session/session';
+import { NotificationsKey } from '../ui/toasts/notificationChannels';
 import { useNotification } from '../ui/toasts/notifications';
 import { useCustomer } from './customer';
 import { useStorage } from './storage';
@@ -68,9 +69,11 @@ test('a login is remembered and reported, and a logout takes all of it back', as
   act(() => state.current.setUserCredentials({ email: ada.email, password: 'p' }));
   await shop.answerNext({ operation: 'logout', data: { doLogout: true } });
   const refreshesBefore = refreshes();
+  act(() => void state.current.addNotification(NotificationsKey.PDP, { message: 'Not added' }));
   await act(() => state.current.handleLogout());
 
   expect(state.current).toMatchObject({
+    notifications: { [NotificationsKey.PDP]: [] },
     customerId: null,
     isLoggedIn: false,
     email: null,

@@ -71,7 +71,7 @@ const useServerLogout = () => {
 
 export const useCustomerState = (): CustomerState => {
   const { t } = useTranslation();
-  const { addNotification, dismissAllNotifications } = useNotification();
+  const { addNotification, dismissAllNotifications, withdrawReports } = useNotification();
   const { updateIdentity, isMobileEmptyEmailFixEnabled } = useFeatureFlag();
   const braze = useBraze();
   const { setBrazeUser, setBrazeAttribute, setBrazeGender } = braze;
@@ -115,6 +115,8 @@ export const useCustomerState = (): CustomerState => {
 
   const endLastCustomer = () => {
     endCustomer();
+    // Screens that stay open keep theirs.
+    withdrawReports();
     // Notices, too, may name what the customer has ordered or sent back.
     dismissAllNotifications(NotificationsKey.GLOBAL);
   };
