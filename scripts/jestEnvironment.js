@@ -9,15 +9,17 @@ const NativeEnvironment = require(testEnvironment);
 module.exports = class extends NativeEnvironment {
   constructor(...options) {
     super(...options);
-    const { setTimeout } = this.global;
-    const start = (...values) => {
-      if (!this.timers) return undefined;
-      const timer = setTimeout(...values);
-      this.timers.add(timer);
-      return timer;
-    };
     this.timers = new Set();
-    this.global.setTimeout = Object.assign(start, setTimeout);
+    for (const name of ['setTimeout', 'setInterval']) {
+      const start = this.global[name];
+      const startNoted = (...values) => {
+        if (!this.timers) return undefined;
+        const timer = start(...values);
+        this.timers.add(timer);
+        return timer;
+      };
+      this.global[name] = Object.assign(startNoted, start);
+    }
   }
 
   async teardown() {
