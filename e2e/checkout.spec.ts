@@ -152,8 +152,9 @@ test('a page that is read over the checkout stays when the session ends, and lea
   request,
 }) => {
   await goToCheckout(page, request);
-  await page.getByRole('button', { name: 'Contact us' }).click();
-  await expectScreen(page, 'Web View');
+  await page.getByRole('link', { name: 'Privacy Policy' }).click();
+  const address = page.frameLocator('iframe').locator('base');
+  await expect(address).toHaveAttribute('href', /en-ca\/privacy-policy/);
   await page.evaluate(async () => {
     await korvel?.server.endSessions();
     // With new flags the app asks anew for what it shows.

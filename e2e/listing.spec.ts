@@ -125,6 +125,13 @@ test('sort, sale and department change what is listed, each without losing the o
   await expect(cell(page, 0)).toHaveText(/\$.*\$/);
   await page.getByTestId('plpSortByButton').click();
   await expect(page.getByText('Discount: High to low')).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  await page.getByTestId('plpSearchButton').click();
+  await page.getByTestId('searchInputBox').fill('shirt');
+  await page.getByTestId('searchInputBox').press('Enter');
+  await expect(tags(page)).toHaveText('"shirt"');
+  await expect(saleBox(page)).toBeChecked();
 });
 
 test('a member gets recommendations of their own, page after page', async ({ page }) => {

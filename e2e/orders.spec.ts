@@ -87,7 +87,8 @@ for (const isMobileOrdersReturnsV2Enabled of [true, false]) {
     await follow(page, history);
     await tile(page, 'orderTile-#K700007').tap();
     await page.getByTestId('orderDetailsTrackButton').tap();
-    await expectScreen(page, 'Web View');
+    const address = page.frameLocator('iframe').locator('base');
+    await expect(address).toHaveAttribute('href', /tracking.*700007/);
     await page.goBack();
     await back(page);
 
@@ -103,6 +104,8 @@ for (const isMobileOrdersReturnsV2Enabled of [true, false]) {
 
     await expect(page.getByText('Order changes have been submitted.')).toBeVisible();
     await expect(status(page)).toHaveText('Hold');
+    const sent = await page.evaluate(() => korvel?.server.requests('putOrderOnHoldById'));
+    expect(sent).toMatchObject([{ variables: { reasonId: 4, comment: 'By Friday, please' } }]);
     await back(page);
     await expectScreen(page, 'OrderHistory');
     await expect(tile(page, 'orderTile-#K700002')).toContainText('Hold');

@@ -17,6 +17,12 @@ const openFromList = async (page: Page) => {
   await expectScreen(page, 'ProductDetail');
 };
 
+const logIn = async (page: Page) => {
+  await page.getByTestId('loginEmailInputbox').fill(mina.email);
+  await page.getByTestId('loginPasswordInputbox').fill(mina.password);
+  await page.getByTestId('loginPasswordInputbox').press('Enter');
+};
+
 type Point = readonly [x: number, y: number];
 
 /** One finger or two, each from its first point to its second. */
@@ -80,8 +86,16 @@ test('a product of one size needs one tap, and the wishlist a customer', async (
   await follow(page, pouch);
   await page.getByTestId('pdpAddToBagButton').click();
   await expect(bagButton(page)).toHaveText('Bag 01');
-  await page.getByTestId('pdpAddToWishlistButton').click();
+
+  await follow(page, skirt);
+  await expect(productName(page).last()).toContainText('Skirt');
+  await page.getByTestId('pdpAddToWishlistButton').last().click();
+  await sizes(page).first().click();
   await expectScreen(page, 'LoginRegister');
+  await logIn(page);
+  await expect(page.getByTestId('pdpAddToWishlistBanner').last()).toContainText(
+    'added to Wishlist',
+  );
 });
 
 test('a lower or turned window keeps the buttons of a product', async ({ page }) => {
@@ -285,6 +299,10 @@ test('the pictures go round, and fill the screen for a closer look', async ({ pa
   await page.goBack();
   await expect(productName(page)).toContainText('Skirt');
   await expect(closeLabel).toBeVisible();
+  await page.goBack();
+  await expect(closeLabel).toBeHidden();
+  await page.goBack();
+  await expectScreen(page, 'Home');
 });
 
 test('the carousel leads on to other products, and the page stays with the last of them', async ({
@@ -367,15 +385,15 @@ test("a login doesn't lead to another product, though its customer is offered ot
   });
 
   await page.getByTestId('pdpAddToWishlistButton').click();
-  await page.getByTestId('loginEmailInputbox').fill(mina.email);
-  await page.getByTestId('loginPasswordInputbox').fill(mina.password);
-  await page.getByTestId('loginPasswordInputbox').press('Enter');
+  await logIn(page);
   await expect(page.getByTestId('pdpAddToWishlistBanner')).toBeVisible();
   await expect(page.getByTestId('pdpProductCarouselItem_4')).toBeVisible();
   await expect(productName(page)).toHaveText(name);
   // Its neighbours are others now.
   await page.getByTestId('pdpProductCarouselItem_4').click();
   await expect(productName(page)).not.toHaveText(name);
+  // The sale that opens for her has the app ask once more, which may outlast the journey.
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 test('the size guide measures in the units of the country, and in the others', async ({ page }) => {

@@ -122,6 +122,9 @@ for (const isSecondGeneration of [true, false]) {
     // Everything is as it was: the same press is enough.
     await request(page).click();
     await expect(page.getByText('Return Requested.')).toBeVisible();
+    const sent = await page.evaluate(() => korvel?.server.requests('returnItemsByOrderId'));
+    const reasons = [{ reasonId: isSecondGeneration ? 1182 : 1 }, { reasonId: 413 }];
+    expect([sent].flat().at(-1)).toMatchObject({ variables: { items: reasons } });
     const number =
       (await page.getByTestId('orderConfirmationOrderNumberValue').textContent()) ?? '';
 

@@ -1,14 +1,27 @@
 import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectScreen, follow, returningCustomer, start, test } from './phone';
+import { listSellableSkus } from '../local/data/sellableSkus';
+import {
+  accountOfMina,
+  expectScreen,
+  fillBag,
+  follow,
+  returningCustomer,
+  start,
+  test,
+} from './phone';
 
 const button = (page: Page, name: string) => page.getByTestId(`wishlist${name}`);
 const wishes = (page: Page) => page.getByTestId(/^wishlistProduct_/);
 
 test('of the ticked wishes those that are left go into the bag, and on to the checkout', async ({
   page,
+  request,
 }) => {
-  await start(page, { stored: { ...returningCustomer, country: 'ca', ...accountOfMina() } });
+  const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
+  await start(page, {
+    stored: { ...returningCustomer, country: 'ca', ...accountOfMina(), cartToken },
+  });
   await follow(page, 'https://www.korvel.example/en-ca/account/wishlist');
 
   // Some of her wishes have sold out.
@@ -23,9 +36,11 @@ test('of the ticked wishes those that are left go into the bag, and on to the ch
   await button(page, 'MoveToBagButton').tap();
   await expect(page.getByText(`${left} items moved to Bag.`)).toBeVisible();
   await expect(wishes(page)).toHaveCount(all - left);
-  await expect(page.getByRole('button', { name: `Bag 0${left}` }).last()).toBeVisible();
+  // With the piece that was there before.
+  await expect(page.getByRole('button', { name: `Bag 0${left + 1}` }).last()).toBeVisible();
   await page.getByRole('button', { name: 'Checkout' }).tap();
   await expectScreen(page, 'StartCheckout');
+  await expect(page.getByTestId(/^checkoutProductNameText/)).toHaveCount(left + 1);
 });
 
 test('without a connection the wishlist says so; its wishes come with it, and go together', async ({

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../../local/testShop';
-import { Gender } from '../../base/enums';
+import { EFilterType, Gender } from '../../base/enums';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
@@ -24,18 +24,24 @@ const question = {
   isConnected: true,
 };
 
-const list = (initialProps?: ProductOrderBy) =>
+const list = (initialProps?: ProductOrderBy, filters = question.filters) =>
   renderHook(
     (orderBy?: ProductOrderBy) =>
-      useGetProductsByFilters({ ...question, orderBy, onCompleted: () => {} }),
+      useGetProductsByFilters({ ...question, filters, orderBy, onCompleted: () => {} }),
     { wrapper: TestHolders, initialProps },
   );
+
+const recommended = { field: OrderByField.NewArrivals, direction: OrderByOption.Desc };
+const becomeMember = async () => {
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
+  answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
+};
 
 test('a guest is recommended what the catalogue recommends to everybody', async () => {
   // The commerce API knows members alone.
   await shop.answerNext({ server: 'commerce', operation: '*', noAnswer: true, times: 0 });
   answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
-  const { result } = list({ field: OrderByField.NewArrivals, direction: OrderByOption.Desc });
+  const { result } = list(recommended);
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
 });
 
@@ -61,9 +67,8 @@ test('flags that come again leave a long list as it is', async () => {
 });
 
 test('no price of a page outlives the sale that it was read in', async () => {
-  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
-  answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
-  const { result } = list({ field: OrderByField.NewArrivals, direction: OrderByOption.Desc });
+  await becomeMember();
+  const { result } = list(recommended);
   const expectProducts = (length: number) =>
     waitFor(() => expect(result.current?.products?.length).toBe(length));
   await expectProducts(54);
@@ -82,20 +87,29 @@ test('no price of a page outlives the sale that it was read in', async () => {
   expect(await shop.requests('GetProducts')).toHaveLength(2);
 });
 
-test('an end that is reached again while its page is joining the list loses no page', async () => {
-  const { result } = list();
-  const expectProducts = (length: number) =>
-    waitFor(() => expect(result.current?.products?.length).toBe(length));
-  await expectProducts(54);
-  for (const length of [108, 162]) {
-    const { fetchMoreProducts } = result.current;
-    await act(async () => {
-      await fetchMoreProducts();
-      await fetchMoreProducts();
-    });
-    await expectProducts(length);
-  }
-});
+test.each([
+  ['the catalogue', async () => {}, undefined],
+  ['recommendations', becomeMember, recommended],
+])(
+  '%s: an end that is reached again while its page is joining the list loses no page',
+  async (_, begin, orderBy) => {
+    await begin();
+    const tops = { id: 110, title: 'Tops', type: EFilterType.CATEGORIES };
+    const { result } = list(orderBy, getFilters({ categories: [tops] }));
+    const expectProducts = (length: number) =>
+      waitFor(() => expect(result.current?.products?.length).toBe(length));
+    await expectProducts(54);
+    for (const length of [108, 122]) {
+      const { fetchMoreProducts } = result.current;
+      await act(async () => {
+        await fetchMoreProducts();
+        await fetchMoreProducts();
+      });
+      await expectProducts(length);
+    }
+    expect(result.current.nextPage).toBeUndefined();
+  },
+);
 
 test('a page that comes after the customer has chosen another order is asked for again on the way back', async () => {
   const { result, rerender } = list();

@@ -104,5 +104,6 @@ test('an account is made of what was submitted last, and the same refusal is sho
     countryCode: 'ca',
   });
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
+  expect(await storedCredentials()).toEqual({ email: last.email, password: last.password });
   unmount();
 });
