@@ -30,11 +30,15 @@ function stop(sentence) {
   process.exit(1);
 }
 
+/** React Native and its bundler accept these lines of Node.js, each from this version on, and all newer ones. */
+const nodeVersions = ['20.19.4', '22.13.0', '24.3.0'];
+
 function checkNode() {
-  const [major, minor] = process.versions.node.split('.').map(Number);
-  if (major < 20 || (major === 20 && minor < 19)) {
-    stop(`KORVEL needs Node.js 20.19 or newer; this is ${process.versions.node}.`);
-  }
+  const { node } = process.versions;
+  const isAtLeast = (version) => node.localeCompare(version, 'en', { numeric: true }) >= 0;
+  const ofSameLine = nodeVersions.find((version) => parseInt(version) === parseInt(node));
+  if (isAtLeast(ofSameLine ?? '25')) return;
+  stop(`KORVEL needs Node.js ${nodeVersions.join(', ')} or newer; this is ${node}.`);
 }
 
 function checkPort() {
