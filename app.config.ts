@@ -49,6 +49,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single' },
   experiments: { reactCompiler: true },
+  // Unnamed, `src/app` would count as the folder of Expo's own router.
+  extra: { router: { root: 'app' } },
 };
 
 export default withOutsideSchemes(withLightTheme(config));
