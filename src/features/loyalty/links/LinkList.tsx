@@ -1,11 +1,11 @@
 import { Children, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { createStyles } from '../../../../ui/createStyles';
-import { Typography } from '../../../../ui/Typography';
+import { createStyles } from '../../../ui/createStyles';
+import { Typography } from '../../../ui/Typography';
 
 /** Lines under their title; without a line there is no title either. */
-export function ListItem({ title, children }: { title: string; children: ReactNode }) {
+export function LinkList({ title, children }: { title: string; children: ReactNode }) {
   if (Children.count(children) === 0) return null;
   return (
     <View>

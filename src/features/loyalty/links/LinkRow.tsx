@@ -1,10 +1,10 @@
-import type { ESvg } from '../../../../ui/icons/svgNames';
-import { SectionActionItem } from '../../../../ui/SectionActionItem';
+import type { ESvg } from '../../../ui/icons/svgNames';
+import { SectionActionItem } from '../../../ui/SectionActionItem';
 
-type ListItemProps = { text: string; iconSvg?: ESvg; onPress: () => void; testID?: string };
+type LinkRowProps = { text: string; iconSvg?: ESvg; onPress: () => void; testID?: string };
 
 /** A line that opens a page. */
-export const ListItem = ({ text, iconSvg, onPress, testID }: ListItemProps) => (
+export const LinkRow = ({ text, iconSvg, onPress, testID }: LinkRowProps) => (
   <SectionActionItem
     label={text}
     icon={iconSvg}

@@ -7,8 +7,8 @@ import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
-import { ListItem as LinkList } from './list/ListItem';
-import { ListItem as LinkRow } from './row/ListItem';
+import { LinkList } from './LinkList';
+import { LinkRow } from './LinkRow';
 
 const ids = appTestIDs.LoyaltyLinksSection;
 

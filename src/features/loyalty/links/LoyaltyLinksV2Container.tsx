@@ -5,8 +5,8 @@ import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { useGetLoyaltyProfileV2 } from '../profile/loyaltyProfileQueries';
-import { ListItem as LinkList } from './list/ListItem';
-import { ListItem as LinkRow } from './row/ListItem';
+import { LinkList } from './LinkList';
+import { LinkRow } from './LinkRow';
 
 /** The server's links that are reported. */
 const LinkId = {
