@@ -24,8 +24,11 @@ const formOf = (text: string): string =>
     .sort()
     .join('|');
 
-/** By key; `false` where a catalogue has no text. */
-type Forms = Record<string, string | false>;
+/** By key. */
+type Forms = Record<string, string>;
+
+/** In place of a form, where a catalogue has no text. */
+const missing = 'missing';
 
 const formsOf = (catalogue: MessageCatalogue): Forms =>
   Object.fromEntries(entriesOf(catalogue).map(([key, text]) => [key, formOf(text)]));
@@ -33,7 +36,7 @@ const formsOf = (catalogue: MessageCatalogue): Forms =>
 const differencesOf = (catalogue: MessageCatalogue): Forms => {
   const [forms, expected] = [formsOf(catalogue), formsOf(english)];
   const keys = Object.keys({ ...expected, ...forms }).filter((key) => forms[key] !== expected[key]);
-  return Object.fromEntries(keys.map((key) => [key, forms[key] ?? false]));
+  return Object.fromEntries(keys.map((key) => [key, forms[key] ?? missing]));
 };
 
 const serviceAddress = (path: string) => ({
@@ -43,14 +46,14 @@ const serviceAddress = (path: string) => ({
 const eastAsian: Forms = {
   'maintenance.title': '',
   'productInfo.labelItemsLeft': '{{count}}',
-  'productInfo.labelItemsLeft_plural': false,
+  'productInfo.labelItemsLeft_plural': missing,
   'productSizeSelector.labelItemsLeft': '{{count}}',
-  'productSizeSelector.labelItemsLeft_plural': false,
+  'productSizeSelector.labelItemsLeft_plural': missing,
   'promoCode.messageForFailure': '{{code}}',
   'reasonOverlay.selectReasonTitle': '',
   'search.viewAll': '',
-  'selectDeliveryMethod.day_plural': false,
-  'wishlist.removeItemSuccessMessage_plural': false,
+  'selectDeliveryMethod.day_plural': missing,
+  'wishlist.removeItemSuccessMessage_plural': missing,
 };
 
 const ownForms: Record<Translation, Forms> = {
@@ -76,7 +79,7 @@ const ownForms: Record<Translation, Forms> = {
     'onboardingAccount.titleText': '\n',
     'returnInstructions.itemReceivedDamaged.info.7': '',
     'returnInstructions.wrongItemSent.intro': '<TextLink>{{customerCareEmail}}</TextLink>',
-    'wishlist.moveToBagSuccessMessage_plural': false,
+    'wishlist.moveToBagSuccessMessage_plural': missing,
   },
   [Language.ko]: {
     ...eastAsian,
@@ -93,13 +96,16 @@ const ownForms: Record<Translation, Forms> = {
     ...serviceAddress('/zh-ca/customer-service'),
     'bag.moveToWishlistSwipeButton': '\n',
     'returnPolicy.termsAndConditionMessage': '\n|\n\n|\n\n|\n\n',
-    'wishlist.moveToBagSuccessMessage_plural': false,
+    'wishlist.moveToBagSuccessMessage_plural': missing,
   },
 };
 
-test.each(translations)('"%s" has the form of English but for its own differences', (language) => {
-  expect(differencesOf(languageTable[language].catalogue())).toEqual(ownForms[language]);
-});
+test.each(translations)(
+  '"%s" has the texts of English, in the same form, but for its own differences',
+  (language) => {
+    expect(differencesOf(languageTable[language].catalogue())).toEqual(ownForms[language]);
+  },
+);
 
 const kept = [
   'addCreditCard.creditCardCVVNumberLabel',
