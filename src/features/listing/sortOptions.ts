@@ -12,7 +12,10 @@ type Lookup = (key: MessageKey, options?: { lng?: Language }) => string;
 const { Asc, Desc } = OrderByOption;
 const { SortBy } = appTestIDs;
 
-/** `latestArrivals` takes the place of the first option's own sort. */
+/**
+ * The catalogue's names mislead: `Position` sorts by arrival, `NewArrivals` by recommendation. `latestArrivals`
+ * replaces the first option's own sort.
+ */
 export const getDefaultOrderByOptions = (
   t: Lookup,
   lng?: Language,
