@@ -1,3 +1,5 @@
+import { inTime } from './inTime';
+
 const PATIENCE = 1000;
 
 /**
@@ -6,19 +8,12 @@ const PATIENCE = 1000;
  */
 export function createPatience(subject: string) {
   let isSlow = false;
-  return <Answer>(answer: Promise<Answer>): Promise<Answer> =>
-    new Promise((resolve, reject) => {
-      const timer = setTimeout(
-        () => {
-          isSlow = true;
-          reject(new Error(`${subject} takes too long`));
-        },
-        isSlow ? 0 : PATIENCE,
-      );
-      const end = () => {
-        isSlow = false;
-        clearTimeout(timer);
-      };
-      answer.finally(end).then(resolve, reject);
-    });
+  return async <Answer>(answer: Promise<Answer>): Promise<Answer> => {
+    const end = () => (isSlow = false);
+    const given = answer.finally(end).then((value) => ({ value }));
+    const found = await inTime(given, isSlow ? 0 : PATIENCE);
+    if (found) return found.value;
+    isSlow = true;
+    throw new Error(`${subject} takes too long`);
+  };
 }
