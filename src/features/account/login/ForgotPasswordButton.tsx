@@ -1,5 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { useFormState } from 'react-hook-form';
 
 import type { UserCredentials } from '../../../base/storage/credentials';
@@ -17,12 +16,8 @@ import { Typography } from '../../../ui/Typography';
 export function ForgotPasswordButton() {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { params } = useRoute();
-  const { control, getValues, resetField } = useEnclosingForm<UserCredentials>();
+  const { control, getValues } = useEnclosingForm<UserCredentials>();
   const { errors } = useFormState({ control, name: 'password' });
-
-  // The screen is opened anew by each e-mail for a new password, and by its link: the old one has had its day.
-  useEffect(() => resetField('password'), [params, resetField]);
 
   const open = () => {
     navigation.navigate(ERoute.FORGOT_PASSWORD, { email: getValues('email') });
