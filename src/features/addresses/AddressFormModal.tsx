@@ -59,6 +59,7 @@ export function AddressFormModal({
         onSubmit={save}
         isPostponed={isUnchecked}
         onPostponed={() => setIsPressed(true)}
+        isPressed={isPressed}
         onSubmitButtonPressCallback={(errors) => {
           setIsPressed(false);
           handleSubmitPress(errors);

@@ -8,9 +8,11 @@ import { type SchemaFormOptions, useSchemaForm } from './useSchemaForm';
 export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> & {
   /** Checks a stored record as soon as it is shown. */
   validateOnLoad?: boolean;
-  /** The schema isn't complete yet: a press counts once it is. */
+  /** The schema isn't complete yet: a press calls `onPostponed` instead. */
   isPostponed?: boolean;
   onPostponed?: () => void;
+  /** Submits the form once its schema is complete. */
+  isPressed?: boolean;
   /** Gets the schema's output: trimmed, with defaults filled in. */
   onSubmit: (values: Values) => void;
   onSubmitButtonPressCallback?: (errors: FieldErrors<Values>) => void;
@@ -20,6 +22,7 @@ export const useForm = <Values extends FieldValues>({
   validateOnLoad = false,
   isPostponed = false,
   onPostponed,
+  isPressed = false,
   onSubmit,
   onSubmitButtonPressCallback,
   ...schemaOptions
@@ -59,19 +62,12 @@ export const useForm = <Values extends FieldValues>({
     onSubmitButtonPressCallback?.(errors);
   };
 
-  const isPressed = useRef(false);
-  const submitPostponed = useEffectEvent(() => {
-    if (isPressed.current) void submit();
-    isPressed.current = false;
-  });
+  const submitPostponed = useEffectEvent(submit);
+  const isDue = isPressed && !isPostponed;
   useEffect(() => {
-    if (!isPostponed) submitPostponed();
-  }, [isPostponed]);
-  const onSubmitButtonPress = () => {
-    if (!isPostponed) return void submit();
-    isPressed.current = true;
-    onPostponed?.();
-  };
+    if (isDue) void submitPostponed();
+  }, [isDue]);
+  const onSubmitButtonPress = () => (isPostponed ? onPostponed?.() : void submit());
 
   return { methods, onSubmitButtonPress };
 };
