@@ -1,11 +1,4 @@
-import {
-  useEffect,
-  useEffectEvent,
-  useMemo,
-  useState,
-  useSyncExternalStore,
-  type ReactNode,
-} from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNode } from 'react';
 
 import { createContext } from '../base/createContext';
 import { QuentaModule } from '../base/quenta/quentaModule';
@@ -32,14 +25,11 @@ export const useSalesInfo = useContext;
 /** The period as of now, whenever a view is drawn, and at each moment that changes it. */
 const usePeriod = (readPeriod: () => SalesPeriodInfo, dates: readonly Date[]): SalesPeriodInfo => {
   const moments = dates.map(Number).join();
-  const watch = useMemo(
-    () => (notify: () => void) => watchMoments(moments.split(',').map(Number), notify),
-    [moments],
-  );
+  const watch = (notify: () => void) => watchMoments(moments.split(',').map(Number), notify);
   // As text, because all readers are drawn again when the record is another one.
   const read = () => JSON.stringify(readPeriod());
   const period = useSyncExternalStore(watch, read, read);
-  return useMemo(() => JSON.parse(period), [period]);
+  return JSON.parse(period);
 };
 
 const useSalesInfoState = (): SalesPeriodInfo => {
