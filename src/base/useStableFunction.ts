@@ -1,5 +1,3 @@
-import { useCallback } from 'react';
-
 import { useLatestRef } from './useLatestRef';
 
 /**
@@ -10,5 +8,5 @@ export const useStableFunction = <Values extends unknown[], Result>(
   newest: (...values: Values) => Result,
 ): ((...values: Values) => Result) => {
   const latest = useLatestRef(newest);
-  return useCallback((...values: Values) => latest.current(...values), [latest]);
+  return (...values) => latest.current(...values);
 };

@@ -1,5 +1,5 @@
 import type { RouteProp } from '@react-navigation/native';
-import { memo, useMemo, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { createContext } from '../base/createContext';
@@ -26,12 +26,11 @@ export const useTabNavigator = useContext;
 
 type Props = { route: RouteProp<RootStackParams, typeof ERoute.TABS> };
 
-export const TabNavigator = memo(function TabNavigator({ route }: Props) {
+export function TabNavigator({ route }: Props) {
   QuentaModule.trackLaunchPerformance('TabNavigatorReady');
   const { t } = useTranslation();
   const isLaidOut = useRef(false);
   const nested = fieldAt(route.params, 'params', 'nested');
-  const context = useMemo(() => ({ nested }), [nested]);
 
   const handleLayout = () => {
     if (!isLaidOut.current) {
@@ -41,7 +40,7 @@ export const TabNavigator = memo(function TabNavigator({ route }: Props) {
   };
 
   return (
-    <Provider value={context}>
+    <Provider value={{ nested }}>
       <View style={StyleSheet.absoluteFill} onLayout={handleLayout}>
         <Tab.Navigator
           screenLayout={screenLayout}
@@ -77,4 +76,4 @@ export const TabNavigator = memo(function TabNavigator({ route }: Props) {
       </View>
     </Provider>
   );
-});
+}

@@ -1,4 +1,4 @@
-import { useMemo, useState, type PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 
 import { createContext } from '../base/createContext';
 
@@ -14,7 +14,7 @@ export const useNavigatorStatus = useContext;
 
 const useNavigatorStatusState = (): NavigatorStatusState => {
   const [isReady, setIsReady] = useState(false);
-  return useMemo(() => ({ isReady, setIsReady }), [isReady]);
+  return { isReady, setIsReady };
 };
 
 export const NavigatorStatusProvider = ({ children }: PropsWithChildren) => (

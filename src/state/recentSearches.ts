@@ -1,4 +1,4 @@
-import { useMemo, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 
 import { createListeners } from '../base/listeners';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
@@ -63,5 +63,5 @@ export const resetRecentSearch = (): void => set([]);
 
 export const useRecentSearch = () => {
   const searches = useSyncExternalStore(subscribe, read, read);
-  return useMemo(() => ({ ...searches, addRecentSearch, resetRecentSearch }), [searches]);
+  return { ...searches, addRecentSearch, resetRecentSearch };
 };

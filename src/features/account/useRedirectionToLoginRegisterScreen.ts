@@ -1,5 +1,4 @@
 import { CommonActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
 
 import { EMenuLoginRegister } from '../../base/enums';
 import type { LoginRegisterRouteParams } from '../../navigation/routeParams';
@@ -19,23 +18,21 @@ export const useRedirectionToLoginRegisterScreen = (
   const parameters = JSON.stringify(loginParameters);
 
   // Only the focused screen: one beneath it would pull the customer out of another.
-  useFocusEffect(
-    useCallback(() => {
-      if (!isCustomerIdHydrated || isLoggedIn) {
-        return;
-      }
-      navigation.dispatch(
-        CommonActions.reset({
-          index: 1,
-          routes: [
-            { name: ERoute.TABS, params: { screen: tab } },
-            {
-              name: ERoute.LOGIN_REGISTER,
-              params: { activeTab: EMenuLoginRegister.LOGIN, ...JSON.parse(parameters ?? '{}') },
-            },
-          ],
-        }),
-      );
-    }, [isCustomerIdHydrated, isLoggedIn, navigation, parameters, tab]),
-  );
+  useFocusEffect(() => {
+    if (!isCustomerIdHydrated || isLoggedIn) {
+      return;
+    }
+    navigation.dispatch(
+      CommonActions.reset({
+        index: 1,
+        routes: [
+          { name: ERoute.TABS, params: { screen: tab } },
+          {
+            name: ERoute.LOGIN_REGISTER,
+            params: { activeTab: EMenuLoginRegister.LOGIN, ...JSON.parse(parameters ?? '{}') },
+          },
+        ],
+      }),
+    );
+  });
 };

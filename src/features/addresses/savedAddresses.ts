@@ -12,6 +12,7 @@ export const isAddress = (address: Address | null): address is Address => addres
 export const useGetAddresses = () => {
   const { customerId, listAddress, loading } = useCustomer();
   const collection = customerId ? listAddress?.collection : undefined;
+  // The compiler keeps no value that is still read after the next hook.
   const addresses = useMemo(() => collection?.filter(isAddress), [collection]);
   const [chosen, setChosen] = useState<{ from: typeof addresses; address?: Address }>();
   return {

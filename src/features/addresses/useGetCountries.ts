@@ -1,5 +1,3 @@
-import { useMemo } from 'react';
-
 import { useGetAllCountriesQuery } from '../../data/catalogue/operations';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
@@ -10,7 +8,7 @@ export const useGetCountries = () => {
   const { language } = useLanguage();
   const query = useGetAllCountriesQuery({ variables: { language } });
   const answer = query.data?.getAllCountries ?? undefined;
-  const lookups = useMemo(() => readCountries(answer, language), [answer, language]);
+  const lookups = readCountries(answer, language);
   const { failure, retry } = useLoadFailure(query, !answer);
   return { ...lookups, failure: failure ? { error: failure, onRetry: retry } : undefined };
 };

@@ -1,5 +1,3 @@
-import { useMemo } from 'react';
-
 import { useGetCountryStatesQuery } from '../../data/commerce/operations';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCountry } from '../../state/country';
@@ -12,7 +10,7 @@ export const useGetCountryStates = () => {
   const { languageCode } = useLanguage();
   const query = useGetCountryStatesQuery({ variables: { country, languageCode } });
   const states = query.data?.getCountryStates ?? undefined;
-  const lookups = useMemo(() => readStates(states), [states]);
+  const lookups = readStates(states);
   // A failed request is repeated in the background; the screen stops waiting for it.
   const { failure, isLoading, retry } = useLoadFailure(query, !states);
   return {

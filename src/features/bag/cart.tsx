@@ -1,10 +1,4 @@
-import {
-  useLayoutEffect,
-  useMemo,
-  useState,
-  useSyncExternalStore,
-  type PropsWithChildren,
-} from 'react';
+import { useLayoutEffect, useState, useSyncExternalStore, type PropsWithChildren } from 'react';
 
 import { createContext } from '../../base/createContext';
 import { ENativeEvent } from '../../base/nativeEventNames';
@@ -68,30 +62,27 @@ export const useCartState = () => {
     country,
   });
 
-  return useMemo(
-    () => ({
-      /** The shop's last answer; missing until there is one. */
-      cart,
-      /** The customer for whom it was last read; 0 for a guest, also right after a login. */
-      cartCustomerId,
-      /** Pieces in the bag. */
-      cartCount: cart?.items.length ?? 0,
-      addToCart: holder.addToCart,
-      refetch: holder.refetch,
-      loadingCart,
-      loadingDeleteItemsFromCart,
-      /** What the last question for the bag failed with. */
-      error,
-      reset: holder.reset,
-      sanitizedItems,
-      setSanitizedItems: holder.setSanitizedItems,
-      resetSanitizedItems: holder.resetSanitizedItems,
-      deleteItemsFromCart: holder.deleteItemsFromCart,
-      undoDeleteItemsFromCart: holder.undoDeleteItemsFromCart,
-      moveItems: holder.moveItems,
-    }),
-    [holder, cart, cartCustomerId, loadingCart, loadingDeleteItemsFromCart, error, sanitizedItems],
-  );
+  return {
+    /** The shop's last answer; missing until there is one. */
+    cart,
+    /** The customer for whom it was last read; 0 for a guest, also right after a login. */
+    cartCustomerId,
+    /** Pieces in the bag. */
+    cartCount: cart?.items.length ?? 0,
+    addToCart: holder.addToCart,
+    refetch: holder.refetch,
+    loadingCart,
+    loadingDeleteItemsFromCart,
+    /** What the last question for the bag failed with. */
+    error,
+    reset: holder.reset,
+    sanitizedItems,
+    setSanitizedItems: holder.setSanitizedItems,
+    resetSanitizedItems: holder.resetSanitizedItems,
+    deleteItemsFromCart: holder.deleteItemsFromCart,
+    undoDeleteItemsFromCart: holder.undoDeleteItemsFromCart,
+    moveItems: holder.moveItems,
+  };
 };
 
 const { Provider, useContext } = createContext<CartState>();

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useMemo } from 'react';
+import type { PropsWithChildren } from 'react';
 
 import { createContext } from '../../base/createContext';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
@@ -23,13 +23,10 @@ const parseHiddenBanners = (dismissed: readonly string[] | null | undefined): st
 const useHomeBannersState = (): HomeBannersState => {
   const [dismissed, setDismissed] = useStoredState(ELocalStorageKey.DISMISSED_HOME_BANNERS);
   const hiddenBanners = useStableList(parseHiddenBanners(dismissed));
-  return useMemo(
-    () => ({
-      hiddenBanners,
-      dismissBanner: (id) => setDismissed((previous) => [...(previous ?? []), id]),
-    }),
-    [hiddenBanners, setDismissed],
-  );
+  return {
+    hiddenBanners,
+    dismissBanner: (id) => setDismissed((previous) => [...(previous ?? []), id]),
+  };
 };
 
 export const HomeBannersProvider = ({ children }: PropsWithChildren) => (

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
 
 import { createContext } from '../../base/createContext';
 import type { Gender } from '../../base/enums';
@@ -111,14 +111,11 @@ const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState => {
     return waits.stop;
   }, [isMissing, question]);
 
-  return useMemo(
-    () => ({
-      allCategoriesAndBrands: metadata,
-      allCategoriesAndBrandsFacets: (gender) => facets[genderToString(gender)],
-      askAtOnce: () => setIsRead(true),
-    }),
-    [metadata, facets],
-  );
+  return {
+    allCategoriesAndBrands: metadata,
+    allCategoriesAndBrandsFacets: (gender) => facets[genderToString(gender)],
+    askAtOnce: () => setIsRead(true),
+  };
 };
 
 export const AllCategoriesAndBrandsProvider = ({ children }: PropsWithChildren) => (

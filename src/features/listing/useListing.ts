@@ -34,28 +34,15 @@ export const useListing = () => {
   const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
 
   const [sort, setSort] = useState<ListingSort>();
+  // The compiler would read it together with the listing, and a new record counts as another sort.
   const markdownSort = useMemo(() => readMarkdownSort(markdownSortValue), [markdownSortValue]);
-  // The same record while nothing has changed: a page more must not draw the rest of the screen again.
-  const listing = useMemo(
-    () =>
-      nextListing(sort, routeParams, {
-        preferredGender,
-        isLoggedIn: isCustomerIdHydrated ? isLoggedIn : undefined,
-        period,
-        catalogue: allCategoriesAndBrands,
-        markdownSort,
-      }),
-    [
-      sort,
-      routeParams,
-      preferredGender,
-      isCustomerIdHydrated,
-      isLoggedIn,
-      period,
-      allCategoriesAndBrands,
-      markdownSort,
-    ],
-  );
+  const listing = nextListing(sort, routeParams, {
+    preferredGender,
+    isLoggedIn: isCustomerIdHydrated ? isLoggedIn : undefined,
+    period,
+    catalogue: allCategoriesAndBrands,
+    markdownSort,
+  });
   if (listing.sort !== sort) setSort(listing.sort);
 
   const complete = useEffectEvent(() => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import { useFeatureFlag } from '../../base/settings/featureFlags';
@@ -60,13 +60,11 @@ export const useFirstImages = ({
   }, [productsIsLoading]);
 
   const awaited = Math.min(countFirstProducts(isTwoColumnEnabled), numberOfProducts);
-  const onImageLoadEnded = useCallback(
-    (index: number) => {
+  return {
+    onImageLoadEnded: (index: number) => {
       if (index >= awaited) return;
       loaded.current.add(index);
       if (loaded.current.size === awaited) onVisibleImagesLoadEnded();
     },
-    [awaited, onVisibleImagesLoadEnded],
-  );
-  return { onImageLoadEnded };
+  };
 };

@@ -1,6 +1,6 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import { useNavigation, useScrollToTop } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type Animated from 'react-native-reanimated';
 
@@ -79,7 +79,7 @@ export const useProductListingScreen = () => {
   const isEmpty = !isLoading && !products?.length;
 
   const [hasOpened, setHasOpened] = useState(false);
-  const handleVisibleImagesLoadEnded = useCallback(() => setHasOpened(true), []);
+  const handleVisibleImagesLoadEnded = () => setHasOpened(true);
   if (isEmpty && !hasOpened) setHasOpened(true);
   useLoadTime('screen_load_time', !hasOpened);
 

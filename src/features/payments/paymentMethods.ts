@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 
 import { EPaymentMethod } from '../../base/enums';
 import { errorToText } from '../../base/logs/errorText';
@@ -59,11 +59,9 @@ const useSavedCards = (customerId: number, isEnabled: boolean) => {
   useAskedAgain(query);
   const { data, loading, refetch } = query;
   const saved = data?.getSavedCards;
-  const savedCards = useMemo(
-    // An empty list says that the last card is gone; without any, nothing is known.
-    () => saved && markExpiringCards(sortSavedCardsByLastUsedDate(saved) ?? [], clock.now()),
-    [saved],
-  );
+  // An empty list says that the last card is gone; without any, nothing is known.
+  const savedCards =
+    saved && markExpiringCards(sortSavedCardsByLastUsedDate(saved) ?? [], clock.now());
   return {
     savedCards: savedCards ?? undefined,
     loadingSavedCards: loading,
@@ -93,7 +91,7 @@ export const useGetPaymentMethods = ({
     notifyOnNetworkStatusChange: true,
   });
   const offered = data?.getPaymentMethods;
-  const paymentMethods = useMemo(() => listPaymentMethods(offered), [offered]);
+  const paymentMethods = listPaymentMethods(offered);
   useEffect(() => {
     if (paymentMethods.length > 0) setPaymentMethodUserProperties(paymentMethods);
   }, [paymentMethods]);

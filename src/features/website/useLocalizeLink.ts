@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
 
+import { useStableFunction } from '../../base/useStableFunction';
 import { useLanguage } from '../../i18n/useLanguage';
 import { ERoute } from '../../navigation/routes';
 import { useCountry } from '../../state/country';
@@ -14,25 +14,13 @@ export const useLocalizeLink = () => {
   const { country } = useCountry();
   const { shouldDisplayConsentForm: needsConsentForm } = useConsentForm();
 
-  const getLocalizedLink = useCallback(
-    (page: ELinks, suffix?: string) =>
-      localizeLink(page, { language, country, needsConsentForm }, suffix),
-    [country, language, needsConsentForm],
-  );
+  const getLocalizedLink = (page: ELinks, suffix?: string) =>
+    localizeLink(page, { language, country, needsConsentForm }, suffix);
 
   const open = (page: ELinks, suffix?: string, injectedScript?: string) =>
     navigation.navigate(ERoute.WEB_VIEW, {
       uri: getLocalizedLink(page, suffix),
       ...(injectedScript !== undefined && { injectedScript }),
     });
-  const latestOpen = useRef(open);
-  useEffect(() => {
-    latestOpen.current = open;
-  });
-  const navigateToLocalizeLink = useCallback<typeof open>(
-    (...page) => latestOpen.current(...page),
-    [],
-  );
-
-  return { getLocalizedLink, navigateToLocalizeLink };
+  return { getLocalizedLink, navigateToLocalizeLink: useStableFunction(open) };
 };

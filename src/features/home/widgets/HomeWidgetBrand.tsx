@@ -1,5 +1,3 @@
-import { memo } from 'react';
-
 import { EFilterType } from '../../../base/enums';
 import type { SaleType } from '../../../data/commerce/generated';
 import { mapGenderStringtoGender } from '../../../data/products/genders';
@@ -69,15 +67,10 @@ type HomeWidgetBrandItemProps = {
   testID: string;
 };
 
-const HomeWidgetBrandItem = memo(function HomeWidgetBrandItem({
-  id,
-  name,
-  onPress,
-  testID,
-}: HomeWidgetBrandItemProps) {
+function HomeWidgetBrandItem({ id, name, onPress, testID }: HomeWidgetBrandItemProps) {
   return (
     <Touchable accessibilityLabel={name} onPress={() => onPress(id, name)} testID={testID}>
       <BrandName name={name} />
     </Touchable>
   );
-});
+}

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import {
   type SharedValue,
   useAnimatedReaction,
@@ -89,14 +89,12 @@ export const useGallery = ({
   );
 
   useBackKey(() => changeFullScreen(false, 'close'), isFullScreen);
-  useFocusEffect(
-    useCallback(() => {
-      if (!isFullScreen) return undefined;
-      systemBars.setHidden(true);
-      // A link may open another screen meanwhile.
-      return () => systemBars.setHidden(false);
-    }, [isFullScreen]),
-  );
+  useFocusEffect(() => {
+    if (!isFullScreen) return undefined;
+    systemBars.setHidden(true);
+    // A link may open another screen meanwhile.
+    return () => systemBars.setHidden(false);
+  });
 
   return {
     frame,
