@@ -129,11 +129,7 @@ test('what an order has earned stands in the profile when it is opened', async (
   request,
 }) => {
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
-  // Known from the start: the sale that they open would have the app ask for everything again, points too.
-  const customerPrivateSaleTags = ['atelier-preview', 'winter-private'];
-  await start(page, {
-    stored: { ...stored, cartToken, lastUsedPaymentMethod: 'klarna', customerPrivateSaleTags },
-  });
+  await start(page, { stored: { ...stored, cartToken, lastUsedPaymentMethod: 'klarna' } });
   await openBag(page);
   // Its row about the points has KORVEL+ answer before the order.
   await openCheckout(page);
