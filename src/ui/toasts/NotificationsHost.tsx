@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { Position, type PositionStyles } from '../../base/toast';
 import { returnFocus } from '../focusPlace';
@@ -31,8 +31,12 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
     toasts.find(({ comesFirst = false }) => comesFirst) ??
     toasts.find(({ isNotice = false }) => !isNotice) ??
     toasts[0];
-  // Its button goes with it.
-  useLayoutEffect(returnFocus, [toast]);
+  const last = useRef(toast);
+  useLayoutEffect(() => {
+    // Its button goes with it. A toast that comes takes the focus from nothing: the pay button is only disabled.
+    if (last.current) returnFocus();
+    last.current = toast;
+  }, [toast]);
   return toast ? (
     <NotificationToast
       key={toast.id}
