@@ -97,7 +97,7 @@ test('recent searches outlive a restart, and end with the session on every open 
   await openSearch(page);
   await field(page).fill('silk');
   await field(page).press('Enter');
-  await expect(page.getByTestId('productGridItem_0')).toBeVisible();
+  await expect(filterTags(page)).toHaveText(['"silk"']);
 
   await page.reload();
   await openSearch(page);
