@@ -1,9 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { createSessionToken } from '../../local/commerce/sessionToken';
 import { openTestShop } from '../../local/testShop';
 import { ENativeEvent } from '../base/nativeEventNames';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
+import { useGetPaymentMethodsQuery, useGetWishListQuery } from '../data/commerce/operations';
 import { nativeEvents } from '../platform/nativeEvents';
 import { record } from '../platform/record';
 import { answerNext } from '../platform/standIn.web';
@@ -125,6 +127,34 @@ test('known tags change nothing, missing ones are none', async () => {
   await logIn(state, { ...ada, customerId: '124' });
   await waitFor(() => expect(state.current.customerPrivateSaleTags).toEqual([]));
   expect(property('customer_tags')).toEqual([null]);
+});
+
+test('prices that left out the private sales of a new login are asked for again, and nothing else', async () => {
+  const { result } = renderHook(
+    () => {
+      const customer = useCustomer();
+      const customerId = customer.customerId ?? 0;
+      const variables = { country: 'ca', languageCode: 'en', customerId };
+      useGetWishListQuery({ variables, skip: !customerId });
+      useGetPaymentMethodsQuery({ variables: { country: 'ca' } });
+      return customer;
+    },
+    { wrapper: TestHolders },
+  );
+  await waitFor(() => expect(result.current?.isCustomerIdHydrated).toBe(true));
+  const invitations = async (operation: string) =>
+    (await shop.requests(operation)).map(({ headers }) => headers.saleseligibilitytags);
+  await waitFor(async () => expect(await invitations('GetPaymentMethods')).toHaveLength(1));
+
+  const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
+  act(() => result.current.setLoginData({ customerId: '1001', email: 'mina', token }));
+  await waitFor(async () =>
+    expect(await invitations('GetWishList')).toEqual([
+      undefined,
+      'atelier-preview,winter-private',
+    ]),
+  );
+  expect(await invitations('GetPaymentMethods')).toEqual([undefined, undefined]);
 });
 
 test.each([

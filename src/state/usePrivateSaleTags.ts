@@ -1,6 +1,7 @@
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { useStoredState } from '../base/storage/storedState';
+import { askPricesAgain } from '../data/askPricesAgain';
 import { appAnalytics } from '../telemetry/analytics/appAnalytics';
 
 type Tags = readonly string[];
@@ -29,8 +30,9 @@ export const usePrivateSaleTags = () => {
       return;
     }
     void appAnalytics.setUserProperty('customer_tags', tags?.join(',') ?? null);
-    // What the home page shows depends on them.
+    // What the home page shows depends on them, and so do prices that were asked for without them.
     QuentaModule.refreshHomePage();
+    askPricesAgain();
   };
 
   return [heldTags, updateTags] as const;

@@ -3,12 +3,15 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
 
 import { useConnection } from '../../base/useConnection';
+import { useCustomer } from '../../state/customer';
 import { useSaleTurn } from '../../state/salesInfo';
 import { useCart } from './cart';
 
 /** Reads the bag anew when its screen opens, when app or connection come back to it, and when its prices change. */
 export const useFreshCart = () => {
   const { refetch } = useCart();
+  const { customerPrivateSaleTags } = useCustomer();
+  const invitations = customerPrivateSaleTags.join();
   const isFocused = useIsFocused();
   const isConnected = useConnection();
   const wasOffline = useRef(false);
@@ -22,7 +25,7 @@ export const useFreshCart = () => {
       before = now;
     });
     return () => subscription.remove();
-  }, [isFocused, refetch]);
+  }, [isFocused, refetch, invitations]);
 
   useSaleTurn(() => {
     if (isFocused) void refetch();
