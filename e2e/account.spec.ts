@@ -24,6 +24,15 @@ async function logIn(page: Page, password = mina.password) {
   await field(page, 'loginPassword').press('Enter');
 }
 
+/** What the last request for the bag said of private sales. */
+const readInvitations = (page: Page) =>
+  page.evaluate(async () => {
+    const requests = (await korvel?.server.requests('GetCart')) as {
+      headers: Record<string, string>;
+    }[];
+    return requests.at(-1)?.headers.saleseligibilitytags;
+  });
+
 for (const cartTokenAtLogin of [undefined, 'changed']) {
   test(`a guest's bag is whole after the login for the checkout, its token ${cartTokenAtLogin ?? 'kept'}`, async ({
     page,
@@ -43,6 +52,8 @@ for (const cartTokenAtLogin of [undefined, 'changed']) {
     await logIn(page);
     await expectScreen(page, 'Bag');
     await expect(page.getByTestId(/^shoppingBagGoToDetails_/)).toHaveCount(3);
+    // Its prices are those of the private sales that she is invited to.
+    await expect.poll(() => readInvitations(page)).toBe('atelier-preview,winter-private');
     await page.getByTestId('shoppingBagGoToCheckoutButton').click();
     await expectScreen(page, 'StartCheckout');
   });

@@ -149,10 +149,7 @@ test('prices that left out the private sales of a new login are asked for again,
   const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
   act(() => result.current.setLoginData({ customerId: '1001', email: 'mina', token }));
   await waitFor(async () =>
-    expect(await invitations('GetWishList')).toEqual([
-      undefined,
-      'atelier-preview,winter-private',
-    ]),
+    expect(await invitations('GetWishList')).toEqual([undefined, 'atelier-preview,winter-private']),
   );
   expect(await invitations('GetPaymentMethods')).toEqual([undefined, undefined]);
 });
