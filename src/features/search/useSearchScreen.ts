@@ -51,7 +51,7 @@ const logSearchAnalytics = (choice: SearchAnalyticsParams) =>
   });
 
 /** How long a submitted text waits for the designers that it may have meant. */
-const PATIENCE = timings.time500;
+const PATIENCE = timings.time1000;
 
 const dismissKeyboard = () => Keyboard.dismiss();
 
