@@ -28,7 +28,7 @@ export type StartedPayment = {
    * The draft order that it pays for, and what that was last made of; versions before 2027 knew its pieces alone.
    * Missing once the shop has made an order of it, or doesn't know it any more: then there is only something to read.
    */
-  draft?: { id: string; input: DraftOrderInput | Pick<DraftOrderInput, 'skus'> };
+  draft?: { id: string; input: DraftOrderInput | { skus: string[]; shippingAddress?: undefined } };
 };
 
 /** What versions before `StartedPayment` have stored: the draft of the last payment, and when it was started. */

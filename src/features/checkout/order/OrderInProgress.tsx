@@ -88,6 +88,7 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
   useNativeEvent(ENativeEvent.REFRESH_CART, forgetPoints);
   usePaymentReturns();
   useAskedAgain({ error: order.failure, refetch: checkout.askAgain });
+  useEffect(() => checkout.followPayments(), [checkout]);
   useEffect(() => onOpen(checkout), [checkout, onOpen]);
   return null;
 };

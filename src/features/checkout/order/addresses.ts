@@ -1,5 +1,7 @@
+import type { Address } from '../../addresses/savedAddresses';
 import { parseAddress } from '../addressFormats';
 import type { CheckoutAddress } from '../orderFormValues';
+import { findStartedDraft } from './draftRequests';
 import { fill, type Facts, type Order } from './order';
 
 export const shipTo = (order: Order, shippingAddress: CheckoutAddress | undefined): Order =>
@@ -47,13 +49,17 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
   return { ...fill(shipped, { billingAddress }), addressBook: addresses, removedAddressIds };
 }
 
-/** The default address, where the order has none. */
-export const chooseAddress = (order: Order, { defaultAddress }: Facts): Order =>
-  order.values.shippingAddress ||
-  !defaultAddress?.isValidAddress ||
-  order.removedAddressIds.includes(defaultAddress.id)
-    ? order
-    : shipTo(order, parseAddress(defaultAddress));
+/** Where the order has no address: that of its started payment, or the default one. */
+export function chooseAddress(order: Order, facts: Facts): Order {
+  if (order.values.shippingAddress) return order;
+  const canBeChosen = (address: Address | undefined): address is Address =>
+    address?.isValidAddress === true && !order.removedAddressIds.includes(address.id);
+  const { input } = findStartedDraft(order.values.skus ?? [], facts) ?? {};
+  const started = facts.addresses?.find(({ id }) => id === input?.shippingAddress?.id);
+  if (canBeChosen(started)) return fill(order, { shippingAddress: parseAddress(started) });
+  const { defaultAddress } = facts;
+  return canBeChosen(defaultAddress) ? shipTo(order, parseAddress(defaultAddress)) : order;
+}
 
 /** Whether an address of the order was deleted or corrected since the order last followed the address book. */
 export function isAddressOutdated(order: Order, facts: Facts): boolean {

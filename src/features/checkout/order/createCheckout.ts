@@ -43,8 +43,8 @@ export function createCheckout() {
     if (failure) throw failure;
   }
 
-  const { subscribe, follow, order, progress } = holder;
-  return { read, subscribe, follow, order, progress, askAgain };
+  const { subscribe, follow, followPayments, order, progress } = holder;
+  return { read, subscribe, follow, followPayments, order, progress, askAgain };
 }
 
 export type Checkout = ReturnType<typeof createCheckout>;

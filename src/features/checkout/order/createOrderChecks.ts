@@ -94,7 +94,7 @@ export function createOrderChecks(holder: OrderHolder) {
       if (!input || !isShared || draft.id === values.draftOrderId) return false;
       try {
         // A change is the only question that the shop answers about a draft, so it is changed to what it is.
-        const made = 'shippingAddress' in draft.input ? draft.input : input;
+        const made = draft.input.shippingAddress ? draft.input : input;
         await sendDraft({ id: draft.id, input: made });
         return false;
       } catch (error) {

@@ -60,10 +60,6 @@ export function createOrderHolder() {
     run,
   );
   subscribe(() => orderForm.follow(order().values));
-  // At once: what follows a refusal must know whether the draft may still be paid for.
-  startedPayments.subscribe(() => {
-    if (surroundings) follow(surroundings);
-  });
 
   function known() {
     if (!surroundings) throw new Error('The order has no customer yet');
@@ -198,6 +194,11 @@ export function createOrderHolder() {
     notify,
     leaveOrderedBag,
     follow,
+    /** At once: what follows a refusal must know whether the draft may still be paid for. */
+    followPayments: () =>
+      startedPayments.subscribe(() => {
+        if (surroundings) follow(surroundings);
+      }),
 
     setProgress(changed: Partial<Progress>) {
       progress = { ...progress, ...changed };

@@ -1,19 +1,35 @@
-import { DraftOrderDocument, UpdateOrderDocument } from '../../../data/commerce/generated';
+import {
+  DraftOrderDocument,
+  UpdateOrderDocument,
+  type UpdateOrderMutationVariables,
+} from '../../../data/commerce/generated';
 import { EErrorPath } from '../../../data/errors/errorTypes';
 import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
 import { Language } from '../../../i18n/languages';
 import { i18n } from '../../../i18n/localeSetup';
+import { quietly } from '../../../platform/quietly';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { formatDraftOrder } from '../orderForAnalytics';
 import { mutate } from './mutate';
 import type { DraftRequest, OrderEffect } from './order';
 
+/** The last change of each draft. */
+const changes = new Map<string, Promise<unknown>>();
+
+/** Sends the changes of a draft one after the other: the shop may handle the second one first, and keep the first. */
+function changeDraft(variables: UpdateOrderMutationVariables) {
+  const last = changes.get(variables.id);
+  const answer = quietly(() => last).then(() => mutate(UpdateOrderDocument, variables));
+  changes.set(variables.id, answer);
+  return answer;
+}
+
 /** Makes a draft, or changes the one that the request names. */
 export async function sendDraft({ id, input }: Pick<DraftRequest, 'id' | 'input'>) {
   const { skus: _skus, ...change } = input;
   const data = id
-    ? await mutate(UpdateOrderDocument, { id, ...change })
+    ? await changeDraft({ id, ...change })
     : await mutate(DraftOrderDocument, { draftOrderInput: input });
   const draft = 'updateOrder' in data ? data.updateOrder : data.draftOrder;
   if (!draft) throw new Error('The shop gave no draft');

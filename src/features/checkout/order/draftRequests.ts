@@ -4,7 +4,7 @@ import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/
 import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
-import { parseAddress, parseAddressForDraftOrder } from '../addressFormats';
+import { parseAddressForDraftOrder } from '../addressFormats';
 import type { DraftOrder } from '../shopOrder';
 import type { OrderFormValues } from '../orderFormValues';
 import {
@@ -59,23 +59,20 @@ export const isPriced = ({ draft, pricedInput, values }: Order, facts: Facts): b
   areEqual(pricedInput, buildDraftOrderInput(values, facts));
 
 /** A payment for these pieces may pass at any time: with another draft than this they would be ordered twice. */
-const findStartedDraft = (skus: readonly string[], { startedPayments, customerId }: Facts) =>
+export const findStartedDraft = (skus: readonly string[], { startedPayments, customerId }: Facts) =>
   startedPayments.find(
     (payment) =>
       payment.customerId === customerId && payment.draft && areSame(payment.draft.input.skus, skus),
   )?.draft;
 
-/** Whoever only looks at a checkout that was perhaps paid for must not send its parcel elsewhere. */
+/** A new checkout of a started payment keeps its code and delivery, and `chooseAddress` its address. */
 export function returnToStartedDraft(order: Order, facts: Facts): Order {
   const { input } = findStartedDraft(order.values.skus ?? [], facts) ?? {};
-  if (!input || !('shippingAddress' in input)) return order;
-  const address = facts.addresses?.find(({ id }) => id === input.shippingAddress.id);
+  if (!input?.shippingAddress) return order;
   return fill(order, {
     coupon: input.coupon ?? undefined,
-    ...(address?.isValidAddress && {
-      shippingAddress: parseAddress(address),
-      shippingMethodKeyName: input.selectedShippingKeyName ?? undefined,
-    }),
+    shippingAddress: undefined,
+    shippingMethodKeyName: input.selectedShippingKeyName ?? undefined,
   });
 }
 
@@ -86,6 +83,10 @@ export function askForDraft(order: Order, facts: Facts, question: Question): Ste
   const input = buildDraftOrderInput(order.values, facts);
   if (!input) return only(order);
   const started = findStartedDraft(input.skus, facts);
+  if (!order.values.shippingAddress && started?.input.shippingAddress) {
+    // The payment may pass before the address book has loaded, and its parcel needs an address.
+    input.shippingAddress = started.input.shippingAddress;
+  }
   // A change is made to the shop's draft in place, and carries no pieces.
   const id = started?.id ?? (isDraftCurrent(order) ? order.draft?.id : undefined);
   return send(order, { id, input, ...question });
