@@ -34,7 +34,7 @@ const config: ExpoConfig = {
   // For native projects that Expo writes.
   android: {
     package: 'example.korvel',
-    // The store holds an e-mail address, the customer's id and searches.
+    // The store holds an e-mail address, the customer's id, searches, and the addresses of pending payments.
     allowBackup: false,
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',

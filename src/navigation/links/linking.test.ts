@@ -8,7 +8,7 @@ import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX } from '../../telemetry/webHosts';
 import { ERoute } from '../routes';
 import { incomingLinks } from './incomingLinks';
 import { getLinking, handleGetStateFromPath, pathOfUrl } from './linking';
-import { MATCH_PATHS } from './matchPaths';
+import { websitePaths } from './matchPaths';
 
 const open = (path: string, isRootCheckout = false) =>
   handleGetStateFromPath(path, getLinking(isRootCheckout).config);
@@ -115,13 +115,15 @@ test.each<[string, string, object]>([
   expect(focused(path)).toEqual([name, params]);
 });
 
-test.each(MATCH_PATHS.map(({ regex, pathReplace }) => [pathReplace, regex] as const))(
-  "a path of the website that becomes %s opens one of the app's screens",
-  (pathReplace, { source }) => {
-    const start = source.includes('hommes') ? '/en-ca/men' : '/en-ca';
-    expect(focused(pathReplace.replace('$1', start).replace(/\$\d/g, '1'))).toBeDefined();
-  },
-);
+test.each(
+  Object.entries(websitePaths).flatMap(([route, rules]) =>
+    rules.map(({ regex, pathReplace }) => [pathReplace, route, regex.source] as const),
+  ),
+)('a path of the website that becomes %s opens %s', (pathReplace, route, source) => {
+  const start = source.includes('hommes') ? '/en-ca/men' : '/en-ca';
+  const path = pathReplace.replace('$1', start).replace(/\$\d/g, '1');
+  expect(focused(path)?.[0]).toBe(route);
+});
 
 test('a department that does not exist is no department', () => {
   expect(focused('/en-ca/constructor/products')).toEqual([LISTING, { ...en, gender: undefined }]);

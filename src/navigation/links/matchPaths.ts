@@ -18,7 +18,7 @@ const inShop = (rest: string) => new RegExp(`(${LOCALIZATION})/${rest}$`);
  * The screens that a link can open, each with the website's English and French paths to it as paths of the
  * app. The first match wins.
  */
-const websitePaths = {
+export const websitePaths = {
   [ERoute.PRODUCT_DETAIL]: [
     {
       regex: inDepartment(`/(?:product|produit)/${SEGMENT}/.*/${SEGMENT}`),
