@@ -79,8 +79,8 @@ test.each([
   ['not the entries of a list', { phone: ['1'] }, { phone: ['1'] }],
   [
     "a customer's own words",
-    { comment: 'Call me', city: 'Oslo' },
-    { comment: hidden, city: 'Oslo' },
+    { comment: 'Call me', translatedReasonText: 'Call me', city: 'Oslo' },
+    { comment: hidden, translatedReasonText: hidden, city: 'Oslo' },
   ],
   [
     'an e-mail address within a text',

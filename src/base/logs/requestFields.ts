@@ -108,7 +108,7 @@ export const requestFields: Readonly<Record<RequestField, Disclosure>> = {
   timeEntered: 'open',
   token: 'secret',
   tokenizer: 'open',
-  translatedReasonText: 'open',
+  translatedReasonText: 'personal',
   uuid: 'open',
   worldpayParams: 'secret',
 };
