@@ -70,7 +70,9 @@ test('a login counts with an account in its answer only, and goes on where it wa
 });
 
 test('an account is made of what was submitted last, and the same refusal is shown once', async () => {
-  const { result, unmount, expectMessages, navigation } = await open(() => useRegisterForm({}));
+  const { result, unmount, expectMessages, navigation, onLoginRegisterSuccess } = await open(() =>
+    useRegisterForm({}),
+  );
   const first = { email: 'ines@korvel.example', password: 'secret1', gender: 'none' };
   const register = (values = first) => void result.current.form.handleSubmit(values);
   const attempts = async () => (await shop.requests('register')).length;
@@ -105,5 +107,6 @@ test('an account is made of what was submitted last, and the same refusal is sho
   });
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
   expect(await storedCredentials()).toEqual({ email: last.email, password: last.password });
+  expect(onLoginRegisterSuccess).toHaveBeenCalledTimes(1);
   unmount();
 });

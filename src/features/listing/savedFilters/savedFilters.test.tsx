@@ -115,7 +115,7 @@ test.each([
 });
 
 test('undo brings back the set that was deleted last', async () => {
-  await store(0, [savedSet('a', [acme]), { ...savedSet('b', [navy]), name: 'Blue' }]);
+  await store(0, [savedSet('a', [acme]), { ...savedSet('b', [navy, acme]), name: 'Blue' }]);
   const app = await start();
   await act(async () => app.current.sheet.deleteSavedFilter('a'));
   await act(async () => app.current.sheet.deleteSavedFilter('b'));
@@ -123,7 +123,9 @@ test('undo brings back the set that was deleted last', async () => {
 
   expect(app.current.toasts[NotificationsKey.PLP_FILTERS]).toHaveLength(1);
   await act(async () => app.current.toasts[NotificationsKey.PLP_FILTERS]?.[0]?.onPress?.());
-  expect(await menOf(0)).toEqual([expect.objectContaining({ filters: [navy], name: 'Blue' })]);
+  expect(await menOf(0)).toEqual([
+    expect.objectContaining({ filters: [navy, acme], name: 'Blue' }),
+  ]);
   expect(app.current.toasts[NotificationsKey.PLP_FILTERS]).toHaveLength(0);
 });
 
