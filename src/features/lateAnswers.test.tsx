@@ -1,11 +1,6 @@
-import {
-  NavigationContext,
-  type NavigationProp,
-  NavigationRouteContext,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { NavigationRouteContext } from '@react-navigation/native';
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
-import type { ComponentProps, PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 
 import { createSessionToken } from '../../local/commerce/sessionToken';
 import { openTestShop, storeLogin } from '../../local/testShop';
@@ -13,6 +8,7 @@ import { useConnection } from '../base/useConnection';
 import { ERoute } from '../navigation/routes';
 import { useCustomer } from '../state/customer';
 import { TestHolders } from '../state/testHolders';
+import { TestNavigation } from '../state/testNavigation';
 import { useNotification } from '../ui/toasts/notifications';
 import { useResetPassword } from './account/forms/useResetPassword';
 import { useLoginForm } from './account/login/useLoginForm';
@@ -42,17 +38,13 @@ const note = (act: string) => () => void acts.push(act);
 const navigation = {
   isFocused: () => isInFront,
   goBack: note('goes back'),
-} as unknown as NavigationProp<ParamListBase>;
+};
 
 const Screen = ({ children }: PropsWithChildren) => (
   <TestHolders>
     <SavedFiltersProvider>
       <NavigationRouteContext.Provider value={{ key: 'form', name: ERoute.LOGIN_REGISTER }}>
-        <NavigationContext.Provider
-          value={navigation as ComponentProps<typeof NavigationContext.Provider>['value']}
-        >
-          {children}
-        </NavigationContext.Provider>
+        <TestNavigation navigation={navigation}>{children}</TestNavigation>
       </NavigationRouteContext.Provider>
     </SavedFiltersProvider>
   </TestHolders>

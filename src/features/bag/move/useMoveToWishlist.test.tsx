@@ -1,10 +1,5 @@
-import {
-  NavigationContext,
-  type NavigationProp,
-  type ParamListBase,
-} from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ComponentProps, PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 
 import { listSellableSkus } from '../../../../local/data/sellableSkus';
 import { openTestShop } from '../../../../local/testShop';
@@ -13,6 +8,7 @@ import { LoginDocument } from '../../../data/commerce/generated';
 import { i18n } from '../../../i18n/localeSetup';
 import type { LoginRegisterRouteParams } from '../../../navigation/routeParams';
 import { useCustomer } from '../../../state/customer';
+import { TestNavigation } from '../../../state/testNavigation';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useCart } from '../cart';
@@ -21,15 +17,11 @@ import { useMoveToWishlist } from './useMoveToWishlist';
 
 const navigate = jest.fn<void, [route: string, params: LoginRegisterRouteParams]>();
 const isFocused = jest.fn(() => true);
-const navigation = { navigate, isFocused } as unknown as NavigationProp<ParamListBase>;
+const navigation = { navigate, isFocused };
 
 const Bag = ({ children }: PropsWithChildren) => (
   <TestBag>
-    <NavigationContext.Provider
-      value={navigation as ComponentProps<typeof NavigationContext.Provider>['value']}
-    >
-      {children}
-    </NavigationContext.Provider>
+    <TestNavigation navigation={navigation}>{children}</TestNavigation>
   </TestBag>
 );
 

@@ -1,10 +1,5 @@
-import {
-  NavigationContext,
-  type NavigationProp,
-  type ParamListBase,
-} from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ComponentProps, PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 
 import { listSellableSkus } from '../../../../local/data/sellableSkus';
 import { openTestShop, storeLogin } from '../../../../local/testShop';
@@ -12,6 +7,7 @@ import type { ProductSummary } from '../../../data/products/productSummary';
 import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { UNI_SIZE } from '../../../data/sizes/sortSizes';
 import { useCustomer } from '../../../state/customer';
+import { TestNavigation } from '../../../state/testNavigation';
 import { useCart } from '../../bag/cart';
 import { TestBag } from '../../bag/testBag';
 import type { ProductInfo } from '../productInfo';
@@ -20,14 +16,10 @@ import { useBuying } from './useBuying';
 
 openTestShop();
 
-const navigation = { isFocused: () => true } as unknown as NavigationProp<ParamListBase>;
+const navigation = { isFocused: () => true };
 const ProductPage = ({ children }: PropsWithChildren) => (
   <TestBag>
-    <NavigationContext.Provider
-      value={navigation as ComponentProps<typeof NavigationContext.Provider>['value']}
-    >
-      {children}
-    </NavigationContext.Provider>
+    <TestNavigation navigation={navigation}>{children}</TestNavigation>
   </TestBag>
 );
 
