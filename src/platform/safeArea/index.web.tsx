@@ -1,4 +1,4 @@
-import { useMemo, useSyncExternalStore, type PropsWithChildren } from 'react';
+import { useSyncExternalStore, type PropsWithChildren } from 'react';
 import {
   SafeAreaFrameContext,
   SafeAreaProvider as PackageProvider,
@@ -17,8 +17,11 @@ const readHeight = () => document.documentElement.offsetHeight;
 const WindowFrame = ({ children }: PropsWithChildren) => {
   const width = useSyncExternalStore(subscribe, readWidth);
   const height = useSyncExternalStore(subscribe, readHeight);
-  const frame = useMemo(() => ({ x: 0, y: 0, width, height }), [width, height]);
-  return <SafeAreaFrameContext.Provider value={frame}>{children}</SafeAreaFrameContext.Provider>;
+  return (
+    <SafeAreaFrameContext.Provider value={{ x: 0, y: 0, width, height }}>
+      {children}
+    </SafeAreaFrameContext.Provider>
+  );
 };
 
 export const SafeAreaProvider: SafeAreaProviderComponent = ({ children }) => (
