@@ -67,6 +67,8 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
   await expect(page.getByRole('alert')).toHaveText('Order has been cancelled.');
   await expect(status(page)).toHaveText('Cancelled');
   await expect(page.getByTestId('orderDetailsCancelButton')).toBeHidden();
+  const sent = await page.evaluate(() => korvel?.server.requests('CancelOrderById'));
+  expect([sent].flat().at(-1)).toMatchObject({ variables: { reasonId: 751 } });
   await back(page);
   await expect(tile(page, number)).toContainText('Cancelled');
   await page.getByTestId('profileOrderHistoryHeading').tap();

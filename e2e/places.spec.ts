@@ -181,13 +181,16 @@ for (const isInRoot of [true, false]) {
       await expectWayBack(page, 'Bag', 'Home');
     });
 
-    test("a toast's button opens it over the product", async ({ page }) => {
-      await openApp(page, { stored: account, switches });
+    test("a toast's button opens it over the product", async ({ page, request }) => {
+      const cartToken = await fillBag(request, [piece ?? '']);
+      await openApp(page, { stored: { ...account, country: 'ca', cartToken }, switches });
       await follow(page, product);
       await page.getByTestId('pdpAddToBagButton').click();
       await page.getByTestId('actionItem').and(page.locator(':enabled')).first().click();
       await page.getByTestId('pdpAddToBagBanner').getByRole('button').click();
       await expectScreen(page, isInRoot ? 'StartCheckoutModal' : 'StartCheckout');
+      // With the piece that was in the bag before.
+      await expect(page.getByTestId(/^checkoutProductNameText/)).toHaveCount(2);
       await expectWayBack(page, 'ProductDetail', 'Home');
     });
 

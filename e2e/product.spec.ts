@@ -90,11 +90,12 @@ test('a product of one size needs one tap, and the wishlist a customer', async (
   await follow(page, skirt);
   await expect(productName(page).last()).toContainText('Skirt');
   await page.getByTestId('pdpAddToWishlistButton').last().click();
+  const size = await sizes(page).first().textContent();
   await sizes(page).first().click();
   await expectScreen(page, 'LoginRegister');
   await logIn(page);
   await expect(page.getByTestId('pdpAddToWishlistBanner').last()).toContainText(
-    'added to Wishlist',
+    `Size ${size} has been added to Wishlist.`,
   );
 });
 
