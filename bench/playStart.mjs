@@ -4,6 +4,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import vm from 'node:vm';
 
 import { journeys } from '../phone/journeys.mjs';
+import { readNativeNames } from '../phone/nativeNames.mjs';
 import { createPhone } from '../phone/phone.mjs';
 
 const [filename, shop, contentId] = process.argv.slice(2);
@@ -12,8 +13,8 @@ const { log, error } = console;
 
 const { stored } = journeys.returning;
 const { views, problems, ...phone } = createPhone({
-  ...{ platform: 'android', stored, shop },
-  shopName: 'start',
+  ...{ platform: 'android', names: readNativeNames('android') },
+  ...{ stored, shop, shopName: 'start' },
 });
 // The shell has these before the script runs.
 const { QuentaBridge: shell } = globalThis.nativeModuleProxy;

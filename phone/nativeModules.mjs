@@ -1,41 +1,8 @@
 // The native modules of a phone. One exists when React Native, a linked library or the app's own shell brings
 // one of that name, and so do its methods. What has no answer here answers nothing.
-import { readdirSync, readFileSync } from 'node:fs';
-import path from 'node:path';
-
 import { appFolder } from './bundledFiles.mjs';
 
 const { performance } = globalThis;
-
-/** All that the native side of the dependencies says, as one text. */
-function readNativeSources(files) {
-  const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
-  const expo = readdirSync('node_modules').filter((name) => name.startsWith('expo-'));
-  const isNative = /^(android|ios|apple|common|shared|React|ReactAndroid|ReactCommon|Libraries)$/i;
-  const folders = [...Object.keys(dependencies), ...expo].flatMap((name) => {
-    const library = path.join('node_modules', name);
-    const parts = readdirSync(library).filter((part) => isNative.test(part));
-    return parts.map((part) => path.join(library, part));
-  });
-  const texts = folders.flatMap((folder) =>
-    readdirSync(folder, { recursive: true })
-      .filter((file) => files.test(file))
-      .map((file) => readFileSync(path.join(folder, file), 'utf8')),
-  );
-  return texts.join('\n');
-}
-
-/** The ways in which native code names its module. */
-const declaration =
-  /(?:= |return |Name\()"(\w+)"|(?:RCT_EXPORT_MODULE\(|@implementation (?:RCT)?)(\w+)|\bNative(\w+)Spec\b|\bReactNativeFirebase(\w+)/g;
-
-const readModuleNames = (sources) =>
-  new Set(
-    [...sources.matchAll(declaration)].map(
-      ([, quoted, exported, specified, firebase]) =>
-        quoted ?? exported ?? specified ?? `RNFB${firebase}`,
-    ),
-  );
 
 /** The methods of a module that is asked for their names. */
 const methods = (names, answer) =>
@@ -148,15 +115,15 @@ function answersOfShell({ platform, notification = null, ask, emit, askPermissio
   };
 }
 
-/** What the running bundle finds as its native modules. `others` are answered by the phone itself. */
-export function createNativeModules({ others, reports, ...phone }) {
+/**
+ * What the running bundle finds as its native modules. `names` are those of `readNativeNames`; `others` are answered
+ * by the phone itself.
+ */
+export function createNativeModules({ names, others, reports, ...phone }) {
   const shell = answersOfShell(phone);
   const libraries = { ...answersOfLibraries(phone), ...others };
-  const sources = readNativeSources(
-    phone.platform === 'ios' ? /\.(mm?|h|cpp|swift)$/ : /\.(java|kt|h|cpp)$/,
-  );
-  const linked = readModuleNames(sources);
-  const words = new Set(sources.match(/\w+/g));
+  const linked = new Set(names.modules);
+  const words = new Set(names.words);
 
   function create(name) {
     const known = shell[name] ?? (linked.has(name) ? (libraries[name] ?? {}) : undefined);

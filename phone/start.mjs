@@ -1,4 +1,4 @@
-// One start of a phone's bundle:
+// One start of a phone's bundle, as `check.mjs` has built it:
 // node phone/start.mjs <folder of the bundles> <android|ios> <address of the local shop> <journey>
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
@@ -13,7 +13,8 @@ const { log } = console;
 const { stored, customer, travel, ...start } = journeys[journey];
 
 const shopName = `${platform}-${journey}`;
-const phone = createPhone({ platform, stored: { ...stored }, ...start, shop, shopName });
+const names = JSON.parse(readFileSync(`${folder}/${platform}.json`, 'utf8'));
+const phone = createPhone({ platform, names, stored: { ...stored }, ...start, shop, shopName });
 const { problems, complain, hands } = phone;
 try {
   await phone.resetShop();

@@ -1,0 +1,140 @@
+const { URL } = globalThis;
+
+/** What a customer can do with the phone. Whatever is pressed has to be seen first. */
+export function createHands({
+  platform,
+  views,
+  screenReader,
+  system,
+  reports,
+  callable,
+  askShop,
+  control,
+  countUnanswered,
+}) {
+  /** Requests that the shop was asked to leave without an answer. */
+  let held = 0;
+
+  const wait = (time) => new Promise((done) => setTimeout(done, time));
+
+  /** Waits until the app has come to rest with this so. */
+  async function rest(isSo, complaint) {
+    let rested = 0;
+    for (let time = 0; time < 30_000 && rested < 500; time += 100) {
+      await wait(100);
+      rested = isSo() && countUnanswered() <= held ? rested + 100 : 0;
+    }
+    if (rested < 500) throw new Error(`${complaint}: ${views.texts().slice(-300)}`);
+  }
+
+  /** Waits until a view of this name is there, or no longer is. */
+  async function find(name, isExpected = true) {
+    const expected = isExpected ? 'is missing' : 'is still there';
+    await rest(() => Boolean(views.find(name)) === isExpected, `"${name}" ${expected}`);
+    return views.find(name);
+  }
+
+  async function findByEar(name, isExpected = true) {
+    const find = () => screenReader.findStop(name);
+    const expected = isExpected ? 'is out of reach' : 'can be reached';
+    await rest(() => Boolean(find()) === isExpected, `"${name}" ${expected}`);
+    return find();
+  }
+
+  async function seePage() {
+    await rest(() => views.findKind('RNCWebView'), 'The app shows no web page');
+    return views.findKind('RNCWebView');
+  }
+  /** An event of the web page: a view's own on iOS, and one through a module on Android. */
+  async function tellFromPage(event, nativeEvent) {
+    const page = await seePage();
+    const { messagingModuleName } = page.props;
+    if (platform === 'ios') views.send(page, `top${event}`, nativeEvent);
+    else callable.RNCWebViewMessagingModule()[`on${event}`]({ nativeEvent, messagingModuleName });
+  }
+
+  return {
+    platform,
+    /** A message may have gone by the time the app rests. */
+    async see(name) {
+      let isSeen = false;
+      await rest(() => (isSeen ||= Boolean(views.find(name))), `"${name}" is missing`);
+    },
+    seeNoMore: (name) => find(name, false),
+    read: async (name) => views.read(await find(name)),
+    press: async (name) => views.press(await find(name)),
+    type: async (name, text) => views.type(await find(name), text),
+    /** Types a card into the field of the card payments' provider, which tells the app only this much. */
+    async typeCard(name, lastDigits) {
+      const field = await find(name);
+      const states = { validNumber: 'Valid', validCVC: 'Valid', validExpiryDate: 'Valid' };
+      const card = { ...states, brand: 'Visa', last4: lastDigits, expiryMonth: 12, expiryYear: 49 };
+      views.send(field, 'topFocusChange', { focusedField: 'CardNumber' });
+      views.send(field, 'topCardChange', { card });
+      views.send(field, 'topFocusChange', { focusedField: null });
+    },
+    /** The same for who can't see the screen, and finds a stop by its role, name and value. */
+    findByEar,
+    async pressByEar(name) {
+      const { view } = await findByEar(name);
+      screenReader.forget();
+      views.press(view);
+    },
+    /** The screen reader says this by itself after the last press, and once. */
+    async hear(message) {
+      await rest(() => screenReader.count(message) > 0, `"${message}" is not said`);
+      const times = screenReader.count(message);
+      if (times > 1) throw new Error(`"${message}" is said ${times} times`);
+    },
+    /** The shop keeps its next answer to this operation back until the release. */
+    async hold(operation) {
+      await control('next-answers', { operation, held: 'answer' });
+      held = 1;
+    },
+    async release() {
+      held = 0;
+      await control('release', {});
+    },
+    /** Allows or refuses what the system asks for. */
+    async answer(permission, isAllowed) {
+      await rest(() => system.isAsking(permission), `"${permission}" is not asked for`);
+      system.answer(isAllowed);
+    },
+    /** The app has handed such an address to the system. */
+    seeOpened: (part) =>
+      rest(() => system.opened.some((address) => address.includes(part)), `"${part}" never opens`),
+    /** Follows a link of the web page that the app shows. */
+    async followInPage(text) {
+      const { host, pathname, search } = new URL((await seePage()).props.newSource.uri);
+      const { text: html } = await askShop(`/@web/${host}${pathname}${search}`);
+      const [, address] = new RegExp(`href="([^"]*)"[^>]*>${text}<`).exec(html) ?? [];
+      if (!address) throw new Error(`The page has no "${text}"`);
+      const url = address.replaceAll('&amp;', '&');
+      await tellFromPage('ShouldStartLoadWithRequest', {
+        url,
+        isTopFrame: true,
+        lockIdentifier: 1,
+      });
+    },
+    /** What the card fields in the web shop's page report to it is posted to the app. */
+    async postFromPage(type, values) {
+      const data = JSON.stringify({ type, data: JSON.stringify(values) });
+      await tellFromPage('Message', { data, url: 'https://www.korvel.example/' });
+    },
+    /** Monitoring has been told of this. */
+    seeReported: (text) => rest(() => reports.find(text), `Monitoring hears nothing of "${text}"`),
+    /** How the shop answers a coming request. */
+    answerNext: (answer) => control('next-answers', answer),
+    connect: system.connect,
+    followLink: system.openLink,
+    /** Scrolls on until a view of this name is there. */
+    scrollTo: (name) =>
+      rest(
+        () => Boolean(views.find(name)) || views.scrollToEnd(),
+        `No scrolling leads to "${name}"`,
+      ),
+    tapNotification: (uri) => system.tapNotification({ uri, source: 'Braze' }),
+    goBack: system.goBack,
+    speak: system.speak,
+  };
+}

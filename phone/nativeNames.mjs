@@ -1,0 +1,36 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+
+const isSource = { android: /\.(java|kt|h|cpp)$/, ios: /\.(mm?|h|cpp|swift)$/ };
+
+/** All that the native side of the dependencies says, as one text. */
+function readNativeSources(platform) {
+  const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
+  const expo = readdirSync('node_modules').filter((name) => name.startsWith('expo-'));
+  const isNative = /^(android|ios|apple|common|shared|React|ReactAndroid|ReactCommon|Libraries)$/i;
+  const folders = [...Object.keys(dependencies), ...expo].flatMap((name) => {
+    const library = path.join('node_modules', name);
+    const parts = readdirSync(library).filter((part) => isNative.test(part));
+    return parts.map((part) => path.join(library, part));
+  });
+  const texts = folders.flatMap((folder) =>
+    readdirSync(folder, { recursive: true })
+      .filter((file) => isSource[platform].test(file))
+      .map((file) => readFileSync(path.join(folder, file), 'utf8')),
+  );
+  return texts.join('\n');
+}
+
+/** The ways in which native code names its module. */
+const declaration =
+  /(?:= |return |Name\()"(\w+)"|(?:RCT_EXPORT_MODULE\(|@implementation (?:RCT)?)(\w+)|\bNative(\w+)Spec\b|\bReactNativeFirebase(\w+)/g;
+
+/** The native modules that the dependencies bring, and every word of their sources: a method is one of these. */
+export function readNativeNames(platform) {
+  const sources = readNativeSources(platform);
+  const modules = [...sources.matchAll(declaration)].map(
+    ([, quoted, exported, specified, firebase]) =>
+      quoted ?? exported ?? specified ?? `RNFB${firebase}`,
+  );
+  return { modules: [...new Set(modules)], words: [...new Set(sources.match(/\w+/g))] };
+}
