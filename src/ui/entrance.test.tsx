@@ -4,6 +4,7 @@ import { type Text, View } from 'react-native';
 
 import { screenReader } from '../platform/screenReader';
 import { Entrance, useEntranceButton } from './entrance';
+import { UnderCover } from './feedback/UnderCover';
 import { Touchable } from './Touchable';
 import { Typography } from './Typography';
 
@@ -102,6 +103,30 @@ test('a sheet is entered before its screen, also on the way back, which leads to
     pass();
   }
   expect(entered()).toEqual(['coat', 'sizes', 'sizes', 'add']);
+});
+
+test('what is covered is entered once the cover has gone, and again after a press that has covered it', () => {
+  const drawPage = (isCovered: boolean) =>
+    draw(
+      <UnderCover isCovered={isCovered}>
+        <Title id="checkout" />
+        <Touchable testID="pay" onPress={() => {}} />
+      </UnderCover>,
+    );
+  const { rerender } = render(drawPage(true));
+  pass();
+  expect(entered()).toEqual([]);
+  for (const isCovered of [false, true, false]) {
+    rerender(drawPage(isCovered));
+    pass();
+  }
+  expect(entered()).toEqual(['checkout']);
+  fireEvent.press(screen.getByTestId('pay'));
+  for (const isCovered of [true, false]) {
+    rerender(drawPage(isCovered));
+    pass();
+  }
+  expect(entered()).toEqual(['checkout', 'pay']);
 });
 
 test('a title keeps the ref that it is given', () => {

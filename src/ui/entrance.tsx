@@ -29,15 +29,15 @@ const createEntrance = () => {
   let lastPressed: RefObject<SeenView | null> | undefined;
   let isOpen = false;
   let wanted: Kind | undefined;
-  /** Enters the sheet that lies over it. */
-  let enterSheet: (() => void) | undefined;
+  /** What lies over it: each function enters a sheet, or does nothing for a loading sign or a question. */
+  const covers = new Set<() => void>();
 
   /** The title may still be loading: until it is there, the first button does. */
   const enter = () => {
     const [title] = views.title;
     const [button] = wanted === 'button' ? views.button : [];
     const view = (title && lastPressed?.current) ?? title ?? button;
-    if (!wanted || !view || enterSheet) return false;
+    if (!wanted || !view || covers.size > 0) return false;
     wanted = title ? undefined : 'title';
     screenReader.enter(view);
     return true;
@@ -63,22 +63,19 @@ const createEntrance = () => {
     open() {
       isOpen = true;
       const cancel = enterAnew();
-      enterSheet?.();
+      covers.forEach((enterCover) => enterCover());
       return () => {
         isOpen = false;
         wanted = undefined;
         cancel();
       };
     },
-    /** For a sheet that has opened. From there, the customer comes back to what has opened it. */
-    cover(sheet: { enterAnew: () => void; notePress: (place: undefined) => void }) {
-      sheet.notePress(undefined);
-      enterSheet = sheet.enterAnew;
+    /** Until the returned function is called. From there, the customer comes back to what was pressed last. */
+    cover(enterCover: () => void) {
+      covers.add(enterCover);
       return () => {
-        // Another one may have opened meanwhile.
-        if (enterSheet !== sheet.enterAnew) return;
-        enterSheet = undefined;
-        if (isOpen) enterAnew();
+        covers.delete(enterCover);
+        if (isOpen && covers.size === 0 && (wanted || lastPressed)) enterAnew();
       };
     },
     enterAnew,
@@ -99,8 +96,9 @@ function PhoneEntrance({ isOpen, isSheet = false, children }: EntranceProps) {
   const screen = use(EntranceContext);
   useEffect(() => {
     if (!isOpen) return undefined;
+    if (isSheet) entrance.notePress(undefined);
     const close = entrance.open();
-    const uncover = isSheet ? screen?.cover(entrance) : undefined;
+    const uncover = isSheet ? screen?.cover(entrance.enterAnew) : undefined;
     return () => {
       close();
       uncover?.();
@@ -121,6 +119,12 @@ export const useEntranceTitle = () => use(EntranceContext)?.title;
 
 /** The ref for a button that can stand for a missing title. */
 export const useEntranceButton = () => use(EntranceContext)?.button;
+
+/** For a loading sign or a question: screen readers find nothing under it, and are led back once it has gone. */
+export const useCoveredEntrance = (isCovered: boolean): void => {
+  const entrance = use(EntranceContext);
+  useEffect(() => (isCovered ? entrance?.cover(() => {}) : undefined), [isCovered, entrance]);
+};
 
 const everywhere = () => true;
 
