@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Platform } from 'react-native';
 
 import { announce } from './announce';
@@ -7,7 +7,7 @@ import { useIsHere } from './entrance';
 type AnnouncementOptions = {
   /** The text stands in a live region, which Android reads out by itself. iOS knows none. */
   isLiveRegion?: boolean;
-  /** Each new one has the same text said again. */
+  /** With it, a text is said when it appears and at each new occasion, but not when it merely changes. */
   occasion?: number;
 };
 
@@ -17,8 +17,12 @@ export const useAnnouncement = (
   { isLiveRegion = false, occasion }: AnnouncementOptions = {},
 ): void => {
   const isHere = useIsHere();
-  useEffect(() => {
-    if (!text || Platform.OS === 'web') return undefined;
-    return announce(text, { isHere, isLiveRegion: isLiveRegion && Platform.OS === 'android' });
-  }, [text, isHere, isLiveRegion, occasion]);
+  const say = useEffectEvent(() =>
+    text && Platform.OS !== 'web'
+      ? announce(text, { isHere, isLiveRegion: isLiveRegion && Platform.OS === 'android' })
+      : undefined,
+  );
+  const hasText = Boolean(text);
+  const reason = occasion ?? text;
+  useEffect(() => say(), [hasText, reason]);
 };

@@ -10,6 +10,8 @@ import { useEnclosingForm } from './useEnclosingForm';
 type FieldErrorProps = Omit<TypographyProps, 'children'> & {
   /** What the field is called, for who hears of the error and doesn't see where it stands. */
   label?: string;
+  /** The customer hears of it on leaving the field, or at the next press. */
+  isTyping?: boolean;
   children?: string;
 };
 
@@ -17,10 +19,16 @@ type FieldErrorProps = Omit<TypographyProps, 'children'> & {
  * Says what is wrong with a field of the enclosing form, after every press that fails. For browsers it stands in an
  * `ErrorRegion`, or is a region itself by `aria-live`, which a text has there alone.
  */
-export function FieldError({ label, children, style, ...textProps }: FieldErrorProps) {
+export function FieldError({
+  label,
+  isTyping = false,
+  children,
+  style,
+  ...textProps
+}: FieldErrorProps) {
   const { submitCount } = useFormState({ control: useEnclosingForm().control });
   const message = children && [label?.trim(), children].filter(Boolean).join(', ');
-  useAnnouncement(message, { occasion: submitCount });
+  useAnnouncement(isTyping ? undefined : message, { occasion: submitCount });
   return (
     <Typography size="sm" {...textProps} style={[styles.text, style]}>
       {children}

@@ -1,29 +1,72 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { Text } from 'react-native';
 
 import { record } from '../../platform/record';
 import { FormValidationError } from './FormValidationError';
+import { TextField } from './TextField';
 
-const errors = { name: { type: 'required', message: 'Required field.' } };
+const judge = () => ({
+  values: {},
+  errors: { name: { type: 'required', message: 'Required field.' } },
+});
 
-function Form() {
-  const methods = useForm({ resolver: () => ({ values: {}, errors }) });
+function Form({ children }: { children: ReactNode }) {
+  const methods = useForm({ resolver: judge });
   return (
     <FormProvider {...methods}>
-      <FormValidationError name="name" label="First name" />
+      {children}
       <Text onPress={() => void methods.handleSubmit(() => {})()}>Save</Text>
     </FormProvider>
   );
 }
 
-test('each press that fails says why, also by the same error', async () => {
+const touch = async (does: () => void) => {
+  await act(async () => does());
+  act(() => jest.advanceTimersByTime(1000));
+};
+const timesSaid = () => {
+  const said = record.of('screenReader.announce');
+  expect(said).toEqual(said.map(() => ['First name, Required field.']));
+  return said.length;
+};
+
+beforeEach(() => {
   jest.useFakeTimers();
-  render(<Form />);
+  record.clear();
+});
+
+test('each press that fails says why, also by the same error', async () => {
+  render(
+    <Form>
+      <FormValidationError name="name" label="First name" />
+    </Form>,
+  );
   for (const presses of [1, 2, 3]) {
-    await act(async () => void fireEvent.press(screen.getByText('Save')));
-    act(() => jest.advanceTimersByTime(1000));
-    const said = Array.from({ length: presses }, () => ['First name, Required field.']);
-    expect(record.of('screenReader.announce')).toEqual(said);
+    await touch(() => fireEvent.press(screen.getByText('Save')));
+    expect(timesSaid()).toBe(presses);
   }
+});
+
+test('an error waits until the customer has typed', async () => {
+  render(
+    <Form>
+      <TextField name="name" label="First name" />
+    </Form>,
+  );
+  const input = screen.getByLabelText('First name');
+  const save = screen.getByText('Save');
+  await touch(() => fireEvent.press(save));
+  expect(timesSaid()).toBe(1);
+  await touch(() => fireEvent(input, 'focus'));
+  await touch(() => fireEvent.changeText(input, 'L'));
+  expect(screen.getByText('Required field.')).toBeVisible();
+  expect(timesSaid()).toBe(1);
+  await touch(() => fireEvent.press(save));
+  expect(timesSaid()).toBe(2);
+  await touch(() => fireEvent.changeText(input, 'Le'));
+  expect(timesSaid()).toBe(2);
+  await touch(() => fireEvent(input, 'blur'));
+  expect(timesSaid()).toBe(3);
 });

@@ -8,6 +8,7 @@ type FormValidationErrorProps = {
   name: string;
   /** What the field is called. */
   label?: string;
+  isTyping?: boolean;
   id?: string;
   style?: StyleProp<TextStyle>;
   /** Without a message of its own, a group shows the first message of its fields. */

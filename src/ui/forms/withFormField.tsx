@@ -1,9 +1,10 @@
-import { type ComponentType, useId } from 'react';
+import { type ComponentType, useId, useState } from 'react';
 import {
   type ControllerFieldState,
   type ControllerRenderProps,
   type FieldValues,
   useController,
+  useFormState,
   type UseFormStateReturn,
 } from 'react-hook-form';
 import { type AccessibilityRole, View } from 'react-native';
@@ -59,7 +60,10 @@ export const withFormField = <Props extends object>(
     ...fieldProps
   }: Props & FormFieldProps) {
     const { control } = useEnclosingForm();
-    const binding = useController({ control, name, defaultValue });
+    const { field, ...binding } = useController({ control, name, defaultValue });
+    const { submitCount } = useFormState({ control });
+    /** How often the form had been sent when the customer typed here last. */
+    const [typedAfter, setTypedAfter] = useState<number>();
     const ownID = useId();
     const messageID = givenID ?? ownID;
     return (
@@ -68,6 +72,17 @@ export const withFormField = <Props extends object>(
           // The rest of the properties is what was asked for beside the form's own.
           {...(fieldProps as unknown as Props)}
           {...binding}
+          field={{
+            ...field,
+            onChange(value) {
+              setTypedAfter(submitCount);
+              field.onChange(value);
+            },
+            onBlur() {
+              setTypedAfter(undefined);
+              field.onBlur();
+            },
+          }}
           name={name}
           messageID={messageID}
           label={label}
@@ -79,6 +94,7 @@ export const withFormField = <Props extends object>(
           <FormValidationError
             name={name}
             label={fieldProps.accessibilityLabel ?? label}
+            isTyping={typedAfter === submitCount}
             shouldFormatUppercase={shouldFormatUppercase}
           />
         </ErrorRegion>
