@@ -6,6 +6,7 @@ import { Variant, type ToastNotification } from '../../base/toast';
 import { i18n } from '../../i18n/localeSetup';
 import { record } from '../../platform/record';
 import { switches } from '../../platform/switches.web';
+import { Entrance } from '../entrance';
 import { NotificationsKey } from './notificationChannels';
 import { NotificationsProvider, useNotification, type NotificationState } from './notifications';
 import { Notifications } from './NotificationsHost';
@@ -63,6 +64,23 @@ test('toasts of a channel appear one after the other, each when the one before h
   expect(haptics()).toBe(1);
   pass(3400);
   expect(shown()).toEqual([]);
+});
+
+test('a toast that a covered screen shows, too, is felt and said once', () => {
+  const front = <Notifications notificationsKey={HOME} />;
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <NotificationsProvider>
+        <Screen />
+        <Entrance isOpen={false}>{front}</Entrance>
+        <Entrance isOpen>{front}</Entrance>
+      </NotificationsProvider>
+    </SafeAreaProvider>,
+  );
+  add({ message: 'Added' });
+  pass(1000);
+  expect(haptics()).toBe(1);
+  expect(record.of('screenReader.announce')).toEqual([['Added']]);
 });
 
 test.each<[string, 'stays' | 'fades', ToastNotification]>([

@@ -4,6 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { Variant, type PendingToast } from '../../base/toast';
 import { haptics } from '../../platform/haptics';
+import { useIsHere } from '../entrance';
 import { reanimatedEasings, timings } from '../timings';
 
 export type Toast = PendingToast & {
@@ -29,6 +30,7 @@ export const useToast = ({
   dismissToast,
   onHeightChange,
 }: Toast) => {
+  const isHere = useIsHere();
   const opacity = useSharedValue(ALMOST_CLEAR);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -71,7 +73,8 @@ export const useToast = ({
     if (timeout > 0) {
       timer.current = setTimeout(leave, timeout);
     }
-    if (haptic && variant === Variant.CONFIRMATION) {
+    // Of two product pages on top of each other, both draw it.
+    if (haptic && variant === Variant.CONFIRMATION && isHere()) {
       haptics.trigger('impactLight');
     }
   });
