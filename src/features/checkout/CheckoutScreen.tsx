@@ -56,7 +56,9 @@ export const CheckoutScreen = () => {
           titleTestID={ids.heading}
           notificationsKey={NotificationsKey.CHECKOUT}
           footerContent={
-            <PlaceOrderFooter isLoading={isLoading} isCovered={isCovered || isPriceMissing} />
+            <View style={!checkout.isPriced && styles.unseen}>
+              <PlaceOrderFooter isLoading={isLoading} isCovered={isCovered || isPriceMissing} />
+            </View>
           }
         >
           <View style={!checkout.isPriced && styles.unseen}>
