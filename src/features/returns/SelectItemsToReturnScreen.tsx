@@ -27,6 +27,9 @@ export const SelectItemsToReturnScreen = () => {
     fetchMore,
   });
 
+  const refusal = screen.showSelectReturnItemError
+    ? 'selectItemsToReturnScreen.proceedButtonErrorTitle'
+    : screen.showNoItemsToReturnError && 'selectItemsToReturnScreen.noItemsToReturnErrorTitle';
   const leftButton = { label: t('header.cancel'), onPress: screen.handleCancel };
   if (screen.isLoading) return <LoadingScreen leftButton={leftButton} />;
   return (
@@ -63,14 +66,15 @@ export const SelectItemsToReturnScreen = () => {
       footerContent={
         screen.isAnswered ? (
           <View style={styles.footer}>
-            {screen.showSelectReturnItemError ? (
-              <LiveText role="alert" accessibilityLiveRegion="polite" style={styles.error}>
-                {t('selectItemsToReturnScreen.proceedButtonErrorTitle')}
-              </LiveText>
-            ) : null}
-            {screen.showNoItemsToReturnError ? (
-              <LiveText role="alert" accessibilityLiveRegion="polite" style={styles.error}>
-                {t('selectItemsToReturnScreen.noItemsToReturnErrorTitle')}
+            {refusal ? (
+              <LiveText
+                // A new one for each press: screen readers say it again.
+                key={screen.refusals}
+                role="alert"
+                accessibilityLiveRegion="polite"
+                style={styles.error}
+              >
+                {t(refusal)}
               </LiveText>
             ) : null}
             <Button

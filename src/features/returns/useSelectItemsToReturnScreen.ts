@@ -34,7 +34,9 @@ export const useSelectItemsToReturnScreen = () => {
   const returnableOrders = toSections(data?.collection ?? []);
 
   const [selection, setSelection] = useState<readonly ReturnItem[]>([]);
-  const [wasRefused, setWasRefused] = useState(false);
+  /** Presses in a row that found nothing chosen. */
+  const [refusals, setRefusals] = useState(0);
+  const wasRefused = refusals > 0;
   const itemsToReturn = readChosen(selection, returnableOrders);
   const isAnswered = !isLoading && !failure;
   const hasItemsToReturn = hasReturnableItem(returnableOrders);
@@ -47,17 +49,21 @@ export const useSelectItemsToReturnScreen = () => {
     isLoading,
     isAnswered,
     failure,
+    refusals,
     showSelectReturnItemError: wasRefused && hasItemsToReturn,
     showNoItemsToReturnError:
       isAnswered && !hasItemsToReturn && (wasRefused || returnableOrders.length === 0),
     handleCancel: () => navigation.goBack(),
     handleOnPressItem(item: ReturnItem) {
-      setWasRefused(false);
+      setRefusals(0);
       setSelection((chosen) => toggleItem(chosen, item));
     },
     handlePressProceedToReturn() {
-      setWasRefused(itemsToReturn.length === 0);
-      if (itemsToReturn.length === 0) return;
+      if (itemsToReturn.length === 0) {
+        setRefusals(refusals + 1);
+        return;
+      }
+      setRefusals(0);
       clearErrors();
       setItems(
         itemsToReturn.map(({ id, itemId, sku, originalOrderId }) => ({
