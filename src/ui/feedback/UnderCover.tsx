@@ -7,11 +7,7 @@ import { useCoveredEntrance } from '../entrance';
  * What a loading sign or a question comes to lie over: screen readers of phones would go on reading and pressing
  * it. Browsers leave the focus in it, for when that has gone.
  */
-export function UnderCover({
-  isCovered,
-  style,
-  ...viewProps
-}: ViewProps & { isCovered: boolean }) {
+export function UnderCover({ isCovered, style, ...viewProps }: ViewProps & { isCovered: boolean }) {
   useCoveredEntrance(isCovered);
   return (
     <View
