@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import { listSellableSkus } from '../../../../local/data/sellableSkus';
 import { openTestShop } from '../../../../local/testShop';
+import type { LoginData } from '../../../base/storage/credentials';
 import { getClients } from '../../../data/clients/getClients';
 import { LoginDocument } from '../../../data/commerce/generated';
 import { i18n } from '../../../i18n/localeSetup';
@@ -29,7 +30,8 @@ const shop = openTestShop();
 
 const [sku = ''] = listSellableSkus();
 
-test('a piece that waits for a login is moved once, when the bag is the customer’s', async () => {
+/** A guest's bag with one piece in it. */
+async function fillBag() {
   const { result } = renderHook(
     () => ({
       ...useCart(),
@@ -44,7 +46,22 @@ test('a piece that waits for a login is moved once, when the bag is the customer
   await act(() => result.current.addToCart(sku));
   const [piece] = result.current.cart?.items ?? [];
   if (!piece) throw new Error('The bag is empty');
-  const moves = () => shop.requests('moveItemsFromCartToWishList');
+  return { result, piece };
+}
+
+const moves = () => shop.requests('moveItemsFromCartToWishList');
+
+async function askForLogin(email: string, password: string): Promise<LoginData> {
+  const answer = await getClients().appSyncClient?.mutate({
+    mutation: LoginDocument,
+    variables: { email, password },
+  });
+  const { customerId, token } = answer?.data?.doLogin ?? {};
+  return { email, customerId: String(customerId), token: token ?? '' };
+}
+
+test('a piece that waits for a login is moved once, when the bag is the customer’s', async () => {
+  const { result, piece } = await fillBag();
 
   // Given up: nobody hears of it again.
   act(() => void result.current.handleMoveItemToWishlist(piece));
@@ -53,15 +70,7 @@ test('a piece that waits for a login is moved once, when the bag is the customer
   expect(params).toMatchObject({ referringScreen: 'CART' });
   expect(await moves()).toHaveLength(0);
 
-  const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
-  const login = await getClients().appSyncClient?.mutate({
-    mutation: LoginDocument,
-    variables: mina,
-  });
-  const loginData = {
-    ...{ email: mina.email, customerId: '1001' },
-    token: login?.data?.doLogin?.token ?? '',
-  };
+  const loginData = await askForLogin('mina@korvel.example', 'Mina-2026');
   await act(async () => {
     params?.onLoginRegisterSuccess?.(loginData);
     result.current.setLoginData(loginData);
@@ -93,4 +102,22 @@ test('a piece that waits for a login is moved once, when the bag is the customer
       { message: expect.stringMatching(/^Déplacer vers les favoris, .+ - .+\u00a0: /) },
     ]),
   );
+});
+
+test("a piece that waits for one customer's bag is not moved in the next one's", async () => {
+  const { result, piece } = await fillBag();
+  act(() => void result.current.handleMoveItemToWishlist(piece));
+  const [, params] = navigate.mock.lastCall ?? [];
+  const mina = await askForLogin('mina@korvel.example', 'Mina-2026');
+  const theo = await askForLogin('theo@korvel.example', 'Theo-2026');
+
+  await shop.answerNext({ operation: 'GetCart', held: 'answer' });
+  await act(async () => result.current.setLoginData(mina));
+  await act(async () => params?.onLoginRegisterSuccess?.(mina));
+  await act(() => result.current.handleLogout());
+  await act(async () => result.current.setLoginData(theo));
+  await waitFor(() => expect(result.current.cartCustomerId).toBe(Number(theo.customerId)));
+  // It would wait for a move before it.
+  await act(() => result.current.addToCart(sku));
+  expect(await moves()).toHaveLength(0);
 });

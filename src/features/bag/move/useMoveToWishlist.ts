@@ -5,6 +5,7 @@ import { EErrorPath } from '../../../data/errors/errorTypes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { haptics } from '../../../platform/haptics';
+import { type Asker, noteAsker } from '../../../state/asker';
 import { useCustomer } from '../../../state/customer';
 import { useChange } from '../../../state/useChange';
 import { useWishlistVariables } from '../../wishlist/useWishlistVariables';
@@ -36,7 +37,7 @@ export const useMoveToWishlist = () => {
   const { reportPress, reportMove, reportUndo } = useMoveReports();
   const moveTo = useMove();
   /** Waits for the bag of the customer who has just logged in. */
-  const [pending, setPending] = useState<{ item: LineItem }>();
+  const [pending, setPending] = useState<{ item: LineItem; asker: Asker }>();
   const lastMoved = useRef<typeof pending>(undefined);
 
   const { change: undo, isLoading: isUndoing } = useChange({
@@ -75,7 +76,7 @@ export const useMoveToWishlist = () => {
   });
 
   const movePending = useEffectEvent(() => {
-    if (!pending || pending === lastMoved.current) return;
+    if (!pending?.asker.isCustomer() || pending === lastMoved.current) return;
     lastMoved.current = pending;
     void move(pending.item);
   });
@@ -90,7 +91,7 @@ export const useMoveToWishlist = () => {
     navigation.navigate(ERoute.LOGIN_REGISTER, {
       banner: t('wishlist.loginInfo'),
       referringScreen: 'CART',
-      onLoginRegisterSuccess: () => setPending({ item }),
+      onLoginRegisterSuccess: () => setPending({ item, asker: noteAsker() }),
     });
     return undefined;
   };
