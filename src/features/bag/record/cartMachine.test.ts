@@ -215,4 +215,13 @@ test('what the shop has taken out is kept, also from an answer that came too lat
   ]);
   expect(state.sanitizedItems).toEqual(['Coat', 'Scarf']);
   expect(stepCart(state, answered(3, bag('a', 2))).state.sanitizedItems).toBeUndefined();
+  // It was the bag of who has left.
+  const { state: next } = play([
+    given(customer),
+    refreshed,
+    answered(1, bag('a', 1, gone('Coat'))),
+    given(guest),
+    answered(3, bag('b', 0)),
+  ]);
+  expect(next.sanitizedItems).toBeUndefined();
 });

@@ -123,7 +123,12 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
     facts,
     token,
     // A customer who has left takes the bag along at once, and what was under way in it.
-    ...(token !== state.token && { cart: undefined, customerId: 0, changesUnderWay: 0 }),
+    ...(token !== state.token && {
+      cart: undefined,
+      customerId: 0,
+      changesUnderWay: 0,
+      lateItems: [],
+    }),
   };
   const isKnown =
     before &&
