@@ -45,8 +45,9 @@ const usePriceReading = () => {
   const { unreadPrice, setPriceRead } = useCheckout();
   useEffect(() => {
     if (unreadPrice === undefined) return undefined;
-    const timer = setTimeout(setPriceRead, 20, unreadPrice);
-    return () => clearTimeout(timer);
+    // A test may open the next checkout before React has rendered the last price as read.
+    const timer = setInterval(setPriceRead, 20, unreadPrice);
+    return () => clearInterval(timer);
   }, [unreadPrice, setPriceRead]);
 };
 
