@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { View } from 'react-native';
 
 import { createStyles } from '../ui/createStyles';
-import { useLongWait } from '../ui/feedback/useLongWait';
+import { useDelayedLoading } from '../ui/feedback/useDelayedLoading';
 import { OpeningHeader } from '../ui/headers/OpeningHeader';
 import { timings } from '../ui/timings';
 import { beginOpening } from './coveredScreens.web';
@@ -11,7 +11,7 @@ import type { OpeningScreenProps } from './OpeningScreen';
 /** Screens don't slide in browsers: the last one stays until the new one is drawn, under a sign if that takes long. */
 export const OpeningScreen = ({ header, loadingSign }: OpeningScreenProps) => {
   useLayoutEffect(beginOpening, []);
-  return useLongWait(Boolean(loadingSign), timings.time1000) ? (
+  return useDelayedLoading(Boolean(loadingSign), timings.time1000) ? (
     <View style={styles.cover}>
       {header && (
         <View style={styles.bar}>

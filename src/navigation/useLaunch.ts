@@ -2,11 +2,11 @@ import type { InitialState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-import { inTime } from '../base/inTime';
+import { withTimeout } from '../base/withTimeout';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { flagsSettled } from '../base/settings/flagLoads';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
-import { readStoredKeyInTime } from '../base/storage/storedState';
+import { readStoredKeyWithTimeout } from '../base/storage/storedState';
 import { useCustomer } from '../state/customer';
 import { decideLaunch, type LaunchRoutes } from './launchRoute';
 import { incomingLinks } from './links/incomingLinks';
@@ -27,12 +27,12 @@ export type Launch = Omit<LaunchRoutes, 'startLinks'> & {
 type Blockers = { forceUpdate: boolean; isMaintenanceActive: boolean };
 
 /** Some phones never answer when no link started the app. */
-const PATIENCE = 1000;
+const TIMEOUT = 1000;
 
 const readStartLink = () =>
-  inTime(
+  withTimeout(
     Promise.resolve(getLinking().getInitialURL?.()).catch(() => null),
-    PATIENCE,
+    TIMEOUT,
   );
 
 /** Where the app begins; nothing until that is known, and nothing while an update is forced. */
@@ -78,7 +78,7 @@ export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launc
     }
     let isWanted = true;
     void Promise.all([
-      readStoredKeyInTime(ELocalStorageKey.SPLASH_VIDEO_VIEWED),
+      readStoredKeyWithTimeout(ELocalStorageKey.SPLASH_VIDEO_VIEWED),
       AccessibilityInfo.isReduceMotionEnabled().catch(() => false),
       readStartLink(),
       // They say where the checkout stands, which no later flags may change.

@@ -2,17 +2,17 @@ import { ApolloLink } from '@apollo/client';
 import { SetContextLink } from '@apollo/client/link/context';
 import { concatMap, from, of, tap } from 'rxjs';
 
-import { createPatience } from '../base/createPatience';
+import { createFailFastTimeout } from '../base/createFailFastTimeout';
 import { isSessionLoss } from '../data/errors/serverErrors';
 import { clock } from '../platform/clock';
 import { AuthenticationModule } from './authenticationModule';
 import { session } from './session';
 
-const inTime = createPatience("The shell's session");
+const failFast = createFailFastTimeout("The shell's session");
 
 async function nativeSessionToken() {
   try {
-    return await inTime(AuthenticationModule.getSessionToken());
+    return await failFast(AuthenticationModule.getSessionToken());
   } catch {
     return null;
   }

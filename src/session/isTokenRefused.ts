@@ -1,5 +1,5 @@
 import { ELocalStorageKey } from '../base/storage/storageKeys';
-import { readStoredKeyInTime } from '../base/storage/storedState';
+import { readStoredKeyWithTimeout } from '../base/storage/storedState';
 import { getClients } from '../data/clients/getClients';
 import { GetCustomerDocument, GetSavedCardsDocument } from '../data/commerce/generated';
 import { isSessionLoss, serverErrorsOf } from '../data/errors/serverErrors';
@@ -12,7 +12,7 @@ const questions = [GetCustomerDocument, GetSavedCardsDocument];
  * noticed where all answers are, by the authorization link. A lost connection says nothing about the token.
  */
 export async function isTokenRefused(): Promise<boolean> {
-  const customerId = await readStoredKeyInTime(ELocalStorageKey.CUSTOMER_ID);
+  const customerId = await readStoredKeyWithTimeout(ELocalStorageKey.CUSTOMER_ID);
   const { appSyncClient } = getClients();
   if (customerId === undefined || !appSyncClient) return false;
   // Without a customer there is nobody to lose the session.

@@ -2,7 +2,7 @@ import { ApolloLink } from '@apollo/client';
 
 import { settings } from '../base/settings/settings';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
-import { readStoredKeyInTime } from '../base/storage/storedState';
+import { readStoredKeyWithTimeout } from '../base/storage/storedState';
 import { createCache, createClient } from '../data/clients/createClient';
 import { LoginDocument } from '../data/commerce/generated';
 import { commerceErrorLink } from '../data/links/errorLink';
@@ -17,7 +17,7 @@ import type { RenewalOutcome } from './sessionMachine';
  */
 export const RenewSession = {
   async renewSession(): Promise<RenewalOutcome> {
-    const credentials = await readStoredKeyInTime(ELocalStorageKey.USER_CREDENTIALS);
+    const credentials = await readStoredKeyWithTimeout(ELocalStorageKey.USER_CREDENTIALS);
     if (credentials === null) return { kind: 'noCredentials' };
     if (!credentials) {
       return { kind: 'unanswered', error: new Error('The credentials could not be read') };

@@ -1,4 +1,4 @@
-import { createGrowingWaits } from '../base/growingWaits';
+import { createBackoff } from '../base/backoff';
 import { logFailure } from '../base/logs/logFailure';
 import { ELogsPhase } from '../base/logs/logNames';
 import { logDDInfo } from '../base/logs/logs';
@@ -10,9 +10,9 @@ import {
   loadStoredKey,
   persistStoredKey,
   readStoredKey,
-  readStoredKeyInTime,
+  readStoredKeyWithTimeout,
 } from '../base/storage/storedState';
-import { inStoreTime } from '../base/storage/storedTexts';
+import { withStoreTimeout } from '../base/storage/storedTexts';
 import { clock } from '../platform/clock';
 import { nativeEvents } from '../platform/nativeEvents';
 import { quietly } from '../platform/quietly';
@@ -31,17 +31,17 @@ import {
 import { isJustRenewed } from './tokenStanding';
 
 /** A connection can be dead without failing. The app then opens as it does without one. */
-const START_PATIENCE = 10_000;
+const START_TIMEOUT = 10_000;
 
 /** When a silent login takes longer, the customer had better read that something went wrong. */
-const LOGIN_PATIENCE = 5000;
+const LOGIN_TIMEOUT = 5000;
 
 /** The one owner of the session token: whoever needs, gets or loses it goes through here. */
 function createSession() {
   let hasBegun = false;
   /** Of customers who have logged out: what they asked for is not asked again for the next one. */
   const endedTokens = new Set<string | null>();
-  const waits = createGrowingWaits();
+  const backoff = createBackoff();
   const { state, dispatch, subscribe, until } = createMachine(
     initialSessionState,
     (before, event: SessionEvent) => stepSession(before, event, clock.now()),
@@ -49,7 +49,7 @@ function createSession() {
   );
   subscribe(() => {
     // A renewed token that is soon refused is one more failure.
-    if (!state().renewal && !isJustRenewed(state().standing, clock.now())) waits.stop();
+    if (!state().renewal && !isJustRenewed(state().standing, clock.now())) backoff.reset();
   });
 
   function run(effect: SessionEffect): void {
@@ -61,7 +61,7 @@ function createSession() {
         void renew(effect);
         break;
       case 'renewLater':
-        waits.again(() => dispatch({ type: 'renewalDue', attempt: effect.attempt }));
+        backoff.retry(() => dispatch({ type: 'renewalDue', attempt: effect.attempt }));
         break;
       case 'checkToken':
         void isTokenRefused().then((isRefused) =>
@@ -98,7 +98,7 @@ function createSession() {
     reason,
     isTokenExpired,
   }: Extract<SessionEffect, { type: 'renew' }>) {
-    const tokenBefore = await readStoredKeyInTime(ELocalStorageKey.CUSTOMER_TOKEN);
+    const tokenBefore = await readStoredKeyWithTimeout(ELocalStorageKey.CUSTOMER_TOKEN);
     const outcome = await RenewSession.renewSession();
     if (reason === 'start' && 'error' in outcome) {
       logFailure('Session renewal at app start failed', outcome.error, {
@@ -107,7 +107,7 @@ function createSession() {
         extra: { isTokenExpired },
       });
     }
-    const storedToken = await readStoredKeyInTime(ELocalStorageKey.CUSTOMER_TOKEN);
+    const storedToken = await readStoredKeyWithTimeout(ELocalStorageKey.CUSTOMER_TOKEN);
     const isStoredTokenReplaced =
       storedToken !== undefined && tokenBefore !== undefined && storedToken !== tokenBefore;
     dispatch({ type: 'renewalEnded', attempt, outcome, isStoredTokenReplaced });
@@ -127,17 +127,17 @@ function createSession() {
     async start() {
       if (hasBegun) return;
       hasBegun = true;
-      const credentials = readStoredKeyInTime(ELocalStorageKey.USER_CREDENTIALS);
+      const credentials = readStoredKeyWithTimeout(ELocalStorageKey.USER_CREDENTIALS);
       const reading = readStoredKey(ELocalStorageKey.CUSTOMER_TOKEN);
-      if ((await inStoreTime(reading)) === undefined) dispatch({ type: 'patienceEnded' });
+      if ((await withStoreTimeout(reading)) === undefined) dispatch({ type: 'startTimedOut' });
       const token = await reading;
       const mayHaveCredentials = (await credentials) !== null;
       dispatch({ type: 'tokenRead', token, mayHaveCredentials });
       await until(
         () => startStatus(state()) !== ERenewalStatus.WAITING_AUTHENTICATION,
-        START_PATIENCE,
+        START_TIMEOUT,
       );
-      dispatch({ type: 'patienceEnded' });
+      dispatch({ type: 'startTimedOut' });
     },
 
     /** After a login or a registration. */
@@ -159,7 +159,7 @@ function createSession() {
 
     /** Whether another token has taken the place of a refused one. Waits for a login that is under way. */
     async isReplaced(token: string | null): Promise<boolean> {
-      await until(() => state().token !== token || !state().renewal, LOGIN_PATIENCE);
+      await until(() => state().token !== token || !state().renewal, LOGIN_TIMEOUT);
       return state().token !== null && state().token !== token && !endedTokens.has(token);
     },
 

@@ -60,7 +60,7 @@ const offline: RenewalOutcome = { kind: 'unanswered', error: new Error('Network 
 const refusal: RenewalOutcome = { kind: 'refused', error: new Error('No such account') };
 
 const noCredentials: RenewalOutcome = { kind: 'noCredentials' };
-const patienceEnded: SessionEvent = { type: 'patienceEnded' };
+const startTimedOut: SessionEvent = { type: 'startTimedOut' };
 const due = (attempt: number): SessionEvent => ({ type: 'renewalDue', attempt });
 const checked = (attempt: number, isRefused = true): SessionEvent => ({
   type: 'tokenChecked',
@@ -123,30 +123,30 @@ test.each<[string, Play[], ERenewalStatus, string | null, string[]]>([
   ],
   [
     'an expired token whose renewal is refused after the first screen',
-    [tokenRead(expired), patienceEnded, ended(refusal), checked(2)],
+    [tokenRead(expired), startTimedOut, ended(refusal), checked(2)],
     DONE,
     expired,
     ['renew', 'checkToken', 'announceExpiry'],
   ],
-  ['a store that does not answer', [patienceEnded], DONE, null, []],
-  ['a refusal meanwhile', [patienceEnded, refused(null)], DONE, null, []],
+  ['a store that does not answer', [startTimedOut], DONE, null, []],
+  ['a refusal meanwhile', [startTimedOut, refused(null)], DONE, null, []],
   [
     'a store that answers late',
-    [patienceEnded, tokenRead(fresh)],
+    [startTimedOut, tokenRead(fresh)],
     DONE,
     fresh,
     ['announceRenewal'],
   ],
   [
     'a store that gives an expired token late',
-    [patienceEnded, tokenRead(expired), ended(renewed)],
+    [startTimedOut, tokenRead(expired), ended(renewed)],
     DONE,
     'new',
     ['renew', 'storeToken', 'refreshHomePage', 'announceRenewal'],
   ],
   [
     'a store that answers after a login',
-    [patienceEnded, { type: 'loggedIn', token: 'grace' }, tokenRead(fresh)],
+    [startTimedOut, { type: 'loggedIn', token: 'grace' }, tokenRead(fresh)],
     DONE,
     'grace',
     ['storeToken'],

@@ -58,7 +58,7 @@ export type SessionEvent =
   /** The store has answered, at start or late. */
   | { type: 'tokenRead'; token: string | null; mayHaveCredentials: boolean }
   /** The store, or the login at start, has kept the first screen waiting for long enough. */
-  | { type: 'patienceEnded' }
+  | { type: 'startTimedOut' }
   | { type: 'loggedIn'; token: string }
   | { type: 'loggedOut' }
   | ({ type: 'requestAccepted'; isCustomersOwn: boolean } & AnsweredRequest)
@@ -110,7 +110,7 @@ export function stepSession(state: SessionState, event: SessionEvent, now: numbe
   switch (event.type) {
     case 'tokenRead':
       return state.isTokenKnown ? only(state) : takeStoredToken(state, event, now);
-    case 'patienceEnded':
+    case 'startTimedOut':
       return openApp(state);
     case 'loggedIn':
       return replaceToken(state, event.token);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 
 import { createContext } from '../base/createContext';
-import { createGrowingWaits } from '../base/growingWaits';
+import { createBackoff } from '../base/backoff';
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
@@ -20,9 +20,9 @@ export type CountryState = {
 const DEFAULT_COUNTRY = 'ca';
 
 /** A first start shows nothing before the country is known, so it can't wait for an answer without end. */
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 /** Time enough for two more tries after a failed one. */
-const PATIENCE_AFTER_FAILURE = 4_000;
+const TIMEOUT_AFTER_FAILURE = 4_000;
 
 /** The native side says "XX" when it doesn't know where the device is. */
 const knownCountry = (code: string | null | undefined): string | null =>
@@ -57,12 +57,12 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
       setBrowsingCountry(DEFAULT_COUNTRY);
       setIsAssumed(true);
     };
-    let timer = setTimeout(assume, PATIENCE);
+    let timer = setTimeout(assume, TIMEOUT);
     let hasFailed = false;
-    const waits = createGrowingWaits();
+    const backoff = createBackoff();
     const end = () => {
       clearTimeout(timer);
-      waits.stop();
+      backoff.reset();
     };
     const ask = async () => {
       try {
@@ -73,10 +73,10 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
       } catch {
         if (!hasFailed) {
           clearTimeout(timer);
-          timer = setTimeout(assume, PATIENCE_AFTER_FAILURE);
+          timer = setTimeout(assume, TIMEOUT_AFTER_FAILURE);
         }
         hasFailed = true;
-        waits.again(() => void ask());
+        backoff.retry(() => void ask());
       }
     };
     void ask();

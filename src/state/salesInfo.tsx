@@ -5,7 +5,7 @@ import { QuentaModule } from '../base/quenta/quentaModule';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { persistStoredKey } from '../base/storage/storedState';
-import { useAskedAgain } from '../base/useAskedAgain';
+import { useAutoRetry } from '../base/useAutoRetry';
 import { watchMoments } from '../base/watchMoments';
 import { useGetSalesInfoQuery } from '../data/commerce/operations';
 import { catalogueOptions, commerceOptions } from '../data/operationFactory';
@@ -45,7 +45,7 @@ const useSalesInfoState = (): SalesPeriodInfo => {
     fetchPolicy: 'cache-and-network',
   });
   const { data } = query;
-  useAskedAgain(query);
+  useAutoRetry(query);
 
   const { startAt, endAt, privateSaleStartAt, privateSaleEndAt } = data?.getSalesInfo ?? {};
   const period = usePeriod(

@@ -11,7 +11,7 @@ import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { persistStoredKey, useStoredState } from '../base/storage/storedState';
 import type { StoredSetter } from '../base/storage/storedValue';
 import { Variant } from '../base/toast';
-import { useAskedAgain } from '../base/useAskedAgain';
+import { useAutoRetry } from '../base/useAutoRetry';
 import { useNativeEvent } from '../base/useNativeEvent';
 import type { GetCustomerQuery } from '../data/commerce/generated';
 import { useGetCustomerQuery, useLogoutMutation } from '../data/commerce/operations';
@@ -106,7 +106,7 @@ export const useCustomerState = (): CustomerState => {
     },
   });
   // Without an answer the customer has no addresses.
-  useAskedAgain(query);
+  useAutoRetry(query);
   // The answer shows whether the shop takes the new token, whatever else it refuses.
   useNativeEvent(ENativeEvent.SESSION_RENEW, () => {
     if (customerId) query.refetch().catch(() => {});

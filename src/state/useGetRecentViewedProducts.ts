@@ -1,6 +1,6 @@
 import { EDataSource, Gender } from '../base/enums';
 import { useFeatureFlag } from '../base/settings/featureFlags';
-import { useAskedAgain } from '../base/useAskedAgain';
+import { useAutoRetry } from '../base/useAutoRetry';
 import { askAhead } from '../data/askAhead';
 import {
   GetRecentlyViewedProductsDocument,
@@ -53,7 +53,7 @@ const useCommerceVariables = (): GetRecentViewedProductsQueryVariables => {
 const useCommerceSource = (skip: boolean): RecentViewedProducts => {
   const options = useSummaryOptions();
   const question = useGetRecentViewedProductsQuery({ skip, variables: useCommerceVariables() });
-  useAskedAgain(question);
+  useAutoRetry(question);
   const { data, loading } = question;
   const widget = data?.getHomeWidgets?.homeWidgets.find(
     (homeWidget) => homeWidget.__typename === 'HomeWidgetRecent',
@@ -95,7 +95,7 @@ const useCatalogueSource = (skip: boolean): RecentViewedProducts => {
     skip: skip || ids.length === 0,
     variables: useCatalogueVariables(),
   });
-  useAskedAgain(question);
+  useAutoRetry(question);
   const { data, loading } = question;
   const edges = data?.products?.edges;
   if (!edges?.length) {

@@ -1,6 +1,6 @@
 import { parseFields } from '../base/logs/fields';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
-import { inStoreTime, readText, writeText } from '../base/storage/storedTexts';
+import { withStoreTimeout, readText, writeText } from '../base/storage/storedTexts';
 import { clock } from '../platform/clock';
 import { EventType } from './analytics/events';
 import { logAppEvent } from './analytics/logAppEvent';
@@ -52,7 +52,7 @@ function parseIds(text: string | null): CommissionIds {
 
 /** The affiliate still remembered. What has expired or makes no sense is forgotten. */
 async function getCommissionIds(): Promise<CommissionIds> {
-  const text = await inStoreTime(readText(ELocalStorageKey.COMMISSIONING_IDS));
+  const text = await withStoreTimeout(readText(ELocalStorageKey.COMMISSIONING_IDS));
   // When the store can't be read, this order names no affiliate; a later one may.
   if (!text) return {};
   const ids = parseIds(text);

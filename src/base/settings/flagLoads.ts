@@ -2,18 +2,18 @@
  * A shell that delivers the flags late holds nobody up for longer than these steps. A phone that is busy with
  * its first views takes a single one, however long: its flags may be there already.
  */
-const PATIENCE = { steps: 5, milliseconds: 200 };
+const TIMEOUT = { steps: 5, milliseconds: 200 };
 
 let underWay: Promise<unknown> = Promise.resolve();
 
 /** The load ends when the views have drawn what it brought. */
 export const announceFlagLoad = (load: Promise<void>): void => {
   const end = new Promise<void>((resolve) => {
-    let steps = PATIENCE.steps;
+    let steps = TIMEOUT.steps;
     const timer = setInterval(() => {
       steps -= 1;
       if (steps === 0) endWait();
-    }, PATIENCE.milliseconds);
+    }, TIMEOUT.milliseconds);
     const endWait = () => {
       clearInterval(timer);
       resolve();

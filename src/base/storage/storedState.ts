@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 
-import { inStoreTime, readText, warnOfStorage, writeText } from './storedTexts';
+import { withStoreTimeout, readText, warnOfStorage, writeText } from './storedTexts';
 import { createStoredValue, type StoredPair, type StoredSetter } from './storedValue';
 import { isStoredValue, type StoredKey, type StoredValue } from './storedValues';
 
@@ -32,12 +32,12 @@ export const readStoredKey = async <Key extends StoredKey>(
 };
 
 /** The same for those who can't wait so long: undefined when the store doesn't answer in time. */
-export const readStoredKeyInTime = <Key extends StoredKey>(key: Key) =>
-  inStoreTime(readStoredKey(key));
+export const readStoredKeyWithTimeout = <Key extends StoredKey>(key: Key) =>
+  withStoreTimeout(readStoredKey(key));
 
 /** Gives null also when the store doesn't answer in time. */
 export const loadStoredKey = async <Key extends StoredKey>(key: Key) =>
-  (await readStoredKeyInTime(key)) ?? null;
+  (await readStoredKeyWithTimeout(key)) ?? null;
 
 /**
  * Removes the key when the value is null. Ends with the first try and never fails: what the store
@@ -53,7 +53,7 @@ export const persistStoredKey = <Key extends StoredKey>(
 export const storedSource = <Key extends StoredKey>(key: Key) => ({
   load: () => readStoredKey(key),
   persist: (value: StoredValue<Key> | null) => void persistStoredKey(key, value),
-  inTime: inStoreTime,
+  withTimeout: withStoreTimeout,
 });
 
 /** How each key is removed where a view shows it. */

@@ -1,6 +1,6 @@
 import { keyValueStore } from '../../platform/keyValueStore';
-import { createGrowingWaits } from '../growingWaits';
-import { inTime } from '../inTime';
+import { createBackoff } from '../backoff';
+import { withTimeout } from '../withTimeout';
 import { logFailure } from '../logs/logFailure';
 import { ELogsPhase } from '../logs/logNames';
 import { ELocalStorageKey } from './storageKeys';
@@ -13,7 +13,7 @@ const FIRST_WAIT = 100;
  * The app opens within ten seconds, whatever the stores do. What is asked for one after the other
  * shares this time; each value that comes later has a moment of its own.
  */
-const PATIENCE = 7500;
+const TIMEOUT = 7500;
 const MOMENT = 500;
 
 const MASKED = '~~~~~';
@@ -43,7 +43,7 @@ type Question = { answer: Promise<string | null>; since: number };
 const questions = new Map<string, Question>();
 
 const askUntilAnswered = async (key: string): Promise<string | null> => {
-  const waits = createGrowingWaits(FIRST_WAIT);
+  const backoff = createBackoff(FIRST_WAIT);
   for (;;) {
     const newest = unwritten.get(key);
     if (newest) return newest.text;
@@ -51,7 +51,7 @@ const askUntilAnswered = async (key: string): Promise<string | null> => {
       return await storeOf(key).getItem(key);
     } catch (error) {
       warnOfStorage('Could not read from storage', { key, error });
-      await new Promise<void>((resolve) => waits.again(resolve));
+      await new Promise<void>((resolve) => backoff.retry(resolve));
     }
   }
 };
@@ -69,10 +69,10 @@ export const readText = (key: string): Promise<string | null> => {
 };
 
 /** An answer of the stores; undefined when the app has waited long enough for it. */
-export const inStoreTime = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> => {
+export const withStoreTimeout = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> => {
   const now = Date.now();
   const since = Math.min(now, ...[...questions.values()].map((question) => question.since));
-  return inTime(answer, Math.max(MOMENT, since + PATIENCE - now));
+  return withTimeout(answer, Math.max(MOMENT, since + TIMEOUT - now));
 };
 
 /**
@@ -82,7 +82,7 @@ export const inStoreTime = <Answer>(answer: Promise<Answer>): Promise<Answer | u
 export const writeText = async (key: string, text: string | null): Promise<void> => {
   const entry = { text };
   const isNewest = () => unwritten.get(key) === entry;
-  const waits = createGrowingWaits(FIRST_WAIT);
+  const backoff = createBackoff(FIRST_WAIT);
   const write = async () => {
     if (!isNewest()) return;
     const store = storeOf(key);
@@ -92,7 +92,7 @@ export const writeText = async (key: string, text: string | null): Promise<void>
     } catch (error) {
       const value = PRIVATE_KEYS.includes(key) ? MASKED : text && JSON.parse(text);
       warnOfStorage('Could not write to storage', { key, value, error });
-      if (isNewest()) waits.again(() => void write());
+      if (isNewest()) backoff.retry(() => void write());
     }
   };
   unwritten.set(key, entry);

@@ -13,7 +13,7 @@ type Source<Value> = {
   load: () => Promise<Value | null>;
   persist: (value: Value | null) => void;
   /** Gives undefined when the app can't wait any longer. Without it, the value is waited for. */
-  inTime?: (answer: Promise<Value | null>) => Promise<Value | null | undefined>;
+  withTimeout?: (answer: Promise<Value | null>) => Promise<Value | null | undefined>;
 };
 
 const isUpdater = <Value>(next: Value | null | Updater<Value>): next is Updater<Value> =>
@@ -41,7 +41,7 @@ export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Va
   const read = async () => {
     isReading = true;
     const answer = source.load();
-    void source.inTime?.(answer).then((found) => {
+    void source.withTimeout?.(answer).then((found) => {
       if (found === undefined && !pair.hydrated) keep(applyWaiting(defaultValue));
     });
     const found = (await answer) ?? defaultValue;

@@ -10,7 +10,7 @@ import { deviceInfo } from '../../platform/deviceInfo';
 import { cacheConfig } from '../cache/cacheConfig';
 import { possibleTypes } from '../commerce/generated';
 import { createJoinLink } from '../links/joinLink';
-import { timeLimitLink } from '../links/timeLimitLink';
+import { timeoutLink } from '../links/timeoutLink';
 
 /**
  * No mutation here has an optimistic response: nothing is shown as done before its server says so.
@@ -30,7 +30,7 @@ export const createCache = (endpoint: keyof typeof cacheConfig) =>
 export const createClient = (cache: ApolloCache, link: ApolloLink) =>
   new ApolloClient({
     cache,
-    link: ApolloLink.from([createJoinLink(), timeLimitLink, link]),
+    link: ApolloLink.from([createJoinLink(), timeoutLink, link]),
     clientAwareness: { name: `app-${deviceInfo.platform}`, version: deviceInfo.version },
     // The developer tools want a browser; phones and tests have none.
     devtools: { enabled: false },

@@ -2,7 +2,7 @@ import { ApolloLink } from '@apollo/client';
 import { finalize, type Observable, ReplaySubject } from 'rxjs';
 
 /** Milliseconds that an answer waits for its screen, which a busy phone may take long to draw. */
-const PATIENCE = 2000;
+const MAX_AGE = 2000;
 
 /**
  * Hands what was asked ahead to the first screen that asks the same, once: the answer, or the failure, or the
@@ -21,7 +21,7 @@ export const createJoinLink = () => {
       };
       waiting.set(question, answer);
       forward(operation)
-        .pipe(finalize(() => setTimeout(forget, PATIENCE)))
+        .pipe(finalize(() => setTimeout(forget, MAX_AGE)))
         .subscribe(answer);
       return answer;
     }

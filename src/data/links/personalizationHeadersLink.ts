@@ -1,6 +1,6 @@
 import { SetContextLink } from '@apollo/client/link/context';
 
-import { createPatience } from '../../base/createPatience';
+import { createFailFastTimeout } from '../../base/createFailFastTimeout';
 import {
   getAllRemoteConfigFlags,
   refreshRemoteConfig,
@@ -14,10 +14,10 @@ const personalizationHeaders = {
   'x-homepage-category-personalization-enabled': 'homepageCategoryPersonalizationEnabled',
 };
 
-const inTime = createPatience('Remote Config');
+const failFast = createFailFastTimeout('Remote Config');
 
 async function readHeaders(): Promise<Record<string, string>> {
-  await inTime(refreshRemoteConfig());
+  await failFast(refreshRemoteConfig());
   const flags = getAllRemoteConfigFlags();
   return Object.fromEntries(
     Object.entries(personalizationHeaders).map(([header, key]) => {

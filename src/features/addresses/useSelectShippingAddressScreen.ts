@@ -7,7 +7,7 @@ import { ERoute } from '../../navigation/routes';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
-import { useLongWait } from '../../ui/feedback/useLongWait';
+import { useDelayedLoading } from '../../ui/feedback/useDelayedLoading';
 import { useCheckoutTime } from '../checkout/checkoutTime';
 import { useCheckout } from '../checkout/draftOrder';
 import { useDeleteAddressV2, useUpdateAddressV2 } from './addressChanges';
@@ -96,7 +96,7 @@ export const useSelectShippingAddressScreen = () => {
     },
   });
 
-  const isReadingLong = useLongWait(loading || states.loading);
+  const isReadingLong = useDelayedLoading(loading || states.loading);
   return {
     items: addresses?.map(toItem) ?? [],
     isLoading: isReadingLong || isUpdating || isDeleting,

@@ -7,7 +7,7 @@ import { createStyles, unseen } from '../../ui/createStyles';
 import { Cover } from '../../ui/feedback/Cover';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
-import { useLongWait } from '../../ui/feedback/useLongWait';
+import { useDelayedLoading } from '../../ui/feedback/useDelayedLoading';
 import { UnderCover } from '../../ui/feedback/UnderCover';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
@@ -32,8 +32,8 @@ export const BagScreen = () => {
   const bag = useBagScreen();
   const { view, cart, loadingCart, loadingActions, promoMessage } = bag;
 
-  const isReadingLong = useLongWait(loadingCart);
-  const isChangingLong = useLongWait(loadingActions);
+  const isReadingLong = useDelayedLoading(loadingCart);
+  const isChangingLong = useDelayedLoading(loadingActions);
   const isHidden = view === 'waiting' || isReadingLong;
   const isCovered = isHidden || isChangingLong;
   const hasPieces = view === 'pieces';

@@ -2,7 +2,7 @@ import { useLayoutEffect, useState, useSyncExternalStore, type PropsWithChildren
 
 import { createContext } from '../../base/createContext';
 import { ENativeEvent } from '../../base/nativeEventNames';
-import { useAskedAgain } from '../../base/useAskedAgain';
+import { useAutoRetry } from '../../base/useAutoRetry';
 import { useNativeEvent } from '../../base/useNativeEvent';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCountry } from '../../state/country';
@@ -53,7 +53,7 @@ export const useCartState = () => {
   useNativeEvent(ENativeEvent.SESSION_RENEW, () => void holder.refetch());
   // The checkout gives way to the bag when the shop knows better what is left to order.
   useNativeEvent(ENativeEvent.GO_TO_CART, () => void holder.refetch());
-  useAskedAgain({ error, refetch: holder.refetch });
+  useAutoRetry({ error, refetch: holder.refetch });
 
   useSanitizedCartFetch({
     sanitizedItems,

@@ -3,7 +3,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { ApplePayButton } from '../../platform/applePayButton';
 import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
-import { useLongWait } from '../../ui/feedback/useLongWait';
+import { useDelayedLoading } from '../../ui/feedback/useDelayedLoading';
 import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
 import { paymentWays } from '../payments/paymentWays';
 import { getPlaceOrderButtonText } from './placeOrderButtonText';
@@ -33,7 +33,7 @@ export function CheckoutPlaceOrderButton({
   const { isButtonThrottlingEnabled } = useFeatureFlag();
   const { throttledCallback } = useThrottleCallback(onPress);
   const handlePress = isButtonThrottlingEnabled ? throttledCallback : onPress;
-  const isLongDisabled = useLongWait(disabled === true);
+  const isLongDisabled = useDelayedLoading(disabled === true);
   const button = paymentWays[type]?.payButton;
   if (button && 'textOfApple' in button) {
     return <ApplePayButton onPress={handlePress} testID={testID} />;

@@ -1,8 +1,8 @@
-import { inTime } from '../../base/inTime';
+import { withTimeout } from '../../base/withTimeout';
 import { createListeners } from '../../base/listeners';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey, readStoredKey } from '../../base/storage/storedState';
-import { inStoreTime } from '../../base/storage/storedTexts';
+import { withStoreTimeout } from '../../base/storage/storedTexts';
 import { createStoredValue } from '../../base/storage/storedValue';
 import type { StartedPayment } from '../../base/storage/storedValues';
 import { clock } from '../../platform/clock';
@@ -46,7 +46,7 @@ const store = (list: StartedPayment[] | null) =>
 
 const { subscribe, notify } = createListeners();
 const stored = createStoredValue<StartedPayment[]>(
-  { load: readStored, persist: (list) => void store(list), inTime: inStoreTime },
+  { load: readStored, persist: (list) => void store(list), withTimeout: withStoreTimeout },
   [],
 );
 let payments: readonly StartedPayment[] = [];
@@ -75,7 +75,7 @@ export async function changeStartedPayments(
       ({ isRead, draft }) => draft || !isRead,
     ),
   );
-  await inTime(written, timings.time500);
+  await withTimeout(written, timings.time500);
 }
 
 /** The shop has made an order of this draft, or doesn't know it any more. Its customer has to read so. */
@@ -123,7 +123,7 @@ export async function startPayment(payer: Payer, draft: NonNullable<StartedPayme
 
 /** Whether this customer has to read in the bag that a payment may have passed, and whether it is from this run. */
 export async function findUnreadPayment(customerId: number | null) {
-  await inTime(loadStartedPayments(), timings.time500);
+  await withTimeout(loadStartedPayments(), timings.time500);
   const payer = payerOf(customerId);
   const isUnread = payments.some((payment) => payment.customerId === payer && !payment.isRead);
   return isUnread ? { isOfThisRun: lastPayer?.customerId === payer } : undefined;
@@ -141,6 +141,6 @@ export function markPaymentsRead(customerId: number | null, isOfOrder = false): 
 
 /** Whether the app was closed while somebody was paying who hasn't read of it yet. */
 export async function isPaymentUnread(): Promise<boolean> {
-  await inTime(loadStartedPayments(), timings.time500);
+  await withTimeout(loadStartedPayments(), timings.time500);
   return payments.some(({ isRead }) => !isRead);
 }

@@ -3,14 +3,14 @@ import { useEffect, useEffectEvent, useReducer } from 'react';
 import type { HomeWidget } from '../../base/quenta/homePageResponse';
 import { quentaEventEmitter, QuentaEvents } from '../../base/quenta/quentaEvents';
 import { QuentaModule } from '../../base/quenta/quentaModule';
-import { useAskedAgain } from '../../base/useAskedAgain';
+import { useAutoRetry } from '../../base/useAutoRetry';
 import { useWhenConnected } from '../../base/useConnection';
 import { useMaintenance } from '../../config/maintenance';
 import { useCustomerChanges } from '../../data/operationFactory';
 import { useLanguage } from '../../i18n/useLanguage';
 import { clock } from '../../platform/clock';
 import { useCountry } from '../../state/country';
-import { useLongWait } from '../../ui/feedback/useLongWait';
+import { useDelayedLoading } from '../../ui/feedback/useDelayedLoading';
 import {
   createHomePage,
   type HomePageEvent,
@@ -113,8 +113,8 @@ export const useHomePage = (
   const isLost = page.widgets !== undefined && page.lastUpdateDate === undefined;
   const isOld = isOutdated(page, reader);
   // The next one was asked for when the reader changed, and may still be on its way.
-  const isOverdue = useLongWait(isOld, LONGEST_WAIT);
-  useAskedAgain({
+  const isOverdue = useDelayedLoading(isOld, LONGEST_WAIT);
+  useAutoRetry({
     error: (isLost || isOverdue) && !isMaintenanceActive,
     async refetch() {
       // The shell would give a page that can't be read once more.

@@ -2,7 +2,7 @@ import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'rea
 
 import { createContext } from '../../base/createContext';
 import type { Gender } from '../../base/enums';
-import { createGrowingWaits } from '../../base/growingWaits';
+import { createBackoff } from '../../base/backoff';
 import { genderToString } from '../../data/products/genders';
 import { useLanguage } from '../../i18n/useLanguage';
 import { catalogueMetadata } from '../../platform/catalogueMetadata';
@@ -29,7 +29,7 @@ export const useAllCategoriesAndBrands = (): AllCategoriesAndBrandsState => {
 };
 
 /** The shell never says that it has failed: an answer that takes this long is asked for again. */
-const PATIENCE = 5000;
+const FIRST_DELAY = 5000;
 
 type Delivered<Value> = Value | null | undefined;
 
@@ -102,13 +102,13 @@ const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState => {
   const isMissing = isAsked && !(isComplete && answered === question);
   useEffect(() => {
     if (!isMissing) return;
-    const waits = createGrowingWaits(PATIENCE);
+    const backoff = createBackoff(FIRST_DELAY);
     const askAgain = () => {
       ask();
-      waits.again(askAgain);
+      backoff.retry(askAgain);
     };
-    waits.again(askAgain);
-    return waits.stop;
+    backoff.retry(askAgain);
+    return backoff.reset;
   }, [isMissing, question]);
 
   return {

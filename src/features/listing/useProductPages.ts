@@ -1,7 +1,7 @@
 import type { ApolloClient, ObservableQuery, OperationVariables } from '@apollo/client';
 import { useRef, useState } from 'react';
 
-import { useAskedAgain } from '../../base/useAskedAgain';
+import { useAutoRetry } from '../../base/useAutoRetry';
 import { useLatestRef } from '../../base/useLatestRef';
 import { useStableFunction } from '../../base/useStableFunction';
 import { hasArrived, type ProductPage } from './productPages';
@@ -99,7 +99,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
     });
     return question.answer;
   };
-  useAskedAgain({
+  useAutoRetry({
     error: missing?.error,
     refetch: async () => {
       // Another list may stand here by now, which has asked for what it needs.

@@ -1,4 +1,4 @@
-import { inTime } from '../../base/inTime';
+import { withTimeout } from '../../base/withTimeout';
 
 /** Milliseconds. Banks and wallets end a payment sooner that nobody finishes. */
 export const providerTimes = { reading: 60 * 1000, paying: 15 * 60 * 1000 };
@@ -8,7 +8,7 @@ export async function inProviderTime<Answer>(
   what: keyof typeof providerTimes,
   answer: Promise<Answer>,
 ): Promise<Answer> {
-  const given = await inTime(answer, providerTimes[what]);
+  const given = await withTimeout(answer, providerTimes[what]);
   if (given === undefined) throw new Error('The provider gave no answer');
   return given;
 }

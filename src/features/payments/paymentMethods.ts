@@ -5,7 +5,7 @@ import { errorToText } from '../../base/logs/errorText';
 import { ELogsPhase } from '../../base/logs/logNames';
 import { logDDWarn } from '../../base/logs/logs';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { useAskedAgain } from '../../base/useAskedAgain';
+import { useAutoRetry } from '../../base/useAutoRetry';
 import type {
   GetSavedCardsQueryVariables,
   PaymentMethodFragment,
@@ -56,7 +56,7 @@ const useSavedCards = (customerId: number, isEnabled: boolean) => {
     notifyOnNetworkStatusChange: true,
   });
   // They are read once, perhaps on the way through a tunnel.
-  useAskedAgain(query);
+  useAutoRetry(query);
   const { data, loading, refetch } = query;
   const saved = data?.getSavedCards;
   // An empty list says that the last card is gone; without any, nothing is known.

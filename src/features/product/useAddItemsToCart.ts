@@ -52,7 +52,7 @@ const useAddition = () => {
     });
 };
 
-const PATIENCE = timings.time3000;
+const TIMEOUT = timings.time3000;
 
 const nameOf = ({ conversion, number }: SizeDetail) => conversion || number;
 
@@ -68,7 +68,7 @@ const usePatience = (productId: string) => {
       underWay.current.set(sku, noteAsker());
       const giveWay = () =>
         setHangs((counts) => ({ ...counts, [productId]: (counts[productId] ?? 0) + 1 }));
-      const timer = setTimeout(giveWay, PATIENCE);
+      const timer = setTimeout(giveWay, TIMEOUT);
       return addition.finally(() => {
         clearTimeout(timer);
         underWay.current.delete(sku);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useAskedAgain } from '../../base/useAskedAgain';
+import { useAutoRetry } from '../../base/useAutoRetry';
 import { askAhead } from '../../data/askAhead';
 import { GetProductDocument } from '../../data/catalogue/generated';
 import { useGetProductQuery } from '../../data/catalogue/operations';
@@ -134,11 +134,11 @@ export const useProductAnswers = ({
 
   // Every product has a size: an empty list says nothing about them.
   const stockBySize = stock.data?.getProductStock?.stockBySize;
-  useAskedAgain(details);
-  useAskedAgain(stock);
-  useAskedAgain(sizeChart);
-  useAskedAgain(widgets);
-  useAskedAgain(duties);
+  useAutoRetry(details);
+  useAutoRetry(stock);
+  useAutoRetry(sizeChart);
+  useAutoRetry(widgets);
+  useAutoRetry(duties);
 
   const allowDiscount = Boolean(salesOrPrivateSalesEnabled);
   const styledWith = getStyledWithProducts(data?.product?.styledWithProducts, {

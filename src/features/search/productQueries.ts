@@ -1,6 +1,6 @@
 import { EDataSource, type Gender } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { useAskedAgain } from '../../base/useAskedAgain';
+import { useAutoRetry } from '../../base/useAutoRetry';
 import { OrderByField, OrderByOption, type FallbackType } from '../../data/catalogue/generated';
 import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import { useGetProductsFallbacksQuery, useGetProductsQuery } from '../../data/catalogue/operations';
@@ -112,7 +112,7 @@ export const useGetProductsFallbacks = (input: FallbacksInput) => {
     },
     skip: input.skip || isDegradedEnhancedSearchEnabled || isTooShort(input.query),
   });
-  useAskedAgain(question);
+  useAutoRetry(question);
   const { data, loading } = question;
   return { fallback: data?.products?.metadata?.fallbacks, loading };
 };

@@ -1,5 +1,5 @@
 import type { Gender } from '../../base/enums';
-import { useAskedAgain } from '../../base/useAskedAgain';
+import { useAutoRetry } from '../../base/useAutoRetry';
 import { useGetSearchSuggestionQuery } from '../../data/commerce/operations';
 import { genderToString } from '../../data/products/genders';
 import { useLanguage } from '../../i18n/useLanguage';
@@ -27,7 +27,7 @@ export const useGetSearchSuggestion = ({ gender, sales, skip = false }: Input) =
     },
     skip: skip || !gender,
   });
-  useAskedAgain(question);
+  useAutoRetry(question);
   const { data, loading, refetch } = question;
   const answer = data?.getSearchSuggestion;
   const suggestions = answer && [

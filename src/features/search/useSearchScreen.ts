@@ -51,7 +51,7 @@ const logSearchAnalytics = (choice: SearchAnalyticsParams) =>
   });
 
 /** How long a submitted text waits for the designers that it may have meant. */
-const PATIENCE = timings.time1000;
+const TIMEOUT = timings.time1000;
 
 const dismissKeyboard = () => Keyboard.dismiss();
 
@@ -118,12 +118,12 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
     if (relatedBrands?.length) openRelatedBrands();
     else navigateToProductListing({ query });
   });
-  const patience = found.loadingProducts ? PATIENCE : 0;
+  const delay = found.loadingProducts ? TIMEOUT : 0;
   useEffect(() => {
     if (!isSubmitted) return;
-    const timer = setTimeout(() => openResults(), patience);
+    const timer = setTimeout(() => openResults(), delay);
     return () => clearTimeout(timer);
-  }, [isSubmitted, patience]);
+  }, [isSubmitted, delay]);
 
   return {
     query,

@@ -5,7 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { ERoute } from '../../navigation/routes';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
-import { useLongWait } from '../../ui/feedback/useLongWait';
+import { useDelayedLoading } from '../../ui/feedback/useDelayedLoading';
 import { GridWithTitle } from '../../ui/headers/GridWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
@@ -33,7 +33,7 @@ export const WishlistLandingScreen = () => {
   const wishlist = useWishlistLandingScreen();
   const { products, isKnown, failure, isEditing, selection } = wishlist;
   const isBusy = wishlist.isWishlistLoading || wishlist.isWishlistActionsLoading;
-  const isWaitingLong = useLongWait(isBusy);
+  const isWaitingLong = useDelayedLoading(isBusy);
   const isFirstLoad = !isKnown && wishlist.isWishlistLoading;
 
   return (

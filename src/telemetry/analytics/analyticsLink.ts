@@ -1,11 +1,11 @@
 import { ApolloLink } from '@apollo/client';
 import { concatMap } from 'rxjs';
 
-import { createPatience } from '../../base/createPatience';
+import { createFailFastTimeout } from '../../base/createFailFastTimeout';
 import type { getClients } from '../../data/clients/getClients';
 import { pageViewEventTracker } from './pageViews';
 
-const inTime = createPatience('A page view');
+const failFast = createFailFastTimeout('A page view');
 
 /**
  * Reports page views from the answers that open a page. Such an answer goes on once that is done, or takes
@@ -17,7 +17,7 @@ export const createAnalyticsLink = (currentClients: typeof getClients) =>
     if (!track) return forward(operation);
     return forward(operation).pipe(
       concatMap(async (result) => {
-        await inTime(track(currentClients(), operation, result)).catch(() => {});
+        await failFast(track(currentClients(), operation, result)).catch(() => {});
         return result;
       }),
     );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useAskedAgain } from '../../base/useAskedAgain';
+import { useAutoRetry } from '../../base/useAutoRetry';
 
 type Request = {
   loading: boolean;
@@ -15,7 +15,7 @@ const NO_ANSWER = new Error('The answer lacks what was asked for');
  * What is asked again by itself meanwhile changes nothing in sight. Without a question, nothing is missing.
  */
 export const useLoadFailure = ({ loading, error, refetch }: Request, isMissing: boolean) => {
-  useAskedAgain({ error, refetch });
+  useAutoRetry({ error, refetch });
   const [failure, setFailure] = useState<unknown>();
   /** The request says only a moment after the press that it is under way. */
   const [isRetrying, setIsRetrying] = useState(false);

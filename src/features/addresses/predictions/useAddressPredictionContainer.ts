@@ -60,7 +60,7 @@ export const useAddressPredictionContainer = ({
     const takeAsTyped = () => {
       if (isWanted()) setFound((before) => ({ ...before, isUnknown: true }));
     };
-    const patience = setTimeout(takeAsTyped, timings.time1000);
+    const timer = setTimeout(takeAsTyped, timings.time1000);
     const answer = await askPlaces('getPlacePredictions', () =>
       googlePlaceModule.getPlacePredictions({
         query,
@@ -68,7 +68,7 @@ export const useAddressPredictionContainer = ({
         predictionTypes: [EPredictionType.STREET_ADDRESS],
       }),
     );
-    clearTimeout(patience);
+    clearTimeout(timer);
     if (answer === 'failed') takeAsTyped();
     if (answer === 'failed' || !isWanted()) return;
     const predictions = answer ?? [];

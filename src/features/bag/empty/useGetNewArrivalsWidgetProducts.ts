@@ -1,5 +1,5 @@
 import { Gender } from '../../../base/enums';
-import { useAskedAgain } from '../../../base/useAskedAgain';
+import { useAutoRetry } from '../../../base/useAutoRetry';
 import { useGetNewArrivalsProductsQuery } from '../../../data/catalogue/operations';
 import { getProductStockFilters } from '../../../data/products/getProductStockFilters';
 import { useGQLIncludeLanguages } from '../../../i18n/useGQLIncludeLanguages';
@@ -27,7 +27,7 @@ export const useGetNewArrivalsWidgetProducts = (skip: boolean) => {
       customerPrivateSaleTags: [...customerPrivateSaleTags],
     },
   });
-  useAskedAgain(question);
+  useAutoRetry(question);
   const { data, loading } = question;
   return { newArrivals: data?.products?.edges, isNewArrivalsDataLoading: loading && !data };
 };

@@ -1,4 +1,4 @@
-import { inTime } from '../../../base/inTime';
+import { withTimeout } from '../../../base/withTimeout';
 import { createMachine } from '../../../base/machine';
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
 import { quietly } from '../../../platform/quietly';
@@ -11,9 +11,9 @@ import { changeCart, movePieces, readCart } from './cartRequests';
 type Kind = 'add' | 'remove' | 'move to the bag' | 'move to the wishlist';
 
 /** Milliseconds for which a change waits for what came before it. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 
-const endOrPatience = (before: Promise<unknown>) => quietly(() => inTime(before, PATIENCE));
+const endOrTimeout = (before: Promise<unknown>) => quietly(() => withTimeout(before, TIMEOUT));
 
 const expectPieces = (cart: CartFragment, skus: readonly string[]) => {
   if (!cart.items.some((item) => item && skus.includes(item.size.sku)))
@@ -70,9 +70,9 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     const { isCustomer } = noteAsker();
     const answer = lastTurn
       // Only a bag that was known before shows whether a lost change was made.
-      .then(() => (state().cart ? undefined : endOrPatience(newestAnswer)))
+      .then(() => (state().cart ? undefined : endOrTimeout(newestAnswer)))
       .then(() => (isCustomer() ? send() : undefined));
-    lastTurn = lastTurn.then(() => endOrPatience(answer));
+    lastTurn = lastTurn.then(() => endOrTimeout(answer));
     return answer;
   }
 

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'reac
 
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { ENativeEvent } from '../../../base/nativeEventNames';
-import { useAskedAgain } from '../../../base/useAskedAgain';
+import { useAutoRetry } from '../../../base/useAutoRetry';
 import { useNativeEvent } from '../../../base/useNativeEvent';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { deviceInfo } from '../../../platform/deviceInfo';
@@ -87,7 +87,7 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
   // An order, or a payment that may have become one, has changed more than the bag.
   useNativeEvent(ENativeEvent.REFRESH_CART, forgetPoints);
   usePaymentReturns();
-  useAskedAgain({ error: order.failure, refetch: checkout.askAgain });
+  useAutoRetry({ error: order.failure, refetch: checkout.askAgain });
   useEffect(() => checkout.followPayments(), [checkout]);
   useEffect(() => onOpen(checkout), [checkout, onOpen]);
   return null;

@@ -1,5 +1,5 @@
 import { EAppSyncErrorType } from '../../../base/enums';
-import { inTime } from '../../../base/inTime';
+import { withTimeout } from '../../../base/withTimeout';
 import type { StartedPayment } from '../../../base/storage/storedValues';
 import { EErrorTypes } from '../../../data/errors/errorTypes';
 import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
@@ -74,7 +74,7 @@ export function createOrderChecks(holder: OrderHolder) {
     const read = readAddressBook(facts.customerId).then((addresses) => {
       facts = { ...facts, addresses };
     });
-    await quietly(() => inTime(read, timings.time3000));
+    await quietly(() => withTimeout(read, timings.time3000));
     return !isAddressOutdated(holder.order(), facts);
   }
 

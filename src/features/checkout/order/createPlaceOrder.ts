@@ -1,4 +1,4 @@
-import { inTime } from '../../../base/inTime';
+import { withTimeout } from '../../../base/withTimeout';
 import { logFailure } from '../../../base/logs/logFailure';
 import { ELogsPhase } from '../../../base/logs/logNames';
 import { ConfirmOrderDocument, type ConfirmOrderInput } from '../../../data/commerce/generated';
@@ -107,7 +107,7 @@ export function createPlaceOrder(
         if (isCustomer()) {
           // A sheet that stays open holds nobody up.
           const closed = quietly(() => flow.close?.(end.outcome, order));
-          await inTime(closed, timings.time3000);
+          await withTimeout(closed, timings.time3000);
         }
         return end;
       });

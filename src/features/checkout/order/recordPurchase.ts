@@ -1,5 +1,5 @@
 import { precisionRound } from '../../../base/numbers';
-import { inStoreTime } from '../../../base/storage/storedTexts';
+import { withStoreTimeout } from '../../../base/storage/storedTexts';
 import type { PlaceOrderSuccessOrderFragment } from '../../../data/commerce/generated';
 import { quietly } from '../../../platform/quietly';
 import { clearCommissionIds, getOrderInputCommissionIds } from '../../../telemetry/affiliate';
@@ -38,7 +38,8 @@ export async function recordPurchase(
   const { affiliate = '' } = (await ids) ?? {};
   void quietly(clearCommissionIds);
   // The store's question may take the customer out of the app: the figures go first.
-  if (order) await inStoreTime(quietly(() => reportPurchase(order, coupon, affiliate, services)));
+  if (order)
+    await withStoreTimeout(quietly(() => reportPurchase(order, coupon, affiliate, services)));
   void quietly(() => {
     if (appReview.isUserEligibleForReview()) appReview.promptReview();
   });

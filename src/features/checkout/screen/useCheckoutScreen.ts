@@ -11,7 +11,7 @@ import { useCountry } from '../../../state/country';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useLoadingCover } from '../../../ui/feedback/useLoadingCover';
-import { useLongWait } from '../../../ui/feedback/useLongWait';
+import { useDelayedLoading } from '../../../ui/feedback/useDelayedLoading';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
@@ -147,7 +147,7 @@ export const useCheckoutScreen = () => {
   const isPriced = useIsPriced(skus, isLoading);
   // Also without focus: a payment page that closes must not reveal the pay button. The delay is for Apple Pay,
   // which opens a sheet of its own.
-  const isPaymentCovered = useLongWait(isPaying, timings.time66);
+  const isPaymentCovered = useDelayedLoading(isPaying, timings.time66);
   const isWaitCovered = useLoadingCover(isLoading && !isPaying && isPriced);
   // The order has left with its pieces, and its form is emptied while the next screen opens.
   const isOrdered = isPriced && Boolean(skus?.length) && !values.skus?.length;

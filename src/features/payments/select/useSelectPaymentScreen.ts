@@ -9,7 +9,7 @@ import { ERoute } from '../../../navigation/routes';
 import { useStripePlatformPay } from '../../../state/useStripePlatformPay';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { useLongWait } from '../../../ui/feedback/useLongWait';
+import { useDelayedLoading } from '../../../ui/feedback/useDelayedLoading';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useCheckoutTime } from '../../checkout/checkoutTime';
@@ -30,7 +30,9 @@ export const useSelectPaymentScreen = () => {
   const { deleteSavedCard, isLoading: isDeleting } = useDeleteSavedCardV2();
   usePaymentToasts();
   // Read anew while the list is open, it keeps its rows.
-  const isReadingLong = useLongWait(checkout.loadingPaymentMethods || checkout.loadingSavedCards);
+  const isReadingLong = useDelayedLoading(
+    checkout.loadingPaymentMethods || checkout.loadingSavedCards,
+  );
 
   useEffect(() => {
     void logAppEvent(EventType.CheckoutSelectPaymentMethodViewed);

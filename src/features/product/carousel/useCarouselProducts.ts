@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { EDataSource } from '../../../base/enums';
-import { useAskedAgain } from '../../../base/useAskedAgain';
+import { useAutoRetry } from '../../../base/useAutoRetry';
 import { useGetProductCarouselQuery } from '../../../data/commerce/operations';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../../data/products/productSummary';
@@ -25,7 +25,7 @@ const useSimilarProducts = ({ id, skip }: Place): ProductSummary[] => {
     skip: skip || !Number(id),
     variables: { productId: Number(id), country, languageCode, customerId },
   });
-  useAskedAgain(question);
+  useAutoRetry(question);
   return (question.data?.getProductCarousel?.products ?? []).flatMap(
     (product) =>
       parseProductDescription({ dataSource: EDataSource.APPSYNC, product, language }) ?? [],

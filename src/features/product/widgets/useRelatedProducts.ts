@@ -1,5 +1,5 @@
 import { EDataSource, type Gender } from '../../../base/enums';
-import { useAskedAgain } from '../../../base/useAskedAgain';
+import { useAutoRetry } from '../../../base/useAutoRetry';
 import type { GetRelatedProductsQuery } from '../../../data/catalogue/generated';
 import { useGetRelatedProductsQuery } from '../../../data/catalogue/operations';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
@@ -35,7 +35,7 @@ export const useRelatedProducts = ({ gender, brandId, categoryId }: RelatedTo) =
     },
   });
 
-  useAskedAgain(question);
+  useAutoRetry(question);
   const { data } = question;
 
   const toSummaries = (list: GetRelatedProductsQuery['sameBrandProducts']): ProductSummary[] =>

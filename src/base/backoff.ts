@@ -8,13 +8,13 @@ const LONGEST_WAIT = 60_000;
  * The pauses between the tries of something that keeps failing: each is twice as long as the one
  * before, and ends early when the connection returns or the app comes to the front.
  */
-export const createGrowingWaits = (firstWait = 1000) => {
+export const createBackoff = (firstWait = 1000) => {
   let wait = firstWait;
   let endWait = () => {};
 
   return {
     /** Calls once, after the next pause, in place of a call that still waits. */
-    again(attempt: () => void) {
+    retry(attempt: () => void) {
       endWait();
       const go = () => {
         endWait();
@@ -43,7 +43,7 @@ export const createGrowingWaits = (firstWait = 1000) => {
     },
 
     /** After a success, or when nobody wants it any more: the next failure begins with a short pause. */
-    stop() {
+    reset() {
       endWait();
       wait = firstWait;
     },

@@ -6,19 +6,19 @@ import { logDDWarn } from '../../base/logs/logs';
 import { createLostConnection } from '../errors/lostConnection';
 import { getOperationName } from './operationAccessors';
 
-const QUERY_LIMIT = 20_000;
+const QUERY_TIMEOUT = 20_000;
 /** The servers give up on a request after 30 seconds: what hasn't come by then will never come. */
-const CHANGE_LIMIT = 40_000;
+const MUTATION_TIMEOUT = 40_000;
 
 /**
  * No request keeps a customer waiting without end, whichever link or server holds it up. It fails
  * like one that lost its connection, and a change may have been made all the same.
  */
-export const timeLimitLink = new ApolloLink((operation, forward) => {
+export const timeoutLink = new ApolloLink((operation, forward) => {
   const isQuery = operation.operationType === 'query';
   return forward(operation).pipe(
     timeout({
-      first: isQuery ? QUERY_LIMIT : CHANGE_LIMIT,
+      first: isQuery ? QUERY_TIMEOUT : MUTATION_TIMEOUT,
       with: () => {
         logDDWarn('Request ran out of time', {
           phase: ELogsPhase.NETWORK,

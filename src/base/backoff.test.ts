@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 
 import { switches } from '../platform/switches.web';
-import { createGrowingWaits } from './growingWaits';
+import { createBackoff } from './backoff';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -9,24 +9,24 @@ afterEach(() => jest.useRealTimers());
 /** Fails until the test says otherwise, and writes down when it was tried, in seconds. */
 const startFailing = () => {
   const start = Date.now();
-  const waits = createGrowingWaits();
+  const backoff = createBackoff();
   const tries: number[] = [];
   const attempt = () => {
     tries.push(Math.round((Date.now() - start) / 1000));
-    waits.again(attempt);
+    backoff.retry(attempt);
   };
-  waits.again(attempt);
-  return { waits, tries };
+  backoff.retry(attempt);
+  return { backoff, tries };
 };
 
 test('each pause is twice as long as the one before, up to a minute', () => {
-  const { waits, tries } = startFailing();
+  const { backoff, tries } = startFailing();
   jest.advanceTimersByTime(183_000);
   expect(tries).toEqual([1, 3, 7, 15, 31, 63, 123, 183]);
 
-  waits.stop();
+  backoff.reset();
   const again = jest.fn();
-  waits.again(again);
+  backoff.retry(again);
   jest.advanceTimersByTime(1000);
   expect(again).toHaveBeenCalledTimes(1);
   jest.advanceTimersByTime(600_000);
@@ -41,7 +41,7 @@ test('a connection that returns, and a customer who does, end a pause', () => {
     return { remove: () => {} };
   });
   const soon = () => jest.advanceTimersByTime(1);
-  const { waits, tries } = startFailing();
+  const { backoff, tries } = startFailing();
 
   switches.set({ offline: true });
   changeAppState('background');
@@ -54,7 +54,7 @@ test('a connection that returns, and a customer who does, end a pause', () => {
   soon();
   expect(tries).toEqual([0, 0]);
 
-  waits.stop();
+  backoff.reset();
   switches.set({ offline: true });
   switches.set({ offline: false });
   jest.advanceTimersByTime(600_000);

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { createGrowingWaits } from './growingWaits';
+import { createBackoff } from './backoff';
 import { ENativeEvent } from './nativeEventNames';
 import { useNativeEvent } from './useNativeEvent';
 
-type Question = {
+type Query = {
   /** What the last try failed with. */
   error?: unknown;
   /** Asks once more; its promise fails when the answer did. */
@@ -12,13 +12,13 @@ type Question = {
 };
 
 const createRepeater = (ask: () => Promise<unknown>) => {
-  const waits = createGrowingWaits();
+  const backoff = createBackoff();
   let step: 'resting' | 'waiting' | 'asking' | 'ended' = 'resting';
 
   const go = (next: typeof step) => {
     if (step !== 'ended') step = next;
-    if (step === 'waiting') waits.again(() => void askNow());
-    else if (step !== 'asking') waits.stop();
+    if (step === 'waiting') backoff.retry(() => void askNow());
+    else if (step !== 'asking') backoff.reset();
   };
   const askNow = async () => {
     go('asking');
@@ -36,7 +36,7 @@ const createRepeater = (ask: () => Promise<unknown>) => {
     },
     hurry() {
       if (step !== 'waiting') return;
-      waits.stop();
+      backoff.reset();
       void askNow();
     },
     end: () => go('ended'),
@@ -48,7 +48,7 @@ const createRepeater = (ask: () => Promise<unknown>) => {
  * first or a later one, is repeated after growing waits, and at once when the connection returns, the
  * app comes to the front or the session was renewed. Takes what an operation's hook gives.
  */
-export const useAskedAgain = ({ error, refetch }: Question): void => {
+export const useAutoRetry = ({ error, refetch }: Query): void => {
   const hasFailed = Boolean(error);
   const ask = useEffectEvent(refetch);
   const repeater = useRef<ReturnType<typeof createRepeater>>(undefined);

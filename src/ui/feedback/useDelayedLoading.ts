@@ -3,15 +3,15 @@ import { useEffect, useState } from 'react';
 import { timings } from '../timings';
 
 /** Whether a wait lasts long enough to be shown: a shorter one would only flicker. */
-export const useLongWait = (isWaiting: boolean, patience: number = timings.time500): boolean => {
+export const useDelayedLoading = (isWaiting: boolean, delay: number = timings.time500): boolean => {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     if (!isWaiting) return undefined;
-    const timer = setTimeout(() => setIsLong(true), patience);
+    const timer = setTimeout(() => setIsLong(true), delay);
     return () => {
       clearTimeout(timer);
       setIsLong(false);
     };
-  }, [isWaiting, patience]);
+  }, [isWaiting, delay]);
   return isWaiting && isLong;
 };

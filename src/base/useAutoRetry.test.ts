@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { nativeEvents } from '../platform/nativeEvents';
 import { switches } from '../platform/switches.web';
 import { ENativeEvent } from './nativeEventNames';
-import { useAskedAgain } from './useAskedAgain';
+import { useAutoRetry } from './useAutoRetry';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -13,7 +13,7 @@ const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count
 /** A request that fails until the test says otherwise; like a query's, its failure is gone while it runs. */
 function openQuestion() {
   const question = { failure: new Error('Network request failed') as unknown, times: 0 };
-  const view = renderHook(({ error }: { error: unknown }) => useAskedAgain({ error, refetch }), {
+  const view = renderHook(({ error }: { error: unknown }) => useAutoRetry({ error, refetch }), {
     initialProps: { error: undefined as unknown },
   });
   async function refetch() {

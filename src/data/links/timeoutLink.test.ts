@@ -4,7 +4,7 @@ import { NEVER } from 'rxjs';
 import { GetSalesInfoDocument, LogoutDocument } from '../commerce/generated';
 import { isOutcomeUnknown } from '../errors/unknownOutcome';
 import { isLostConnection } from '../errors/lostConnection';
-import { timeLimitLink } from './timeLimitLink';
+import { timeoutLink } from './timeoutLink';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -12,7 +12,7 @@ afterEach(() => jest.useRealTimers());
 test('a silent server is a lost connection after a while, and for a change a lost answer', async () => {
   const client = new ApolloClient({
     cache: new InMemoryCache(),
-    link: ApolloLink.from([timeLimitLink, new ApolloLink(() => NEVER)]),
+    link: ApolloLink.from([timeoutLink, new ApolloLink(() => NEVER)]),
     devtools: { enabled: false },
   });
   const failures: unknown[] = [];
