@@ -6,7 +6,7 @@ import { NewBillingAddressScreenV2 } from '../features/addresses/NewBillingAddre
 import { SelectBillingAddressScreenV2 } from '../features/addresses/SelectBillingAddressScreenV2';
 import { SelectShippingAddressScreen } from '../features/addresses/SelectShippingAddressScreen';
 import { AddPromoCodeScreenV2 } from '../features/checkout/AddPromoCodeScreenV2';
-import { CheckoutAhead, CheckoutScreen } from '../features/checkout/CheckoutScreen';
+import { CheckoutPrefetch, CheckoutScreen } from '../features/checkout/CheckoutScreen';
 import { OrderConfirmationScreen } from '../features/checkout/OrderConfirmationScreen';
 import { withOrderForm } from '../features/checkout/OrderFormProvider';
 import { SelectDeliveryScreenV2 } from '../features/checkout/SelectDeliveryScreenV2';
@@ -31,6 +31,6 @@ export const checkoutSteps = {
 };
 
 /** What asks ahead for a step. */
-export const stepsAhead: { readonly [Step in keyof typeof checkoutSteps]?: () => ReactNode } = {
-  [ERoute.START_CHECKOUT]: CheckoutAhead,
+export const stepPrefetches: { readonly [Step in keyof typeof checkoutSteps]?: () => ReactNode } = {
+  [ERoute.START_CHECKOUT]: CheckoutPrefetch,
 };

@@ -9,7 +9,7 @@ type Screen<Props> = (props: Props) => ReactNode;
 /** `preload` has the module there before the screen is opened. It never fails. */
 type LateScreen<Props> = Screen<Props> & { preload: () => Promise<unknown> };
 /** `Ahead` draws nothing, and asks for what the screen needs while that is still to be drawn. */
-type Loaded<Props> = { default: Screen<Props>; Ahead?: () => ReactNode };
+type Loaded<Props> = { default: Screen<Props>; ScreenPrefetch?: () => ReactNode };
 type Loader<Props> = () => Promise<Loaded<Props>>;
 type LazyEntry =
   Loader<never> | { component: Loader<never>; fallback?: ReactNode; header?: OpeningLabel };
@@ -50,10 +50,10 @@ const useLateScreen = <Props extends object>({
 };
 
 /** In a pass of its own, because the frame that answers a touch can't wait for it. */
-const AfterFrame = ({ Ahead }: { Ahead: () => ReactNode }) => {
+const PrefetchAfterFrame = ({ ScreenPrefetch }: { ScreenPrefetch: () => ReactNode }) => {
   const [isDue, setIsDue] = useState(false);
   useEffect(() => afterFrame(() => setIsDue(true)), []);
-  return isDue && <Ahead />;
+  return isDue && <ScreenPrefetch />;
 };
 
 /**
@@ -68,13 +68,13 @@ export const LazyComponent = <Props extends object>(
 ): LateScreen<Props> => {
   const late = createLateScreen(loader);
   const LoadedScreen = (props: Props) => {
-    const { default: Content, Ahead } = useLateScreen(late);
+    const { default: Content, ScreenPrefetch } = useLateScreen(late);
     // A touch is answered with the frame alone. The content follows in work that the next touch interrupts.
     const isFrameDrawn = useDeferredValue(true, false);
     if (Content && isFrameDrawn) return createElement(Content, props);
     return (
       <>
-        {Ahead && <AfterFrame Ahead={Ahead} />}
+        {ScreenPrefetch && <PrefetchAfterFrame ScreenPrefetch={ScreenPrefetch} />}
         <OpeningScreen header={header} loadingSign={Content ? undefined : fallback} />
       </>
     );

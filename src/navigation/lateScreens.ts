@@ -7,7 +7,7 @@ import type { onboardingSteps } from './onboardingSteps';
 import { ERoute } from './routes';
 
 type ModuleWith<Name extends string> = { [Screen in Name]: (props: never) => ReactNode } & {
-  Ahead?: () => ReactNode;
+  ScreenPrefetch?: () => ReactNode;
 };
 
 /** A loader of the screen that a module offers under its name, and of what asks ahead for it, if anything does. */
@@ -15,7 +15,7 @@ const screen =
   <Name extends string, Module extends ModuleWith<Name>>(name: Name, load: () => Promise<Module>) =>
   async () => {
     const module = await load();
-    return { default: module[name], Ahead: module.Ahead };
+    return { default: module[name], ScreenPrefetch: module.ScreenPrefetch };
   };
 
 const question = (route: keyof typeof onboardingSteps) => async () => ({
@@ -108,8 +108,8 @@ export const overlayScreens = createLazyComponents({
 });
 
 const step = (route: keyof typeof checkoutSteps) => async () => {
-  const { checkoutSteps: screens, stepsAhead } = await import('./checkoutSteps');
-  return { default: screens[route], Ahead: stepsAhead[route] };
+  const { checkoutSteps: screens, stepPrefetches } = await import('./checkoutSteps');
+  return { default: screens[route], ScreenPrefetch: stepPrefetches[route] };
 };
 
 /** The steps of the checkout come together, with the first that is opened. */

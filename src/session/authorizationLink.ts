@@ -68,7 +68,7 @@ const sessionWatcher = new ApolloLink((operation, forward) => {
 const sessionRepeater = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
     concatMap((result) => {
-      if (!operation.getContext().isOfScreen || !isSessionLost(result)) return of(result);
+      if (!operation.getContext().isScreenQuery || !isSessionLost(result)) return of(result);
       return from(session.isReplaced(tokenOf(operation))).pipe(
         concatMap((isReplaced) => (isReplaced ? forward(operation) : of(result))),
       );

@@ -1,7 +1,7 @@
 import { EDataSource, Gender } from '../base/enums';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { useAutoRetry } from '../base/useAutoRetry';
-import { askAhead } from '../data/askAhead';
+import { prefetchQuery } from '../data/prefetchQuery';
 import {
   GetRecentlyViewedProductsDocument,
   type GetRecentlyViewedProductsQueryVariables,
@@ -15,7 +15,7 @@ import { useGetRecentViewedProductsQuery } from '../data/commerce/operations';
 import { catalogueOptions, commerceOptions } from '../data/operationFactory';
 import { parseProductDescription } from '../data/products/parseProductDescription';
 import type { ProductSummary } from '../data/products/productSummary';
-import { useAhead } from '../data/useAhead';
+import { useScreenPrefetch } from '../data/useScreenPrefetch';
 import { useLanguage } from '../i18n/useLanguage';
 import { useTranslation } from '../i18n/useTranslation';
 import { useCountry } from './country';
@@ -119,16 +119,16 @@ export const useGetRecentViewedProducts = (): RecentViewedProducts => {
 };
 
 /** Asks for them while the screen that begins with them is still to be drawn. */
-export const useRecentViewedProductsAhead = (): void => {
+export const usePrefetchRecentViewedProducts = (): void => {
   const { isMobileRecentlyViewedFromFederationEnabled: isFromCatalogue } = useFeatureFlag();
   const { recentlyViewedProductsIds: ids } = useRecentlyViewedProducts();
   const ofCommerce = useCommerceVariables();
   const ofCatalogue = useCatalogueVariables();
-  useAhead(() => {
+  useScreenPrefetch(() => {
     if (!isFromCatalogue) {
-      askAhead(commerceOptions, GetRecentViewedProductsDocument, ofCommerce);
+      prefetchQuery(commerceOptions, GetRecentViewedProductsDocument, ofCommerce);
     } else if (ids.length > 0) {
-      askAhead(catalogueOptions, GetRecentlyViewedProductsDocument, ofCatalogue);
+      prefetchQuery(catalogueOptions, GetRecentlyViewedProductsDocument, ofCatalogue);
     }
   });
 };

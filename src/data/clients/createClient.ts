@@ -9,7 +9,7 @@ import {
 import { deviceInfo } from '../../platform/deviceInfo';
 import { cacheConfig } from '../cache/cacheConfig';
 import { possibleTypes } from '../commerce/generated';
-import { createJoinLink } from '../links/joinLink';
+import { createPrefetchLink } from '../links/prefetchLink';
 import { timeoutLink } from '../links/timeoutLink';
 
 /**
@@ -30,12 +30,12 @@ export const createCache = (endpoint: keyof typeof cacheConfig) =>
 export const createClient = (cache: ApolloCache, link: ApolloLink) =>
   new ApolloClient({
     cache,
-    link: ApolloLink.from([createJoinLink(), timeoutLink, link]),
+    link: ApolloLink.from([createPrefetchLink(), timeoutLink, link]),
     clientAwareness: { name: `app-${deviceInfo.platform}`, version: deviceInfo.version },
     // The developer tools want a browser; phones and tests have none.
     devtools: { enabled: false },
     // Screens show their own sign of a refetch; a list must not blink back to its placeholder.
     defaultOptions: {
-      watchQuery: { notifyOnNetworkStatusChange: false, context: { isOfScreen: true } },
+      watchQuery: { notifyOnNetworkStatusChange: false, context: { isScreenQuery: true } },
     },
   });

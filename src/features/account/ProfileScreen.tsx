@@ -18,7 +18,7 @@ import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { useCart } from '../bag/cart';
 import { LoyaltyProfileSection } from '../loyalty/LoyaltyProfileSection';
 import { OrderHistoryWidget } from '../orders/OrderHistoryWidget';
-import { useOrdersAhead } from '../orders/useOrderHistory';
+import { usePrefetchOrders } from '../orders/useOrderHistory';
 import { ProfileLoginWidget } from './profile/ProfileLoginWidget';
 import { SettingsSection } from './profile/SettingsSection';
 import { SupportSection } from './profile/SupportSection';
@@ -29,8 +29,8 @@ import { useProfileScreen } from './useProfileScreen';
 const ids = appTestIDs.Home;
 
 /** Draws nothing: it asks for the latest orders while the profile is still to be drawn. */
-export const Ahead = () => {
-  useOrdersAhead();
+export const ScreenPrefetch = () => {
+  usePrefetchOrders();
   return null;
 };
 

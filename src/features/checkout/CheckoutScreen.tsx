@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { useAhead } from '../../data/useAhead';
+import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { useTranslation } from '../../i18n/useTranslation';
 import type { DraftOrderParams } from '../../navigation/routeParams';
 import type { ERoute } from '../../navigation/routes';
@@ -22,10 +22,10 @@ import { useLeaveCheckout } from './screen/useLeaveCheckout';
 const ids = appTestIDs.Checkout;
 
 /** Draws nothing: it has the price worked out while the checkout is still to be drawn. */
-export const CheckoutAhead = () => {
+export const CheckoutPrefetch = () => {
   const { params } = useRoute<RouteProp<DraftOrderParams, typeof ERoute.START_CHECKOUT>>();
-  const { openOrderAhead } = useCheckout();
-  useAhead(() => openOrderAhead({ ...params }));
+  const { prefetchOrder } = useCheckout();
+  useScreenPrefetch(() => prefetchOrder({ ...params }));
   // The answer may come before the screen, and lead back to the bag.
   useLeaveCheckout();
   return null;

@@ -19,7 +19,7 @@ export type CheckoutState = {
   /** The checkout shows these pieces until the function that it gives back is called. */
   openOrder: (bag: Bag) => () => void;
   /** The same before there is a screen, which then takes the order over by opening it. */
-  openOrderAhead: (bag: Bag) => () => void;
+  prefetchOrder: (bag: Bag) => () => void;
   /** What the pay buttons call. Nothing happens while an attempt is open. */
   placeOrder: (flow: PaymentFlow) => Promise<void>;
   values: OrderFormValues;
@@ -114,7 +114,7 @@ const notOpen = (): never => {
 /** Before anybody can order: there is nothing to read and nothing to change. */
 export const closedCheckout: ScreenCheckout = {
   openOrder: () => nothing,
-  openOrderAhead: () => nothing,
+  prefetchOrder: () => nothing,
   placeOrder: notOpen,
   values: {},
   setPriceRead: nothing,

@@ -77,16 +77,16 @@ describe('pieces that can’t be had', () => {
 test('an order that is opened ahead is taken over by its screen, or ends without one', async () => {
   const { checkout, waitFor } = await start();
   const bag = { skus: [coat] };
-  const endAhead = checkout().openOrderAhead(bag);
+  const endPrefetch = checkout().prefetchOrder(bag);
   await waitFor(() => expect(checkout().allItems).toMatchObject([{ sku: coat }]));
   const leave = checkout().openOrder({ ...bag });
-  endAhead();
+  endPrefetch();
   expect(checkout().values.skus).toEqual([coat]);
   expect(await asked('DraftOrder')).toBe(1);
   leave();
   await waitFor(() => expect(checkout().values.skus).toBeUndefined());
 
-  const endUnseen = checkout().openOrderAhead(bag);
+  const endUnseen = checkout().prefetchOrder(bag);
   await waitFor(() => expect(checkout().values.skus).toEqual([coat]));
   endUnseen();
   await waitFor(() => expect(checkout().values.skus).toBeUndefined());

@@ -24,7 +24,7 @@ import { useAppStartUpTimeMetric } from '../../telemetry/launchMetric';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { UnseenTitle } from '../../ui/headers/UnseenTitle';
-import { useLoadAhead } from '../../ui/images/useImagesAhead';
+import { useImagePreloader } from '../../ui/images/usePreloadImages';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
@@ -86,13 +86,13 @@ export const HomeScreen = () => {
   const { t } = useTranslation();
   const isConnected = useConnection();
   const frame = useSafeAreaFrame();
-  const loadAhead = useLoadAhead();
+  const preload = useImagePreloader();
   const { widgets, ...page } = useHomePage(
     isConnected,
     // A malformed widget costs its own place, and not the page.
     (first) =>
       void quietly(() =>
-        getFirstPictures(first, frame).forEach(({ images, variant }) => loadAhead(images, variant)),
+        getFirstPictures(first, frame).forEach(({ images, variant }) => preload(images, variant)),
       ),
   );
   const animatedHeaderInverted = useSharedValue(0);

@@ -17,13 +17,13 @@ import { SortByOverlay } from './components/SortByOverlay';
 import { ProductListingSaleCheckboxes } from './ProductListingSaleCheckboxes';
 import { FilterViewSavedFilters } from './savedFilters/FilterViewSavedFilters';
 import { SavedFiltersNameOverlay } from './savedFilters/SavedFiltersNameOverlay';
-import { useProductsAhead } from './useGetProductsByFilters';
+import { usePrefetchProducts } from './useGetProductsByFilters';
 import { useListing } from './useListing';
 import { useProductListingScreen } from './useProductListingScreen';
 
 /** Draws nothing: it asks for the products while their screen is still to be drawn. */
-export const Ahead = () => {
-  useProductsAhead(useListing().question);
+export const ScreenPrefetch = () => {
+  usePrefetchProducts(useListing().question);
   return null;
 };
 

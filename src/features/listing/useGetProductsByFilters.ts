@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 
 import { EDataSource } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { askAhead } from '../../data/askAhead';
+import { prefetchQuery } from '../../data/prefetchQuery';
 import { GetProductsDocument, type ProductDetailsFragment } from '../../data/catalogue/generated';
 import { useGetProductsQuery } from '../../data/catalogue/operations';
 import {
@@ -11,7 +11,7 @@ import {
 } from '../../data/commerce/generated';
 import { useGetProductsQuery as useGetPersonalizedProductsQuery } from '../../data/commerce/operations';
 import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
-import { useAhead } from '../../data/useAhead';
+import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { useLanguage } from '../../i18n/useLanguage';
@@ -79,14 +79,19 @@ const useProductVariables = (question: ProductQuestion) => {
 };
 
 /** Asks for the first page while its listing is still to be drawn. */
-export const useProductsAhead = (question: ProductQuestion): void => {
+export const usePrefetchProducts = (question: ProductQuestion): void => {
   const { isPersonalized, catalogueVariables, personalizedVariables } =
     useProductVariables(question);
-  useAhead(() => {
+  useScreenPrefetch(() => {
     if (isPersonalized) {
-      askAhead(commerceOptions, GetPersonalizedProductsDocument, personalizedVariables, 'no-cache');
+      prefetchQuery(
+        commerceOptions,
+        GetPersonalizedProductsDocument,
+        personalizedVariables,
+        'no-cache',
+      );
     } else {
-      askAhead(catalogueOptions, GetProductsDocument, catalogueVariables, 'no-cache');
+      prefetchQuery(catalogueOptions, GetProductsDocument, catalogueVariables, 'no-cache');
     }
   });
 };

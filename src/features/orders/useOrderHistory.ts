@@ -1,5 +1,5 @@
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { askAhead } from '../../data/askAhead';
+import { prefetchQuery } from '../../data/prefetchQuery';
 import { GetOrderHistoryDocument, GetOrdersDocument } from '../../data/commerce/generated';
 import {
   useGetOrderHistoryQuery,
@@ -7,7 +7,7 @@ import {
   useGetReturnsQuery,
 } from '../../data/commerce/operations';
 import { commerceOptions } from '../../data/operationFactory';
-import { useAhead } from '../../data/useAhead';
+import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { useCustomer } from '../../state/customer';
 import { useHistoryList } from './history/useHistoryList';
 import { useReturnedOrders } from './history/useReturnedOrders';
@@ -43,15 +43,15 @@ const useOrderService = () => {
 };
 
 /** Asks for the latest orders while their screen is still to be drawn. */
-export const useOrdersAhead = () => {
+export const usePrefetchOrders = () => {
   const { isOff, isOrdersReturnsV2Enabled } = useOrderService();
   const { variables, fetchPolicy } = useOrderInfoParams({}, isOff);
-  useAhead(() => {
+  useScreenPrefetch(() => {
     if (isOff) return;
     if (isOrdersReturnsV2Enabled) {
-      askAhead(commerceOptions, GetOrdersDocument, variables, fetchPolicy);
+      prefetchQuery(commerceOptions, GetOrdersDocument, variables, fetchPolicy);
     } else {
-      askAhead(commerceOptions, GetOrderHistoryDocument, variables, fetchPolicy);
+      prefetchQuery(commerceOptions, GetOrderHistoryDocument, variables, fetchPolicy);
     }
   });
 };

@@ -10,13 +10,13 @@ import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Header } from '../../ui/headers/Header';
 import { appTestIDs } from '../../ui/testIDs';
 import { ProductDetails } from './ProductDetails';
-import { useProductAhead } from './useProductAnswers';
+import { usePrefetchProduct } from './useProductAnswers';
 import { useProductDetailScreen } from './useProductDetailScreen';
 
 /** Draws nothing: it asks for the product while its screen is still to be drawn. */
-export const Ahead = () => {
+export const ScreenPrefetch = () => {
   const { params } = useRoute<RouteProp<ShopStackParams, typeof ERoute.PRODUCT_DETAIL>>();
-  useProductAhead(params);
+  usePrefetchProduct(params);
   return null;
 };
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useAutoRetry } from '../../base/useAutoRetry';
-import { askAhead } from '../../data/askAhead';
+import { prefetchQuery } from '../../data/prefetchQuery';
 import { GetProductDocument } from '../../data/catalogue/generated';
 import { useGetProductQuery } from '../../data/catalogue/operations';
 import { GetProductStockDocument } from '../../data/commerce/generated';
@@ -12,7 +12,7 @@ import {
   useGetProductWidgetsQuery,
 } from '../../data/commerce/operations';
 import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
-import { useAhead } from '../../data/useAhead';
+import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { Language } from '../../i18n/languages';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
 import { useLanguage } from '../../i18n/useLanguage';
@@ -23,7 +23,7 @@ import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
 import { EImageVariant } from '../../ui/images/imageVariants';
-import { useLoadAhead } from '../../ui/images/useImagesAhead';
+import { useImagePreloader } from '../../ui/images/usePreloadImages';
 import {
   convertInchesToFeet,
   convertValueToFixedDecimal,
@@ -79,15 +79,15 @@ const useDetailsVariables = (id: string) => {
 };
 
 /** Asks for what stands at the top of a product's page while that is still to be drawn. */
-export const useProductAhead = ({ id, product }: ProductDetailRouteParams) => {
+export const usePrefetchProduct = ({ id, product }: ProductDetailRouteParams) => {
   const variables = useDetailsVariables(id);
-  const loadAhead = useLoadAhead();
+  const preload = useImagePreloader();
   const productCode = product?.productCode;
-  useAhead(() => {
-    loadAhead([product?.images[0]], EImageVariant.PRODUCT_DETAIL);
-    askAhead(catalogueOptions, GetProductDocument, variables, fetchPolicy);
+  useScreenPrefetch(() => {
+    preload([product?.images[0]], EImageVariant.PRODUCT_DETAIL);
+    prefetchQuery(catalogueOptions, GetProductDocument, variables, fetchPolicy);
     if (productCode) {
-      askAhead(commerceOptions, GetProductStockDocument, { productCode }, fetchPolicy);
+      prefetchQuery(commerceOptions, GetProductStockDocument, { productCode }, fetchPolicy);
     }
   });
 };

@@ -2,7 +2,7 @@ import { ScrollView, View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { deviceInfo } from '../../platform/deviceInfo';
-import { useRecentViewedProductsAhead } from '../../state/useGetRecentViewedProducts';
+import { usePrefetchRecentViewedProducts } from '../../state/useGetRecentViewedProducts';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
@@ -26,8 +26,8 @@ function SearchContainer() {
 }
 
 /** Draws nothing: it asks for the products that the screen begins with. */
-export const Ahead = () => {
-  useRecentViewedProductsAhead();
+export const ScreenPrefetch = () => {
+  usePrefetchRecentViewedProducts();
   return null;
 };
 

@@ -4,7 +4,7 @@ import { createContext } from '../../base/createContext';
 import { useRecentSearch } from '../../state/recentSearches';
 import { useGetRecentViewedProducts } from '../../state/useGetRecentViewedProducts';
 import { timings } from '../../ui/timings';
-import { type SearchInput, useAutosuggestion, useSuggestionsAhead } from './useAutosuggestion';
+import { type SearchInput, useAutosuggestion, usePrefetchSuggestions } from './useAutosuggestion';
 import { useBrandsAdjacencies } from './useBrandsAdjacencies';
 import { useGetSearchSuggestion } from './useGetSearchSuggestion';
 import { useSearchCategoryRedirect } from './useSearchCategoryRedirect';
@@ -54,7 +54,7 @@ const useAlternatives = (search: SearchInput) => {
 /** Everything that is known about the text, 200 ms after the customer stopped typing. */
 export const useSearchState = (typed: SearchInput) => {
   const query = useDebounce(typed.query, timings.time200, true);
-  useSuggestionsAhead(typed);
+  usePrefetchSuggestions(typed);
   const search = { ...typed, query };
   const { gender, sales } = typed;
 

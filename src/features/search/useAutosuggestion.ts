@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Gender } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { askAhead } from '../../data/askAhead';
+import { prefetchQuery } from '../../data/prefetchQuery';
 import { AutosuggestionDocument } from '../../data/catalogue/generated';
 import { useAutosuggestionQuery } from '../../data/catalogue/operations';
 import { catalogueOptions } from '../../data/operationFactory';
@@ -46,9 +46,11 @@ const useVariables = ({ query, gender, sales }: SearchInput) => {
 };
 
 /** Asks for a text a moment before it counts: its answer is there sooner. */
-export const useSuggestionsAhead = (typed: SearchInput): void => {
+export const usePrefetchSuggestions = (typed: SearchInput): void => {
   const variables = useVariables(typed);
-  const ask = useEffectEvent(() => askAhead(catalogueOptions, AutosuggestionDocument, variables));
+  const ask = useEffectEvent(() =>
+    prefetchQuery(catalogueOptions, AutosuggestionDocument, variables),
+  );
   const { query = '' } = typed;
   useEffect(() => {
     if (isTooShort(query)) return;

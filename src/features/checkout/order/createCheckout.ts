@@ -72,7 +72,7 @@ function createOperations(holder: OrderHolder) {
       ahead = undefined;
       return opened?.skus === bag.skus && opened ? opened.close : open(bag);
     },
-    openOrderAhead(bag) {
+    prefetchOrder(bag) {
       const opened = { skus: bag.skus, close: open(bag) };
       ahead = opened;
       return () => {

@@ -5,7 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
-import { useImagesAhead } from '../../../ui/images/useImagesAhead';
+import { usePreloadImages } from '../../../ui/images/usePreloadImages';
 import { Container } from '../../../ui/layout/Container';
 import { LiveText } from '../../../ui/LiveText';
 import { Typography } from '../../../ui/Typography';
@@ -32,10 +32,10 @@ type ListedProductsProps = Omit<
 };
 
 /** The pictures of another list are on their way before its products are drawn. */
-const useFirstPicturesAhead = ({ products = [], isTwoColumnEnabled }: ListedProductsProps) => {
+const usePreloadFirstPictures = ({ products = [], isTwoColumnEnabled }: ListedProductsProps) => {
   const first = products.slice(0, countFirstProducts(isTwoColumnEnabled));
   const { imageVariant } = useProductGrid(isTwoColumnEnabled);
-  useImagesAhead(
+  usePreloadImages(
     first.map(({ images }) => images[0]),
     imageVariant,
   );
@@ -44,7 +44,7 @@ const useFirstPicturesAhead = ({ products = [], isTwoColumnEnabled }: ListedProd
 /** The products of the listing, or why there are none. */
 export function ListedProducts(newest: ListedProductsProps) {
   const { t } = useTranslation();
-  useFirstPicturesAhead(newest);
+  usePreloadFirstPictures(newest);
   // A touch on a filter or an order is answered before them, and the next touch may interrupt them.
   const {
     products,

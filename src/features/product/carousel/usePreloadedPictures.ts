@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { EImageVariant } from '../../../ui/images/imageVariants';
-import { useLoadAhead } from '../../../ui/images/useImagesAhead';
+import { useImagePreloader } from '../../../ui/images/usePreloadImages';
 import { getNextToPreload } from './carouselLayout';
 
 /**
@@ -10,7 +10,7 @@ import { getNextToPreload } from './carouselLayout';
  * only once. Without a distance it is the second product's alone.
  */
 export const usePreloadedPictures = (products: readonly ProductSummary[], distance: number) => {
-  const loadAhead = useLoadAhead();
+  const preload = useImagePreloader();
   // The first product's is on show already.
   const preloaded = useRef(new Set([0]));
 
@@ -18,7 +18,7 @@ export const usePreloadedPictures = (products: readonly ProductSummary[], distan
     const next = getNextToPreload(products.length, centre, distance, preloaded.current);
     next.forEach((index) => preloaded.current.add(index));
     const images = next.map((index) => products[index]?.images[0]);
-    loadAhead(images, EImageVariant.PRODUCT_DETAIL);
+    preload(images, EImageVariant.PRODUCT_DETAIL);
   };
 
   const begin = useEffectEvent(() => preloadAround(distance > 0 ? 0 : 1));

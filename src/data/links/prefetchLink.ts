@@ -8,26 +8,26 @@ const MAX_AGE = 2000;
  * Hands what was asked ahead to the first screen that asks the same, once: the answer, or the failure, or the
  * request while it is under way. A change makes earlier answers worthless.
  */
-export const createJoinLink = () => {
+export const createPrefetchLink = () => {
   const waiting = new Map<string, Observable<ApolloLink.Result>>();
   return new ApolloLink((operation, forward) => {
-    const { isAhead, isOfScreen } = operation.getContext();
-    const question = JSON.stringify([operation.operationName, operation.variables]);
+    const { isPrefetch, isScreenQuery } = operation.getContext();
+    const key = JSON.stringify([operation.operationName, operation.variables]);
     if (operation.operationType === 'mutation') waiting.clear();
-    if (isAhead) {
+    if (isPrefetch) {
       const answer = new ReplaySubject<ApolloLink.Result>(1);
       const forget = () => {
-        if (waiting.get(question) === answer) waiting.delete(question);
+        if (waiting.get(key) === answer) waiting.delete(key);
       };
-      waiting.set(question, answer);
+      waiting.set(key, answer);
       forward(operation)
         .pipe(finalize(() => setTimeout(forget, MAX_AGE)))
         .subscribe(answer);
       return answer;
     }
-    const answer = isOfScreen && waiting.get(question);
+    const answer = isScreenQuery && waiting.get(key);
     if (!answer) return forward(operation);
-    waiting.delete(question);
+    waiting.delete(key);
     return answer;
   });
 };

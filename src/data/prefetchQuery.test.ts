@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../local/testShop';
-import { askAhead } from './askAhead';
+import { prefetchQuery } from './prefetchQuery';
 import { setAppSyncClient } from './clients/commerceClient';
 import { createCache } from './clients/createClient';
 import { GetSearchSuggestionDocument } from './commerce/generated';
@@ -15,10 +15,10 @@ const ofMen = { ...ofWomen, gender: 'men' };
 
 beforeEach(() => setAppSyncClient(createCache('appSync'), []));
 
-type Policy = Parameters<typeof askAhead>[3];
+type Policy = Parameters<typeof prefetchQuery>[3];
 
 const ask = (fetchPolicy?: Policy) =>
-  askAhead(commerceOptions, GetSearchSuggestionDocument, ofWomen, fetchPolicy);
+  prefetchQuery(commerceOptions, GetSearchSuggestionDocument, ofWomen, fetchPolicy);
 const countRequests = async () => (await shop.requests(operation)).length;
 const expectRequests = (count: number) =>
   waitFor(async () => expect(await countRequests()).toBe(count));

@@ -6,7 +6,7 @@ import { preloadImages } from './preloadImages';
 import { useParametrizedImage } from './useParametrizedImage';
 
 /** Asks for catalogue pictures in the size of their place. */
-export const useLoadAhead = () => {
+export const useImagePreloader = () => {
   const { parametrizeImageSource } = useParametrizedImage();
   return (images: readonly (string | undefined)[], variant: EImageVariant) =>
     preloadImages(
@@ -18,12 +18,12 @@ export const useLoadAhead = () => {
 };
 
 /** Asks for pictures that come into sight while the rows around them are still to be drawn. */
-export const useImagesAhead = (
+export const usePreloadImages = (
   images: readonly (string | undefined)[],
   variant: EImageVariant,
 ): void => {
-  const loadAhead = useLoadAhead();
-  const load = useEffectEvent(() => loadAhead(images, variant));
+  const preload = useImagePreloader();
+  const load = useEffectEvent(() => preload(images, variant));
   const wanted = images.join();
   useEffect(() => load(), [wanted, variant]);
 };
