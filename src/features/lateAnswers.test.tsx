@@ -53,7 +53,8 @@ const Screen = ({ children }: PropsWithChildren) => (
 const useForms = () => {
   const order = {
     orderName: '#K700002',
-    onSuccess: (_status: string, isHere: boolean) => note(isHere ? 'shows the order' : 'tells')(),
+    onSuccess: (_status: string, isStillOnScreen: boolean) =>
+      note(isStillOnScreen ? 'shows the order' : 'tells')(),
   };
   return {
     isConnected: useConnection(),

@@ -26,7 +26,7 @@ import { useBraze } from '../telemetry/engagement/braze';
 import { BrazeAttributeKey } from '../telemetry/engagement/brazeNames';
 import { NotificationsKey } from '../ui/toasts/notificationChannels';
 import { useNotification } from '../ui/toasts/notifications';
-import { endCustomer } from './asker';
+import { notifyCustomerChange } from './initiator';
 import { forgetCustomer } from './forgetCustomer';
 import { useCustomerIdentity } from './useCustomerIdentity';
 import { usePrivateSaleTags } from './usePrivateSaleTags';
@@ -114,7 +114,7 @@ export const useCustomerState = (): CustomerState => {
   const { data, loading } = query;
 
   const endLastCustomer = () => {
-    endCustomer();
+    notifyCustomerChange();
     // Screens that stay open keep theirs.
     withdrawReports();
     // Notices, too, may name what the customer has ordered or sent back.

@@ -4,7 +4,7 @@ import { timings } from './timings';
 type Message = {
   text: string;
   /** Whether the customer is where it belongs. */
-  isHere: () => boolean;
+  isOnScreen: () => boolean;
   /** When it will have been said to the end; `Infinity` while it waits. */
   endsAt: number;
 };
@@ -27,7 +27,9 @@ const getEnd = (text: string): number => {
 };
 
 const speak = () => {
-  const waiting = [...messages].filter(({ endsAt, isHere }) => endsAt === Infinity && isHere());
+  const waiting = [...messages].filter(
+    ({ endsAt, isOnScreen }) => endsAt === Infinity && isOnScreen(),
+  );
   const text = [...new Set(waiting.map((message) => message.text))].join('\n');
   if (!text) return;
   screenReader.announce(text);
@@ -39,7 +41,7 @@ const speak = () => {
 const repeatDropped = () => {
   const now = Date.now();
   for (const message of messages) {
-    if (message.endsAt > now && message.isHere()) message.endsAt = Infinity;
+    if (message.endsAt > now && message.isOnScreen()) message.endsAt = Infinity;
   }
   silentAt = now;
 };
@@ -68,7 +70,7 @@ export const enterSoon = (enter: Enter): (() => void) => {
 
 type AnnounceOptions = {
   /** A message of a screen that is covered waits until that is open again. */
-  isHere?: () => boolean;
+  isOnScreen?: () => boolean;
   /** The phone says it by itself. It is repeated if a title cuts it off. */
   isLiveRegion?: boolean;
 };
@@ -79,9 +81,13 @@ type AnnounceOptions = {
  */
 export const announce = (
   text: string,
-  { isHere = () => true, isLiveRegion = false }: AnnounceOptions = {},
+  { isOnScreen = () => true, isLiveRegion = false }: AnnounceOptions = {},
 ): (() => void) => {
-  const message = { text, isHere, endsAt: isLiveRegion && isHere() ? getEnd(text) : Infinity };
+  const message = {
+    text,
+    isOnScreen,
+    endsAt: isLiveRegion && isOnScreen() ? getEnd(text) : Infinity,
+  };
   messages.add(message);
   timer ??= setTimeout(takeTurn, timings.time300);
   return () => void messages.delete(message);

@@ -129,7 +129,7 @@ export const useCoveredEntrance = (isCovered: boolean): void => {
 const everywhere = () => true;
 
 /** Tells whether the customer looks at the screen or sheet around the caller. */
-export const useIsHere = () => use(EntranceContext)?.isOpen ?? everywhere;
+export const useIsOnScreen = () => use(EntranceContext)?.isOpen ?? everywhere;
 
 type Pressed = Pick<PressableProps, 'onPress'> & { ref?: Ref<View> };
 

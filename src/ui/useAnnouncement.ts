@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Platform } from 'react-native';
 
 import { announce } from './announce';
-import { useIsHere } from './entrance';
+import { useIsOnScreen } from './entrance';
 
 type AnnouncementOptions = {
   /** The text stands in a live region, which Android reads out by itself. iOS knows none. */
@@ -16,10 +16,10 @@ export const useAnnouncement = (
   text: string | null | undefined,
   { isLiveRegion = false, occasion }: AnnouncementOptions = {},
 ): void => {
-  const isHere = useIsHere();
+  const isOnScreen = useIsOnScreen();
   const say = useEffectEvent(() =>
     text && Platform.OS !== 'web'
-      ? announce(text, { isHere, isLiveRegion: isLiveRegion && Platform.OS === 'android' })
+      ? announce(text, { isOnScreen, isLiveRegion: isLiveRegion && Platform.OS === 'android' })
       : undefined,
   );
   const hasText = Boolean(text);

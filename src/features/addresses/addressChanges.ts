@@ -12,7 +12,7 @@ import { getLoadFailureKey } from '../../data/errors/lostConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
-import { useChange } from '../../state/useChange';
+import { useAsyncAction } from '../../state/useAsyncAction';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useFailureToast } from '../../ui/toasts/useFailureToast';
 import { isCorrected, isCreated, readAddressBook, refetchQueries } from './addressBook';
@@ -40,7 +40,7 @@ export const useCreateAddress = (options: OnSaved) => {
   const [create] = useCreateAddressMutation({ refetchQueries });
   const onDone = useSavedAddress(options);
 
-  const { change: addAddress, isLoading } = useChange({
+  const { run: addAddress, isLoading } = useAsyncAction({
     async send(address: AddressInput) {
       if (!customerId) throw noCustomer;
       const variables = { customerId, address };
@@ -52,10 +52,10 @@ export const useCreateAddress = (options: OnSaved) => {
       });
     },
     onDone,
-    onFailure: (error, isHere, { address1 }) =>
+    onFailure: (error, isStillOnScreen, { address1 }) =>
       failure.show(
         describeFailure(error, EErrorPath.ADDRESS, t),
-        isHere,
+        isStillOnScreen,
         t('selectAddress.addNewAddress'),
         address1,
       ),
@@ -70,7 +70,7 @@ export const useUpdateAddressV2 = (options: OnSaved) => {
   const [update] = useUpdateAddressMutation({ refetchQueries });
   const onDone = useSavedAddress(options);
 
-  const { change: updateAddress, isLoading } = useChange({
+  const { run: updateAddress, isLoading } = useAsyncAction({
     /** Takes a whole saved address, too. */
     async send(
       addressId: number,
@@ -93,8 +93,8 @@ export const useUpdateAddressV2 = (options: OnSaved) => {
       });
     },
     onDone,
-    onFailure: (error, isHere, _id, { address1 }) =>
-      failure.show(t(getLoadFailureKey(error)), isHere, t('selectAddress.edit'), address1),
+    onFailure: (error, isStillOnScreen, _id, { address1 }) =>
+      failure.show(t(getLoadFailureKey(error)), isStillOnScreen, t('selectAddress.edit'), address1),
   });
   return { updateAddress, isLoading };
 };
@@ -108,7 +108,7 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
   // Their rows are shown a moment longer.
   const deleted = useRef(new Set<number>());
 
-  const { change: deleteAddress, isLoading } = useChange({
+  const { run: deleteAddress, isLoading } = useAsyncAction({
     async send(addressId: number) {
       if (!customerId || deleted.current.has(addressId)) return false;
       await sendChange({
@@ -124,10 +124,10 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
       return true;
     },
     onDone: (isDeleted, addressId) => isDeleted && onSuccess?.(addressId),
-    onFailure: (error, isHere, addressId) =>
+    onFailure: (error, isStillOnScreen, addressId) =>
       failure.show(
         t(getLoadFailureKey(error)),
-        isHere,
+        isStillOnScreen,
         t('selectAddress.delete'),
         addresses?.find(({ id }) => id === addressId)?.address1,
       ),

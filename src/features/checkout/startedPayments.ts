@@ -84,14 +84,14 @@ export const forgetDraft = (id: string) =>
     payment.draft?.id === id ? { ...payment, isRead: false, draft: undefined } : payment,
   );
 
-type Payer = { customerId: number; isCustomer: () => boolean };
+type Payer = { customerId: number; isSameCustomer: () => boolean };
 
 /** Who has paid last in this run of the app. */
 let lastPayer: Payer | undefined;
 
 /** After a session that has ended by itself, the customer is a guest, and still the same person. */
 const payerOf = (customerId: number | null) =>
-  customerId || (lastPayer?.isCustomer() ? lastPayer.customerId : 0);
+  customerId || (lastPayer?.isSameCustomer() ? lastPayer.customerId : 0);
 
 /**
  * Adds a payment before its request is sent: the app may end before the answer. Another payment for the same draft

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { deviceInfo } from '../../platform/deviceInfo';
-import { useChange } from '../../state/useChange';
+import { useAsyncAction } from '../../state/useAsyncAction';
 import { asksForTracking, isAppTrackingBlocked } from './appTracking';
 import {
   findNextPage,
@@ -43,10 +43,10 @@ export const useOnboardingPage = (page: OnboardingPage) => {
     navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: next }] }));
 
   /** Goes on once the customer has answered the system, or the system can't ask. */
-  const { change: goOnAfter } = useChange({
+  const { run: goOnAfter } = useAsyncAction({
     send: (ask: () => Promise<void>) => ask(),
     onDone: goOn,
-    onFailure: (_failure, isHere) => isHere && goOn(),
+    onFailure: (_failure, isStillOnScreen) => isStillOnScreen && goOn(),
   });
 
   return { pageCount: getFormattedPageCount(page), goOn, goOnAfter };

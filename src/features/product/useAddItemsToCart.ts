@@ -9,9 +9,9 @@ import { REFETCH_CART_ERROR_CODE } from '../../data/errors/orderErrors';
 import type { SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { useTranslation } from '../../i18n/useTranslation';
 import { openCheckout } from '../../navigation/openCheckout';
-import { type Asker, noteAsker } from '../../state/asker';
+import { type Initiator, captureInitiator } from '../../state/initiator';
 import { useCustomer } from '../../state/customer';
-import { useChange } from '../../state/useChange';
+import { useAsyncAction } from '../../state/useAsyncAction';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../telemetry/analytics/parameterValues';
@@ -58,14 +58,14 @@ const nameOf = ({ conversion, number }: SizeDetail) => conversion || number;
 
 /** A size that is long on its way into the bag holds up no other size of its product. */
 const usePatience = (productId: string) => {
-  const underWay = useRef(new Map<string, Asker>());
+  const underWay = useRef(new Map<string, Initiator>());
   const [hangs, setHangs] = useState<{ readonly [Id in string]?: number }>({});
   return {
     /** Changes with each addition that hangs. */
     turn: `${productId} ${hangs[productId] ?? 0}`,
-    isUnderWay: (sku: string) => underWay.current.get(sku)?.isCustomer() ?? false,
+    isUnderWay: (sku: string) => underWay.current.get(sku)?.isSameCustomer() ?? false,
     watch(sku: string, addition: Promise<unknown>) {
-      underWay.current.set(sku, noteAsker());
+      underWay.current.set(sku, captureInitiator());
       const giveWay = () =>
         setHangs((counts) => ({ ...counts, [productId]: (counts[productId] ?? 0) + 1 }));
       const timer = setTimeout(giveWay, TIMEOUT);
@@ -109,7 +109,7 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
   const reportSuccess = (size: SizeDetail, { log }: WantedProduct) =>
     log(EventType.AddToCart, size, { success: SuccessState.SUCCESS });
 
-  const { change, isLoading } = useChange({
+  const { run, isLoading } = useAsyncAction({
     subject: turn,
     send: (size: SizeDetail, { isOneSize }: WantedProduct, _turn: string) =>
       isOneSize ? addition(size.sku) : watch(size.sku, addition(size.sku)),
@@ -129,14 +129,14 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
       });
     },
     onDoneAway: (_, size, wanted) => reportSuccess(size, wanted),
-    onFailure: (failure, isHere, size, { id, title, log }, turnAtPress) => {
+    onFailure: (failure, isStillOnScreen, size, { id, title, log }, turnAtPress) => {
       const errorMessage = isCartForgotten(failure)
         ? REFETCH_CART_ERROR_CODE
         : failures.describe(failure, true).message;
       log(EventType.AddToCart, size, { success: SuccessState.FAIL, errorMessage });
       logDDInfo('Error while adding items to the cart', { phase: ELogsPhase.CART, errorMessage });
       failures.show(failure, {
-        place: isHere && findToastPlace(id),
+        place: isStillOnScreen && findToastPlace(id),
         names: [title],
         size: turn === turnAtPress ? undefined : t('productInfo.labelSize', { size: nameOf(size) }),
         isAddition: true,
@@ -146,7 +146,7 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
   });
   return {
     addItemsToCart: (size: SizeDetail) => {
-      if (!isUnderWay(size.sku)) void change(size, product, turn);
+      if (!isUnderWay(size.sku)) void run(size, product, turn);
     },
     isCartLoading: isLoading,
   };

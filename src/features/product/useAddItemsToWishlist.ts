@@ -7,7 +7,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { openWishlist } from '../../navigation/openWishlist';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
-import { useChange } from '../../state/useChange';
+import { useAsyncAction } from '../../state/useAsyncAction';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../telemetry/analytics/parameterValues';
@@ -64,7 +64,7 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
     incrementCounterAddToWishlist();
   };
 
-  const { change, isLoading } = useChange({
+  const { run, isLoading } = useAsyncAction({
     subject: product.id,
     send: (size: SizeDetail, customerId: number, _: WantedProduct) => wish(size.sku, customerId),
     onDone: (_, size, __, wanted) => {
@@ -80,8 +80,8 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
       );
     },
     onDoneAway: (_, size, __, wanted) => reportSuccess(size, wanted),
-    onFailure: (failure, isHere, size, _, { id, title, log }) => {
-      const place = isHere ? findToastPlace(id) : undefined;
+    onFailure: (failure, isStillOnScreen, size, _, { id, title, log }) => {
+      const place = isStillOnScreen ? findToastPlace(id) : undefined;
       const { errorType, message } = failures.describe(failure);
       log(EventType.AddToWishlist, size, { success: SuccessState.FAIL, errorMessage: message });
       // A size that is there already is what the customer wanted.
@@ -100,7 +100,7 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
     /** Right after a login, only the caller knows the customer's id. */
     addItemsToWishlist: (size: SizeDetail, newCustomerId?: number) => {
       const customerId = knownCustomerId || newCustomerId;
-      if (customerId) void change(size, customerId, product);
+      if (customerId) void run(size, customerId, product);
     },
     isWishlistLoading: isLoading,
   };

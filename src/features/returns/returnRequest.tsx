@@ -14,7 +14,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { openReturnConfirmation } from '../../navigation/openOrderDetails';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
-import { useChange } from '../../state/useChange';
+import { useAsyncAction } from '../../state/useAsyncAction';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useFailureToast } from '../../ui/toasts/useFailureToast';
@@ -103,7 +103,7 @@ export const useReturnState = () => {
       : undefined;
   };
 
-  const request = useChange({
+  const request = useAsyncAction({
     async send(
       variables: ReturnItemsByOrderIdMutationVariables,
       _itemsToReturn: readonly ReturnItem[],
@@ -135,10 +135,10 @@ export const useReturnState = () => {
         ctaTitle: t('toast.dismiss'),
         message: `${t('returnOrderConfirmationScreen.navigationTitle')} ${authorizationNumber}`,
       }),
-    onFailure: (error, isHere) =>
+    onFailure: (error, isStillOnScreen) =>
       failure.show(
         describeFailure(error, EErrorPath.RETURN_ORDER, t),
-        isHere,
+        isStillOnScreen,
         t('returnOrderDetailsScreen.navigationTitle'),
       ),
   });
@@ -164,7 +164,7 @@ export const useReturnState = () => {
     /** Nothing is sent while something is missing. The pieces are those that the confirmation shows. */
     async requestReturn(itemsToReturn: readonly ReturnItem[]) {
       const variables = toReturnVariables(values);
-      if (variables) await request.change(variables, itemsToReturn);
+      if (variables) await request.run(variables, itemsToReturn);
     },
   };
 };

@@ -8,7 +8,7 @@ import { openBag } from '../../navigation/openBag';
 import { openCheckout } from '../../navigation/openCheckout';
 import type { ShopStackParams } from '../../navigation/routeParams';
 import type { ERoute } from '../../navigation/routes';
-import { useChange } from '../../state/useChange';
+import { useAsyncAction } from '../../state/useAsyncAction';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { useReportShifts } from '../../ui/shifts';
@@ -70,7 +70,7 @@ export const useWishlistLandingScreen = () => {
     setSelection([]);
     setIsEditing(false);
   };
-  const { change, isLoading } = useChange({
+  const { run, isLoading } = useAsyncAction({
     send: (action: EWishlistAction, items: readonly LineItem[]) =>
       deleteFromWishlist(
         action,
@@ -88,14 +88,14 @@ export const useWishlistLandingScreen = () => {
       });
     },
     onDoneAway: (_, action, items) => endEditing(action, items),
-    onFailure: (failure, isHere, action, items) => {
+    onFailure: (failure, isStillOnScreen, action, items) => {
       reportAction(items, action, false);
       const isAddition = action === EWishlistAction.MOVE_TO_CART;
       const isGone = failures.describe(failure).errorType === EErrorTypes.NOT_FOUND;
       // What is gone already needs no removal, and the list is read anew.
       if (!isAddition && isGone) return;
       failures.show(failure, {
-        place: isHere && overWishlist,
+        place: isStillOnScreen && overWishlist,
         names: items.map(titleOf),
         // The reason says it of an addition.
         action: isAddition ? undefined : t('wishlist.removeTitle', { items: '' }).trim(),
@@ -103,8 +103,8 @@ export const useWishlistLandingScreen = () => {
       });
     },
   });
-  const remove = (items: readonly LineItem[]) => void change(EWishlistAction.REMOVE, items);
-  const move = (items: readonly LineItem[]) => void change(EWishlistAction.MOVE_TO_CART, items);
+  const remove = (items: readonly LineItem[]) => void run(EWishlistAction.REMOVE, items);
+  const move = (items: readonly LineItem[]) => void run(EWishlistAction.MOVE_TO_CART, items);
 
   // The next wish takes the place of one that goes.
   useReportShifts(products.map(({ size }) => size.sku).join());

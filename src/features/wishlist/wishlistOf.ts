@@ -1,17 +1,17 @@
 import { getClients } from '../../data/clients/getClients';
 import { GetWishListDocument, type GetWishListQueryVariables } from '../../data/commerce/generated';
-import { noteAsker } from '../../state/asker';
+import { captureInitiator } from '../../state/initiator';
 import { withoutGaps } from '../bag/lineItems';
 
 /** The wishlist around a change. Once another customer is there, nothing is asked about it any more. */
 export function wishlistOf(variables: GetWishListQueryVariables) {
-  const { isCustomer } = noteAsker();
+  const { isSameCustomer } = captureInitiator();
   const question = { query: GetWishListDocument, variables, fetchPolicy: 'network-only' } as const;
 
   return {
     /** The sizes that the shop holds there now. Fails when it can't be asked. */
     async read(): Promise<string[] | undefined> {
-      if (!isCustomer()) return undefined;
+      if (!isSameCustomer()) return undefined;
       const answer = await getClients().appSyncClient?.query({
         ...question,
         // The answer to an earlier question may not know of a change.
@@ -28,7 +28,7 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
      */
     async refresh(): Promise<void> {
       const client = getClients().appSyncClient;
-      if (!client || !isCustomer()) return;
+      if (!client || !isSameCustomer()) return;
       const shown = [...client.getObservableQueries('active')].filter(
         ({ queryName, options }) =>
           queryName === 'GetWishList' && options.fetchPolicy !== 'cache-only',

@@ -12,11 +12,11 @@ export const useFailureToast = (channel: NotificationsKey) => {
   const { addNotification } = useNotification();
   return {
     /** `name` may be empty once nobody knows it any more. */
-    show(message: string, isHere: boolean, action: string, name = '') {
+    show(message: string, isStillOnScreen: boolean, action: string, name = '') {
       const subject = [action, name].filter(Boolean).join(', ');
-      addNotification(isHere ? channel : NotificationsKey.GLOBAL, {
+      addNotification(isStillOnScreen ? channel : NotificationsKey.GLOBAL, {
         variant: Variant.ERROR,
-        message: isHere ? message : t('toast.ofSubject', { subject, message }),
+        message: isStillOnScreen ? message : t('toast.ofSubject', { subject, message }),
         ctaTitle: t('toast.dismiss'),
       });
     },

@@ -4,7 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { Variant, type PendingToast } from '../../base/toast';
 import { haptics } from '../../platform/haptics';
-import { useIsHere } from '../entrance';
+import { useIsOnScreen } from '../entrance';
 import { reanimatedEasings, timings } from '../timings';
 
 export type Toast = PendingToast & {
@@ -30,7 +30,7 @@ export const useToast = ({
   dismissToast,
   onHeightChange,
 }: Toast) => {
-  const isHere = useIsHere();
+  const isOnScreen = useIsOnScreen();
   const opacity = useSharedValue(ALMOST_CLEAR);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -74,7 +74,7 @@ export const useToast = ({
       timer.current = setTimeout(leave, timeout);
     }
     // Of two product pages on top of each other, both draw it.
-    if (haptic && variant === Variant.CONFIRMATION && isHere()) {
+    if (haptic && variant === Variant.CONFIRMATION && isOnScreen()) {
       haptics.trigger('impactLight');
     }
   });

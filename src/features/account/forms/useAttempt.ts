@@ -2,7 +2,7 @@ import { Variant } from '../../../base/toast';
 import { useConnection } from '../../../base/useConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { useCustomer } from '../../../state/customer';
-import { useChange } from '../../../state/useChange';
+import { useAsyncAction } from '../../../state/useAsyncAction';
 import type { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 
@@ -28,7 +28,7 @@ export const useAttempt = <Values, Answer>(
   const isConnected = useConnection();
   const { isLoggedIn } = useCustomer();
   const { addNotification } = useNotification();
-  const { change, isLoading } = useChange({
+  const { run, isLoading } = useAsyncAction({
     async send(values: Values) {
       if (!isConnected) throw offline;
       return send(values);
@@ -37,8 +37,8 @@ export const useAttempt = <Values, Answer>(
       // These forms are a guest's. By now the same guest may have logged in by another one.
       if (!isLoggedIn) onSuccess(answer, values);
     },
-    onFailure(error, isHere) {
-      if (!isHere || isLoggedIn) return;
+    onFailure(error, isStillOnScreen) {
+      if (!isStillOnScreen || isLoggedIn) return;
       addNotification(channel, {
         variant: Variant.ERROR,
         message: error === offline ? t('error.noInternetConnection') : onFailure(error),
@@ -46,5 +46,5 @@ export const useAttempt = <Values, Answer>(
       });
     },
   });
-  return { attempt: change, loading: isLoading };
+  return { attempt: run, loading: isLoading };
 };

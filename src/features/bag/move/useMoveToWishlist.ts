@@ -5,9 +5,9 @@ import { EErrorPath } from '../../../data/errors/errorTypes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { haptics } from '../../../platform/haptics';
-import { type Asker, noteAsker } from '../../../state/asker';
+import { type Initiator, captureInitiator } from '../../../state/initiator';
 import { useCustomer } from '../../../state/customer';
-import { useChange } from '../../../state/useChange';
+import { useAsyncAction } from '../../../state/useAsyncAction';
 import { useWishlistVariables } from '../../wishlist/useWishlistVariables';
 import { wishlistOf } from '../../wishlist/wishlistOf';
 import { useCart } from '../cart';
@@ -37,10 +37,10 @@ export const useMoveToWishlist = () => {
   const { reportPress, reportMove, reportUndo } = useMoveReports();
   const moveTo = useMove();
   /** Waits for the bag of the customer who has just logged in. */
-  const [pending, setPending] = useState<{ item: LineItem; asker: Asker }>();
+  const [pending, setPending] = useState<{ item: LineItem; initiator: Initiator }>();
   const lastMoved = useRef<typeof pending>(undefined);
 
-  const { change: undo, isLoading: isUndoing } = useChange({
+  const { run: undo, isLoading: isUndoing } = useAsyncAction({
     send: (item: LineItem) => moveTo('bag', item),
     onDone: (hasMoved, item) => {
       if (!hasMoved) return;
@@ -48,16 +48,16 @@ export const useMoveToWishlist = () => {
       haptics.trigger('clockTick');
     },
     onDoneAway: (hasMoved, item) => hasMoved && reportUndo(item, true),
-    onFailure: (failure, isHere, item) => {
+    onFailure: (failure, isStillOnScreen, item) => {
       reportUndo(item, false);
       failures.show(failure, {
-        place: isHere && overBag,
+        place: isStillOnScreen && overBag,
         names: [titleOf(item)],
         isAddition: true,
       });
     },
   });
-  const { change: move, isLoading: isMoving } = useChange({
+  const { run: move, isLoading: isMoving } = useAsyncAction({
     send: (item: LineItem) => moveTo('wishlist', item),
     onDone: (hasMoved, item) => {
       if (!hasMoved) return;
@@ -65,10 +65,10 @@ export const useMoveToWishlist = () => {
       showUndoToast(t('bag.moveToWishlist', { item: titleOf(item) }), () => void undo(item));
     },
     onDoneAway: (hasMoved, item) => hasMoved && reportMove(item, true),
-    onFailure: (failure, isHere, item) => {
+    onFailure: (failure, isStillOnScreen, item) => {
       reportMove(item, false);
       failures.show(failure, {
-        place: isHere && overBag,
+        place: isStillOnScreen && overBag,
         names: [titleOf(item)],
         action: t('bag.moveToWishlistActionTitle'),
       });
@@ -76,7 +76,7 @@ export const useMoveToWishlist = () => {
   });
 
   const movePending = useEffectEvent(() => {
-    if (!pending?.asker.isCustomer() || pending === lastMoved.current) return;
+    if (!pending?.initiator.isSameCustomer() || pending === lastMoved.current) return;
     lastMoved.current = pending;
     void move(pending.item);
   });
@@ -91,7 +91,7 @@ export const useMoveToWishlist = () => {
     navigation.navigate(ERoute.LOGIN_REGISTER, {
       banner: t('wishlist.loginInfo'),
       referringScreen: 'CART',
-      onLoginRegisterSuccess: () => setPending({ item, asker: noteAsker() }),
+      onLoginRegisterSuccess: () => setPending({ item, initiator: captureInitiator() }),
     });
     return undefined;
   };

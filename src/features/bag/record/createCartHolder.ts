@@ -3,7 +3,7 @@ import { createMachine } from '../../../base/machine';
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
 import { quietly } from '../../../platform/quietly';
 import { sendChange } from '../../../session/sendChange';
-import { noteAsker, onCustomerEnd } from '../../../state/asker';
+import { captureInitiator, onCustomerChange } from '../../../state/initiator';
 import { isCartForgotten, MissingCart, UnavailablePiece } from '../cartFailures';
 import { noCart, stepCart, type CartEffect, type CartFacts } from './cartMachine';
 import { changeCart, movePieces, readCart } from './cartRequests';
@@ -30,7 +30,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   /** Sizes on their way out of the bag. */
   const leaving = new Set<string>();
   // The next customer waits for nobody's answer.
-  onCustomerEnd(() => {
+  onCustomerChange(() => {
     lastTurn = Promise.resolve();
     leaving.clear();
   });
@@ -67,11 +67,11 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
    * they wait for a moment only. Nothing is sent for who has left meanwhile.
    */
   function inTurn<Answer>(send: () => Promise<Answer>) {
-    const { isCustomer } = noteAsker();
+    const { isSameCustomer } = captureInitiator();
     const answer = lastTurn
       // Only a bag that was known before shows whether a lost change was made.
       .then(() => (state().cart ? undefined : endOrTimeout(newestAnswer)))
-      .then(() => (isCustomer() ? send() : undefined));
+      .then(() => (isSameCustomer() ? send() : undefined));
     lastTurn = lastTurn.then(() => endOrTimeout(answer));
     return answer;
   }
@@ -155,14 +155,14 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
 
   /** The shop may have forgotten the bag. It is read anew then, and the one in its place is changed. */
   async function inKnownBag<Answer>(send: () => Promise<Answer>) {
-    const { isCustomer } = noteAsker();
+    const { isSameCustomer } = captureInitiator();
     try {
       return await send();
     } catch (error) {
       if (!isCartForgotten(error)) throw error;
       dispatch({ type: 'refreshed' });
       await newestAnswer;
-      if (!isCustomer()) throw error;
+      if (!isSameCustomer()) throw error;
       return send();
     }
   }

@@ -2,7 +2,7 @@ import { logFailure } from '../../../base/logs/logFailure';
 import { ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
 import { EErrorPath } from '../../../data/errors/errorTypes';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { useChange } from '../../../state/useChange';
+import { useAsyncAction } from '../../../state/useAsyncAction';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
@@ -52,16 +52,16 @@ export const useRemoval = () => {
     reportToBraze(item);
   };
 
-  const { change: undo } = useChange({
+  const { run: undo } = useAsyncAction({
     send: undoDeleteItemsFromCart,
-    onFailure: (failure, isHere, item) =>
+    onFailure: (failure, isStillOnScreen, item) =>
       failures.show(failure, {
-        place: isHere && overBag,
+        place: isStillOnScreen && overBag,
         names: [titleOf(item)],
         isAddition: true,
       }),
   });
-  const { change: remove } = useChange({
+  const { run: remove } = useAsyncAction({
     send: (item: LineItem, _swiped: boolean) => deleteItemsFromCart(item),
     onDone: (changedCart, item, swiped) => {
       if (!changedCart) return;
@@ -69,7 +69,7 @@ export const useRemoval = () => {
       showUndoToast(t('bag.deleteItem', { item: titleOf(item) }), () => void undo(item));
     },
     onDoneAway: (changedCart, item, swiped) => changedCart && reportSuccess(item, swiped),
-    onFailure: (failure, isHere, item) => {
+    onFailure: (failure, isStillOnScreen, item) => {
       const { englishMessage } = failures.describe(failure);
       report(item, SuccessState.FAIL, englishMessage);
       reportToBraze(item, englishMessage);
@@ -78,7 +78,7 @@ export const useRemoval = () => {
         path: ELogsPath.DeleteItemsFromCart,
       });
       failures.show(failure, {
-        place: isHere && overBag,
+        place: isStillOnScreen && overBag,
         names: [titleOf(item)],
         action: t('bag.removeActionTitle'),
       });

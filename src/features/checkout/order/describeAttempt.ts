@@ -8,7 +8,7 @@ import type { OrderHolder } from './createOrderHolder';
 export const describeAttempt = (
   holder: OrderHolder,
   checkout: () => ScreenCheckout,
-  isCustomer: () => boolean,
+  isSameCustomer: () => boolean,
 ): AttemptedOrder => ({
   get values() {
     return holder.order().values;
@@ -26,9 +26,9 @@ export const describeAttempt = (
     return holder.services().customerEmail;
   },
   notify(toast) {
-    if (isCustomer()) holder.notify(toast);
+    if (isSameCustomer()) holder.notify(toast);
   },
   setSheetOpen(isOpen) {
-    if (isCustomer()) holder.setProgress({ loadingPlaceOrder: !isOpen });
+    if (isSameCustomer()) holder.setProgress({ loadingPlaceOrder: !isOpen });
   },
 });

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { type Asker, noteAsker } from '../../../state/asker';
+import { type Initiator, captureInitiator } from '../../../state/initiator';
 import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
@@ -43,7 +43,7 @@ export const useAddPromoCodeScreen = () => {
   const [loadingMessage, setLoadingMessage] = useState<MessageKey>('promoCode.applyingMessage');
   /** What was asked for here. A code closes the screen once it is applied. */
   const [wanted, setWanted] = useState<'code' | 'removal'>();
-  const [asker, setAsker] = useState<Asker>();
+  const [initiator, setAsker] = useState<Initiator>();
   /** Why nobody knows what became of it. It stays until the next try, whatever is repeated meanwhile. */
   const [lostAnswer, setLostAnswer] = useState<MessageKey>();
   if (wanted && !orderLoading && orderFailure !== undefined) {
@@ -78,7 +78,7 @@ export const useAddPromoCodeScreen = () => {
     }
     if (localCouponHasSucceeded) {
       reportOutcome(true, t('promoCode.messageForSuccess'), localCouponCode);
-      if (wanted === 'code' && asker?.isHere()) leave();
+      if (wanted === 'code' && initiator?.isStillOnScreen()) leave();
     }
   });
   useEffect(
@@ -95,7 +95,7 @@ export const useAddPromoCodeScreen = () => {
 
   const ask = (what: 'code' | 'removal', code?: string) => {
     setWanted(what);
-    setAsker(noteAsker(navigation));
+    setAsker(captureInitiator(navigation));
     setLostAnswer(undefined);
     checkout.setCoupon(code);
   };

@@ -5,7 +5,7 @@ import { ENativeEvent } from '../../../base/nativeEventNames';
 import { useNativeEvent } from '../../../base/useNativeEvent';
 import { openBagFromCheckout } from '../../../navigation/openBagFromCheckout';
 import { ERoute } from '../../../navigation/routes';
-import { noteAsker } from '../../../state/asker';
+import { captureInitiator } from '../../../state/initiator';
 import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
@@ -50,14 +50,14 @@ export const useLeaveCheckout = () => {
     ({ routes, index }) => routes[index]?.name === ERoute.WEB_VIEW,
   );
   const orderer = useRef(customerId);
-  const [opener] = useState(() => noteAsker());
+  const [opener] = useState(() => captureInitiator());
   const followCustomer = useEffectEvent(() => {
     // What comes of the order is read first, also when the session has ended meanwhile.
     if (isAttempted) return;
     // A page that was opened from the checkout closes only by itself.
     if (isReading) return;
     // Nobody logs out in a checkout: who has, is elsewhere, and finds the bag on the way back.
-    if (!opener.isCustomer() && !isFocused) return;
+    if (!opener.isSameCustomer() && !isFocused) return;
     // Nobody orders as a guest, or what another customer has chosen. The bag asks for the login.
     if (orderer.current && orderer.current !== customerId) leave(openBagFromCheckout);
     orderer.current = customerId;

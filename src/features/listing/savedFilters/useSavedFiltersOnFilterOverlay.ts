@@ -8,7 +8,7 @@ import { clock } from '../../../platform/clock';
 import { monitoring } from '../../../platform/monitoring';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { useChange } from '../../../state/useChange';
+import { useAsyncAction } from '../../../state/useAsyncAction';
 import { styleVariables } from '../../../ui/styleVariables';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
@@ -35,7 +35,7 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
     resetDefaultFiltersIfLoggedIn,
   } = useSavedFilters();
   // The first visit of a customer who has never saved anything.
-  const { change: onboardToSavedFilters, isLoading: initializingSavedFilters } = useChange({
+  const { run: onboardToSavedFilters, isLoading: initializingSavedFilters } = useAsyncAction({
     send: async (department: Gender) => {
       const start = clock.now();
       const hasFirstSet = await initializeSavedFilters(department);

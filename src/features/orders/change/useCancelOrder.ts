@@ -7,7 +7,7 @@ export const useCancelOrder = (order: OrderChange) => {
   const { customerId } = useCustomer();
   const { languageCode } = useLanguage();
   const [cancelOrder] = useCancelOrderByIdMutation();
-  const { change: handleCancelOrder, isLoading } = useSendOrderChange({
+  const { run: handleCancelOrder, isLoading } = useSendOrderChange({
     kind: 'cancel',
     async send(orderId, reasonId) {
       const variables = { customerId: customerId ?? 0, languageCode, orderId, reasonId };

@@ -27,8 +27,8 @@ export const useOrderCancellationScreen = () => {
   const { order, reason } = change;
   const { handleCancelOrder, isLoading: isSending } = useCancelOrder({
     orderName: change.orderName,
-    onSuccess(status, isHere) {
-      showChangedOrder(status, 'cancelOrder.confirmationMessage', isHere);
+    onSuccess(status, isStillOnScreen) {
+      showChangedOrder(status, 'cancelOrder.confirmationMessage', isStillOnScreen);
       void logAppEvent(EventType.OrderCancelled, { reason, order });
       if (order) sendBrazeEvent(createOrderCancelledBrazeEvent(order, reason));
     },

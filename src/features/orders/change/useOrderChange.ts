@@ -23,8 +23,8 @@ type ChangeRoute = typeof ERoute.ORDER_CANCELLATION | typeof ERoute.ORDER_EDIT;
 const useShowChangedOrder = (orderId: number | string, orderName: string) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
-  return (status: EOrderStatus, message: MessageKey, isHere: boolean) => {
-    if (isHere) {
+  return (status: EOrderStatus, message: MessageKey, isStillOnScreen: boolean) => {
+    if (isStillOnScreen) {
       openOrderDetails({
         orderId,
         returnAuthorization: null,
@@ -34,11 +34,11 @@ const useShowChangedOrder = (orderId: number | string, orderName: string) => {
       // The tab bar comes to lie where the customer has pressed to send the form.
       shifts.reportMove();
     }
-    addNotification(isHere ? NotificationsKey.ORDER_DETAIL : NotificationsKey.GLOBAL, {
+    addNotification(isStillOnScreen ? NotificationsKey.ORDER_DETAIL : NotificationsKey.GLOBAL, {
       variant: Variant.CONFIRMATION,
       position: Position.TOP,
       ctaTitle: t('toast.dismiss'),
-      message: isHere
+      message: isStillOnScreen
         ? t(message)
         : t('toast.ofSubject', { subject: orderName, message: t(message) }),
     });

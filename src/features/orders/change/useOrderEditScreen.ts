@@ -29,8 +29,8 @@ export const useOrderEditScreen = () => {
   const { order, reason } = change;
   const { handlePutOrderOnHold, isLoading: isSending } = usePutOrderOnHold({
     orderName: change.orderName,
-    onSuccess(status, isHere) {
-      showChangedOrder(status, 'editOrder.confirmationMessage', isHere);
+    onSuccess(status, isStillOnScreen) {
+      showChangedOrder(status, 'editOrder.confirmationMessage', isStillOnScreen);
       void logAppEvent(EventType.OrderEdited, { reason, order });
       if (order) sendBrazeEvent(createOrderEditedBrazeEvent(order, reason));
     },

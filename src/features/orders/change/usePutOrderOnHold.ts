@@ -8,7 +8,7 @@ export const usePutOrderOnHold = (order: OrderChange) => {
   const { customerId } = useCustomer();
   const { languageCode } = useLanguage();
   const [putOrderOnHold] = usePutOrderOnHoldByIdMutation();
-  const { change: handlePutOrderOnHold, isLoading } = useSendOrderChange({
+  const { run: handlePutOrderOnHold, isLoading } = useSendOrderChange({
     kind: 'hold',
     async send(orderId, reasonId, explanation) {
       const { data } = await putOrderOnHold({

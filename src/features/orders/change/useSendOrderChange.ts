@@ -4,7 +4,7 @@ import { getClients } from '../../../data/clients/getClients';
 import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { sendChange } from '../../../session/sendChange';
-import { useChange } from '../../../state/useChange';
+import { useAsyncAction } from '../../../state/useAsyncAction';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useFailureToast } from '../../../ui/toasts/useFailureToast';
 import { EOrderStatus } from '../orderEnumerations';
@@ -22,8 +22,8 @@ const refetchOrders = {
 export type OrderChange = {
   /** What the customer calls the order. */
   orderName: string;
-  /** Away from the form (`isHere` is false), the customer can only be told. */
-  onSuccess: (status: EOrderStatus, isHere: boolean) => void;
+  /** Away from the form (`isStillOnScreen` is false), the customer can only be told. */
+  onSuccess: (status: EOrderStatus, isStillOnScreen: boolean) => void;
 };
 
 const actions = {
@@ -43,7 +43,7 @@ export const useSendOrderChange = ({ kind, send, orderName, onSuccess }: Sending
   const { readOrder, recallOrder } = useReadOrder();
   const failure = useFailureToast(NotificationsKey.GLOBAL);
 
-  return useChange({
+  return useAsyncAction({
     async send(orderId: string, reasonId: number, text: string = '') {
       const before = (await recallOrder(orderId))?.status;
       // Warehouses stop an order that is being picked before they cancel it.
@@ -64,7 +64,7 @@ export const useSendOrderChange = ({ kind, send, orderName, onSuccess }: Sending
     },
     onDone: (status) => onSuccess(status, true),
     onDoneAway: (status) => onSuccess(status, false),
-    onFailure: (error, isHere) =>
-      failure.show(t(getLoadFailureKey(error)), isHere, t(actions[kind]), orderName),
+    onFailure: (error, isStillOnScreen) =>
+      failure.show(t(getLoadFailureKey(error)), isStillOnScreen, t(actions[kind]), orderName),
   });
 };

@@ -5,7 +5,7 @@ import { getLoadFailureKey } from '../../../data/errors/lostConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { sendChange } from '../../../session/sendChange';
 import { useCustomer } from '../../../state/customer';
-import { useChange } from '../../../state/useChange';
+import { useAsyncAction } from '../../../state/useAsyncAction';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useFailureToast } from '../../../ui/toasts/useFailureToast';
@@ -37,7 +37,7 @@ export const useDeleteSavedCardV2 = () => {
   const [sendDeletion] = useDeleteSavedCardMutation();
   const { savedCards } = useCheckout();
 
-  const { change, isLoading } = useChange({
+  const { run, isLoading } = useAsyncAction({
     async send(savedCardId: string, _onSuccess?: () => void) {
       await sendChange({
         name: `delete card ${savedCardId}`,
@@ -53,20 +53,19 @@ export const useDeleteSavedCardV2 = () => {
       );
     },
     onDone: (_answer, _savedCardId, onSuccess) => onSuccess?.(),
-    onFailure(failure, isHere, savedCardId) {
+    onFailure(failure, isStillOnScreen, savedCardId) {
       const card = savedCards?.find(({ id }) => id === savedCardId);
       const cardNumber = lastDigitsDisplay(card?.obfuscatedCardNumber);
       failureToast.show(
         t(getLoadFailureKey(failure)),
-        isHere,
+        isStillOnScreen,
         t('paymentMethod.delete'),
         cardNumber,
       );
     },
   });
   return {
-    deleteSavedCard: (savedCardId: string, onSuccess?: () => void) =>
-      change(savedCardId, onSuccess),
+    deleteSavedCard: (savedCardId: string, onSuccess?: () => void) => run(savedCardId, onSuccess),
     isLoading,
   };
 };

@@ -7,7 +7,7 @@ import type { SizeDetail } from '../../../data/sizes/parseVariantSizes';
 import { UNI_SIZE } from '../../../data/sizes/sortSizes';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
-import { type Asker, noteAsker, onCustomerEnd } from '../../../state/asker';
+import { type Initiator, captureInitiator, onCustomerChange } from '../../../state/initiator';
 import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
@@ -40,7 +40,7 @@ const events = {
 } as const;
 
 /** A press that has opened the sheet of sizes. `oneSize` is set if the product turns out to have only one. */
-type SheetPress = { asker: Asker; oneSize?: SizeDetail };
+type SheetPress = { initiator: Initiator; oneSize?: SizeDetail };
 
 const overDrawer: ToastPlace = { channel: NotificationsKey.PDP_DRAWER, position: Position.TOP };
 const overGallery: ToastPlace = { channel: NotificationsKey.PDP, position: Position.BOTTOM };
@@ -64,8 +64,8 @@ export const useBuying = ({ product, info, motion, reports, catchUp, isSeen }: B
   const [mode, setMode] = useState(ESizeSheetMode.BAG);
   const [sheetPress, setSheetPress] = useState<SheetPress>();
   const isOfCustomer = useSyncExternalStore(
-    onCustomerEnd,
-    () => sheetPress?.asker.isCustomer() ?? false,
+    onCustomerChange,
+    () => sheetPress?.initiator.isSameCustomer() ?? false,
   );
 
   const firstSize = info?.sizeDetails[0];
@@ -122,7 +122,7 @@ export const useBuying = ({ product, info, motion, reports, catchUp, isSeen }: B
       return;
     }
     setMode(pressed);
-    setSheetPress({ asker: noteAsker(navigation) });
+    setSheetPress({ initiator: captureInitiator(navigation) });
   };
 
   const handleSizePress = (size: SizeDetail) =>
@@ -130,7 +130,8 @@ export const useBuying = ({ product, info, motion, reports, catchUp, isSeen }: B
 
   // A press that came before the product was known has opened the sheet. One size leaves nothing to choose.
   const pickOneSize = useEffectEvent(() => {
-    if (sheetPress?.oneSize && sheetPress.asker.isHere()) handleSizePress(sheetPress.oneSize);
+    if (sheetPress?.oneSize && sheetPress.initiator.isStillOnScreen())
+      handleSizePress(sheetPress.oneSize);
   });
   useEffect(() => pickOneSize(), [sheetPress]);
 

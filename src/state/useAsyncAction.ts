@@ -5,29 +5,29 @@ import { logFailure } from '../base/logs/logFailure';
 import { useStableFunction } from '../base/useStableFunction';
 import { isLostConnection } from '../data/errors/lostConnection';
 import { useNotification } from '../ui/toasts/notifications';
-import { noteAsker, onCustomerEnd, type Asker } from './asker';
+import { captureInitiator, onCustomerChange, type Initiator } from './initiator';
 
-type Change<Wish extends unknown[], Answer> = {
+type AsyncAction<Args extends unknown[], Answer> = {
   /** Names what the screen shows, where that may soon be another thing: each has a change of its own. */
   subject?: string;
   /**
    * Asks the shop and takes in what it holds then: that counts wherever the customer is by now. Nothing
    * else does, so whatever moves, chooses, closes, logs in or reports belongs below.
    */
-  send: (...wish: Wish) => Promise<Answer>;
+  send: (...args: Args) => Promise<Answer>;
   /** Moves, chooses, closes or reports: only for who asked, and only while that screen is in front. */
-  onDone?: (answer: Answer, ...wish: Wish) => void;
+  onDone?: (answer: Answer, ...args: Args) => void;
   /** For what whoever has left the screen can't find out otherwise. It is told over all screens, too. */
-  onDoneAway?: (answer: Answer, ...wish: Wish) => void;
+  onDoneAway?: (answer: Answer, ...args: Args) => void;
   /**
-   * Says why nothing has changed, to who asked. Away from the screen (`isHere` is false) the message belongs
+   * Says why nothing has changed, to who asked. Away from the screen (`isStillOnScreen` is false) the message belongs
    * over all screens, and names what it is about: `useFailureToast` asks for both.
    */
-  onFailure?: (failure: unknown, isHere: boolean, ...wish: Wish) => void;
+  onFailure?: (failure: unknown, isStillOnScreen: boolean, ...args: Args) => void;
 };
 
 /** By subject. */
-type Askers = { readonly [Subject in string]?: Asker };
+type Initiators = { readonly [Subject in string]?: Initiator };
 
 /** What the shop refuses is reported with its request. A fault of the app would be known to nobody. */
 async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
@@ -45,40 +45,44 @@ async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
  * screen, and does nothing. What reports on the change before goes. An answer acts only where its customer
  * still is, and with what the screen knows by then. The next customer waits for nobody's answer.
  */
-export const useChange = <Wish extends unknown[], Answer>(newest: Change<Wish, Answer>) => {
+export const useAsyncAction = <Args extends unknown[], Answer>(
+  newest: AsyncAction<Args, Answer>,
+) => {
   const { withdrawReports } = useNotification();
   const screen = useContext(NavigationContext);
-  const underWay = useRef<Askers>({});
-  const [waiting, setWaiting] = useState<Askers>({});
+  const underWay = useRef<Initiators>({});
+  const [waiting, setWaiting] = useState<Initiators>({});
   const isLoading = useSyncExternalStore(
-    onCustomerEnd,
-    () => waiting[newest.subject ?? '']?.isCustomer() ?? false,
+    onCustomerChange,
+    () => waiting[newest.subject ?? '']?.isSameCustomer() ?? false,
   );
-  const onDone = useStableFunction((answer: Answer, isHere: boolean, wish: Wish) =>
-    (isHere ? newest.onDone : newest.onDoneAway)?.(answer, ...wish),
+  const onDone = useStableFunction((answer: Answer, isStillOnScreen: boolean, args: Args) =>
+    (isStillOnScreen ? newest.onDone : newest.onDoneAway)?.(answer, ...args),
   );
-  const onFailure = useStableFunction((failure: unknown, isHere: boolean, wish: Wish) =>
-    newest.onFailure?.(failure, isHere, ...wish),
+  const onFailure = useStableFunction((failure: unknown, isStillOnScreen: boolean, args: Args) =>
+    newest.onFailure?.(failure, isStillOnScreen, ...args),
   );
 
   /** Resolves when the change is over, however it went. */
-  const change = useStableFunction(async (...wish: Wish): Promise<void> => {
+  const run = useStableFunction(async (...args: Args): Promise<void> => {
     const { subject = '' } = newest;
-    if (underWay.current[subject]?.isCustomer()) return;
-    const follow = (current: Asker | undefined) => {
+    if (underWay.current[subject]?.isSameCustomer()) return;
+    const follow = (current: Initiator | undefined) => {
       underWay.current = { ...underWay.current, [subject]: current };
       setWaiting(underWay.current);
     };
-    const asker = noteAsker(screen);
-    follow(asker);
+    const initiator = captureInitiator(screen);
+    follow(initiator);
     withdrawReports();
-    const send = async () => newest.send(...wish);
+    const send = async () => newest.send(...args);
     const end = await reportFault(send()).then(
-      (answer) => () => asker.isCustomer() && onDone(answer, asker.isHere(), wish),
-      (failure: unknown) => () => asker.isCustomer() && onFailure(failure, asker.isHere(), wish),
+      (answer) => () =>
+        initiator.isSameCustomer() && onDone(answer, initiator.isStillOnScreen(), args),
+      (failure: unknown) => () =>
+        initiator.isSameCustomer() && onFailure(failure, initiator.isStillOnScreen(), args),
     );
-    if (underWay.current[subject] === asker) follow(undefined);
+    if (underWay.current[subject] === initiator) follow(undefined);
     end();
   });
-  return { change, isLoading };
+  return { run, isLoading };
 };
