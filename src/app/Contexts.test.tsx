@@ -39,22 +39,22 @@ const useHolders = () =>
 openTestShop();
 
 test('a toast changes no holder but its own, or every screen would be drawn again', async () => {
-  const { result } = renderHook(() => ({ holders: useHolders(), toasts: useNotification() }), {
+  const { result } = renderHook(() => ({ providers: useHolders(), toasts: useNotification() }), {
     wrapper: App,
   });
   // A new bag's token asks for it once more.
   await waitFor(() =>
-    expect(result.current?.holders.get('cart')).toMatchObject({
+    expect(result.current?.providers.get('cart')).toMatchObject({
       cart: { token: expect.any(String) },
       loadingCart: false,
     }),
   );
 
-  const { holders, toasts } = result.current;
+  const { providers, toasts } = result.current;
   act(() => void toasts.addNotification(NotificationsKey.CART, { message: 'Moved to wishlist' }));
   expect(result.current.toasts).not.toBe(toasts);
-  const changed = [...result.current.holders].filter(
-    ([name, value]) => value !== holders.get(name),
+  const changed = [...result.current.providers].filter(
+    ([name, value]) => value !== providers.get(name),
   );
   expect(changed.map(([name]) => name)).toEqual([]);
 });

@@ -18,7 +18,7 @@ import { EngagementProvider } from '../telemetry/engagementTime';
 import { NotificationsProvider } from '../ui/toasts/notifications';
 
 /** Outermost first. A holder may read those above it, never those below. */
-const holders: readonly ComponentType<{ children: ReactNode }>[] = [
+const providers: readonly ComponentType<{ children: ReactNode }>[] = [
   CrashlyticsProvider, // reads none
   EngagementProvider, // reads none
   AppReviewProvider, // reads crash history, engagement time
@@ -38,4 +38,4 @@ const holders: readonly ComponentType<{ children: ReactNode }>[] = [
 ];
 
 export const Contexts = ({ children }: PropsWithChildren) =>
-  holders.reduceRight((inner, Holder) => <Holder>{inner}</Holder>, children);
+  providers.reduceRight((inner, Holder) => <Holder>{inner}</Holder>, children);

@@ -7,7 +7,7 @@ import { openTestShop, storeLogin } from '../../local/testShop';
 import { useConnection } from '../base/useConnection';
 import { ERoute } from '../navigation/routes';
 import { useCustomer } from '../state/customer';
-import { TestHolders } from '../state/testHolders';
+import { TestProviders } from '../state/testProviders';
 import { TestNavigation } from '../state/testNavigation';
 import { useNotification } from '../ui/toasts/notifications';
 import { useResetPassword } from './account/forms/useResetPassword';
@@ -41,13 +41,13 @@ const navigation = {
 };
 
 const Screen = ({ children }: PropsWithChildren) => (
-  <TestHolders>
+  <TestProviders>
     <SavedFiltersProvider>
       <NavigationRouteContext.Provider value={{ key: 'form', name: ERoute.LOGIN_REGISTER }}>
         <TestNavigation navigation={navigation}>{children}</TestNavigation>
       </NavigationRouteContext.Provider>
     </SavedFiltersProvider>
-  </TestHolders>
+  </TestProviders>
 );
 
 const useForms = () => {

@@ -15,7 +15,7 @@ import { NotificationsKey } from '../ui/toasts/notificationChannels';
 import { useNotification } from '../ui/toasts/notifications';
 import { useCustomer } from './customer';
 import { useStorage } from './storage';
-import { TestHolders } from './testHolders';
+import { TestProviders } from './testProviders';
 
 const shop = openTestShop();
 
@@ -27,7 +27,7 @@ beforeEach(async () => {
 const start = async () => {
   const { result } = renderHook(
     () => ({ ...useCustomer(), ...useStorage(), ...useNotification() }),
-    { wrapper: TestHolders },
+    { wrapper: TestProviders },
   );
   await waitFor(() => expect(result.current?.isCustomerIdHydrated).toBe(true));
   return result;
@@ -139,7 +139,7 @@ test('prices that left out the private sales of a new login are asked for again,
       useGetPaymentMethodsQuery({ variables: { country: 'ca' } });
       return customer;
     },
-    { wrapper: TestHolders },
+    { wrapper: TestProviders },
   );
   await waitFor(() => expect(result.current?.isCustomerIdHydrated).toBe(true));
   const invitations = async (operation: string) =>

@@ -7,14 +7,14 @@ import { GetNewArrivalsProductsDocument } from '../data/catalogue/generated';
 import { getClients } from '../data/clients/getClients';
 import { answerNext } from '../platform/standIn.web';
 import { useRecentlyViewedProducts } from './recentlyViewedProducts';
-import { TestHolders } from './testHolders';
+import { TestProviders } from './testProviders';
 import { useGetRecentViewedProducts } from './useGetRecentViewedProducts';
 
 const shop = openTestShop();
 
 const start = () =>
   renderHook(() => ({ ...useRecentlyViewedProducts(), ...useGetRecentViewedProducts() }), {
-    wrapper: TestHolders,
+    wrapper: TestProviders,
   }).result;
 
 const someProductIds = async (count: number): Promise<number[]> => {

@@ -9,7 +9,7 @@ import { record } from '../platform/record';
 import { answerNext } from '../platform/standIn.web';
 import { useCustomer } from './customer';
 import { useSalesInfo } from './salesInfo';
-import { TestHolders } from './testHolders';
+import { TestProviders } from './testProviders';
 
 const shop = openTestShop();
 
@@ -30,7 +30,7 @@ test.each([
     multivariatePublicSaleDates: publicDates,
     multivariatePrivateSaleDates: privateDates,
   });
-  const { result } = renderHook(useSalesInfo, { wrapper: TestHolders });
+  const { result } = renderHook(useSalesInfo, { wrapper: TestProviders });
   await waitFor(() =>
     expect(result.current).toEqual({
       isCurrenlyInSalesPeriod: isSale,
@@ -55,7 +55,7 @@ test('a sale begins and ends while the app is open', async () => {
     // A date that can't be parsed holds nothing up.
     multivariatePrivateSaleDates: JSON.stringify({ startDate: 20260101, endDate: inDays(1) }),
   });
-  const { result } = renderHook(useSalesInfo, { wrapper: TestHolders });
+  const { result } = renderHook(useSalesInfo, { wrapper: TestProviders });
   await pass(23);
   const before = result.current;
   expect(before).toMatchObject({ salesOrPrivateSalesEnabled: false });
@@ -77,7 +77,7 @@ test('prices are asked for anew when a private sale ends while the public one ru
     multivariatePublicSaleDates: JSON.stringify({ startDate: inDays(-1), endDate: inDays(9) }),
     multivariatePrivateSaleDates: running,
   });
-  renderHook(useSalesInfo, { wrapper: TestHolders });
+  renderHook(useSalesInfo, { wrapper: TestProviders });
   await pass(23);
   const before = [commerceOptions.client, catalogueOptions.client];
   const areKept = () =>
@@ -105,7 +105,7 @@ test('neither a login nor a logout is the turn of a private sale', async () => {
     multivariatePrivateSaleDates: running,
   });
   const { result } = renderHook(() => ({ ...useSalesInfo(), ...useCustomer() }), {
-    wrapper: TestHolders,
+    wrapper: TestProviders,
   });
   const expectInvited = (isInvited: boolean) =>
     waitFor(() => expect(result.current?.isUserEligibleForPrivateSales).toBe(isInvited));
@@ -143,7 +143,7 @@ test('the dates of a sale are known through login and logout, also when nobody s
       seen.add(isSale);
       return { ...useCustomer(), isSale };
     },
-    { wrapper: TestHolders },
+    { wrapper: TestProviders },
   );
   const asked = async () => (await shop.requests('getSalesInfo')).length;
   await waitFor(() => expect(result.current?.isSale).toBe(true));

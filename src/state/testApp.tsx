@@ -23,7 +23,7 @@ configure({ asyncUtilTimeout: 10_000 });
 
 type Stored = { token: string; customerId: number; credentials: UserCredentials | null };
 
-const holders = ({ children }: { children: ReactNode }) => (
+const providers = ({ children }: { children: ReactNode }) => (
   <StorageProvider>
     <FeatureFlagsProvider>
       <ApolloClientProvider>
@@ -57,7 +57,7 @@ export async function startTestApp(commerceUrl: string, stored: Stored) {
 
   const { result, unmount } = renderHook(
     () => ({ ...useCustomer(), ...useStorage(), ...useNotification(), ...useRecentSearch() }),
-    { wrapper: holders },
+    { wrapper: providers },
   );
   return {
     waitFor,

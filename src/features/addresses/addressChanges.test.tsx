@@ -6,7 +6,7 @@ import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { session } from '../../session/session';
 import { useCustomer } from '../../state/customer';
-import { TestHolders } from '../../state/testHolders';
+import { TestProviders } from '../../state/testProviders';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useCreateAddress, useDeleteAddressV2, useUpdateAddressV2 } from './addressChanges';
 import { useGetAddresses, type Address } from './savedAddresses';
@@ -44,7 +44,7 @@ async function openAddressBook() {
         isLoading: creating.isLoading || updating.isLoading || deleting.isLoading,
       };
     },
-    { wrapper: TestHolders },
+    { wrapper: TestProviders },
   );
   await waitFor(() => expect(result.current?.addresses).toHaveLength(3));
   const held = async () => (await shop.customer('mina@korvel.example')).addresses;

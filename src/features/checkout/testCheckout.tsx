@@ -12,7 +12,7 @@ import { switches } from '../../platform/switches.web';
 import { session } from '../../session/session';
 import { useCustomer } from '../../state/customer';
 import { useStorage } from '../../state/storage';
-import { TestHolders } from '../../state/testHolders';
+import { TestProviders } from '../../state/testProviders';
 import { AppReviewProvider } from '../../telemetry/appReview';
 import { CrashlyticsProvider } from '../../telemetry/crashHistory';
 import { EngagementProvider } from '../../telemetry/engagementTime';
@@ -30,11 +30,11 @@ export const TestCheckout = ({ children }: { children: ReactNode }) => (
   <CrashlyticsProvider>
     <EngagementProvider>
       <AppReviewProvider>
-        <TestHolders>
+        <TestProviders>
           <CheckoutTimeProvider>
             <DraftOrderProvider>{children}</DraftOrderProvider>
           </CheckoutTimeProvider>
-        </TestHolders>
+        </TestProviders>
       </AppReviewProvider>
     </EngagementProvider>
   </CrashlyticsProvider>

@@ -1,14 +1,14 @@
 import { act, render, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../../local/testShop';
-import { TestHolders } from '../../state/testHolders';
+import { TestProviders } from '../../state/testProviders';
 import { reportPicture } from './firstPicture';
 import { Prefetch } from './Prefetch';
 
 const shop = openTestShop();
 
 it('asks for what the search shows first, but only once the home page has a picture', async () => {
-  render(<Prefetch />, { wrapper: TestHolders });
+  render(<Prefetch />, { wrapper: TestProviders });
   await waitFor(async () => expect(await shop.requests('getSalesInfo')).toHaveLength(1));
   expect(await shop.requests('getProducts')).toEqual([]);
 

@@ -45,7 +45,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-const holders = ({ children }: { children: ReactNode }) => (
+const providers = ({ children }: { children: ReactNode }) => (
   <FeatureFlagsProvider>
     <CountryProvider>
       <AllCategoriesAndBrandsProvider>{children}</AllCategoriesAndBrandsProvider>
@@ -56,7 +56,7 @@ const holders = ({ children }: { children: ReactNode }) => (
 const start = async () => {
   const { result } = renderHook(
     () => ({ catalogue: useAllCategoriesAndBrands(), place: useCountry() }),
-    { wrapper: holders },
+    { wrapper: providers },
   );
   await waitFor(() => expect(result.current).toBeDefined());
   return {
@@ -158,7 +158,7 @@ test('a first try that failed is repeated, though the shell says nothing of it',
 });
 
 test('while no screen reads the catalogue, the home page has its first picture before it', async () => {
-  render(<Text>Home</Text>, { wrapper: holders });
+  render(<Text>Home</Text>, { wrapper: providers });
   await screen.findByText('Home');
   expect(refreshes()).toEqual([]);
   act(reportPicture);

@@ -9,7 +9,7 @@ import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
 import { answerNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
-import { TestHolders } from '../../state/testHolders';
+import { TestProviders } from '../../state/testProviders';
 import { getFilters } from './filters/filterQuery';
 import { noSales } from './saleBoxes';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
@@ -28,7 +28,7 @@ const list = (initialProps?: ProductOrderBy, filters = question.filters) =>
   renderHook(
     (orderBy?: ProductOrderBy) =>
       useGetProductsByFilters({ ...question, filters, orderBy, onCompleted: () => {} }),
-    { wrapper: TestHolders, initialProps },
+    { wrapper: TestProviders, initialProps },
   );
 
 const recommended = { field: OrderByField.NewArrivals, direction: OrderByOption.Desc };
@@ -140,7 +140,7 @@ test('a late page is reported with the listing as it is by then', async () => {
   const { result, rerender } = renderHook(
     (moment: string) =>
       useGetProductsByFilters({ ...question, onCompleted: () => reported.push(moment) }),
-    { wrapper: TestHolders, initialProps: 'when it was asked for' },
+    { wrapper: TestProviders, initialProps: 'when it was asked for' },
   );
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
   reported.length = 0;

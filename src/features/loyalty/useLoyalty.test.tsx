@@ -6,7 +6,7 @@ import { i18n } from '../../i18n/localeSetup';
 import { record } from '../../platform/record';
 import { switches } from '../../platform/switches.web';
 import { useCustomer } from '../../state/customer';
-import { TestHolders } from '../../state/testHolders';
+import { TestProviders } from '../../state/testProviders';
 import { useLoyalty } from './useLoyalty';
 
 const shop = openTestShop();
@@ -26,7 +26,9 @@ const customers = { mina: 1001, noor: 1005 } as const;
 /** The app as this customer finds it after logging in. */
 async function start(name?: keyof typeof customers, changedFlags = {}) {
   switches.set({ flags: { ...flags, ...changedFlags } });
-  const view = renderHook(() => ({ ...useLoyalty(), ...useCustomer() }), { wrapper: TestHolders });
+  const view = renderHook(() => ({ ...useLoyalty(), ...useCustomer() }), {
+    wrapper: TestProviders,
+  });
   await waitFor(() => expect(view.result.current?.isCustomerIdHydrated).toBe(true));
   if (name) {
     const customerId = customers[name];

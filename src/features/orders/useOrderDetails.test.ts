@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { openTestShop, storeLogin } from '../../../local/testShop';
 import { record } from '../../platform/record';
 import { answerNext } from '../../platform/standIn.web';
-import { TestHolders } from '../../state/testHolders';
+import { TestProviders } from '../../state/testProviders';
 import { useOrderDetails } from './useOrderDetails';
 
 const shop = openTestShop();
@@ -16,7 +16,7 @@ const open = (isMobileOrdersReturnsV2Enabled: boolean, ...asked: Asked) => {
     isMobileOrdersReturnsV2Enabled,
     isBrazeEnabled: true,
   });
-  return renderHook(() => useOrderDetails(...asked), { wrapper: TestHolders }).result;
+  return renderHook(() => useOrderDetails(...asked), { wrapper: TestProviders }).result;
 };
 type Details = ReturnType<typeof open>;
 const expectAnswer = (details: Details) =>

@@ -6,7 +6,7 @@ import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { answerNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
-import { TestHolders } from '../../state/testHolders';
+import { TestProviders } from '../../state/testProviders';
 import { EOrderHistoryTab } from './orderEnumerations';
 import { useOrderHistory } from './useOrderHistory';
 
@@ -24,7 +24,7 @@ const logIn = async (customerId: number, email: string) => {
 
 const open = (tab: EOrderHistoryTab, flags: Record<string, boolean>) => {
   answerNext('quentaBridge.getFeatureFlags', flags);
-  return renderHook(() => useOrderHistory(tab), { wrapper: TestHolders }).result;
+  return renderHook(() => useOrderHistory(tab), { wrapper: TestProviders }).result;
 };
 const newer = { isMobileOrdersReturnsV2Enabled: true };
 const older = { isMobileOrdersReturnsV2Enabled: false };
@@ -62,7 +62,7 @@ test('new flags leave a long list as it is', async () => {
       seen.add(orders.data?.length);
       return orders;
     },
-    { wrapper: TestHolders },
+    { wrapper: TestProviders },
   );
   await waitFor(() => expect(history.current?.data).toHaveLength(10));
   await waitFor(async () => {
@@ -81,7 +81,7 @@ test('a page that new flags have overtaken can be asked for again', async () => 
   await logIn(1001, 'mina@korvel.example');
   const flags = { ...newer, multivariateMobileRetryOperations: '[]' };
   answerNext('quentaBridge.getFeatureFlags', flags, flags);
-  const { result } = renderHook(() => useOrderHistory(ORDERS).orders, { wrapper: TestHolders });
+  const { result } = renderHook(() => useOrderHistory(ORDERS).orders, { wrapper: TestProviders });
   await waitFor(() => expect(result.current?.data).toHaveLength(10));
   await shop.answerNext({ operation: 'GetOrders', held: 'answer' });
   const late = result.current.fetchMore();

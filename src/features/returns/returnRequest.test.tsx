@@ -4,7 +4,7 @@ import { openTestShop, storeLogin } from '../../../local/testShop';
 import { fieldAt } from '../../base/logs/fields';
 import { recordNavigation } from '../../navigation/testNavigation';
 import { useCustomer } from '../../state/customer';
-import { TestHolders } from '../../state/testHolders';
+import { TestProviders } from '../../state/testProviders';
 import { useNotification } from '../../ui/toasts/notifications';
 import { EReturnReason } from '../orders/orderEnumerations';
 import { useReturnState } from './returnRequest';
@@ -25,7 +25,7 @@ async function openReturn() {
       const items = toSections(data?.collection ?? []).flatMap((order) => order.data);
       return { customerId, handleLogout, notifications, items, ...useReturnState() };
     },
-    { wrapper: TestHolders },
+    { wrapper: TestProviders },
   );
   await waitFor(() => expect(result.current?.items.length).toBeGreaterThan(0));
   const read = () => result.current;

@@ -4,7 +4,7 @@ import { openTestShop } from '../../../local/testShop';
 import { Gender } from '../../base/enums';
 import { ERoute } from '../../navigation/routes';
 import { switches } from '../../platform/switches.web';
-import { TestHolders } from '../../state/testHolders';
+import { TestProviders } from '../../state/testProviders';
 import { noSales } from '../listing/saleBoxes';
 import { useSearchState } from './search';
 import { type SearchScreenProps, useSearchScreen } from './useSearchScreen';
@@ -20,7 +20,7 @@ const open = async (gender = Gender.Women) => {
         gender,
         sales: noSales,
       }),
-    { wrapper: TestHolders, initialProps: { query: '' } },
+    { wrapper: TestProviders, initialProps: { query: '' } },
   );
   await waitFor(() => expect(result.current?.suggestions?.length).toBeGreaterThan(0));
   return { search: () => result.current, type: (query: string) => rerender({ query }) };
@@ -113,7 +113,7 @@ test('a text is asked for once it rests, not at every letter', async () => {
       const { query, sales } = screen;
       return { screen, search: useSearchState({ query, sales, gender: Gender.Women }) };
     },
-    { wrapper: TestHolders },
+    { wrapper: TestProviders },
   );
   await waitFor(() => expect(result.current?.search.suggestions?.length).toBeGreaterThan(0));
   await shop.reset();

@@ -4,7 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { createStyles } from '../createStyles';
 import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
-import { GalleryHolders } from './GalleryHolders';
+import { GalleryProviders } from './GalleryProviders';
 import { screens, sections } from './sections';
 
 const names = [...Object.keys(sections), ...Object.keys(screens)];
@@ -23,7 +23,7 @@ export function ComponentsPage() {
   const Section = sections[name];
   const Screen = screens[name];
   return (
-    <GalleryHolders>
+    <GalleryProviders>
       <View style={styles.page}>
         <View style={styles.menu}>
           {names.map((part) => (
@@ -50,7 +50,7 @@ export function ComponentsPage() {
           </View>
         ) : null}
       </View>
-    </GalleryHolders>
+    </GalleryProviders>
   );
 }
 

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import type { LoginRegisterRouteParams } from '../../../navigation/routeParams';
 import { ERoute } from '../../../navigation/routes';
-import { TestHolders } from '../../../state/testHolders';
+import { TestProviders } from '../../../state/testProviders';
 import { TestNavigation } from '../../../state/testNavigation';
 import { SavedFiltersProvider } from '../../listing/savedFilters';
 
@@ -16,7 +16,7 @@ export function createTestScreen(params: LoginRegisterRouteParams) {
     isFocused: () => true,
   };
   const Screen = ({ children }: PropsWithChildren) => (
-    <TestHolders>
+    <TestProviders>
       <SavedFiltersProvider>
         <NavigationRouteContext.Provider
           value={{ key: 'login', name: ERoute.LOGIN_REGISTER, params }}
@@ -24,7 +24,7 @@ export function createTestScreen(params: LoginRegisterRouteParams) {
           <TestNavigation navigation={navigation}>{children}</TestNavigation>
         </NavigationRouteContext.Provider>
       </SavedFiltersProvider>
-    </TestHolders>
+    </TestProviders>
   );
   return { Screen, navigation };
 }

@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { openTestShop } from '../../../../local/testShop';
 import { EFilterType, Gender } from '../../../base/enums';
 import type { AllCategoriesAndBrands } from '../../../platform/catalogueMetadata/contract';
-import { TestHolders } from '../../../state/testHolders';
+import { TestProviders } from '../../../state/testProviders';
 import type { Facets } from '../departmentFacets';
 import { useGetFilters } from './useGetFilters';
 
@@ -42,7 +42,7 @@ const open = async (allCategoriesAndBrands?: AllCategoriesAndBrands) => {
         allCategoriesAndBrandsFacets: undefined,
         waitingLinks: { localization: 'fr-ca', brands: ['acmee'], categories: ['manteaux', 'x'] },
       }),
-    { wrapper: TestHolders, initialProps: { names: allCategoriesAndBrands } },
+    { wrapper: TestProviders, initialProps: { names: allCategoriesAndBrands } },
   );
   await waitFor(() => expect(shown.result.current?.loading).toBe(false));
   return shown;

@@ -13,7 +13,7 @@ const metrics = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
-const holders = ({ children }: { children: ReactNode }) => (
+const providers = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider initialMetrics={metrics}>
     <FeatureFlagsProvider>
       <NotificationsProvider>{children}</NotificationsProvider>
@@ -42,7 +42,7 @@ describe.each(Object.entries(waysToSubmit))('with %s', (_way, submit) => {
         existingNames={['Summer Blue']}
         onSubmit={onSubmit}
       />,
-      { wrapper: holders },
+      { wrapper: providers },
     );
     if (typed !== undefined) fireEvent.changeText(screen.getByTestId(nameInputBox), typed);
     submit();
@@ -57,7 +57,7 @@ describe.each(Object.entries(waysToSubmit))('with %s', (_way, submit) => {
 
 test('a message that is shown follows the language', async () => {
   render(<SavedFiltersNameForm nameHint="" existingNames={['Summer']} onSubmit={() => {}} />, {
-    wrapper: holders,
+    wrapper: providers,
   });
   fireEvent.changeText(screen.getByTestId(nameInputBox), 'Summer');
   expect(await screen.findByText('Filter name already exists.')).toBeTruthy();

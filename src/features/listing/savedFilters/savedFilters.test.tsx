@@ -11,7 +11,7 @@ import { record } from '../../../platform/record';
 import { answerNext, failNext } from '../../../platform/standIn.web';
 import { switches } from '../../../platform/switches.web';
 import { useCustomer } from '../../../state/customer';
-import { TestHolders } from '../../../state/testHolders';
+import { TestProviders } from '../../../state/testProviders';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { SavedFiltersProvider, useSavedFilters } from '../savedFilters';
@@ -40,10 +40,10 @@ const savedSet = (uuid: string, filters = [acme], language = 'en'): SavedFilter 
 const store = (customerId: number, men: SavedFilter[]) =>
   persistStoredKey(`savedFilters/${customerId}`, { ...INITIAL_SAVED_FILTERS, men });
 
-const holders = ({ children }: { children: ReactNode }) => (
-  <TestHolders>
+const providers = ({ children }: { children: ReactNode }) => (
+  <TestProviders>
     <SavedFiltersProvider>{children}</SavedFiltersProvider>
-  </TestHolders>
+  </TestProviders>
 );
 
 /** The app with a listing of these filters and its filter sheet. */
@@ -56,7 +56,7 @@ const start = async (selectedFilters = [acme], searchQuery?: string) => {
       sheet: useSavedFiltersOnFilterOverlay(Gender.Men),
       toasts: useNotification().notifications,
     }),
-    { wrapper: holders },
+    { wrapper: providers },
   );
   await waitFor(() => expect(result.current?.saved.savedFilters).toBeDefined());
   await waitFor(() => expect(result.current.saved.isSavedFiltersEnabled).toBe(true));

@@ -2,7 +2,7 @@ import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { openTestShop, storeLogin } from '../../../../local/testShop';
 import { answerNext } from '../../../platform/standIn.web';
-import { TestHolders } from '../../../state/testHolders';
+import { TestProviders } from '../../../state/testProviders';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useOrderDetails } from '../useOrderDetails';
 import { useOrderHistory } from '../useOrderHistory';
@@ -27,7 +27,7 @@ async function openOrder(isMobileOrdersReturnsV2Enabled = true) {
       order: useOrderDetails('700002', null).orderDetails,
       listed: useOrderHistory().orders.data?.find(({ invoiceId }) => invoiceId === 'K700002'),
     }),
-    { wrapper: TestHolders },
+    { wrapper: TestProviders },
   );
   await waitFor(() => expect(result.current?.order?.status).toBe('received'));
   await waitFor(() => expect(result.current.listed?.status).toBe('received'));

@@ -9,7 +9,7 @@ import { useFontsReady } from '../fonts';
 import { NotificationsProvider } from '../toasts/notifications';
 
 /** The holders that components read; the rest of the app isn't there. */
-export function GalleryHolders({ children }: { children: ReactNode }) {
+export function GalleryProviders({ children }: { children: ReactNode }) {
   useFontsReady();
   return (
     <SafeAreaProvider>

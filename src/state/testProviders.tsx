@@ -10,7 +10,7 @@ import { SalesInfosProvider } from './salesInfo';
 import { StorageProvider } from './storage';
 
 /** The holders that most screens read, for tests of what stands inside them. */
-export const TestHolders = ({ children }: { children: ReactNode }) => (
+export const TestProviders = ({ children }: { children: ReactNode }) => (
   <StorageProvider>
     <FeatureFlagsProvider>
       <ApolloClientProvider>
