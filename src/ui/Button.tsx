@@ -7,10 +7,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { browserPress } from './browserPress';
+import { webPressProps } from './pressProps';
 import { createStyles } from './createStyles';
-import { useReturnPlace } from './entrance';
-import { returnFocus } from './focusPlace';
+import { useRestoreFocusProps } from './initialFocus';
+import { restoreFocus } from './restoreFocus';
 import { TouchMargin } from './TouchMargin';
 import { Typography } from './Typography';
 
@@ -46,16 +46,16 @@ export function Button({
   const look = variants[variant];
   const wasDisabled = useRef(disabled);
   useLayoutEffect(() => {
-    if (wasDisabled.current && !disabled) returnFocus();
+    if (wasDisabled.current && !disabled) restoreFocus();
     wasDisabled.current = disabled;
   }, [disabled]);
   const hitSlop = ownMargin ?? (size === 'sm' ? SMALL_MARGIN : undefined);
   return (
     <Pressable
       accessibilityRole="button"
-      {...browserPress}
+      {...webPressProps}
       {...pressableProps}
-      {...useReturnPlace(pressableProps)}
+      {...useRestoreFocusProps(pressableProps)}
       hitSlop={hitSlop}
       disabled={disabled}
       style={({ pressed }) => [

@@ -5,7 +5,7 @@ import { Position } from '../base/toast';
 import { AndroidNavigationBackground } from './AndroidNavigationBackground';
 import { createStyles } from './createStyles';
 import { LoadingOverlay } from './feedback/LoadingOverlay';
-import { UnderCover } from './feedback/UnderCover';
+import { InertContent } from './feedback/InertContent';
 import { Header, type HeaderProps } from './headers/Header';
 import { AutoScrollProvider } from './layout/AutoScrollProvider';
 import { useDimensions } from './layout/useDimensions';
@@ -45,7 +45,7 @@ export function ModalWrapper({
   useReportShifts(String(covered));
   return (
     <View style={styles.screen}>
-      <UnderCover isCovered={loading}>
+      <InertContent isInert={loading}>
         <Header {...headerProps}>
           <Typography size="sm" uppercase accessibilityRole="header" testID={labelTestID}>
             {title}
@@ -69,7 +69,7 @@ export function ModalWrapper({
           </ScrollView>
         </AutoScrollProvider>
         {footerContent ? <View style={styles.footer}>{footerContent}</View> : null}
-      </UnderCover>
+      </InertContent>
       {loading ? <LoadingOverlay label={loadingLabel} /> : null}
       <AndroidNavigationBackground />
     </View>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { textPress } from './browserPress';
+import { textPressProps } from './pressProps';
 import { createStyles } from './createStyles';
 import { styleVariables } from './styleVariables';
 import { Typography, type TypographyProps } from './Typography';
@@ -20,7 +20,7 @@ export function TextLink({ isAlone = false, style, ...textProps }: TextLinkProps
       accessibilityRole="link"
       underline
       suppressHighlighting
-      {...textPress(setIsPressed)}
+      {...textPressProps(setIsPressed)}
       {...textProps}
       style={[isAlone && styles.alone, style, isPressed && pressedStyle]}
     />

@@ -7,8 +7,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { browserPress, reportChoice } from './browserPress';
-import { useReturnPlace } from './entrance';
+import { webPressProps, selectedStateProps } from './pressProps';
+import { useRestoreFocusProps } from './initialFocus';
 import { styleVariables } from './styleVariables';
 import { TouchMargin } from './TouchMargin';
 
@@ -34,10 +34,10 @@ export function Touchable({
   return (
     <Pressable
       accessibilityRole="button"
-      {...browserPress}
+      {...webPressProps}
       {...pressableProps}
-      {...reportChoice(pressableProps)}
-      {...useReturnPlace(pressableProps)}
+      {...selectedStateProps(pressableProps)}
+      {...useRestoreFocusProps(pressableProps)}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >
       {pressableProps.hitSlop ? <TouchMargin slop={pressableProps.hitSlop} /> : null}

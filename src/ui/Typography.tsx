@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { Text, type TextProps } from 'react-native';
 
 import { createStyles } from './createStyles';
-import { TitleText } from './entrance';
+import { TitleText } from './initialFocus';
 
 export type TypographySize = 'xl' | 'lg' | 'md' | 'sm';
 

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 import { record } from '../platform/record';
 import { screenReader } from '../platform/screenReader';
 import { announce } from './announce';
-import { Entrance } from './entrance';
+import { InitialFocus } from './initialFocus';
 import { LiveText } from './LiveText';
 import { Typography } from './Typography';
 
@@ -47,17 +47,17 @@ test('a text is said when it appears and when it changes', () => {
 type Moment = { isOpen?: boolean; title?: string; message?: string; lasts: number };
 
 const Screen = ({ isOpen = true, title, message }: Moment) => (
-  <Entrance isOpen={isOpen}>
+  <InitialFocus isOpen={isOpen}>
     {title ? <Typography accessibilityRole="header">{title}</Typography> : null}
     <LiveText>{message}</LiveText>
-  </Entrance>
+  </InitialFocus>
 );
 
 const title = 'Bag';
 const message = 'Already paid for.';
 
 test.each<[string, 'ios' | 'android', Moment[], string[]]>([
-  ['comes with its screen', 'ios', [{ title, message, lasts: 3000 }], ['enter', message]],
+  ['comes with its screen', 'ios', [{ title, message, lasts: 3000 }], ['focus', message]],
   [
     'comes during the wait for the title',
     'ios',
@@ -65,7 +65,7 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
       { title, lasts: 400 },
       { title, message, lasts: 3000 },
     ],
-    ['enter', message],
+    ['focus', message],
   ],
   ['has no title', 'ios', [{ message, lasts: 3000 }], [message]],
   [
@@ -75,7 +75,7 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
       { message, lasts: 1000 },
       { title, message, lasts: 3000 },
     ],
-    [message, 'enter', message],
+    [message, 'focus', message],
   ],
   [
     'was heard before a late title',
@@ -84,7 +84,7 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
       { message, lasts: 4000 },
       { title, message, lasts: 3000 },
     ],
-    [message, 'enter'],
+    [message, 'focus'],
   ],
   [
     'has gone before it was its turn',
@@ -93,7 +93,7 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
       { title, message, lasts: 400 },
       { title, lasts: 3000 },
     ],
-    ['enter'],
+    ['focus'],
   ],
   [
     'waits on a screen that is left, until that is open again',
@@ -103,13 +103,13 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
       { isOpen: false, title, message, lasts: 3000 },
       { title, message, lasts: 3000 },
     ],
-    ['enter', message],
+    ['focus', message],
   ],
   [
     "is read out by Android, and cut off by the screen's title",
     'android',
     [{ title, message, lasts: 3000 }],
-    ['enter', message],
+    ['focus', message],
   ],
   [
     'is read out by Android, with the title entered already',
@@ -118,12 +118,12 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
       { title, lasts: 1000 },
       { title, message, lasts: 3000 },
     ],
-    ['enter'],
+    ['focus'],
   ],
 ])('a message that %s', (_name, platform, moments, heard) => {
   jest.replaceProperty(Platform, 'OS', platform);
   const order: string[] = [];
-  jest.spyOn(screenReader, 'enter').mockImplementation(() => void order.push('enter'));
+  jest.spyOn(screenReader, 'focus').mockImplementation(() => void order.push('focus'));
   jest.spyOn(screenReader, 'announce').mockImplementation((text) => void order.push(text));
   const { rerender } = render(<Screen isOpen={false} lasts={0} />);
   for (const moment of moments) {

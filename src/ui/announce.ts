@@ -59,7 +59,7 @@ const takeTurn = () => {
  * Leads screen readers into what has opened, once that has come into sight. Messages wait until then: a title
  * that is entered after them would cut them off. The returned function takes it back.
  */
-export const enterSoon = (enter: Enter): (() => void) => {
+export const scheduleScreenReaderFocus = (enter: Enter): (() => void) => {
   if (!entries.has(enter)) {
     entries.add(enter);
     clearTimeout(timer);

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-import { returnFocus } from './focusPlace';
+import { restoreFocus } from './restoreFocus';
 import { timings } from './timings';
 
 let count = 0;
@@ -30,6 +30,6 @@ export const useReportShifts = (shown: string): void => {
     if (before.current) shifts.reportMove();
     else shifts.report();
     before.current = shown;
-    returnFocus();
+    restoreFocus();
   }, [shown]);
 };

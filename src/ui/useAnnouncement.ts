@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Platform } from 'react-native';
 
 import { announce } from './announce';
-import { useIsOnScreen } from './entrance';
+import { useIsOnScreen } from './initialFocus';
 
 type AnnouncementOptions = {
   /** The text stands in a live region, which Android reads out by itself. iOS knows none. */

@@ -7,7 +7,7 @@ import { ERoute } from '../../navigation/routes';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
-import { UnderCover } from '../../ui/feedback/UnderCover';
+import { InertContent } from '../../ui/feedback/InertContent';
 import { Form } from '../../ui/forms/Form';
 import { LastTextField } from '../../ui/forms/LastTextField';
 import { getForgotPasswordSchema } from '../../ui/forms/validationSchemas';
@@ -33,7 +33,7 @@ export const ForgotPasswordScreen = () => {
 
   return (
     <View style={styles.screen}>
-      <UnderCover isCovered={loading}>
+      <InertContent isInert={loading}>
         <Header leftButton={{ label: t('header.back'), onPress: navigation.goBack }} />
         <Notifications notificationsKey={NotificationsKey.RESET_PW_ERRORS} />
         <FormArea>
@@ -63,7 +63,7 @@ export const ForgotPasswordScreen = () => {
             />
           </Form>
         </FormArea>
-      </UnderCover>
+      </InertContent>
       {loading ? <LoadingOverlay label={t('activityIndicator.sending')} /> : null}
       <AndroidNavigationBackground />
     </View>

@@ -5,7 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
-import { UnseenTitle } from '../../ui/headers/UnseenTitle';
+import { VisuallyHiddenTitle } from '../../ui/headers/VisuallyHiddenTitle';
 import { Menu } from '../../ui/Menu';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
@@ -31,7 +31,9 @@ export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScree
 
   return (
     <View style={styles.screen}>
-      <UnseenTitle>{t(isLogin ? 'loginRegister.login' : 'loginRegister.register')}</UnseenTitle>
+      <VisuallyHiddenTitle>
+        {t(isLogin ? 'loginRegister.login' : 'loginRegister.register')}
+      </VisuallyHiddenTitle>
       <Header
         leftButton={{
           label: t('header.close'),

@@ -9,7 +9,7 @@ import { ERoute } from '../../navigation/routes';
 import { useCustomer } from '../../state/customer';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
-import { UnseenTitle } from '../../ui/headers/UnseenTitle';
+import { VisuallyHiddenTitle } from '../../ui/headers/VisuallyHiddenTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { SectionActionItem } from '../../ui/SectionActionItem';
 import { appTestIDs } from '../../ui/testIDs';
@@ -52,7 +52,7 @@ export const ProfileScreen = () => {
 
   return (
     <View style={styles.screen}>
-      <UnseenTitle>{t('mainNavigation.profile')}</UnseenTitle>
+      <VisuallyHiddenTitle>{t('mainNavigation.profile')}</VisuallyHiddenTitle>
       <Notifications notificationsKey={NotificationsKey.PROFILE_SCREEN} />
       <Header
         transparent

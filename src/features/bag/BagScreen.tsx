@@ -4,11 +4,11 @@ import { View } from 'react-native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles, unseen } from '../../ui/createStyles';
-import { Cover } from '../../ui/feedback/Cover';
+import { TouchBlocker } from '../../ui/feedback/TouchBlocker';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { useDelayedLoading } from '../../ui/feedback/useDelayedLoading';
-import { UnderCover } from '../../ui/feedback/UnderCover';
+import { InertContent } from '../../ui/feedback/InertContent';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
@@ -111,12 +111,12 @@ export const BagScreen = () => {
         }
         avoidNavigationBar={false}
       >
-        <UnderCover
-          isCovered={isCovered}
+        <InertContent
+          isInert={isCovered}
           style={[styles.body, isCovered && (isHidden ? styles.hidden : styles.dimmed)]}
         >
           {drawBody()}
-        </UnderCover>
+        </InertContent>
       </ModalWithTitle>
       {isCovered ? (
         <LoadingOverlay
@@ -126,7 +126,7 @@ export const BagScreen = () => {
         />
       ) : loadingActions ? (
         // A second press must not reach what is about to change.
-        <Cover style={[styles.cover, { top }]} />
+        <TouchBlocker style={[styles.cover, { top }]} />
       ) : null}
     </View>
   );

@@ -6,9 +6,9 @@ import { useTranslation } from '../../i18n/useTranslation';
 import type { DraftOrderParams } from '../../navigation/routeParams';
 import type { ERoute } from '../../navigation/routes';
 import { createStyles, unseen } from '../../ui/createStyles';
-import { Cover } from '../../ui/feedback/Cover';
+import { TouchBlocker } from '../../ui/feedback/TouchBlocker';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
-import { UnderCover } from '../../ui/feedback/UnderCover';
+import { InertContent } from '../../ui/feedback/InertContent';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { appTestIDs } from '../../ui/testIDs';
@@ -38,7 +38,7 @@ export const CheckoutScreen = () => {
   const { isLoading, isCovered, isPriceMissing } = checkout;
   return (
     <View style={styles.screen}>
-      <UnderCover isCovered={isCovered && checkout.isPriced}>
+      <InertContent isInert={isCovered && checkout.isPriced}>
         <ModalWithTitle
           headerProps={{
             leftButton: {
@@ -68,7 +68,7 @@ export const CheckoutScreen = () => {
             />
           </View>
         </ModalWithTitle>
-      </UnderCover>
+      </InertContent>
       {isCovered ? (
         // The way back stays in sight until there is something to pay.
         <LoadingOverlay
@@ -79,7 +79,7 @@ export const CheckoutScreen = () => {
         />
       ) : isLoading ? (
         // What is about to change can't be pressed.
-        <Cover />
+        <TouchBlocker />
       ) : null}
     </View>
   );

@@ -23,7 +23,7 @@ import { EventType } from '../../telemetry/analytics/events';
 import { useAppStartUpTimeMetric } from '../../telemetry/launchMetric';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
-import { UnseenTitle } from '../../ui/headers/UnseenTitle';
+import { VisuallyHiddenTitle } from '../../ui/headers/VisuallyHiddenTitle';
 import { useImagePreloader } from '../../ui/images/usePreloadImages';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
@@ -113,7 +113,7 @@ export const HomeScreen = () => {
             notificationsKey={NotificationsKey.HOME}
             positionStyles={{ [Position.TOP]: { top: headerAndStatusBarHeight } }}
           />
-          <UnseenTitle>{t('mainNavigation.home')}</UnseenTitle>
+          <VisuallyHiddenTitle>{t('mainNavigation.home')}</VisuallyHiddenTitle>
           <HomeStatusBar animatedInverted={animatedHeaderInverted} />
           <HomeHeader animatedInverted={animatedHeaderInverted} />
           <HomeWidgetsList

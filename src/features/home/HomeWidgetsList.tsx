@@ -17,9 +17,9 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
-import { returnFocus } from '../../ui/focusPlace';
+import { restoreFocus } from '../../ui/restoreFocus';
 import { useDimensions } from '../../ui/layout/useDimensions';
-import { usePullSurface } from '../../ui/pullSurface';
+import { usePreventScrollOnPull } from '../../ui/usePreventScrollOnPull';
 import { Typography } from '../../ui/Typography';
 import { useHomeBanners } from './homeBanners';
 import { HomeListEntry } from './HomeListEntry';
@@ -83,7 +83,7 @@ export const HomeWidgetsList = ({
 }: HomeWidgetsListProps) => {
   const { t } = useTranslation();
   const { hiddenBanners } = useHomeBanners();
-  useLayoutEffect(returnFocus, [hiddenBanners]);
+  useLayoutEffect(restoreFocus, [hiddenBanners]);
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();
   const { width } = useSafeAreaFrame();
   const { height, trigger, rest } = getPullDistances(headerAndStatusBarHeight, hasHeroWidget);
@@ -111,7 +111,7 @@ export const HomeWidgetsList = ({
   const pulledStyle = useAnimatedStyle(() => ({ transform: [{ translateY: pullY.get() }] }));
 
   const surface = useRef<View>(null);
-  usePullSurface(surface, () => (scrollY.get() <= 0 ? 'down' : 'none'));
+  usePreventScrollOnPull(surface, () => (scrollY.get() <= 0 ? 'down' : 'none'));
   const list = useRef<FlatList<Widget>>(null);
   useScrollToTop(list);
 

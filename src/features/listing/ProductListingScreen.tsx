@@ -4,7 +4,7 @@ import { Position } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
-import { UnseenTitle } from '../../ui/headers/UnseenTitle';
+import { VisuallyHiddenTitle } from '../../ui/headers/VisuallyHiddenTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
@@ -62,11 +62,11 @@ export const ProductListingScreen = () => {
   const headerHeight = screen.headerHeight + (showsRelatedBrands ? RELATED_BRANDS_HEIGHT : 0);
   return (
     <View style={[styles.screen, { paddingBottom: bottomNavHeight }]}>
-      <UnseenTitle>
+      <VisuallyHiddenTitle>
         {[screen.genderLabel, searchWords, ...filterTags.map(({ title }) => title)]
           .filter(Boolean)
           .join(', ')}
-      </UnseenTitle>
+      </VisuallyHiddenTitle>
       <ListingHeader
         animationHeaderVisible={screen.animationHeaderVisible}
         animationGenderVisible={screen.animationGenderVisible}

@@ -8,7 +8,7 @@ import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Question } from '../../ui/feedback/Question';
-import { UnderCover } from '../../ui/feedback/UnderCover';
+import { InertContent } from '../../ui/feedback/InertContent';
 import { Header } from '../../ui/headers/Header';
 import { Typography } from '../../ui/Typography';
 import { useWebViewScreen } from './webView/useWebViewScreen';
@@ -19,7 +19,7 @@ export const WebViewScreen = () => {
     useWebViewScreen();
   return (
     <View style={styles.screen}>
-      <UnderCover isCovered={page.question !== undefined}>
+      <InertContent isInert={page.question !== undefined}>
         <Header leftButton={{ label: backLabel, onPress: page.onPressBack, testID: 'webViewBack' }}>
           {title ? (
             <Typography size="sm" uppercase accessibilityRole="header">
@@ -57,7 +57,7 @@ export const WebViewScreen = () => {
           ) : null}
         </View>
         <AndroidNavigationBackground />
-      </UnderCover>
+      </InertContent>
       {page.question ? (
         <Question
           title={page.question.title}

@@ -9,7 +9,7 @@ import { getLoadFailureKey } from '../../data/errors/lostConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';
-import { outOfReach } from '../../ui/outOfReach';
+import { inertProps } from '../../ui/inertProps';
 import { styleVariables } from '../../ui/styleVariables';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
@@ -120,7 +120,7 @@ export function ProductDetails(props: LoadedProductScreen) {
         animatedCarouselIndex={animatedCarouselIndex}
         animatedHiddenValue={animatedFullScreenValue}
       >
-        <View {...outOfReach(drawer.isOpen)} style={[styles.page, { paddingBottom: drawerHeight }]}>
+        <View {...inertProps(drawer.isOpen)} style={[styles.page, { paddingBottom: drawerHeight }]}>
           <View style={styles.pictures}>
             <ProductGallery
               label={product.name}
@@ -141,7 +141,7 @@ export function ProductDetails(props: LoadedProductScreen) {
             ) : null}
           </View>
           <Animated.View
-            {...outOfReach(isFullScreen)}
+            {...inertProps(isFullScreen)}
             style={[{ height: getCarouselLayout(width).height }, carouselStyle]}
           >
             {carousel.length > 0 ? (

@@ -10,7 +10,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
 import { useDimensions } from '../../ui/layout/useDimensions';
-import { outOfReach } from '../../ui/outOfReach';
+import { inertProps } from '../../ui/inertProps';
 import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
 import { useCart } from '../bag/cart';
@@ -53,7 +53,7 @@ export function ProductHeader({
     transform: [{ translateY: -headerAndStatusBarHeight * animatedHiddenValue.get() }],
   }));
   return (
-    <Animated.View {...outOfReach(isCovered)} style={[styles.header, style]}>
+    <Animated.View {...inertProps(isCovered)} style={[styles.header, style]}>
       <Pressable
         accessible={false}
         tabIndex={-1}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
-import { UnderCover } from '../../ui/feedback/UnderCover';
+import { InertContent } from '../../ui/feedback/InertContent';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
@@ -19,7 +19,7 @@ export const ReturnOrderDetailsScreen = () => {
   const { items, returnMethods } = screen;
   return (
     <View style={styles.screen}>
-      <UnderCover isCovered={screen.isLoading && screen.isSending}>
+      <InertContent isInert={screen.isLoading && screen.isSending}>
         <ModalWithTitle
           title={t('returnOrderDetailsScreen.navigationTitle')}
           hideTitleOnScroll={false}
@@ -36,7 +36,7 @@ export const ReturnOrderDetailsScreen = () => {
         >
           <ReturnForm items={items} returnMethods={returnMethods} />
         </ModalWithTitle>
-      </UnderCover>
+      </InertContent>
       {screen.isLoading ? (
         // Nobody has to wait for the return methods: the way back stays in sight.
         <LoadingOverlay opaque style={!screen.isSending && { top }} />

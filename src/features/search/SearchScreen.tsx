@@ -6,7 +6,7 @@ import { usePrefetchRecentViewedProducts } from '../../state/useGetRecentViewedP
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
-import { UnseenTitle } from '../../ui/headers/UnseenTitle';
+import { VisuallyHiddenTitle } from '../../ui/headers/VisuallyHiddenTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { styleVariables } from '../../ui/styleVariables';
@@ -45,7 +45,7 @@ export function SearchScreen(props: SearchScreenProps) {
     <SearchProvider gender={state.selectedGender} query={state.query} sales={state.sales}>
       <SearchScreenContextProvider {...state}>
         <View style={styles.screen}>
-          <UnseenTitle>{t('header.search')}</UnseenTitle>
+          <VisuallyHiddenTitle>{t('header.search')}</VisuallyHiddenTitle>
           <Header
             borderless
             transparent

@@ -6,5 +6,5 @@ export type ScreenReader = {
   /** Says what no text on the screen does, after what it is saying. */
   announce(message: string): void;
   /** Leads it to a view, which it then reads out. */
-  enter(view: SeenView): void;
+  focus(view: SeenView): void;
 };

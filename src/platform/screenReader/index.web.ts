@@ -24,5 +24,5 @@ export const screenReader: ScreenReader = {
     timer = setTimeout(() => speaker?.replaceChildren(), LONG_ENOUGH_TO_READ);
   }),
   // Here, the keyboard's focus leads it.
-  enter() {},
+  focus() {},
 };

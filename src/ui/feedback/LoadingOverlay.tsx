@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
-import { Cover } from './Cover';
+import { TouchBlocker } from './TouchBlocker';
 import { LoadingIndicator } from './LoadingIndicator';
 
 type LoadingOverlayProps = {
@@ -26,9 +26,13 @@ export function LoadingOverlay({
   const { t } = useTranslation();
   return (
     // Screen readers, too, are to leave alone what lies under it.
-    <Cover aria-modal testID={testID} style={[styles.overlay, opaque && styles.opaque, style]}>
+    <TouchBlocker
+      aria-modal
+      testID={testID}
+      style={[styles.overlay, opaque && styles.opaque, style]}
+    >
       <LoadingIndicator label={label || t('activityIndicator.loading')} isAnnounced={isAnnounced} />
-    </Cover>
+    </TouchBlocker>
   );
 }
 

@@ -5,7 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../Button';
 import { absoluteFill, createStyles } from '../createStyles';
 import { LiveRegion } from '../LiveRegion';
-import { useInPlaceFocus } from '../sheets/useInPlaceFocus';
+import { useFocusTrap } from '../sheets/useFocusTrap';
 import { Typography } from '../Typography';
 import { useAnnouncement } from '../useAnnouncement';
 import { useBackKey } from '../useBackKey';
@@ -24,7 +24,7 @@ type QuestionProps = {
 export function Question({ title, message, onCancel, onConfirm }: QuestionProps) {
   const { t } = useTranslation();
   const host = useRef<View>(null);
-  useInPlaceFocus(host, true, onCancel);
+  useFocusTrap(host, true, onCancel);
   useBackKey(onCancel);
   useAnnouncement(`${title}\n${message}`, { isLiveRegion: true });
   return (

@@ -6,7 +6,7 @@ import type Animated from 'react-native-reanimated';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
 import { LoadingOverlay } from '../feedback/LoadingOverlay';
-import { UnderCover } from '../feedback/UnderCover';
+import { InertContent } from '../feedback/InertContent';
 import { ModalWithTitle } from '../headers/ModalWithTitle';
 import { useDimensions } from '../layout/useDimensions';
 import { useNotification } from '../toasts/notifications';
@@ -93,7 +93,7 @@ export function ModalWithForm<Values extends FieldValues>({
   );
   return (
     <View style={styles.screen}>
-      <UnderCover isCovered={loading}>
+      <InertContent isInert={loading}>
         <ModalWithTitle
           avoidKeyboard
           scrollViewRef={scrollViewRef}
@@ -107,7 +107,7 @@ export function ModalWithForm<Values extends FieldValues>({
             <View style={[styles.content, childrenContainerStyle]}>{children}</View>
           </FormProvider>
         </ModalWithTitle>
-      </UnderCover>
+      </InertContent>
       {loading ? <LoadingOverlay label={loadingLabel} style={styles.loading} /> : null}
     </View>
   );

@@ -1,5 +1,5 @@
 import { useTranslation } from '../../i18n/useTranslation';
-import { CoveringSheet } from '../sheets/CoveringSheet';
+import { FullScreenSheet } from '../sheets/FullScreenSheet';
 import type { SelectOption } from './optionSearch';
 import { type LoadingFailure, TextSelectField } from './TextSelectField';
 
@@ -35,7 +35,7 @@ export function SelectOverlay<Option extends SelectOption>({
 }: SelectOverlayProps<Option>) {
   const { t } = useTranslation();
   return (
-    <CoveringSheet
+    <FullScreenSheet
       isOpen={isOpen}
       onClosed={close}
       title={{ text: title, testID: headerTestID }}
@@ -50,6 +50,6 @@ export function SelectOverlay<Option extends SelectOption>({
         testID={optionsTestID}
         autoFocus={isOpen}
       />
-    </CoveringSheet>
+    </FullScreenSheet>
   );
 }

@@ -10,7 +10,7 @@ import Animated from 'react-native-reanimated';
 
 import { createStyles } from '../createStyles';
 import { LoadingOverlay } from '../feedback/LoadingOverlay';
-import { UnderCover } from '../feedback/UnderCover';
+import { InertContent } from '../feedback/InertContent';
 import { useDimensions } from '../layout/useDimensions';
 import { useCollapsingScroll } from './collapsingScroll';
 import { sharedWithTitleStyles } from './sharedWithTitleStyles';
@@ -53,7 +53,7 @@ export function GridWithTitle<Item>({
   return (
     <View style={[sharedWithTitleStyles.container, style]}>
       {showLoadingOverlay ? <LoadingOverlay style={styles.loading} /> : null}
-      <UnderCover isCovered={showLoadingOverlay}>
+      <InertContent isInert={showLoadingOverlay}>
         <Animated.FlatList
           {...snapProps}
           {...listPinProps}
@@ -80,7 +80,7 @@ export function GridWithTitle<Item>({
           {...listProps}
         />
         {footerContent}
-      </UnderCover>
+      </InertContent>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { createStyles } from '../createStyles';
-import { useEntranceButton } from '../entrance';
+import { useInitialFocusButton } from '../initialFocus';
 import { useDimensions } from '../layout/useDimensions';
 import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
@@ -40,7 +40,7 @@ export function Header({
   style,
 }: HeaderProps) {
   const { headerAndStatusBarHeight, statusBarHeight } = useDimensions();
-  const entranceButton = useEntranceButton();
+  const entranceButton = useInitialFocusButton();
 
   const drawButton = (button: HeaderButton | undefined, sideStyle: ViewStyle) =>
     button ? (

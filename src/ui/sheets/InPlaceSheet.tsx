@@ -7,19 +7,19 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { absoluteFill, createStyles } from '../createStyles';
 import { timings } from '../timings';
 import { useBackKey } from '../useBackKey';
-import { useInPlaceFocus } from './useInPlaceFocus';
+import { useFocusTrap } from './useFocusTrap';
 
 type InPlaceSheetProps = BottomSheetProps & { label?: string; close: () => void };
 
 /**
  * A sheet inside its parent brings its own backdrop, and closes at Android's back key. Phones know no `aria-modal`:
- * what lies behind it stands in an `UnderCover`.
+ * what lies behind it stands in `InertContent`.
  */
 export function InPlaceSheet({ label, close, ...sheetProps }: InPlaceSheetProps) {
   const { t } = useTranslation();
   const isOpen = sheetProps.index > 0;
   const host = useRef<View>(null);
-  useInPlaceFocus(host, isOpen, close);
+  useFocusTrap(host, isOpen, close);
 
   useBackKey(close, isOpen);
 

@@ -1,10 +1,10 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 
-import { CoveringSheet, type CoveringSheetProps } from './CoveringSheet';
+import { FullScreenSheet, type FullScreenSheetProps } from './FullScreenSheet';
 
 export type ModalOverlayHandle = { open: () => void; close: () => void };
 
-type ModalOverlayProps = Pick<CoveringSheetProps, 'title' | 'leftButton' | 'children'> & {
+type ModalOverlayProps = Pick<FullScreenSheetProps, 'title' | 'leftButton' | 'children'> & {
   modalRef: Ref<ModalOverlayHandle>;
   onModalOpen?: () => void;
   onModalClose?: () => void;
@@ -28,6 +28,11 @@ export function ModalOverlay({
     onModalClose?.();
   };
   return (
-    <CoveringSheet {...sheetProps} isOpen={isOpen} onOpened={onModalOpen} onClosed={handleClosed} />
+    <FullScreenSheet
+      {...sheetProps}
+      isOpen={isOpen}
+      onOpened={onModalOpen}
+      onClosed={handleClosed}
+    />
   );
 }

@@ -6,7 +6,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { absoluteFill, createStyles } from '../createStyles';
-import { Entrance } from '../entrance';
+import { InitialFocus } from '../initialFocus';
 import { styleVariables } from '../styleVariables';
 import { dialogProps } from './dialogProps';
 import { InPlaceSheet } from './InPlaceSheet';
@@ -60,9 +60,9 @@ export function Sheet({
       {...(inPlace ? undefined : dialogProps(label, index > 0))}
       style={[styles.content, index === 0 && styles.closing]}
     >
-      <Entrance isOpen={index > 0} isSheet>
+      <InitialFocus isOpen={index > 0} isSheet>
         {children}
-      </Entrance>
+      </InitialFocus>
     </GestureHandlerRootView>
   );
 

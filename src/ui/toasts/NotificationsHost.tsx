@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { Position, type PositionStyles } from '../../base/toast';
-import { returnFocus } from '../focusPlace';
+import { restoreFocus } from '../restoreFocus';
 import { useDimensions } from '../layout/useDimensions';
 import type { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
@@ -34,7 +34,7 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
   const last = useRef(toast);
   useLayoutEffect(() => {
     // Its button goes with it. A toast that comes takes the focus from nothing: the pay button is only disabled.
-    if (last.current) returnFocus();
+    if (last.current) restoreFocus();
     last.current = toast;
   }, [toast]);
   return toast ? (

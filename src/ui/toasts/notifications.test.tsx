@@ -6,7 +6,7 @@ import { Variant, type ToastNotification } from '../../base/toast';
 import { i18n } from '../../i18n/localeSetup';
 import { record } from '../../platform/record';
 import { switches } from '../../platform/switches.web';
-import { Entrance } from '../entrance';
+import { InitialFocus } from '../initialFocus';
 import { NotificationsKey } from './notificationChannels';
 import { NotificationsProvider, useNotification, type NotificationState } from './notifications';
 import { Notifications } from './NotificationsHost';
@@ -72,8 +72,8 @@ test('a toast that a covered screen shows, too, is felt and said once', () => {
     <SafeAreaProvider initialMetrics={metrics}>
       <NotificationsProvider>
         <Screen />
-        <Entrance isOpen={false}>{front}</Entrance>
-        <Entrance isOpen>{front}</Entrance>
+        <InitialFocus isOpen={false}>{front}</InitialFocus>
+        <InitialFocus isOpen>{front}</InitialFocus>
       </NotificationsProvider>
     </SafeAreaProvider>,
   );

@@ -4,7 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { Variant, type PendingToast } from '../../base/toast';
 import { haptics } from '../../platform/haptics';
-import { useIsOnScreen } from '../entrance';
+import { useIsOnScreen } from '../initialFocus';
 import { reanimatedEasings, timings } from '../timings';
 
 export type Toast = PendingToast & {

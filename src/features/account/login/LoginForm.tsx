@@ -4,7 +4,7 @@ import { type ComponentProps, useEffect } from 'react';
 import type { UserCredentials } from '../../../base/storage/credentials';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { LoadingOverlay } from '../../../ui/feedback/LoadingOverlay';
-import { UnderCover } from '../../../ui/feedback/UnderCover';
+import { InertContent } from '../../../ui/feedback/InertContent';
 import { Form } from '../../../ui/forms/Form';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { getLoginSchema } from '../../../ui/forms/validationSchemas';
@@ -34,7 +34,7 @@ export function LoginForm({ resetValues, ...afterLogin }: LoginFormProps) {
   const { handleSubmit, loading } = useLoginForm(afterLogin);
   return (
     <>
-      <UnderCover isCovered={loading}>
+      <InertContent isInert={loading}>
         <FormArea>
           <Form
             validationSchema={getLoginSchema(t)}
@@ -50,7 +50,7 @@ export function LoginForm({ resetValues, ...afterLogin }: LoginFormProps) {
             <ForgotPasswordButton />
           </Form>
         </FormArea>
-      </UnderCover>
+      </InertContent>
       {loading ? <LoadingOverlay label={t('activityIndicator.loggingInMessage')} /> : null}
     </>
   );

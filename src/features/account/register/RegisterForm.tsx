@@ -4,7 +4,7 @@ import { Gender } from '../../../base/enums';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { LoadingOverlay } from '../../../ui/feedback/LoadingOverlay';
-import { UnderCover } from '../../../ui/feedback/UnderCover';
+import { InertContent } from '../../../ui/feedback/InertContent';
 import { Form } from '../../../ui/forms/Form';
 import { RadioField } from '../../../ui/forms/RadioField';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -21,7 +21,7 @@ export function RegisterForm(afterLogin: AfterLogin) {
   const form = useRegisterForm(afterLogin);
   return (
     <>
-      <UnderCover isCovered={form.loading}>
+      <InertContent isInert={form.loading}>
         <FormArea>
           <Form
             validationSchema={form.validationSchema}
@@ -73,7 +73,7 @@ export function RegisterForm(afterLogin: AfterLogin) {
             )}
           </Form>
         </FormArea>
-      </UnderCover>
+      </InertContent>
       {form.loading ? <LoadingOverlay label={t('activityIndicator.registeringMessage')} /> : null}
     </>
   );

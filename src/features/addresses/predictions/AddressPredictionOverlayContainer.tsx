@@ -3,7 +3,7 @@ import { FormProvider } from 'react-hook-form';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { CoveringSheet } from '../../../ui/sheets/CoveringSheet';
+import { FullScreenSheet } from '../../../ui/sheets/FullScreenSheet';
 import { appTestIDs } from '../../../ui/testIDs';
 import { AddressPredictionTextInput } from './AddressPredictionTextInput';
 import { googlePlaceModule } from './googlePlaceModule';
@@ -53,7 +53,7 @@ export function AddressPredictionOverlayContainer({
   const ids = appTestIDs.AddressPredictionOverlayContainer;
   const shippingCountry = search.countries.join(';');
   return (
-    <CoveringSheet
+    <FullScreenSheet
       isOpen={search.isOpen}
       onOpened={() => void logAppEvent(EventType.AddressPredictionOpened, shippingCountry)}
       onClosed={() => {
@@ -74,6 +74,6 @@ export function AddressPredictionOverlayContainer({
         {...search}
         countries={search.countries.length > 0 ? search.countries : WITHOUT_COUNTRY}
       />
-    </CoveringSheet>
+    </FullScreenSheet>
   );
 }

@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { createStyles } from '../../../ui/createStyles';
-import { returnFocus } from '../../../ui/focusPlace';
+import { restoreFocus } from '../../../ui/restoreFocus';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
 import { styleVariables } from '../../../ui/styleVariables';
@@ -35,7 +35,7 @@ export function FilterHeader({
 }: FilterHeaderProps) {
   const list = useRef<ScrollView>(null);
   const shownHeight = useRef(0);
-  useLayoutEffect(returnFocus, [selectedFilters.length]);
+  useLayoutEffect(restoreFocus, [selectedFilters.length]);
 
   if (selectedFilters.length === 0) {
     return (

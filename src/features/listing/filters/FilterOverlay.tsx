@@ -11,7 +11,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
 import { Header } from '../../../ui/headers/Header';
-import { UnseenTitle } from '../../../ui/headers/UnseenTitle';
+import { VisuallyHiddenTitle } from '../../../ui/headers/VisuallyHiddenTitle';
 import { Container } from '../../../ui/layout/Container';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
@@ -65,7 +65,7 @@ export function FilterOverlay(props: FilterOverlayProps) {
 
   return (
     <View style={styles.overlay}>
-      <UnseenTitle>{t('productListing.filterButtonTitle')}</UnseenTitle>
+      <VisuallyHiddenTitle>{t('productListing.filterButtonTitle')}</VisuallyHiddenTitle>
       <Header
         transparent
         borderless

@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { haptics } from '../../../platform/haptics';
 import { createStyles } from '../../../ui/createStyles';
-import { isKeyboardInUse } from '../../../ui/focusPlace';
+import { isKeyboardInUse } from '../../../ui/restoreFocus';
 import { useDimensions } from '../../../ui/layout/useDimensions';
 import { styleVariables } from '../../../ui/styleVariables';
 import { FilterAlphabeticalSidebar } from './FilterAlphabeticalSidebar';

@@ -4,7 +4,7 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { returnFocus } from '../../../ui/focusPlace';
+import { restoreFocus } from '../../../ui/restoreFocus';
 import { Icon } from '../../../ui/Icon';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
@@ -30,7 +30,7 @@ const useSavedPaymentMethodItem = (id: string, onDelete: (id: string) => void) =
   useEffect(() => {
     openness.set(withTiming(isConfirming ? 1 : 0, opening));
   }, [isConfirming, openness]);
-  useLayoutEffect(returnFocus, [isConfirming]);
+  useLayoutEffect(restoreFocus, [isConfirming]);
   const confirmationStyle = useAnimatedStyle(() => ({
     maxHeight: openness.get() * HEIGHT,
     paddingTop: openness.get() * PADDING,

@@ -11,8 +11,8 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { useDimensions } from '../../../ui/layout/useDimensions';
-import { outOfReach } from '../../../ui/outOfReach';
-import { usePullSurface } from '../../../ui/pullSurface';
+import { inertProps } from '../../../ui/inertProps';
+import { usePreventScrollOnPull } from '../../../ui/usePreventScrollOnPull';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
@@ -66,7 +66,7 @@ export function ProductDescriptionDrawer({
   });
 
   const surface = useRef<View>(null);
-  usePullSurface(surface, () => {
+  usePreventScrollOnPull(surface, () => {
     if (!isOpen) return 'both';
     return isAtTop() ? 'down' : 'none';
   });
@@ -74,7 +74,7 @@ export function ProductDescriptionDrawer({
 
   return (
     <Animated.View
-      {...outOfReach(disabled)}
+      {...inertProps(disabled)}
       style={[styles.drawer, { height: screenHeight - openTop }, drawerStyle]}
     >
       <GestureDetector gesture={pan.simultaneousWithExternalGesture(scroll)} touchAction="auto">

@@ -4,7 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { absoluteFill, createStyles } from '../../../ui/createStyles';
-import { useEntranceTitle } from '../../../ui/entrance';
+import { useInitialFocusTitle } from '../../../ui/initialFocus';
 import { Pill } from '../../../ui/products/Pill';
 import { Price } from '../../../ui/products/Price';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -65,7 +65,7 @@ function CarouselEntry({
   onPressBrand,
 }: CarouselEntryProps) {
   const { t } = useTranslation();
-  const title = useEntranceTitle();
+  const title = useInitialFocusTitle();
   const { brandName, name, fullPrice } = product;
   const style = useAnimatedStyle(() => {
     const isOnShow = animatedCarouselIndex.get() === index;

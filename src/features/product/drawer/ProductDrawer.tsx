@@ -12,7 +12,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../../ui/createStyles';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
-import { UnderCover } from '../../../ui/feedback/UnderCover';
+import { InertContent } from '../../../ui/feedback/InertContent';
 import { styleVariables } from '../../../ui/styleVariables';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { Notifications } from '../../../ui/toasts/NotificationsHost';
@@ -156,7 +156,7 @@ export function ProductDrawer({
 
   return (
     <>
-      <UnderCover isCovered={buying.isSheetOpen}>
+      <InertContent isInert={buying.isSheetOpen}>
         {children}
         <ProductDescriptionDrawer
           motion={motion}
@@ -176,7 +176,7 @@ export function ProductDrawer({
           onBack={handleBack}
           onOpenBag={handleOpenBag}
         />
-      </UnderCover>
+      </InertContent>
       <Notifications notificationsKey={NotificationsKey.PDP_DRAWER} />
       <ProductSizeOverlay
         isOpen={buying.isSheetOpen}

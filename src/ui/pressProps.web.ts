@@ -28,7 +28,7 @@ const choiceByRole: Partial<Record<string, string>> = {
 };
 
 /** Browsers say of a tab that it is selected, but neither of a button nor of a menu's item. */
-export const reportChoice = ({
+export const selectedStateProps = ({
   accessibilityRole,
   role = accessibilityRole ?? 'button',
   'aria-selected': isChosen,
@@ -38,14 +38,14 @@ export const reportChoice = ({
 };
 
 /** The library waits before it shows a press, in case the finger is about to scroll. */
-export const browserPress = {
+export const webPressProps = {
   delayPressIn: 0,
   delayPressOut: SHORTEST_LOOK,
   onKeyDown: pressByKey,
 };
 
 /** Here a text hears of touches only as the page does. */
-export const textPress = (setIsPressed: (isPressed: boolean) => void) => {
+export const textPressProps = (setIsPressed: (isPressed: boolean) => void) => {
   const press = () => setIsPressed(true);
   const release = () => setIsPressed(false);
   return {

@@ -9,7 +9,7 @@ const isCovered = (sheet: HTMLElement) =>
  * Keeps the keyboard in a sheet that covers only its parent, and closes it by Escape. What can be seen
  * beside it stays within reach of a finger.
  */
-export const useInPlaceFocus = (
+export const useFocusTrap = (
   sheet: RefObject<View | null>,
   isOpen: boolean,
   close: () => void,

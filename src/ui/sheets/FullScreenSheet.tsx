@@ -10,14 +10,14 @@ import { Typography } from '../Typography';
 import { Sheet } from './Sheet';
 import type { SheetState } from './useSheetState';
 
-export type CoveringSheetProps = SheetState & {
+export type FullScreenSheetProps = SheetState & {
   title?: { text: string; testID?: string };
   leftButton?: HeaderButton;
   children?: ReactNode;
 };
 
 /** A sheet as large as the screen, with a bar at its top. */
-export function CoveringSheet({ title, leftButton, children, ...state }: CoveringSheetProps) {
+export function FullScreenSheet({ title, leftButton, children, ...state }: FullScreenSheetProps) {
   const { mainNavBarHeight, statusBarHeight } = useDimensions();
   const { keyboardHeight } = useKeyboard();
   // Nothing else makes room for the keyboard in a sheet. Android leaves its own bars out of the height.

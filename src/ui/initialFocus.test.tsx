@@ -3,22 +3,22 @@ import { createRef, type ReactNode } from 'react';
 import { type Text, View } from 'react-native';
 
 import { screenReader } from '../platform/screenReader';
-import { Entrance, useEntranceButton } from './entrance';
-import { UnderCover } from './feedback/UnderCover';
+import { InitialFocus, useInitialFocusButton } from './initialFocus';
+import { InertContent } from './feedback/InertContent';
 import { Touchable } from './Touchable';
 import { Typography } from './Typography';
 
-const enter = jest.spyOn(screenReader, 'enter');
+const enter = jest.spyOn(screenReader, 'focus');
 const entered = () =>
   enter.mock.calls.map(
     ([view]) => (view as unknown as { props: { testID?: string } }).props.testID,
   );
 
 const Title = ({ id }: { id: string }) => <Typography accessibilityRole="header" testID={id} />;
-const Button = ({ id }: { id: string }) => <View ref={useEntranceButton()} testID={id} />;
+const Button = ({ id }: { id: string }) => <View ref={useInitialFocusButton()} testID={id} />;
 
 const draw = (children: ReactNode, isOpen = true) => (
-  <Entrance isOpen={isOpen}>{children}</Entrance>
+  <InitialFocus isOpen={isOpen}>{children}</InitialFocus>
 );
 const pass = () => act(() => jest.advanceTimersByTime(1000));
 
@@ -62,12 +62,12 @@ test('a button stands for a title that is still loading', () => {
 
 test('a screen begins at what led away from it, while that is there', () => {
   const drawList = (isOpen: boolean, products: string[]) => (
-    <Entrance isOpen={isOpen}>
+    <InitialFocus isOpen={isOpen}>
       <Title id="coats" />
       {products.map((id) => (
         <Touchable key={id} testID={id} onPress={() => {}} />
       ))}
-    </Entrance>
+    </InitialFocus>
   );
   const { rerender } = render(drawList(true, ['first', 'tenth']));
   pass();
@@ -82,13 +82,13 @@ test('a screen begins at what led away from it, while that is there', () => {
 
 test('a sheet is entered before its screen, also on the way back, which leads to its opener', () => {
   const drawPage = (isOpen: boolean, isSheetOpen: boolean) => (
-    <Entrance isOpen={isOpen}>
+    <InitialFocus isOpen={isOpen}>
       <Title id="coat" />
       <Touchable testID="add" onPress={() => {}} />
-      <Entrance isOpen={isSheetOpen} isSheet>
+      <InitialFocus isOpen={isSheetOpen} isSheet>
         <Title id="sizes" />
-      </Entrance>
-    </Entrance>
+      </InitialFocus>
+    </InitialFocus>
   );
   const { rerender } = render(drawPage(true, false));
   pass();
@@ -108,10 +108,10 @@ test('a sheet is entered before its screen, also on the way back, which leads to
 test('what is covered is entered once the cover has gone, and again after a press that has covered it', () => {
   const drawPage = (isCovered: boolean) =>
     draw(
-      <UnderCover isCovered={isCovered}>
+      <InertContent isInert={isCovered}>
         <Title id="checkout" />
         <Touchable testID="pay" onPress={() => {}} />
-      </UnderCover>,
+      </InertContent>,
     );
   const { rerender } = render(drawPage(true));
   pass();

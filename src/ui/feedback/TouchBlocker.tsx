@@ -2,12 +2,12 @@ import { useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 import { absoluteFill, createStyles } from '../createStyles';
-import { useCoveredKeys } from './useCoveredKeys';
+import { useBlockKeyboard } from './useBlockKeyboard';
 
 /** Lies over its parent and takes every touch and key, so that a second press reaches nothing. */
-export function Cover({ style, ...viewProps }: ViewProps) {
+export function TouchBlocker({ style, ...viewProps }: ViewProps) {
   const cover = useRef<View>(null);
-  useCoveredKeys(cover);
+  useBlockKeyboard(cover);
   return <View {...viewProps} ref={cover} style={[styles.cover, style]} />;
 }
 

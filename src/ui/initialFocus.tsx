@@ -18,13 +18,13 @@ import {
 } from 'react-native';
 
 import { screenReader } from '../platform/screenReader';
-import { enterSoon } from './announce';
+import { scheduleScreenReaderFocus } from './announce';
 
-type SeenView = Parameters<typeof screenReader.enter>[0];
+type SeenView = Parameters<typeof screenReader.focus>[0];
 type Kind = 'title' | 'button';
 
 /** Screen readers stay where the last press was until they are led into what has opened. */
-const createEntrance = () => {
+const createInitialFocus = () => {
   const views: Record<Kind, Set<SeenView>> = { title: new Set(), button: new Set() };
   let lastPressed: RefObject<SeenView | null> | undefined;
   let isOpen = false;
@@ -33,23 +33,23 @@ const createEntrance = () => {
   const covers = new Set<() => void>();
 
   /** The title may still be loading: until it is there, the first button does. */
-  const enter = () => {
+  const moveFocus = () => {
     const [title] = views.title;
     const [button] = wanted === 'button' ? views.button : [];
     const view = (title && lastPressed?.current) ?? title ?? button;
     if (!wanted || !view || covers.size > 0) return false;
     wanted = title ? undefined : 'title';
-    screenReader.enter(view);
+    screenReader.focus(view);
     return true;
   };
-  const enterAnew = () => {
+  const focusAgain = () => {
     wanted = 'button';
-    return enterSoon(enter);
+    return scheduleScreenReaderFocus(moveFocus);
   };
   const refFor = (kind: Kind) => (view: SeenView | null) => {
     if (!view) return undefined;
     views[kind].add(view);
-    if (wanted) enterSoon(enter);
+    if (wanted) scheduleScreenReaderFocus(moveFocus);
     return () => void views[kind].delete(view);
   };
 
@@ -62,7 +62,7 @@ const createEntrance = () => {
     },
     open() {
       isOpen = true;
-      const cancel = enterAnew();
+      const cancel = focusAgain();
       covers.forEach((enterCover) => enterCover());
       return () => {
         isOpen = false;
@@ -75,73 +75,75 @@ const createEntrance = () => {
       covers.add(enterCover);
       return () => {
         covers.delete(enterCover);
-        if (isOpen && covers.size === 0 && (wanted || lastPressed)) enterAnew();
+        if (isOpen && covers.size === 0 && (wanted || lastPressed)) focusAgain();
       };
     },
-    enterAnew,
+    focusAgain,
   };
 };
 
-const EntranceContext = createContext<ReturnType<typeof createEntrance> | undefined>(undefined);
+const InitialFocusContext = createContext<ReturnType<typeof createInitialFocus> | undefined>(
+  undefined,
+);
 
-type EntranceProps = {
+type InitialFocusProps = {
   /** Whether the customer looks at it. */
   isOpen: boolean;
   isSheet?: boolean;
   children: ReactNode;
 };
 
-function PhoneEntrance({ isOpen, isSheet = false, children }: EntranceProps) {
-  const [entrance] = useState(createEntrance);
-  const screen = use(EntranceContext);
+function PhoneInitialFocus({ isOpen, isSheet = false, children }: InitialFocusProps) {
+  const [focus] = useState(createInitialFocus);
+  const screen = use(InitialFocusContext);
   useEffect(() => {
     if (!isOpen) return undefined;
-    if (isSheet) entrance.notePress(undefined);
-    const close = entrance.open();
-    const uncover = isSheet ? screen?.cover(entrance.enterAnew) : undefined;
+    if (isSheet) focus.notePress(undefined);
+    const close = focus.open();
+    const uncover = isSheet ? screen?.cover(focus.focusAgain) : undefined;
     return () => {
       close();
       uncover?.();
     };
-  }, [entrance, isOpen, isSheet, screen]);
-  return <EntranceContext value={entrance}>{children}</EntranceContext>;
+  }, [focus, isOpen, isSheet, screen]);
+  return <InitialFocusContext value={focus}>{children}</InitialFocusContext>;
 }
 
 /**
  * Stands around a screen or sheet of a phone. Its first title is read out when it opens, else its first button.
  * A customer who comes back begins at what was pressed last. Browsers have the keyboard's focus for all this.
  */
-export const Entrance =
-  Platform.OS === 'web' ? ({ children }: EntranceProps) => children : PhoneEntrance;
+export const InitialFocus =
+  Platform.OS === 'web' ? ({ children }: InitialFocusProps) => children : PhoneInitialFocus;
 
 /** The ref for what names the screen, where that is no text with the role "header". */
-export const useEntranceTitle = () => use(EntranceContext)?.title;
+export const useInitialFocusTitle = () => use(InitialFocusContext)?.title;
 
 /** The ref for a button that can stand for a missing title. */
-export const useEntranceButton = () => use(EntranceContext)?.button;
+export const useInitialFocusButton = () => use(InitialFocusContext)?.button;
 
 /** For a loading sign or a question: screen readers find nothing under it, and are led back once it has gone. */
-export const useCoveredEntrance = (isCovered: boolean): void => {
-  const entrance = use(EntranceContext);
-  useEffect(() => (isCovered ? entrance?.cover(() => {}) : undefined), [isCovered, entrance]);
+export const useSuspendInitialFocus = (isCovered: boolean): void => {
+  const focus = use(InitialFocusContext);
+  useEffect(() => (isCovered ? focus?.cover(() => {}) : undefined), [isCovered, focus]);
 };
 
 const everywhere = () => true;
 
 /** Tells whether the customer looks at the screen or sheet around the caller. */
-export const useIsOnScreen = () => use(EntranceContext)?.isOpen ?? everywhere;
+export const useIsOnScreen = () => use(InitialFocusContext)?.isOpen ?? everywhere;
 
 type Pressed = Pick<PressableProps, 'onPress'> & { ref?: Ref<View> };
 
 /** For all that can be pressed: screen readers come back to it from what it opens. */
-export const useReturnPlace = ({ ref, onPress }: Pressed): Pressed => {
+export const useRestoreFocusProps = ({ ref, onPress }: Pressed): Pressed => {
   const place = useRef<View>(null);
-  const entrance = use(EntranceContext);
-  if (!entrance || !onPress || ref) return { ref, onPress };
+  const focus = use(InitialFocusContext);
+  if (!focus || !onPress || ref) return { ref, onPress };
   return {
     ref: place,
     onPress: (event) => {
-      entrance.notePress(place);
+      focus.notePress(place);
       onPress(event);
     },
   };
@@ -149,7 +151,7 @@ export const useReturnPlace = ({ ref, onPress }: Pressed): Pressed => {
 
 /** VoiceOver can't be led to a text, and Android only to what can have the focus: a view stands around it. */
 export function TitleText(props: TextProps) {
-  const title = useEntranceTitle();
+  const title = useInitialFocusTitle();
   if (!title) return <Text {...props} />;
   const { accessibilityRole, accessibilityLabel, testID, style, ...textProps } = props;
   const { children } = textProps;

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
 import { createStyles } from '../createStyles';
-import { useEntranceTitle } from '../entrance';
+import { useInitialFocusTitle } from '../initialFocus';
 
 /** Names a screen that shows no title to those who can't see what it is. */
-export const UnseenTitle = ({ children }: { children: string }) => (
+export const VisuallyHiddenTitle = ({ children }: { children: string }) => (
   <View
-    ref={useEntranceTitle()}
+    ref={useInitialFocusTitle()}
     accessible
     accessibilityRole="header"
     accessibilityLabel={children}

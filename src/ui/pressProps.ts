@@ -1,13 +1,13 @@
 import type { PressableProps, TextProps } from 'react-native';
 
 /** Phones answer a touch at once, and their keyboards press whatever has the focus. */
-export const browserPress: PressableProps = {};
+export const webPressProps: PressableProps = {};
 
 /** Phones say for every role that something is chosen. */
-export const reportChoice = (_props: PressableProps): PressableProps => ({});
+export const selectedStateProps = (_props: PressableProps): PressableProps => ({});
 
 /** Reports when a finger touches a text and when it leaves. */
-export const textPress = (setIsPressed: (isPressed: boolean) => void): TextProps => ({
+export const textPressProps = (setIsPressed: (isPressed: boolean) => void): TextProps => ({
   onPressIn: () => setIsPressed(true),
   onPressOut: () => setIsPressed(false),
 });

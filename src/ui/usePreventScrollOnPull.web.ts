@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { View } from 'react-native';
 
-import type { Pullable } from './pullSurface';
+import type { PullDirections } from './usePreventScrollOnPull';
 
 const SLOP = 10;
 
@@ -9,16 +9,20 @@ const SLOP = 10;
  * Browsers take a finger's way down or up for a scroll of their own and end the gesture, and they take the
  * end of a mouse's way for a click on what it began on. Where something is pulled neither is meant.
  */
-export const usePullSurface = (
+export const usePreventScrollOnPull = (
   surface: RefObject<View | null>,
-  getPullable: () => Pullable,
+  getPullable: () => PullDirections,
 ): void => {
   const findPullable = useEffectEvent(getPullable);
 
   useEffect(() => {
     const node: unknown = surface.current;
     if (!(node instanceof HTMLElement)) return undefined;
-    let start: { x: number; y: number; pullable: Pullable } = { x: 0, y: 0, pullable: 'none' };
+    let start: { x: number; y: number; pullable: PullDirections } = {
+      x: 0,
+      y: 0,
+      pullable: 'none',
+    };
     const listening = new AbortController();
     const listen = <Name extends keyof HTMLElementEventMap>(
       name: Name,

@@ -2,4 +2,4 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 /** On phones a cover that takes every touch takes all there is. */
-export const useCoveredKeys = (_cover: RefObject<View | null>): void => undefined;
+export const useBlockKeyboard = (_cover: RefObject<View | null>): void => undefined;

@@ -43,6 +43,6 @@ const enterNear = (area: Node | null, index: number): void => {
 };
 
 /** When what had the focus has gone, the next row gets it, else the one before, else what stands around. */
-export const returnFocus = (): void => {
+export const restoreFocus = (): void => {
   if (hasKeyboard && isLost()) enterNear(place.startContainer, place.startOffset);
 };

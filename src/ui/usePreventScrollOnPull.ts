@@ -2,10 +2,10 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 /** The ways up or down that are a finger's pull, and no scroll of what lies under it. */
-export type Pullable = 'none' | 'down' | 'both';
+export type PullDirections = 'none' | 'down' | 'both';
 
 /** Phones distinguish a pull from a scroll by themselves. */
-export const usePullSurface = (
+export const usePreventScrollOnPull = (
   _surface: RefObject<View | null>,
-  _getPullable: () => Pullable,
+  _getPullable: () => PullDirections,
 ): void => {};

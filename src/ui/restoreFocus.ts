@@ -1,3 +1,3 @@
 /** Phones move the focus of their screen readers by themselves. */
-export const returnFocus = (): void => undefined;
+export const restoreFocus = (): void => undefined;
 export const isKeyboardInUse = (): boolean => false;

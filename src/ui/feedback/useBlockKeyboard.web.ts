@@ -8,7 +8,7 @@ const isUnder = (cover: DOMRect, element: Element) => {
 };
 
 /** What lies under the cover keeps the focus, but answers the keys as little as a finger. */
-export const useCoveredKeys = (cover: RefObject<View | null>): void => {
+export const useBlockKeyboard = (cover: RefObject<View | null>): void => {
   useEffect(() => {
     const node: unknown = cover.current;
     if (!(node instanceof HTMLElement)) return undefined;

@@ -1,2 +1,0 @@
-/** Keyboards don't get there, either. */
-export const outOfReach = (isCovered: boolean) => ({ inert: isCovered });
