@@ -38,7 +38,7 @@ const offered = {
     './testNavigation.ts',
     './openWishlist.ts',
     './openWebView.ts',
-    './screenInFront.ts',
+    './getFocusedScreenKey.ts',
   ],
   // The session's end takes the customer along. Pictures for one country come from a host of its own.
   state: ['./forgetCustomer.ts', './country.tsx'],

@@ -2,12 +2,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 
 import { useCheckoutPlace } from './checkoutPlace';
 import { DraftOrderNavigator } from './DraftOrderNavigator';
-import { checkoutScreens, overlayScreens } from './lateScreens';
+import { checkoutScreens, overlayScreens } from './lazyScreens';
 import type { BagCheckoutParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
-import { fromRight, modalUp, plainStack } from './stackOptions';
-import { useNextScreens } from './useNextScreens';
+import { slideFromRight, slideUpModal, headerlessStack } from './stackOptions';
+import { usePreloadScreens } from './usePreloadScreens';
 
 const Stack = createStackNavigator<BagCheckoutParams>();
 
@@ -18,25 +18,29 @@ const afterTheBag = [
 
 export const BagCheckoutNavigator = () => {
   const { isInRoot } = useCheckoutPlace();
-  useNextScreens(afterTheBag);
+  usePreloadScreens(afterTheBag);
   return (
     <Stack.Navigator
       screenLayout={screenLayout}
       initialRouteName={ERoute.BAG}
-      screenOptions={plainStack}
+      screenOptions={headerlessStack}
     >
-      <Stack.Screen name={ERoute.BAG} component={overlayScreens[ERoute.BAG]} options={modalUp} />
+      <Stack.Screen
+        name={ERoute.BAG}
+        component={overlayScreens[ERoute.BAG]}
+        options={slideUpModal}
+      />
       {!isInRoot && (
         <Stack.Screen
           name={ERoute.DRAFT_ORDER_CHECKOUT_SCREEN}
           component={DraftOrderNavigator}
-          options={fromRight}
+          options={slideFromRight}
         />
       )}
       <Stack.Screen
         name={ERoute.DRAFT_ORDER_CONFIRMATION}
         component={checkoutScreens[ERoute.DRAFT_ORDER_CONFIRMATION]}
-        options={fromRight}
+        options={slideFromRight}
       />
     </Stack.Navigator>
   );

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef, type ReactNode } fr
 import { View } from 'react-native';
 
 import { createStyles } from '../ui/createStyles';
-import { isAnyCovered, isCovered, place } from './coveredScreens.web';
+import { isAnyCovered, isCovered, registerScreen } from './coveredScreens.web';
 
 const elementOf = ({ current }: RefObject<unknown>) =>
   current instanceof HTMLElement ? current : undefined;
@@ -73,7 +73,7 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
 
   useLayoutEffect(() => {
     const screen = elementOf(view);
-    return screen && place(screen, isFirst);
+    return screen && registerScreen(screen, isFirst);
   }, [isFirst]);
 
   useEffect(() => {

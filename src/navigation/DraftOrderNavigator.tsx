@@ -1,11 +1,11 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
 import { checkoutGroup } from './checkoutGroup';
-import { overlayScreens } from './lateScreens';
+import { overlayScreens } from './lazyScreens';
 import type { DraftOrderParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
-import { modalUp, plainStack } from './stackOptions';
+import { slideUpModal, headerlessStack } from './stackOptions';
 
 const Stack = createStackNavigator<DraftOrderParams>();
 
@@ -13,13 +13,13 @@ export const DraftOrderNavigator = () => (
   <Stack.Navigator
     screenLayout={screenLayout}
     initialRouteName={ERoute.START_CHECKOUT}
-    screenOptions={plainStack}
+    screenOptions={headerlessStack}
   >
     {checkoutGroup}
     <Stack.Screen
       name={ERoute.WEB_VIEW}
       component={overlayScreens[ERoute.WEB_VIEW]}
-      options={modalUp}
+      options={slideUpModal}
     />
   </Stack.Navigator>
 );

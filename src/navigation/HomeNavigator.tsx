@@ -5,7 +5,7 @@ import type { HomeStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
 import { shopGroup } from './shopGroup';
-import { fromRight } from './stackOptions';
+import { slideFromRight } from './stackOptions';
 import { useTabStackOptions } from './useTabStackOptions';
 
 const Stack = createStackNavigator<HomeStackParams>();
@@ -25,7 +25,7 @@ const quickSpring: Spring = {
 };
 
 const productOptions: StackNavigationOptions = {
-  ...fromRight,
+  ...slideFromRight,
   transitionSpec: { open: quickSpring, close: quickSpring },
 };
 

@@ -6,17 +6,17 @@ import { firstPicture } from '../features/home/firstPicture';
 import { useAppStartUpTimeMetric } from '../telemetry/launchMetric';
 import { styleVariables } from '../ui/styleVariables';
 import { CheckoutPlaceProvider } from './checkoutPlace';
-import { overlayScreens, tabScreens } from './lateScreens';
+import { overlayScreens, tabScreens } from './lazyScreens';
 import { useIncomingLinks } from './links/useIncomingLinks';
 import { navigationRef } from './navigationRef';
 import { RootStack } from './RootStack';
 import { ERoute } from './routes';
-import { SingleTaps } from './SingleTaps';
+import { IgnoreDoubleTaps } from './IgnoreDoubleTaps';
 import { useBrowserBack } from './useBrowserBack';
 import type { Launch } from './useLaunch';
 import { useMaintenanceScreen } from './useMaintenanceScreen';
 import { useNavigator } from './useNavigator';
-import { preloadInTurn } from './useNextScreens';
+import { preloadSequentially } from './usePreloadScreens';
 
 /** In a browser a screen that isn't drawn yet shows the last one. */
 const background = Platform.OS === 'web' ? 'transparent' : styleVariables.$backgroundColorDefault;
@@ -29,7 +29,7 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background } 
 const useEarlyScreens = (): void =>
   useEffect(() => {
     const preload = () =>
-      void preloadInTurn([
+      void preloadSequentially([
         tabScreens[ERoute.PRODUCT_LISTING],
         tabScreens[ERoute.PRODUCT_DETAIL],
         overlayScreens[ERoute.BAG],
@@ -46,7 +46,7 @@ export const NavigationRoot = ({ launch, isMaintenanceActive }: Props) => {
   const { onAppLaunchEnd } = useAppStartUpTimeMetric();
   const [isReady, setIsReady] = useState(false);
   const { handleReadyNavigator, handleStateChange, unhandledActionHandler } = useNavigator(launch);
-  useMaintenanceScreen(isMaintenanceActive, isReady, launch.keptRoute);
+  useMaintenanceScreen(isMaintenanceActive, isReady, launch.routeAfterMaintenance);
   useIncomingLinks(launch, { isReady, isMaintenanceActive });
   useEarlyScreens();
 
@@ -72,11 +72,11 @@ export const NavigationRoot = ({ launch, isMaintenanceActive }: Props) => {
       theme={theme}
     >
       {isReady && <BackButton />}
-      <SingleTaps>
+      <IgnoreDoubleTaps>
         <CheckoutPlaceProvider value={{ isInRoot: isCheckoutInRoot }}>
           <RootStack initialRouteName={launchRoute} />
         </CheckoutPlaceProvider>
-      </SingleTaps>
+      </IgnoreDoubleTaps>
     </NavigationContainer>
   );
 };

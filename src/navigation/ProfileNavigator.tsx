@@ -3,12 +3,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { LoyaltyDashboardScreen } from '../features/loyalty/LoyaltyDashboardScreen';
 import { LoyaltyPointsActivitiesScreen } from '../features/loyalty/LoyaltyPointsActivitiesScreen';
 import { useAppReview } from '../telemetry/appReview';
-import { tabScreens } from './lateScreens';
+import { tabScreens } from './lazyScreens';
 import type { ProfileStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
 import { shopGroup } from './shopGroup';
-import { useNextScreens } from './useNextScreens';
+import { usePreloadScreens } from './usePreloadScreens';
 import { useTabStackOptions } from './useTabStackOptions';
 
 const Stack = createStackNavigator<ProfileStackParams>();
@@ -17,7 +17,7 @@ const afterTheProfile = [tabScreens[ERoute.ORDER_HISTORY], tabScreens[ERoute.ORD
 
 export const ProfileNavigator = () => {
   const { shouldPromptReviewOnProfile, promptReview } = useAppReview();
-  useNextScreens(afterTheProfile);
+  usePreloadScreens(afterTheProfile);
   return (
     <Stack.Navigator
       screenLayout={screenLayout}

@@ -10,7 +10,7 @@ import { SelectReturnAddressScreen } from '../features/returns/SelectReturnAddre
 import type { ReturnDetailsStackParams, ReturnStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
-import { fromRight, modalUp, plainStack } from './stackOptions';
+import { slideFromRight, slideUpModal, headerlessStack } from './stackOptions';
 
 const DetailsStack = createStackNavigator<ReturnDetailsStackParams>();
 const Stack = createStackNavigator<ReturnStackParams>();
@@ -21,7 +21,7 @@ const ReturnOrderDetailsNavigator = () => {
     <DetailsStack.Navigator
       screenLayout={screenLayout}
       initialRouteName={ERoute.RETURN_ORDER_DETAILS}
-      screenOptions={{ ...plainStack, ...fromRight }}
+      screenOptions={{ ...headerlessStack, ...slideFromRight }}
     >
       <DetailsStack.Screen
         name={ERoute.RETURN_ORDER_DETAILS}
@@ -30,7 +30,7 @@ const ReturnOrderDetailsNavigator = () => {
       <DetailsStack.Screen
         name={ERoute.NEW_SHIPPING_ADDRESS}
         component={NewAddressScreen}
-        options={modalUp}
+        options={slideUpModal}
       />
       <DetailsStack.Screen
         name={ERoute.SELECT_SHIPPING_ADDRESS}
@@ -45,7 +45,7 @@ export const ReturnOrderNavigator = () => (
     <Stack.Navigator
       screenLayout={screenLayout}
       initialRouteName={ERoute.RETURN_ORDER_SELECT_ITEMS}
-      screenOptions={{ ...plainStack, ...fromRight, gestureEnabled: false }}
+      screenOptions={{ ...headerlessStack, ...slideFromRight, gestureEnabled: false }}
     >
       <Stack.Screen name={ERoute.RETURN_ORDER_SELECT_ITEMS} component={SelectItemsToReturnScreen} />
       <Stack.Screen name={ERoute.RETURN_ORDER_DETAILS} component={ReturnOrderDetailsNavigator} />

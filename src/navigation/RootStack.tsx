@@ -7,17 +7,23 @@ import { styleVariables } from '../ui/styleVariables';
 import { BagCheckoutNavigator } from './BagCheckoutNavigator';
 import { checkoutGroup } from './checkoutGroup';
 import { useCheckoutPlace } from './checkoutPlace';
-import { checkoutScreens, onboardingScreens, overlayScreens } from './lateScreens';
+import { checkoutScreens, onboardingScreens, overlayScreens } from './lazyScreens';
 import type { LaunchRoutes } from './launchRoute';
 import type { RootStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
-import { forFade, fromRight, modalUp, plainStack, searchCardInterpolator } from './stackOptions';
+import {
+  forFade,
+  slideFromRight,
+  slideUpModal,
+  headerlessStack,
+  searchCardInterpolator,
+} from './stackOptions';
 import { TabNavigator } from './TabNavigator';
 
 const Stack = createStackNavigator<RootStackParams>();
 
-const fixedModal: StackNavigationOptions = { ...modalUp, gestureEnabled: false };
+const fixedModal: StackNavigationOptions = { ...slideUpModal, gestureEnabled: false };
 
 export const RootStack = ({
   initialRouteName,
@@ -30,7 +36,7 @@ export const RootStack = ({
 
   // Their content scrolls, so only a swipe that begins at the top closes them.
   const modalWithList: StackNavigationOptions = {
-    ...modalUp,
+    ...slideUpModal,
     gestureResponseDistance: headerAndStatusBarHeight + 8 * styleVariables.$unit,
   };
 
@@ -39,7 +45,7 @@ export const RootStack = ({
       screenLayout={screenLayout}
       initialRouteName={initialRouteName}
       screenOptions={{
-        ...plainStack,
+        ...headerlessStack,
         presentation: 'modal',
         gestureEnabled: Platform.OS === 'ios',
         gestureResponseDistance: width,
@@ -48,9 +54,9 @@ export const RootStack = ({
       <Stack.Screen
         name={ERoute.SPLASH_VIDEO}
         component={onboardingScreens[ERoute.SPLASH_VIDEO]}
-        options={{ ...modalUp, cardStyleInterpolator: forFade }}
+        options={{ ...slideUpModal, cardStyleInterpolator: forFade }}
       />
-      <Stack.Group screenOptions={fromRight}>
+      <Stack.Group screenOptions={slideFromRight}>
         <Stack.Screen
           name={ERoute.GENDER_PREFERENCE}
           component={onboardingScreens[ERoute.GENDER_PREFERENCE]}
@@ -86,7 +92,7 @@ export const RootStack = ({
       <Stack.Screen
         name={ERoute.SIZE_GUIDE}
         component={overlayScreens[ERoute.SIZE_GUIDE]}
-        options={modalUp}
+        options={slideUpModal}
       />
       <Stack.Screen
         name={ERoute.LOGIN_REGISTER}
@@ -96,28 +102,32 @@ export const RootStack = ({
       <Stack.Screen
         name={ERoute.FORGOT_PASSWORD}
         component={overlayScreens[ERoute.FORGOT_PASSWORD]}
-        options={fromRight}
+        options={slideFromRight}
       />
-      <Stack.Screen name={ERoute.BAG_CHECKOUT} component={BagCheckoutNavigator} options={modalUp} />
+      <Stack.Screen
+        name={ERoute.BAG_CHECKOUT}
+        component={BagCheckoutNavigator}
+        options={slideUpModal}
+      />
       {isInRoot && (
         <>
           {checkoutGroup}
           <Stack.Screen
             name={ERoute.START_CHECKOUT_MODAL}
             component={checkoutScreens[ERoute.START_CHECKOUT]}
-            options={modalUp}
+            options={slideUpModal}
           />
         </>
       )}
       <Stack.Screen
         name={ERoute.WEB_VIEW}
         component={overlayScreens[ERoute.WEB_VIEW]}
-        options={modalUp}
+        options={slideUpModal}
       />
       <Stack.Screen
         name={ERoute.SHOP_PREFERENCE}
         component={overlayScreens[ERoute.SHOP_PREFERENCE]}
-        options={modalUp}
+        options={slideUpModal}
       />
       <Stack.Screen
         name={ERoute.RETURN_ORDER}
@@ -149,12 +159,12 @@ export const RootStack = ({
       <Stack.Screen
         name={ERoute.LOYALTY_DETAILS_OF_SERVICE}
         component={overlayScreens[ERoute.LOYALTY_DETAILS_OF_SERVICE]}
-        options={modalUp}
+        options={slideUpModal}
       />
       <Stack.Screen
         name={ERoute.CONSENT_FORM}
         component={overlayScreens[ERoute.CONSENT_FORM]}
-        options={fromRight}
+        options={slideFromRight}
       />
     </Stack.Navigator>
   );

@@ -1,11 +1,11 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
-import { overlayScreens } from './lateScreens';
+import { overlayScreens } from './lazyScreens';
 import type { ShopStackParams } from './routeParams';
 import { ERoute } from './routes';
 import { screenLayout } from './screenLayout';
 import { shopGroup } from './shopGroup';
-import { useNextScreens } from './useNextScreens';
+import { usePreloadScreens } from './usePreloadScreens';
 import { useTabStackOptions } from './useTabStackOptions';
 
 const Stack = createStackNavigator<ShopStackParams>();
@@ -13,7 +13,7 @@ const Stack = createStackNavigator<ShopStackParams>();
 const afterTheListing = [overlayScreens[ERoute.FILTERS]];
 
 export const ShopNavigator = () => {
-  useNextScreens(afterTheListing);
+  usePreloadScreens(afterTheListing);
   return (
     <Stack.Navigator
       screenLayout={screenLayout}

@@ -1,15 +1,15 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
-import { checkoutScreens } from './lateScreens';
+import { checkoutScreens } from './lazyScreens';
 import type { DraftOrderParams } from './routeParams';
 import { ERoute } from './routes';
-import { fromRight, modalUp } from './stackOptions';
+import { slideFromRight, slideUpModal } from './stackOptions';
 
 const { Group, Screen } = createStackNavigator<DraftOrderParams>();
 
 /** The steps of the checkout, for whichever stack has them: the root's or the bag's. */
 export const checkoutGroup = (
-  <Group screenOptions={fromRight}>
+  <Group screenOptions={slideFromRight}>
     <Screen name={ERoute.START_CHECKOUT} component={checkoutScreens[ERoute.START_CHECKOUT]} />
     <Screen name={ERoute.ADD_CREDIT_CARD} component={checkoutScreens[ERoute.ADD_CREDIT_CARD]} />
     <Screen name={ERoute.ADD_PROMO_CODE} component={checkoutScreens[ERoute.ADD_PROMO_CODE]} />
@@ -25,17 +25,17 @@ export const checkoutGroup = (
     <Screen
       name={ERoute.NEW_BILLING_ADDRESS}
       component={checkoutScreens[ERoute.NEW_BILLING_ADDRESS]}
-      options={modalUp}
+      options={slideUpModal}
     />
     <Screen
       name={ERoute.NEW_SHIPPING_ADDRESS}
       component={checkoutScreens[ERoute.NEW_SHIPPING_ADDRESS]}
-      options={modalUp}
+      options={slideUpModal}
     />
     <Screen
       name={ERoute.EDIT_ADDRESS}
       component={checkoutScreens[ERoute.EDIT_ADDRESS]}
-      options={modalUp}
+      options={slideUpModal}
     />
     <Screen
       name={ERoute.SELECT_BILLING_ADDRESS}

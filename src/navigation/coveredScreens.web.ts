@@ -35,7 +35,7 @@ export const isCovered = (screen: HTMLElement) =>
  * it. Then it keeps its layout for the way back, but isn't painted, and neither keyboards nor screen readers
  * reach it. What lies within goes and comes with it.
  */
-export const place = (screen: HTMLElement, isFirst: boolean) => {
+export const registerScreen = (screen: HTMLElement, isFirst: boolean) => {
   const screens = isFirst ? first : covered;
   screens.add(screen);
   update();
@@ -45,7 +45,7 @@ export const place = (screen: HTMLElement, isFirst: boolean) => {
 };
 
 /** Until the returned function is called, a screen has been opened and shows nothing yet. */
-export const beginOpening = () => {
+export const keepPreviousScreenVisible = () => {
   openings += 1;
   update();
   return () => {

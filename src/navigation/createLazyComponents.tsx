@@ -1,9 +1,9 @@
 import { createElement, useDeferredValue, useEffect, useState, type ReactNode } from 'react';
 
 import { LoadingIndicator } from '../ui/feedback/LoadingIndicator';
-import type { OpeningLabel } from '../ui/headers/OpeningHeader';
+import type { FallbackHeaderLabel } from '../ui/headers/FallbackHeader';
 import { afterFrame } from './afterFrame';
-import { OpeningScreen } from './OpeningScreen';
+import { ScreenFallback } from './ScreenFallback';
 
 type Screen<Props> = (props: Props) => ReactNode;
 /** `preload` has the module there before the screen is opened. It never fails. */
@@ -12,7 +12,7 @@ type LateScreen<Props> = Screen<Props> & { preload: () => Promise<unknown> };
 type Loaded<Props> = { default: Screen<Props>; ScreenPrefetch?: () => ReactNode };
 type Loader<Props> = () => Promise<Loaded<Props>>;
 type LazyEntry =
-  Loader<never> | { component: Loader<never>; fallback?: ReactNode; header?: OpeningLabel };
+  Loader<never> | { component: Loader<never>; fallback?: ReactNode; header?: FallbackHeaderLabel };
 
 /** What the loader of an entry brings. */
 type LoadedBy<Entry> = Entry extends Loader<infer Props> | { component: Loader<infer Props> }
@@ -64,7 +64,7 @@ export const LazyComponent = <Props extends object>(
   name: string,
   loader: Loader<Props>,
   fallback: ReactNode = <LoadingIndicator />,
-  header?: OpeningLabel,
+  header?: FallbackHeaderLabel,
 ): LateScreen<Props> => {
   const late = createLateScreen(loader);
   const LoadedScreen = (props: Props) => {
@@ -75,7 +75,7 @@ export const LazyComponent = <Props extends object>(
     return (
       <>
         {ScreenPrefetch && <PrefetchAfterFrame ScreenPrefetch={ScreenPrefetch} />}
-        <OpeningScreen header={header} loadingSign={Content ? undefined : fallback} />
+        <ScreenFallback header={header} loadingSign={Content ? undefined : fallback} />
       </>
     );
   };

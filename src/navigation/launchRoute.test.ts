@@ -46,10 +46,10 @@ test.each<[string, Partial<LaunchFacts>, string, string, string]>([
     'Tabs',
     'drop',
   ],
-])('%s', (_name, facts, launchRoute, keptRoute, startLinks) => {
+])('%s', (_name, facts, launchRoute, routeAfterMaintenance, startLinkPolicy) => {
   expect(decideLaunch({ ...firstStart, ...facts })).toEqual({
     launchRoute,
-    keptRoute,
-    startLinks,
+    routeAfterMaintenance,
+    startLinkPolicy,
   });
 });

@@ -7,22 +7,22 @@ export type LaunchFacts = {
   isMaintenanceActive: boolean;
 };
 
-export type KeptRoute =
+export type EntryRoute =
   typeof ERoute.SPLASH_VIDEO | typeof ERoute.GENDER_PREFERENCE | typeof ERoute.TABS;
 
 export type LaunchRoutes = {
   /** What the app shows first. */
-  launchRoute: KeptRoute | typeof ERoute.MAINTENANCE;
+  launchRoute: EntryRoute | typeof ERoute.MAINTENANCE;
   /** Where the customer belongs without maintenance; the stack returns to it when that ends. */
-  keptRoute: KeptRoute;
+  routeAfterMaintenance: EntryRoute;
   /**
    * What becomes of a link that started the app: the first questions come before it, and none leads past
    * the maintenance screen.
    */
-  startLinks: 'open' | 'wait' | 'drop';
+  startLinkPolicy: 'open' | 'wait' | 'drop';
 };
 
-const keptRouteOf = (facts: LaunchFacts): KeptRoute => {
+const decideEntryRoute = (facts: LaunchFacts): EntryRoute => {
   if (!facts.splashVideoViewed && !facts.reducedMotion) {
     return ERoute.SPLASH_VIDEO;
   }
@@ -30,10 +30,14 @@ const keptRouteOf = (facts: LaunchFacts): KeptRoute => {
 };
 
 export const decideLaunch = (facts: LaunchFacts): LaunchRoutes => {
-  const keptRoute = keptRouteOf(facts);
+  const routeAfterMaintenance = decideEntryRoute(facts);
   return {
-    keptRoute,
-    launchRoute: facts.isMaintenanceActive ? ERoute.MAINTENANCE : keptRoute,
-    startLinks: facts.isMaintenanceActive ? 'drop' : keptRoute === ERoute.TABS ? 'open' : 'wait',
+    routeAfterMaintenance,
+    launchRoute: facts.isMaintenanceActive ? ERoute.MAINTENANCE : routeAfterMaintenance,
+    startLinkPolicy: facts.isMaintenanceActive
+      ? 'drop'
+      : routeAfterMaintenance === ERoute.TABS
+        ? 'open'
+        : 'wait',
   };
 };

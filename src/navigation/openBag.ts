@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { navigationRef } from './navigationRef';
-import { findOpen, uncover } from './openScreens';
+import { findOpenScreen, closeScreensAbove } from './openScreens';
 import type { BagCheckoutParams } from './routeParams';
 import { ERoute } from './routes';
 
@@ -10,9 +10,9 @@ import { ERoute } from './routes';
  * is returned to.
  */
 export const openBag = (params?: BagCheckoutParams[typeof ERoute.BAG]): void => {
-  const bag = findOpen(ERoute.BAG);
+  const bag = findOpenScreen(ERoute.BAG);
   if (bag) {
-    uncover(bag);
+    closeScreensAbove(bag);
   } else {
     navigationRef.dispatch(
       CommonActions.navigate(ERoute.BAG_CHECKOUT, { screen: ERoute.BAG, params }),

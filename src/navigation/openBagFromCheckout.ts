@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 
 import { openBag } from './openBag';
-import { dispatchTo, findOpen, uncover } from './openScreens';
+import { dispatchTo, findOpenScreen, closeScreensAbove } from './openScreens';
 import { ERoute } from './routes';
 
 /**
@@ -10,16 +10,16 @@ import { ERoute } from './routes';
  * lies under the confirmation of its order, leads nowhere.
  */
 export const openBagFromCheckout = (): void => {
-  const inBag = findOpen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN);
+  const inBag = findOpenScreen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN);
   const checkout =
-    inBag ?? findOpen(ERoute.START_CHECKOUT) ?? findOpen(ERoute.START_CHECKOUT_MODAL);
+    inBag ?? findOpenScreen(ERoute.START_CHECKOUT) ?? findOpenScreen(ERoute.START_CHECKOUT_MODAL);
   const last = checkout?.at(-1);
   if (!checkout || !last) return;
   const above = last.stack.routes.slice(last.position + 1);
   if (above.some(({ name }) => name === ERoute.DRAFT_ORDER_CONFIRMATION)) return;
-  if (findOpen(ERoute.BAG)) {
+  if (findOpenScreen(ERoute.BAG)) {
     openBag();
-  } else if (uncover(checkout)) {
+  } else if (closeScreensAbove(checkout)) {
     dispatchTo(
       last.stack,
       inBag

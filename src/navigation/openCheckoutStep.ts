@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { navigationRef } from './navigationRef';
-import { dispatchTo, findOpen, uncover } from './openScreens';
+import { dispatchTo, findOpenScreen, closeScreensAbove } from './openScreens';
 import type { DraftOrderParams } from './routeParams';
 import { ERoute } from './routes';
 
@@ -23,14 +23,14 @@ export const openCheckoutStep = <Name extends Step>(
   const root = navigationRef.getRootState();
   const options = { pop: true, merge: true };
   if (root && isCheckoutInRoot()) {
-    const isModal = step === ERoute.START_CHECKOUT && findOpen(ERoute.START_CHECKOUT_MODAL);
+    const isModal = step === ERoute.START_CHECKOUT && findOpenScreen(ERoute.START_CHECKOUT_MODAL);
     const name = isModal ? ERoute.START_CHECKOUT_MODAL : step;
     dispatchTo(root, CommonActions.navigate(name, params, options));
     return;
   }
-  const bag = findOpen(ERoute.BAG_CHECKOUT);
-  if (bag && !uncover(bag)) return;
-  const checkout = findOpen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN)?.at(-1);
+  const bag = findOpenScreen(ERoute.BAG_CHECKOUT);
+  if (bag && !closeScreensAbove(bag)) return;
+  const checkout = findOpenScreen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN)?.at(-1);
   const steps = checkout?.stack.routes[checkout.position]?.state;
   if (steps) {
     dispatchTo(steps, CommonActions.navigate(step, params, options));

@@ -1,7 +1,14 @@
 import type { NavigationAction } from '@react-navigation/native';
 
 import { timings } from '../ui/timings';
-import { close, dispatchTo, findOpen, topOf, uncover, type ScreenStack } from './openScreens';
+import {
+  closeScreen,
+  dispatchTo,
+  findOpenScreen,
+  getTopIndex,
+  closeScreensAbove,
+  type ScreenStack,
+} from './openScreens';
 import { ERoute } from './routes';
 
 let waiting: ReturnType<typeof setTimeout> | undefined;
@@ -10,15 +17,15 @@ let waiting: ReturnType<typeof setTimeout> | undefined;
 type Opening = (stack: ScreenStack) => NavigationAction | undefined;
 
 /** The stack of the tab in front; none before the first questions are answered. */
-export const findFrontStack = (): ScreenStack | undefined => {
-  const [root] = findOpen(ERoute.TABS) ?? [];
+export const findActiveTabStack = (): ScreenStack | undefined => {
+  const [root] = findOpenScreen(ERoute.TABS) ?? [];
   const tabs = root?.stack.routes[root.position]?.state;
-  return tabs?.routes[topOf(tabs)]?.state;
+  return tabs?.routes[getTopIndex(tabs)]?.state;
 };
 
 const openInFrontStack = (opening: Opening) => {
-  const tabs = findOpen(ERoute.TABS);
-  const stack = tabs && uncover(tabs) ? findFrontStack() : undefined;
+  const tabs = findOpenScreen(ERoute.TABS);
+  const stack = tabs && closeScreensAbove(tabs) ? findActiveTabStack() : undefined;
   const action = stack && opening(stack);
   if (action) dispatchTo(stack, action);
 };
@@ -29,14 +36,14 @@ const openInFrontStack = (opening: Opening) => {
  */
 export const openInTab = (opening: Opening): void => {
   clearTimeout(waiting);
-  const bag = findOpen(ERoute.BAG_CHECKOUT);
+  const bag = findOpenScreen(ERoute.BAG_CHECKOUT);
   if (!bag) {
     openInFrontStack(opening);
     return;
   }
-  close(bag);
+  closeScreen(bag);
   waiting = setTimeout(() => {
     // A checkout that is placing its order may have kept itself open.
-    if (!findOpen(ERoute.BAG_CHECKOUT)) openInFrontStack(opening);
+    if (!findOpenScreen(ERoute.BAG_CHECKOUT)) openInFrontStack(opening);
   }, timings.time300);
 };

@@ -3,13 +3,13 @@ import type { CampaignAttribution } from '../telemetry/logCampaignDetailsFromPat
 import { openUniversalLink } from '../telemetry/openUniversalLink';
 import { timings } from '../ui/timings';
 import { navigationRef } from './navigationRef';
-import { findFrontStack } from './openInTab';
-import { findOpen } from './openScreens';
+import { findActiveTabStack } from './openInTab';
+import { findOpenScreen } from './openScreens';
 import { ERoute } from './routes';
 
 /** After that, a customer is busy with what is on the screen: sooner in the checkout, where cards are typed. */
 const getPatience = () =>
-  (findOpen(ERoute.START_CHECKOUT) ?? findOpen(ERoute.START_CHECKOUT_MODAL))
+  (findOpenScreen(ERoute.START_CHECKOUT) ?? findOpenScreen(ERoute.START_CHECKOUT_MODAL))
     ? timings.time3000
     : timings.time10000;
 
@@ -23,7 +23,7 @@ const beginToWait = (): (() => boolean) => {
   let stops: (() => void)[] = [];
   const placeNow = () => navigationRef.getCurrentRoute()?.key;
   const begin = () => {
-    if (!navigationRef.isReady() || !findFrontStack()) return;
+    if (!navigationRef.isReady() || !findActiveTabStack()) return;
     start = { place: placeNow(), time: clock.now() };
     stops.forEach((stop) => stop());
   };

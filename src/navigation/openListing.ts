@@ -4,12 +4,12 @@ import { fieldAt } from '../base/logs/fields';
 import type { ProductListingParams } from '../data/catalogue/listingParams';
 import { navigationRef } from './navigationRef';
 import { openInTab } from './openInTab';
-import { findOpen } from './openScreens';
+import { findOpenScreen } from './openScreens';
 import { ERoute } from './routes';
 
 /** The Shop tab's open listing may lie over another screen, and keeps its way back there. */
 const liesOverOther = (): boolean => {
-  const [root] = findOpen(ERoute.TABS) ?? [];
+  const [root] = findOpenScreen(ERoute.TABS) ?? [];
   const tabs = root?.stack.routes[root.position]?.state?.routes ?? [];
   const shop = tabs.find(({ name }) => name === ERoute.TAB_SHOP)?.state?.routes ?? [];
   const listing = shop.filter(({ name }) => name === ERoute.PRODUCT_LISTING).at(-1);

@@ -1,7 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 
 import { navigationRef } from './navigationRef';
-import { dispatchTo, findOpen, uncover } from './openScreens';
+import { dispatchTo, findOpenScreen, closeScreensAbove } from './openScreens';
 import type { OrderConfirmationParams } from './routeParams';
 import { ERoute } from './routes';
 
@@ -10,12 +10,12 @@ const checkouts: readonly string[] = [ERoute.START_CHECKOUT, ERoute.START_CHECKO
 /** Opens the confirmation in place of the checkout: nobody returns to what has been ordered. */
 export const openOrderConfirmation = (params: OrderConfirmationParams): void => {
   const confirmation = { screen: ERoute.DRAFT_ORDER_CONFIRMATION, params };
-  const stack = findOpen(ERoute.BAG_CHECKOUT)?.at(-1)?.stack;
+  const stack = findOpenScreen(ERoute.BAG_CHECKOUT)?.at(-1)?.stack;
   if (stack) {
     // First beneath the checkout, so that the ordered bag isn't seen between the two.
     dispatchTo(stack, CommonActions.navigate(ERoute.BAG_CHECKOUT, confirmation, { pop: true }));
-    const bag = findOpen(ERoute.BAG_CHECKOUT);
-    if (bag) uncover(bag);
+    const bag = findOpenScreen(ERoute.BAG_CHECKOUT);
+    if (bag) closeScreensAbove(bag);
     return;
   }
   navigationRef.dispatch((state) =>

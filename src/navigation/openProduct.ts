@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 
 import { fieldAt } from '../base/logs/fields';
 import { openInTab } from './openInTab';
-import { close, findOpen, topOf } from './openScreens';
+import { closeScreen, findOpenScreen, getTopIndex } from './openScreens';
 import type { ProductDetailRouteParams } from './routeParams';
 import { ERoute } from './routes';
 
@@ -12,9 +12,11 @@ const identityOf = (params: unknown) =>
 
 /** The product's own page lies beneath the bag that was opened from there. */
 const findBagOf = (id: string) => {
-  const bag = findOpen(ERoute.BAG)?.at(-1);
+  const bag = findOpenScreen(ERoute.BAG)?.at(-1);
   const params = bag?.stack.routes[bag.position]?.params;
-  return fieldAt(params, 'previousPDPProductId') === id ? findOpen(ERoute.BAG_CHECKOUT) : undefined;
+  return fieldAt(params, 'previousPDPProductId') === id
+    ? findOpenScreen(ERoute.BAG_CHECKOUT)
+    : undefined;
 };
 
 /**
@@ -24,11 +26,11 @@ const findBagOf = (id: string) => {
 export const openProduct = (params: ProductDetailRouteParams): void => {
   const itsBag = findBagOf(params.id);
   if (itsBag) {
-    close(itsBag);
+    closeScreen(itsBag);
     return;
   }
   openInTab((stack) => {
-    const top = stack.routes[topOf(stack)];
+    const top = stack.routes[getTopIndex(stack)];
     const isOpen =
       top?.name === ERoute.PRODUCT_DETAIL && identityOf(top.params) === identityOf(params);
     return isOpen ? undefined : StackActions.push(ERoute.PRODUCT_DETAIL, params);

@@ -11,18 +11,18 @@ import type { ERoute } from './routes';
 export type ScreenStack = NavigationState | PartialState<NavigationState>;
 
 /** Each stack on the way from the root to an open screen, with the place of the way in it. */
-type Way = readonly { stack: ScreenStack; position: number }[];
+type ScreenPath = readonly { stack: ScreenStack; position: number }[];
 
-export const topOf = ({ index, routes }: ScreenStack): number => index ?? routes.length - 1;
+export const getTopIndex = ({ index, routes }: ScreenStack): number => index ?? routes.length - 1;
 
 /** The way to the uppermost open screen of that name. Of the tabs only the one in front counts. */
-export const findOpen = (
+export const findOpenScreen = (
   name: ERoute,
   stack: ScreenStack | undefined = navigationRef.getRootState(),
-): Way | undefined => {
-  for (let position = stack ? topOf(stack) : -1; stack && position >= 0; position--) {
+): ScreenPath | undefined => {
+  for (let position = stack ? getTopIndex(stack) : -1; stack && position >= 0; position--) {
     const route = stack.routes[position];
-    const inside = route?.state && findOpen(name, route.state);
+    const inside = route?.state && findOpenScreen(name, route.state);
     if (inside || route?.name === name) return [{ stack, position }, ...(inside ?? [])];
     if (stack.type === 'tab') return undefined;
   }
@@ -38,14 +38,14 @@ const pop = (stack: ScreenStack, count: number) => {
 };
 
 /** Closes what lies over a screen, and says whether it has: a screen may keep itself open. */
-export const uncover = (way: Way): boolean => {
-  way.forEach(({ stack, position }) => pop(stack, topOf(stack) - position));
+export const closeScreensAbove = (way: ScreenPath): boolean => {
+  way.forEach(({ stack, position }) => pop(stack, getTopIndex(stack) - position));
   const root = navigationRef.getRootState();
-  return root !== undefined && topOf(root) === way[0]?.position;
+  return root !== undefined && getTopIndex(root) === way[0]?.position;
 };
 
 /** Closes a screen and what lies over it. */
-export const close = (way: Way): void => {
+export const closeScreen = (way: ScreenPath): void => {
   const last = way.at(-1);
-  if (last && uncover(way)) pop(last.stack, 1);
+  if (last && closeScreensAbove(way)) pop(last.stack, 1);
 };

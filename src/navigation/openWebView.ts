@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 
 import { timings } from '../ui/timings';
 import { navigationRef } from './navigationRef';
-import { findOpen, type ScreenStack } from './openScreens';
+import { findOpenScreen, type ScreenStack } from './openScreens';
 import type { WebViewRouteParams } from './routeParams';
 import { ERoute } from './routes';
 
@@ -16,7 +16,7 @@ const holds = (stack: ScreenStack | undefined, key: string | undefined): boolean
 export const openWebView = (params: WebViewRouteParams, onClosed?: () => void): void => {
   navigationRef.dispatch(StackActions.push(ERoute.WEB_VIEW, params));
   if (!onClosed) return;
-  const { stack, position = 0 } = findOpen(ERoute.WEB_VIEW)?.at(-1) ?? {};
+  const { stack, position = 0 } = findOpenScreen(ERoute.WEB_VIEW)?.at(-1) ?? {};
   const key = stack?.routes[position]?.key;
   const look = () => {
     if (key && holds(navigationRef.getRootState(), key)) return;

@@ -1,13 +1,13 @@
 import { StackActions } from '@react-navigation/native';
 
 import { openInTab } from './openInTab';
-import { topOf } from './openScreens';
+import { getTopIndex } from './openScreens';
 import { ERoute } from './routes';
 
 /** Opens the wishlist over the place where the customer is; going back leads there. */
 export const openWishlist = (): void =>
   openInTab((stack) =>
-    stack.routes[topOf(stack)]?.name === ERoute.WISHLIST_LANDING
+    stack.routes[getTopIndex(stack)]?.name === ERoute.WISHLIST_LANDING
       ? undefined
       : StackActions.push(ERoute.WISHLIST_LANDING),
   );

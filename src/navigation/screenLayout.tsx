@@ -14,7 +14,7 @@ export const screenLayout = ({ children, route, navigation }: Screen) => (
   <CoverableScreen>
     <ErrorBoundary
       name={route.name}
-      subject={route.params}
+      resetKey={route.params}
       onBack={navigation.canGoBack() ? navigation.goBack : undefined}
     >
       {children}

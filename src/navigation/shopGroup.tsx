@@ -2,10 +2,10 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 
 import { WishlistLandingScreen } from '../features/wishlist/WishlistLandingScreen';
 import { BagCheckoutNavigator } from './BagCheckoutNavigator';
-import { tabScreens } from './lateScreens';
+import { tabScreens } from './lazyScreens';
 import type { ShopStackParams } from './routeParams';
 import { ERoute } from './routes';
-import { modalUp } from './stackOptions';
+import { slideUpModal } from './stackOptions';
 
 const { Group, Screen } = createStackNavigator<ShopStackParams>();
 
@@ -19,6 +19,6 @@ export const shopGroup = (productOptions?: StackNavigationOptions) => (
       options={productOptions}
     />
     <Screen name={ERoute.WISHLIST_LANDING} component={WishlistLandingScreen} />
-    <Screen name={ERoute.BAG_CHECKOUT} component={BagCheckoutNavigator} options={modalUp} />
+    <Screen name={ERoute.BAG_CHECKOUT} component={BagCheckoutNavigator} options={slideUpModal} />
   </Group>
 );

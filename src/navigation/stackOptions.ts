@@ -10,8 +10,8 @@ const isBrowser = Platform.OS === 'web';
 /** Browsers show no transitions: a covered screen would only lie beside its place. */
 const onPhones = (transition: StackNavigationOptions) => (isBrowser ? {} : transition);
 
-export const fromRight = onPhones(TransitionPresets.SlideFromRightIOS);
-export const modalUp = onPhones(TransitionPresets.ModalSlideFromBottomIOS);
+export const slideFromRight = onPhones(TransitionPresets.SlideFromRightIOS);
+export const slideUpModal = onPhones(TransitionPresets.ModalSlideFromBottomIOS);
 
 /**
  * In a browser a covered screen would be taken off the page and drawn anew at each return, and a list
@@ -22,7 +22,7 @@ const browserOptions: StackNavigationOptions = isBrowser
   : {};
 
 /** Every screen draws its own header. */
-export const plainStack: StackNavigationOptions = {
+export const headerlessStack: StackNavigationOptions = {
   headerShown: false,
   headerMode: 'screen',
   ...browserOptions,

@@ -12,7 +12,7 @@ import { decideLaunch, type LaunchRoutes } from './launchRoute';
 import { incomingLinks } from './links/incomingLinks';
 import { getLinking, pathOfUrl, type Linking } from './links/linking';
 
-export type Launch = Omit<LaunchRoutes, 'startLinks'> & {
+export type Launch = Omit<LaunchRoutes, 'startLinkPolicy'> & {
   /** False when the navigator is built anew: what started the app has been dealt with by then. */
   isFirst: boolean;
   /** Where the steps of the checkout stand, as the flags of this start have it. */
@@ -21,7 +21,7 @@ export type Launch = Omit<LaunchRoutes, 'startLinks'> & {
   /** What the link that started the app asks for. */
   initialState: InitialState | undefined;
   /** The same, when the first questions come before. */
-  waitingState: InitialState | undefined;
+  deferredState: InitialState | undefined;
 };
 
 type Blockers = { forceUpdate: boolean; isMaintenanceActive: boolean };
@@ -48,7 +48,7 @@ export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launc
 
   const begin = useEffectEvent(
     (splashVideoViewed: boolean, reducedMotion: boolean, startLink: string | null | undefined) => {
-      const { startLinks, ...routes } = decideLaunch({
+      const { startLinkPolicy, ...routes } = decideLaunch({
         splashVideoViewed,
         reducedMotion,
         preferredGender,
@@ -65,8 +65,8 @@ export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launc
         isFirst,
         isCheckoutInRoot,
         linking,
-        initialState: startLinks === 'open' ? state : undefined,
-        waitingState: startLinks === 'wait' ? state : undefined,
+        initialState: startLinkPolicy === 'open' ? state : undefined,
+        deferredState: startLinkPolicy === 'wait' ? state : undefined,
       });
     },
   );

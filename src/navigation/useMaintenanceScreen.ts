@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import type { KeptRoute } from './launchRoute';
+import type { EntryRoute } from './launchRoute';
 import { navigationRef } from './navigationRef';
 import { ERoute } from './routes';
 
@@ -14,7 +14,7 @@ const coverApp = () => {
 export const useMaintenanceScreen = (
   isMaintenanceActive: boolean,
   isReady: boolean,
-  keptRoute: KeptRoute,
+  routeAfterMaintenance: EntryRoute,
 ): void => {
   useEffect(() => {
     if (!isReady) {
@@ -29,9 +29,9 @@ export const useMaintenanceScreen = (
     if (routes.some(({ name }) => name === ERoute.MAINTENANCE)) {
       // Who has answered the first questions since the start isn't asked again.
       const [first] = routes;
-      const name = first && first.name !== ERoute.MAINTENANCE ? first.name : keptRoute;
+      const name = first && first.name !== ERoute.MAINTENANCE ? first.name : routeAfterMaintenance;
       navigationRef.reset({ index: 0, routes: [{ name }] });
     }
     return undefined;
-  }, [isMaintenanceActive, isReady, keptRoute]);
+  }, [isMaintenanceActive, isReady, routeAfterMaintenance]);
 };

@@ -1,10 +1,10 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useWindowDimensions } from 'react-native';
 
-import { fromRight, plainStack } from './stackOptions';
+import { slideFromRight, headerlessStack } from './stackOptions';
 
 /** The stacks of the three tabs: a swipe back may begin anywhere on the screen. */
 export const useTabStackOptions = (): StackNavigationOptions => {
   const { width } = useWindowDimensions();
-  return { ...plainStack, ...fromRight, gestureResponseDistance: width };
+  return { ...headerlessStack, ...slideFromRight, gestureResponseDistance: width };
 };

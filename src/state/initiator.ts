@@ -1,5 +1,5 @@
 import { createListeners } from '../base/listeners';
-import { screenInFront } from '../navigation/screenInFront';
+import { getFocusedScreenKey } from '../navigation/getFocusedScreenKey';
 
 const customerChange = createListeners();
 let customerChanges = 0;
@@ -29,8 +29,10 @@ type Screen = { isFocused: () => boolean };
 /** Without a screen of its own, whatever is in front at the press has asked. */
 export function captureInitiator(screen?: Screen): Initiator {
   const before = customerChanges;
-  const screenBefore = screenInFront();
+  const screenBefore = getFocusedScreenKey();
   const isSameCustomer = () => customerChanges === before;
-  const isInFront = screen ? () => screen.isFocused() : () => screenInFront() === screenBefore;
+  const isInFront = screen
+    ? () => screen.isFocused()
+    : () => getFocusedScreenKey() === screenBefore;
   return { isSameCustomer, isStillOnScreen: () => isSameCustomer() && isInFront() };
 }

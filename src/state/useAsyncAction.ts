@@ -48,7 +48,7 @@ async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
 export const useAsyncAction = <Args extends unknown[], Answer>(
   newest: AsyncAction<Args, Answer>,
 ) => {
-  const { withdrawReports } = useNotification();
+  const { dismissResultNotifications } = useNotification();
   const screen = useContext(NavigationContext);
   const underWay = useRef<Initiators>({});
   const [waiting, setWaiting] = useState<Initiators>({});
@@ -73,7 +73,7 @@ export const useAsyncAction = <Args extends unknown[], Answer>(
     };
     const initiator = captureInitiator(screen);
     follow(initiator);
-    withdrawReports();
+    dismissResultNotifications();
     const send = async () => newest.send(...args);
     const end = await reportFault(send()).then(
       (answer) => () =>

@@ -71,7 +71,8 @@ const useServerLogout = () => {
 
 export const useCustomerState = (): CustomerState => {
   const { t } = useTranslation();
-  const { addNotification, dismissAllNotifications, withdrawReports } = useNotification();
+  const { addNotification, dismissAllNotifications, dismissResultNotifications } =
+    useNotification();
   const { updateIdentity, isMobileEmptyEmailFixEnabled } = useFeatureFlag();
   const braze = useBraze();
   const { setBrazeUser, setBrazeAttribute, setBrazeGender } = braze;
@@ -116,7 +117,7 @@ export const useCustomerState = (): CustomerState => {
   const endLastCustomer = () => {
     notifyCustomerChange();
     // Screens that stay open keep theirs.
-    withdrawReports();
+    dismissResultNotifications();
     // Notices, too, may name what the customer has ordered or sent back.
     dismissAllNotifications(NotificationsKey.GLOBAL);
   };

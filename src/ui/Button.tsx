@@ -11,7 +11,7 @@ import { webPressProps } from './pressProps';
 import { createStyles } from './createStyles';
 import { useRestoreFocusProps } from './initialFocus';
 import { restoreFocus } from './restoreFocus';
-import { TouchMargin } from './TouchMargin';
+import { WebHitSlop } from './WebHitSlop';
 import { Typography } from './Typography';
 
 export type ButtonVariant = 'primary' | 'secondary' | 'tertiary' | 'tertiaryInverted';
@@ -67,7 +67,7 @@ export function Button({
         style,
       ]}
     >
-      {hitSlop ? <TouchMargin slop={hitSlop} /> : null}
+      {hitSlop ? <WebHitSlop slop={hitSlop} /> : null}
       <Typography
         size={size}
         uppercase={uppercase}

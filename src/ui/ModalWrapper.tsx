@@ -9,9 +9,9 @@ import { InertContent } from './feedback/InertContent';
 import { Header, type HeaderProps } from './headers/Header';
 import { AutoScrollProvider } from './layout/AutoScrollProvider';
 import { useDimensions } from './layout/useDimensions';
-import { useReportShifts } from './shifts';
+import { useReportLayoutShifts } from './layoutShifts';
 import type { NotificationsKey } from './toasts/notificationChannels';
-import { useCoveredHeight } from './toasts/notifications';
+import { useToastHeight } from './toasts/notifications';
 import { Notifications } from './toasts/NotificationsHost';
 import { Typography } from './Typography';
 
@@ -41,8 +41,8 @@ export function ModalWrapper({
 }: ModalWrapperProps) {
   const scrollViewRef = useRef<ScrollView>(null);
   const { headerAndStatusBarHeight } = useDimensions();
-  const covered = useCoveredHeight(notificationsKey);
-  useReportShifts(String(covered));
+  const covered = useToastHeight(notificationsKey);
+  useReportLayoutShifts(String(covered));
   return (
     <View style={styles.screen}>
       <InertContent isInert={loading}>

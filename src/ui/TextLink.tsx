@@ -7,13 +7,13 @@ import { Typography, type TypographyProps } from './Typography';
 
 type TextLinkProps = TypographyProps & {
   /** Nothing else can be pressed near it. */
-  isAlone?: boolean;
+  hasLargeTouchTarget?: boolean;
 };
 
 const pressedStyle = { opacity: styleVariables.$touchableActiveOpacity };
 
 /** A link inside a running text, where no `Touchable` can stand. It fades under the finger alike. */
-export function TextLink({ isAlone = false, style, ...textProps }: TextLinkProps) {
+export function TextLink({ hasLargeTouchTarget = false, style, ...textProps }: TextLinkProps) {
   const [isPressed, setIsPressed] = useState(false);
   return (
     <Typography
@@ -22,7 +22,7 @@ export function TextLink({ isAlone = false, style, ...textProps }: TextLinkProps
       suppressHighlighting
       {...textPressProps(setIsPressed)}
       {...textProps}
-      style={[isAlone && styles.alone, style, isPressed && pressedStyle]}
+      style={[hasLargeTouchTarget && styles.alone, style, isPressed && pressedStyle]}
     />
   );
 }

@@ -10,7 +10,7 @@ import {
 import { webPressProps, selectedStateProps } from './pressProps';
 import { useRestoreFocusProps } from './initialFocus';
 import { styleVariables } from './styleVariables';
-import { TouchMargin } from './TouchMargin';
+import { WebHitSlop } from './WebHitSlop';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
   /** Its texts are its name for screen readers, unless `accessibilityLabel` gives another. */
@@ -40,7 +40,7 @@ export function Touchable({
       {...useRestoreFocusProps(pressableProps)}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >
-      {pressableProps.hitSlop ? <TouchMargin slop={pressableProps.hitSlop} /> : null}
+      {pressableProps.hitSlop ? <WebHitSlop slop={pressableProps.hitSlop} /> : null}
       {children}
     </Pressable>
   );

@@ -97,4 +97,4 @@ export const absoluteFill = { position: 'absolute', top: 0, right: 0, bottom: 0,
  * For spreading into a sheet's entry: keeps its place out of sight, and in a browser out of reach of
  * keyboards and screen readers. React Native's types don't know the browser's own value for it.
  */
-export const unseen = { opacity: 0, ...({ visibility: 'hidden' } as object) } as const;
+export const invisible = { opacity: 0, ...({ visibility: 'hidden' } as object) } as const;

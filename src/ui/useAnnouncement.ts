@@ -8,13 +8,13 @@ type AnnouncementOptions = {
   /** The text stands in a live region, which Android reads out by itself. iOS knows none. */
   isLiveRegion?: boolean;
   /** With it, a text is said when it appears and at each new occasion, but not when it merely changes. */
-  occasion?: number;
+  repeatKey?: number;
 };
 
 /** Has phones say a text when it appears and when it changes. Browsers have live regions for this. */
 export const useAnnouncement = (
   text: string | null | undefined,
-  { isLiveRegion = false, occasion }: AnnouncementOptions = {},
+  { isLiveRegion = false, repeatKey }: AnnouncementOptions = {},
 ): void => {
   const isOnScreen = useIsOnScreen();
   const say = useEffectEvent(() =>
@@ -23,6 +23,6 @@ export const useAnnouncement = (
       : undefined,
   );
   const hasText = Boolean(text);
-  const reason = occasion ?? text;
+  const reason = repeatKey ?? text;
   useEffect(() => say(), [hasText, reason]);
 };

@@ -9,12 +9,12 @@ import { createStyles } from '../../ui/createStyles';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { InertContent } from '../../ui/feedback/InertContent';
 import { Form } from '../../ui/forms/Form';
-import { LastTextField } from '../../ui/forms/LastTextField';
+import { SubmitTextField } from '../../ui/forms/SubmitTextField';
 import { getForgotPasswordSchema } from '../../ui/forms/validationSchemas';
 import { Header } from '../../ui/headers/Header';
 import { Container } from '../../ui/layout/Container';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
-import { useCoveredHeight } from '../../ui/toasts/notifications';
+import { useToastHeight } from '../../ui/toasts/notifications';
 import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { Typography } from '../../ui/Typography';
 import { FormArea } from './forms/FormArea';
@@ -25,7 +25,7 @@ export const ForgotPasswordScreen = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.FORGOT_PASSWORD>>();
-  const covered = useCoveredHeight(NotificationsKey.RESET_PW_ERRORS);
+  const covered = useToastHeight(NotificationsKey.RESET_PW_ERRORS);
   const { handleSubmit, loading } = useResetPassword(({ email }) =>
     // The login screen beneath keeps its route parameters.
     navigation.navigate(ERoute.LOGIN_REGISTER, { email }, { pop: true, merge: true }),
@@ -49,7 +49,7 @@ export const ForgotPasswordScreen = () => {
             submitTestID="sendResetLinkButton"
             onSubmit={handleSubmit}
           >
-            <LastTextField
+            <SubmitTextField
               name="email"
               label={t('forgotPassword.fieldLabel')}
               placeholder={t('forgotPassword.fieldPlaceholder')}

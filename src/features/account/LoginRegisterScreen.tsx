@@ -9,7 +9,7 @@ import { VisuallyHiddenTitle } from '../../ui/headers/VisuallyHiddenTitle';
 import { Menu } from '../../ui/Menu';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
-import { useCoveredHeight } from '../../ui/toasts/notifications';
+import { useToastHeight } from '../../ui/toasts/notifications';
 import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { LoginForm } from './login/LoginForm';
 import { RegisterForm } from './register/RegisterForm';
@@ -22,7 +22,7 @@ export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScree
   const { t } = useTranslation();
   const screen = useLoginRegisterScreen({ banner });
   const { activeTab } = screen;
-  const covered = useCoveredHeight(
+  const covered = useToastHeight(
     NotificationsKey.LOGIN_REGISTER_ERRORS,
     NotificationsKey.LOGIN_REGISTER_CONFIRMATIONS,
   );

@@ -57,9 +57,9 @@ export function AddressFormModal({
       <Form<AddressFormValues>
         {...formProps}
         onSubmit={save}
-        isPostponed={isUnchecked}
-        onPostponed={() => setIsPressed(true)}
-        isPressed={isPressed}
+        isSchemaPending={isUnchecked}
+        onEarlySubmit={() => setIsPressed(true)}
+        submitWhenReady={isPressed}
         onSubmitButtonPressCallback={(errors) => {
           setIsPressed(false);
           handleSubmitPress(errors);

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../../ui/Button';
 import { ModalWrapper } from '../../ui/ModalWrapper';
-import { useReportShifts } from '../../ui/shifts';
+import { useReportLayoutShifts } from '../../ui/layoutShifts';
 import { appTestIDs } from '../../ui/testIDs';
 import type { AddressListItem } from './addressListItem';
 import { SelectAddressItem } from './list/SelectAddressItem';
@@ -26,7 +26,7 @@ export function SelectAddressModal({
 }: SelectAddressModalProps) {
   const { t } = useTranslation();
   const ids = appTestIDs.Address;
-  useReportShifts(items.map(({ address }) => address.id).join());
+  useReportLayoutShifts(items.map(({ address }) => address.id).join());
   return (
     <ModalWrapper
       title={title}

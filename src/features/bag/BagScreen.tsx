@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
-import { createStyles, unseen } from '../../ui/createStyles';
+import { createStyles, invisible } from '../../ui/createStyles';
 import { TouchBlocker } from '../../ui/feedback/TouchBlocker';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
@@ -12,7 +12,7 @@ import { InertContent } from '../../ui/feedback/InertContent';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { Container } from '../../ui/layout/Container';
 import { useDimensions } from '../../ui/layout/useDimensions';
-import { useReportShifts } from '../../ui/shifts';
+import { useReportLayoutShifts } from '../../ui/layoutShifts';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { Typography } from '../../ui/Typography';
@@ -37,7 +37,7 @@ export const BagScreen = () => {
   const isHidden = view === 'waiting' || isReadingLong;
   const isCovered = isHidden || isChangingLong;
   const hasPieces = view === 'pieces';
-  useReportShifts(hasPieces ? view : '');
+  useReportLayoutShifts(hasPieces ? view : '');
 
   const drawBody = () => {
     switch (view) {
@@ -138,7 +138,7 @@ const styles = createStyles({
   columns: { paddingVertical: '$unit * 2' },
   body: { flexGrow: 1 },
   // The rows keep their place and their pictures beneath the loading sign, and the title stays in sight.
-  hidden: unseen,
+  hidden: invisible,
   dimmed: { opacity: 0.1 },
   cover: { backgroundColor: 'transparent' },
   empty: {

@@ -1,6 +1,6 @@
 import { Position, Variant } from '../../base/toast';
 import { useTranslation } from '../../i18n/useTranslation';
-import { shifts } from '../../ui/shifts';
+import { layoutShifts } from '../../ui/layoutShifts';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 
@@ -16,7 +16,7 @@ export const useUndoToast = () => {
       message,
       ctaTitle: t('toast.undo'),
       onPress: () => {
-        shifts.report();
+        layoutShifts.report();
         undo();
       },
     });

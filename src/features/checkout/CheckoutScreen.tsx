@@ -5,7 +5,7 @@ import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { useTranslation } from '../../i18n/useTranslation';
 import type { DraftOrderParams } from '../../navigation/routeParams';
 import type { ERoute } from '../../navigation/routes';
-import { createStyles, unseen } from '../../ui/createStyles';
+import { createStyles, invisible } from '../../ui/createStyles';
 import { TouchBlocker } from '../../ui/feedback/TouchBlocker';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { InertContent } from '../../ui/feedback/InertContent';
@@ -56,12 +56,12 @@ export const CheckoutScreen = () => {
           titleTestID={ids.heading}
           notificationsKey={NotificationsKey.CHECKOUT}
           footerContent={
-            <View style={!checkout.isPriced && styles.unseen}>
+            <View style={!checkout.isPriced && styles.invisible}>
               <PlaceOrderFooter isLoading={isLoading} isCovered={isCovered || isPriceMissing} />
             </View>
           }
         >
-          <View style={!checkout.isPriced && styles.unseen}>
+          <View style={!checkout.isPriced && styles.invisible}>
             <CheckoutForm
               loyaltyPoints={checkout.loyaltyPoints}
               onImageLoadEnded={checkout.onImageLoadEnded}
@@ -85,4 +85,4 @@ export const CheckoutScreen = () => {
   );
 };
 
-const styles = createStyles({ screen: { flex: 1 }, unseen });
+const styles = createStyles({ screen: { flex: 1 }, invisible });

@@ -6,7 +6,7 @@ import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
 import { appTestIDs } from '../../ui/testIDs';
-import { useCoveredHeight } from '../../ui/toasts/notifications';
+import { useToastHeight } from '../../ui/toasts/notifications';
 import { DegradedOrderConfirmationHeader } from './confirmation/DegradedOrderConfirmationHeader';
 import { useOrderConfirmationScreen } from './confirmation/useOrderConfirmationScreen';
 import { Confirmation } from './Confirmation';
@@ -15,7 +15,7 @@ export const OrderConfirmationScreen = () => {
   const { t } = useTranslation();
   const screen = useOrderConfirmationScreen();
   const { topRightDoneButton: testID } = appTestIDs.ConfirmationScreen;
-  const covered = useCoveredHeight();
+  const covered = useToastHeight();
   return (
     <View style={styles.screen}>
       <Header

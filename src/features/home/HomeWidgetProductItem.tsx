@@ -98,7 +98,7 @@ class ProductItem extends Component<ItemProps> {
           price.currentPrice,
           price.regularPrice,
         )}
-        details={[product.brand?.name, content.subtitle, content.caption]}
+        accessibilityDetails={[product.brand?.name, content.subtitle, content.caption]}
         aria-hidden={disablePress}
         disabled={disablePress}
         onPress={this.handlePress}

@@ -13,7 +13,7 @@ import { locales } from '../../platform/locales';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { useDimensions } from '../../ui/layout/useDimensions';
-import { useFlagState } from '../../ui/useFlagState';
+import { useDerivedBoolean } from '../../ui/useDerivedBoolean';
 
 const AnimatedHapticView = Animated.createAnimatedComponent(HapticView);
 
@@ -39,7 +39,7 @@ export const PullToRefreshSign = ({
   const { t } = useTranslation();
   const { localizeDate } = useLanguage();
   const { statusBarHeight } = useDimensions();
-  const isRefreshing = useFlagState(isLoading);
+  const isRefreshing = useDerivedBoolean(isLoading);
 
   // Each new id is one tick under the finger.
   const tick = useSharedValue('false');

@@ -7,10 +7,10 @@ import type { OpenEntry } from './tile/useOrderTileContainer';
 /** Opens an order or a return from a list of the profile's stack; going back leads to the list. */
 export const useOpenOrderDetails = (): OpenEntry => {
   const navigation = useNavigation();
-  const { withdrawReports } = useNotification();
+  const { dismissResultNotifications } = useNotification();
   return (orderId, returnAuthorization) => {
     // One that could not be opened is tried again.
-    withdrawReports();
+    dismissResultNotifications();
     navigation.navigate(ERoute.ORDER_DETAILS, {
       orderId,
       returnAuthorization,

@@ -5,7 +5,7 @@ import { createStyles } from '../../ui/createStyles';
 import { Icon } from '../../ui/Icon';
 import { ESvg } from '../../ui/icons/svgNames';
 import { ModalWrapper } from '../../ui/ModalWrapper';
-import { useReportShifts } from '../../ui/shifts';
+import { useReportLayoutShifts } from '../../ui/layoutShifts';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { Typography } from '../../ui/Typography';
 import { PaymentOptionRow } from './select/PaymentOptionRow';
@@ -15,7 +15,7 @@ export const SelectPaymentScreen = () => {
   const { t } = useTranslation();
   const { options, loading, isMobileSecureCheckoutEnabled, handleBack, ...handlers } =
     useSelectPaymentScreen();
-  useReportShifts(options.map(({ id }) => id).join());
+  useReportLayoutShifts(options.map(({ id }) => id).join());
   return (
     <ModalWrapper
       title={t('paymentMethod.navigationTitle')}

@@ -7,7 +7,7 @@ import { absoluteFill, createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
-import { Question } from '../../ui/feedback/Question';
+import { ConfirmDialog } from '../../ui/feedback/ConfirmDialog';
 import { InertContent } from '../../ui/feedback/InertContent';
 import { Header } from '../../ui/headers/Header';
 import { Typography } from '../../ui/Typography';
@@ -59,7 +59,7 @@ export const WebViewScreen = () => {
         <AndroidNavigationBackground />
       </InertContent>
       {page.question ? (
-        <Question
+        <ConfirmDialog
           title={page.question.title}
           message={page.question.message}
           onCancel={page.onStay}

@@ -9,7 +9,7 @@ import { haptics } from '../../platform/haptics';
 import { mailInbox } from '../../platform/mailInbox';
 import { createStyles } from '../../ui/createStyles';
 import { Header } from '../../ui/headers/Header';
-import { shifts } from '../../ui/shifts';
+import { layoutShifts } from '../../ui/layoutShifts';
 import { Confirmation } from '../checkout/Confirmation';
 
 const shippingTexts = {
@@ -28,7 +28,7 @@ const useReturnOrderConfirmationScreen = () => {
   useLayoutEffect(() => {
     haptics.trigger('impactLight');
     // The shop has opened it, perhaps between two taps on the button that requests the return.
-    shifts.reportMove();
+    layoutShifts.reportMove();
   }, []);
 
   const handleClose = () =>

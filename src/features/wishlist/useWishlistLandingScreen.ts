@@ -11,7 +11,7 @@ import type { ERoute } from '../../navigation/routes';
 import { useAsyncAction } from '../../state/useAsyncAction';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
-import { useReportShifts } from '../../ui/shifts';
+import { useReportLayoutShifts } from '../../ui/layoutShifts';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useCart } from '../bag/cart';
@@ -107,7 +107,7 @@ export const useWishlistLandingScreen = () => {
   const move = (items: readonly LineItem[]) => void run(EWishlistAction.MOVE_TO_CART, items);
 
   // The next wish takes the place of one that goes.
-  useReportShifts(products.map(({ size }) => size.sku).join());
+  useReportLayoutShifts(products.map(({ size }) => size.sku).join());
 
   return {
     cartCount,

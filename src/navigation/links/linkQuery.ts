@@ -17,7 +17,7 @@ const OWN_PARAMETERS: { readonly [Route in ERoute]?: readonly string[] } = {
 const isLinkedRoute = (name: string): name is keyof typeof OWN_PARAMETERS => name in OWN_PARAMETERS;
 
 /** What of a link's query belongs to the route, each name once. */
-export const keepOwnQuery = (query: string, routeName: string): string => {
+export const pickAllowedParams = (query: string, routeName: string): string => {
   const given = new URLSearchParams(query);
   const kept = new URLSearchParams();
   for (const name of (isLinkedRoute(routeName) && OWN_PARAMETERS[routeName]) || []) {

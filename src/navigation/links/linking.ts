@@ -23,7 +23,7 @@ import { openLink } from '../openLink';
 import type { RootStackParams } from '../routeParams';
 import { DEEPLINK_SCHEMA, ERoute } from '../routes';
 import { incomingLinks } from './incomingLinks';
-import { keepOwnQuery } from './linkQuery';
+import { pickAllowedParams } from './linkQuery';
 import { type LinkedRoute, rewritePath } from './matchPaths';
 
 export type Linking = LinkingOptions<RootStackParams>;
@@ -125,7 +125,7 @@ export const handleGetStateFromPath: NonNullable<Linking['getStateFromPath']> = 
   const [appPath = '', ...queryParts] = toAppPath(path.replace(/#.*$/, '')).split('?');
   const state = readPath(appPath, options);
   const route = state && findFocusedRoute(state);
-  const query = route && keepOwnQuery(queryParts.join('?'), route.name);
+  const query = route && pickAllowedParams(queryParts.join('?'), route.name);
   return query ? readPath(`${appPath}?${query}`, options) : state;
 };
 

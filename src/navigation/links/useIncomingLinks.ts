@@ -2,7 +2,7 @@ import type { InitialState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { navigationRef } from '../navigationRef';
-import { findFrontStack } from '../openInTab';
+import { findActiveTabStack } from '../openInTab';
 import type { Launch } from '../useLaunch';
 import { pathOfUrl } from './linking';
 import { openLinkedState } from './openLinkedState';
@@ -12,14 +12,14 @@ import { openLinkedState } from './openLinkedState';
  * none leads out of the maintenance screen.
  */
 export const useIncomingLinks = (
-  { linking, waitingState }: Launch,
+  { linking, deferredState }: Launch,
   { isReady, isMaintenanceActive }: { isReady: boolean; isMaintenanceActive: boolean },
 ): void => {
-  const waiting = useRef<InitialState>(waitingState);
+  const waiting = useRef<InitialState>(deferredState);
 
   const openWaiting = useEffectEvent(() => {
     const state = waiting.current;
-    if (state && !isMaintenanceActive && findFrontStack()) {
+    if (state && !isMaintenanceActive && findActiveTabStack()) {
       waiting.current = undefined;
       openLinkedState(state, linking.config);
     }

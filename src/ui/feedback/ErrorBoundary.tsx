@@ -13,7 +13,7 @@ type Props = {
   /** Away from what fails, where there is such a way. */
   onBack?: () => void;
   /** What the content shows; with another subject it is tried again by itself. */
-  subject?: unknown;
+  resetKey?: unknown;
 };
 
 type State = { failure?: { error: unknown } };
@@ -34,8 +34,8 @@ export class ErrorBoundary extends Component<Props, State> {
     splashModule.hideSplash();
   }
 
-  override componentDidUpdate({ subject }: Props) {
-    if (this.state.failure && subject !== this.props.subject) this.tryAgain();
+  override componentDidUpdate({ resetKey }: Props) {
+    if (this.state.failure && resetKey !== this.props.resetKey) this.tryAgain();
   }
 
   tryAgain = () => this.setState({ failure: undefined });

@@ -4,7 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
 import { Touchable, type TouchableProps } from '../Touchable';
-import { TOUCH_MARGIN } from '../TouchMargin';
+import { HIT_SLOP } from '../WebHitSlop';
 import { Typography } from '../Typography';
 import { CheckboxMark } from './CheckboxMark';
 
@@ -43,7 +43,7 @@ export type CheckboxProps = CheckboxState & {
   /** Shows the error look while the box is unchecked. */
   invalid?: boolean;
   /** What stands about the box elsewhere; screen readers read it after its name. */
-  remark?: { id: string; text: string };
+  accessibilityDescription?: { id: string; text: string };
   uppercase?: boolean;
   size?: 'sm' | 'md';
   indicatorSize?: 'sm' | 'md';
@@ -60,13 +60,13 @@ export function Checkbox({
   onChange,
   disabled = false,
   invalid = false,
-  remark,
+  accessibilityDescription,
   uppercase = true,
   size = 'sm',
   indicatorSize = 'sm',
   testID,
   checkboxTestID,
-  hitSlop = TOUCH_MARGIN,
+  hitSlop = HIT_SLOP,
   style,
 }: CheckboxProps) {
   const { handlePress, isChecked } = useCheckbox({ checked, onChange, disabled });
@@ -78,8 +78,10 @@ export function Checkbox({
     <Touchable
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel ?? label}
-      accessibilityHint={remark?.text ?? (isInvalid ? t('error.requiredField') : undefined)}
-      aria-describedby={remark?.id}
+      accessibilityHint={
+        accessibilityDescription?.text ?? (isInvalid ? t('error.requiredField') : undefined)
+      }
+      aria-describedby={accessibilityDescription?.id}
       aria-checked={isChecked}
       aria-invalid={isInvalid}
       disabled={disabled}

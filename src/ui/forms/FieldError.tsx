@@ -17,7 +17,7 @@ type FieldErrorProps = Omit<TypographyProps, 'children'> & {
 
 /**
  * Says what is wrong with a field of the enclosing form, after every press that fails. For browsers it stands in an
- * `ErrorRegion`, or is a region itself by `aria-live`, which a text has there alone.
+ * `WebLiveRegion`, or is a region itself by `aria-live`, which a text has there alone.
  */
 export function FieldError({
   label,
@@ -28,7 +28,7 @@ export function FieldError({
 }: FieldErrorProps) {
   const { submitCount } = useFormState({ control: useEnclosingForm().control });
   const message = children && [label?.trim(), children].filter(Boolean).join(', ');
-  useAnnouncement(isTyping ? undefined : message, { occasion: submitCount });
+  useAnnouncement(isTyping ? undefined : message, { repeatKey: submitCount });
   return (
     <Typography size="sm" {...textProps} style={[styles.text, style]}>
       {children}
@@ -37,6 +37,6 @@ export function FieldError({
 }
 
 /** Read out by browsers alone: a phone would say the error without its field, and the form says it already. */
-export const ErrorRegion = Platform.OS === 'web' ? LiveRegion : View;
+export const WebLiveRegion = Platform.OS === 'web' ? LiveRegion : View;
 
 const styles = createStyles({ text: { color: '$textColorError' } });

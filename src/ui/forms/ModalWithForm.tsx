@@ -53,7 +53,7 @@ export function ModalWithForm<Values extends FieldValues>({
   const scrollViewRef = useRef<ScrollView & Animated.ScrollView>(null);
   const { headerAndStatusBarHeight } = useDimensions();
   const { keyboardIsOpen } = useKeyboard();
-  const { withdrawReports } = useNotification();
+  const { dismissResultNotifications } = useNotification();
 
   useEffect(() => {
     if (!keyboardIsOpen || scrollPositionWhenOpenKeyboard === undefined) {
@@ -84,7 +84,7 @@ export function ModalWithForm<Values extends FieldValues>({
         testID={submitTestID}
         onPress={() => {
           // Also when a field is wrong: the last answer must not stand over it.
-          withdrawReports();
+          dismissResultNotifications();
           void methods.handleSubmit(onSubmit)();
         }}
         style={styles.button}

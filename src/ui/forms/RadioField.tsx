@@ -3,7 +3,10 @@ import { RadioGroup, type RadioGroupProps } from './RadioGroup';
 import { useEnclosingForm } from './useEnclosingForm';
 import { type BoundFieldProps, withFormField } from './withFormField';
 
-type OwnProps = Omit<RadioGroupProps, 'name' | 'label' | 'value' | 'defaultValue' | 'spokenError'>;
+type OwnProps = Omit<
+  RadioGroupProps,
+  'name' | 'label' | 'value' | 'defaultValue' | 'accessibilityErrorProps'
+>;
 
 function FormRadioGroup({
   name,
@@ -25,7 +28,7 @@ function FormRadioGroup({
   return (
     <RadioGroup
       {...groupProps}
-      spokenError={errorProps(fieldState.error, messageID)}
+      accessibilityErrorProps={errorProps(fieldState.error, messageID)}
       value={typeof field.value === 'string' ? field.value : null}
       onChange={choose}
     />

@@ -24,7 +24,7 @@ export type RadioGroupProps = {
   vertical?: boolean;
   /** Given to every option, over its own. */
   radioStyle?: Partial<RadioProps>;
-  spokenError?: ReturnType<typeof errorProps>;
+  accessibilityErrorProps?: ReturnType<typeof errorProps>;
 };
 
 type PlainGroupProps = Omit<RadioGroupProps, 'name' | 'setFieldOnForms'> & {
@@ -41,7 +41,7 @@ function PlainGroup({
   labelStyle,
   vertical = false,
   radioStyle,
-  spokenError,
+  accessibilityErrorProps,
   children,
 }: PlainGroupProps) {
   const [chosen, setChosen] = useState(defaultValue);
@@ -52,7 +52,7 @@ function PlainGroup({
   };
 
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel={label} {...spokenError}>
+    <View accessibilityRole="radiogroup" accessibilityLabel={label} {...accessibilityErrorProps}>
       <View style={[styles.title, labelStyle]}>
         <Typography size={labelSize} uppercase>
           {label}
@@ -86,7 +86,11 @@ function FormGroup({ name = 'radio', setFieldOnForms, onChange, ...groupProps }:
     }
   };
   return (
-    <PlainGroup {...groupProps} spokenError={errorProps(error, messageID)} onChange={choose}>
+    <PlainGroup
+      {...groupProps}
+      accessibilityErrorProps={errorProps(error, messageID)}
+      onChange={choose}
+    >
       <FormValidationError
         id={messageID}
         name={name}

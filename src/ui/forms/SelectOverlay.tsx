@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/useTranslation';
 import { FullScreenSheet } from '../sheets/FullScreenSheet';
 import type { SelectOption } from './optionSearch';
-import { type LoadingFailure, TextSelectField } from './TextSelectField';
+import { type RetryableError, TextSelectField } from './TextSelectField';
 
 type SelectOverlayProps<Option extends SelectOption> = {
   isOpen: boolean;
@@ -13,7 +13,7 @@ type SelectOverlayProps<Option extends SelectOption> = {
   /** The options are still on their way. */
   isLoading?: boolean;
   /** The options could not be loaded. */
-  failure?: LoadingFailure;
+  failure?: RetryableError;
   title: string;
   headerTestID?: string;
   optionsTestID?: string;

@@ -12,7 +12,7 @@ import { Typography } from '../Typography';
 import { filterOptions, type SelectOption, splitAtMatch } from './optionSearch';
 import { TextField, type TextFieldOwnProps } from './TextField';
 
-export type LoadingFailure = Pick<ComponentProps<typeof LoadFailure>, 'error' | 'onRetry'>;
+export type RetryableError = Pick<ComponentProps<typeof LoadFailure>, 'error' | 'onRetry'>;
 
 type TextSelectFieldProps<Option extends SelectOption> = TextFieldOwnProps & {
   /** Says what is searched; not shown. */
@@ -21,7 +21,7 @@ type TextSelectFieldProps<Option extends SelectOption> = TextFieldOwnProps & {
   onSelectItem: (option: Option) => void;
   /** The options are still on their way. */
   isLoading?: boolean;
-  failure?: LoadingFailure;
+  failure?: RetryableError;
 };
 
 const keyOf = ({ id }: SelectOption) => id;

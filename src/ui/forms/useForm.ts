@@ -8,11 +8,11 @@ import { type SchemaFormOptions, useSchemaForm } from './useSchemaForm';
 export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> & {
   /** Checks a stored record as soon as it is shown. */
   validateOnLoad?: boolean;
-  /** The schema isn't complete yet: a press calls `onPostponed` instead. */
-  isPostponed?: boolean;
-  onPostponed?: () => void;
+  /** The schema isn't complete yet: a press calls `onEarlySubmit` instead. */
+  isSchemaPending?: boolean;
+  onEarlySubmit?: () => void;
   /** Submits the form once its schema is complete. */
-  isPressed?: boolean;
+  submitWhenReady?: boolean;
   /** Gets the schema's output: trimmed, with defaults filled in. */
   onSubmit: (values: Values) => void;
   onSubmitButtonPressCallback?: (errors: FieldErrors<Values>) => void;
@@ -20,9 +20,9 @@ export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> 
 
 export const useForm = <Values extends FieldValues>({
   validateOnLoad = false,
-  isPostponed = false,
-  onPostponed,
-  isPressed = false,
+  isSchemaPending = false,
+  onEarlySubmit,
+  submitWhenReady = false,
   onSubmit,
   onSubmitButtonPressCallback,
   ...schemaOptions
@@ -43,10 +43,10 @@ export const useForm = <Values extends FieldValues>({
     }
   }, [defaultContent, reset, trigger, validateOnLoad]);
 
-  const { withdrawReports } = useNotification();
+  const { dismissResultNotifications } = useNotification();
   const submit = async () => {
     // Also when a field is wrong: the last answer must not stand over it.
-    withdrawReports();
+    dismissResultNotifications();
     let errors: FieldErrors<Values> = {};
     await methods.handleSubmit(
       (values) => {
@@ -63,11 +63,11 @@ export const useForm = <Values extends FieldValues>({
   };
 
   const submitPostponed = useEffectEvent(submit);
-  const isDue = isPressed && !isPostponed;
+  const isDue = submitWhenReady && !isSchemaPending;
   useEffect(() => {
     if (isDue) void submitPostponed();
   }, [isDue]);
-  const onSubmitButtonPress = () => (isPostponed ? onPostponed?.() : void submit());
+  const onSubmitButtonPress = () => (isSchemaPending ? onEarlySubmit?.() : void submit());
 
   return { methods, onSubmitButtonPress };
 };

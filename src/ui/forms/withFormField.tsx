@@ -11,7 +11,7 @@ import { type AccessibilityRole, View } from 'react-native';
 
 import { createStyles } from '../createStyles';
 import { Typography } from '../Typography';
-import { ErrorRegion } from './FieldError';
+import { WebLiveRegion } from './FieldError';
 import { FormValidationError } from './FormValidationError';
 import { useEnclosingForm } from './useEnclosingForm';
 import { useFormError } from './useFormError';
@@ -89,7 +89,7 @@ export const withFormField = <Props extends object>(
           labelTestID={labelTestID}
           checkboxTestID={checkboxTestID}
         />
-        <ErrorRegion id={messageID} style={styles.bottomArea}>
+        <WebLiveRegion id={messageID} style={styles.bottomArea}>
           <FormFieldDescription name={name} text={description} />
           <FormValidationError
             name={name}
@@ -97,7 +97,7 @@ export const withFormField = <Props extends object>(
             isTyping={typedAfter === submitCount}
             shouldFormatUppercase={shouldFormatUppercase}
           />
-        </ErrorRegion>
+        </WebLiveRegion>
       </View>
     );
   };

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { createStyles } from '../createStyles';
 import { styleVariables } from '../styleVariables';
 import type { NotificationsKey } from '../toasts/notificationChannels';
-import { useCoveredHeight } from '../toasts/notifications';
+import { useToastHeight } from '../toasts/notifications';
 import { Typography } from '../Typography';
 
 type LargeTitleProps = {
@@ -16,7 +16,7 @@ const TWO_LINES = styleVariables.$unit * 11;
 
 /** Toasts lie over the title alone: a long one makes room for itself. */
 export function LargeTitle({ children, notificationsKey }: LargeTitleProps) {
-  const covered = useCoveredHeight(notificationsKey);
+  const covered = useToastHeight(notificationsKey);
   return (
     <View style={[styles.block, covered > TWO_LINES && { minHeight: covered }]}>
       <Typography size="lg" bold uppercase accessibilityRole="header" style={styles.title}>

@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { AndroidNavigationBackground } from '../AndroidNavigationBackground';
 import { createStyles } from '../createStyles';
 import { useDimensions } from '../layout/useDimensions';
-import { listShift } from './collapsingTitle';
+import { listTranslateY } from './collapsingTitle';
 import { sharedWithTitleStyles } from './sharedWithTitleStyles';
 import { StickyHeader, type StickyHeaderProps } from './StickyHeader';
 import { useScrollTracker } from './useScrollTracker';
@@ -42,7 +42,9 @@ export function SectionListWithTitle<Item, Section>({
   const { yOffset, scrollHandler } = useScrollTracker();
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();
   const shiftStyle = useAnimatedStyle(() => ({
-    transform: [{ translateY: listShift(yOffset.get(), headerAndStatusBarHeight, headerHeight) }],
+    transform: [
+      { translateY: listTranslateY(yOffset.get(), headerAndStatusBarHeight, headerHeight) },
+    ],
   }));
   return (
     <View style={sharedWithTitleStyles.container}>

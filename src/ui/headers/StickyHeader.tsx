@@ -12,8 +12,8 @@ import { useDimensions } from '../layout/useDimensions';
 import type { NotificationsKey } from '../toasts/notificationChannels';
 import { Notifications } from '../toasts/NotificationsHost';
 import { Typography } from '../Typography';
-import { useFlagState } from '../useFlagState';
-import { smallTitleOpacity, topContentShift } from './collapsingTitle';
+import { useDerivedBoolean } from '../useDerivedBoolean';
+import { smallTitleOpacity, topContentTranslateY } from './collapsingTitle';
 import { Header, type HeaderProps } from './Header';
 import { LargeTitle } from './LargeTitle';
 
@@ -47,13 +47,13 @@ export function StickyHeader({
   }));
   const topContentStyle = useAnimatedStyle(() => ({
     transform: [
-      { translateY: topContentShift(yOffset.get(), headerAndStatusBarHeight, headerHeight) },
+      { translateY: topContentTranslateY(yOffset.get(), headerAndStatusBarHeight, headerHeight) },
     ],
   }));
   const hasSmallTitle = useDerivedValue(
     () => !hideTitleOnScroll || smallTitleOpacity(yOffset.get(), headerAndStatusBarHeight) === 1,
   );
-  const isCollapsed = useFlagState(hasSmallTitle, !hideTitleOnScroll);
+  const isCollapsed = useDerivedBoolean(hasSmallTitle, !hideTitleOnScroll);
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { listShift, smallTitleOpacity, topContentShift } from './collapsingTitle';
+import { listTranslateY, smallTitleOpacity, topContentTranslateY } from './collapsingTitle';
 
 const TOP = 69;
 const BAR = 45;
@@ -15,7 +15,7 @@ test.each([
   'scrolled by %p the small title has opacity %p, the large one moved by %p, a list by %p',
   (offset, opacity, top, list) => {
     expect(smallTitleOpacity(offset, TOP)).toBeCloseTo(opacity);
-    expect(topContentShift(offset, TOP, BAR)).toBeCloseTo(top);
-    expect(listShift(offset, TOP, BAR)).toBeCloseTo(list);
+    expect(topContentTranslateY(offset, TOP, BAR)).toBeCloseTo(top);
+    expect(listTranslateY(offset, TOP, BAR)).toBeCloseTo(list);
   },
 );

@@ -10,13 +10,17 @@ export const smallTitleOpacity = (offset: number, topHeight: number): number => 
 };
 
 /** The large title slides behind the bar, but for its divider line. */
-export const topContentShift = (offset: number, topHeight: number, barHeight: number): number => {
+export const topContentTranslateY = (
+  offset: number,
+  topHeight: number,
+  barHeight: number,
+): number => {
   'worklet';
   return interpolate(offset, [-100, 0, topHeight], [0, -1, -(barHeight - 1)], Extrapolation.CLAMP);
 };
 
 /** A list beside the header follows the large title. */
-export const listShift = (offset: number, topHeight: number, barHeight: number): number => {
+export const listTranslateY = (offset: number, topHeight: number, barHeight: number): number => {
   'worklet';
   return interpolate(offset, [0, topHeight], [-1, -(barHeight - 1)], Extrapolation.CLAMP);
 };

@@ -1,8 +1,8 @@
 import { type ReactNode, useId } from 'react';
 import Svg, { Circle, Defs, G, LinearGradient, Mask, Path, Rect, Stop } from 'react-native-svg';
 
-import { writeWord } from './lettering';
-import { ownSize } from './ownSize';
+import { textToPath } from './textToPath';
+import { noShrink } from './noShrink';
 
 // Several marks stand on one page: a fixed mask name would clip one card to another's shape.
 const useDrawingId = (name: string) => `${name}${useId()}`;
@@ -24,7 +24,7 @@ export function AmexMark() {
     <ClippedCard name="amex">
       <Rect width={23} height={15} fill="#FFFFFF" />
       <Rect y={3} width={23} height={9} fill="#1F72CD" />
-      <Path d={writeWord('AMEX', 11.5, 5.4, 4.2)} stroke="#FFFFFF" strokeWidth={0.8} />
+      <Path d={textToPath('AMEX', 11.5, 5.4, 4.2)} stroke="#FFFFFF" strokeWidth={0.8} />
     </ClippedCard>
   );
 }
@@ -58,18 +58,18 @@ function OutlinedCard() {
 
 export function VisaMark() {
   return (
-    <Svg viewBox="0 0 26 17" width={26} height={21} fill="none" style={ownSize}>
+    <Svg viewBox="0 0 26 17" width={26} height={21} fill="none" style={noShrink}>
       <OutlinedCard />
-      <Path d={writeWord('VISA', 13, 5.7, 5.6)} stroke="#172B85" strokeWidth={1.1} />
+      <Path d={textToPath('VISA', 13, 5.7, 5.6)} stroke="#172B85" strokeWidth={1.1} />
     </Svg>
   );
 }
 
 export function DiscoverMark() {
   return (
-    <Svg viewBox="0 0 26 17" width={26} height={21} fill="none" style={ownSize}>
+    <Svg viewBox="0 0 26 17" width={26} height={21} fill="none" style={noShrink}>
       <OutlinedCard />
-      <Path d={writeWord('DISCOVER', 13, 4.6, 3)} stroke="#000000" strokeWidth={0.55} />
+      <Path d={textToPath('DISCOVER', 13, 4.6, 3)} stroke="#000000" strokeWidth={0.55} />
       <Path d="M25.5 10.5V15A1.5 1.5 0 0 1 24 16.5H9Z" fill="#FD6020" />
     </Svg>
   );
@@ -77,9 +77,9 @@ export function DiscoverMark() {
 
 export function DinersClubMark() {
   return (
-    <Svg viewBox="0 0 28 17" width={28} height={21} fill="none" style={ownSize}>
+    <Svg viewBox="0 0 28 17" width={28} height={21} fill="none" style={noShrink}>
       <Rect width={28} height={17} rx={2} fill="#FFFFFF" />
-      <Path d={writeWord('DINERS', 14, 4.4, 4.2)} stroke="#0165AC" strokeWidth={0.8} />
+      <Path d={textToPath('DINERS', 14, 4.4, 4.2)} stroke="#0165AC" strokeWidth={0.8} />
       <Rect x={3.6} y={11.2} width={20.8} height={1.4} fill="#0165AC" />
     </Svg>
   );
@@ -97,7 +97,7 @@ const bands = [
 export function JcbMark() {
   const gradient = useDrawingId('jcb');
   return (
-    <Svg viewBox="0 0 22 17" width={26} height={21} fill="none" style={ownSize}>
+    <Svg viewBox="0 0 22 17" width={26} height={21} fill="none" style={noShrink}>
       <Defs>
         {bands.map((colors, band) => (
           <LinearGradient
@@ -126,19 +126,19 @@ export function JcbMark() {
           fill={`url(#${gradient}${band})`}
         />
       ))}
-      <Path d={writeWord('JCB', 11, 5.3, 6.4)} stroke="#FFFFFF" strokeWidth={1.1} />
+      <Path d={textToPath('JCB', 11, 5.3, 6.4)} stroke="#FFFFFF" strokeWidth={1.1} />
     </Svg>
   );
 }
 
 export function UnionPayMark() {
   return (
-    <Svg viewBox="0 0 28 17" width={28} height={21} fill="none" style={ownSize}>
+    <Svg viewBox="0 0 28 17" width={28} height={21} fill="none" style={noShrink}>
       <Rect width={10} height={17} fill="#E21836" />
       <Rect x={9} width={10} height={17} fill="#00447C" />
       <Rect x={18} width={10} height={17} fill="#007B84" />
       <Path
-        d={writeWord('UNION', 14, 3.6, 4) + writeWord('PAY', 14, 9.4, 4)}
+        d={textToPath('UNION', 14, 3.6, 4) + textToPath('PAY', 14, 9.4, 4)}
         stroke="#FFFFFF"
         strokeWidth={0.75}
       />

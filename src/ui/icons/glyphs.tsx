@@ -1,6 +1,6 @@
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 
-import { ownSize } from './ownSize';
+import { noShrink } from './noShrink';
 
 const BLACK = '#000000';
 const GREY = '#888888';
@@ -44,7 +44,7 @@ export function WebLinkGlyph() {
 
 export function SquareGlyph() {
   return (
-    <Svg viewBox="0 0 5 5" width={5} height={5} fill="none" style={ownSize}>
+    <Svg viewBox="0 0 5 5" width={5} height={5} fill="none" style={noShrink}>
       <Rect width={5} height={5} fill={BLACK} />
     </Svg>
   );
@@ -52,7 +52,7 @@ export function SquareGlyph() {
 
 export function GreySquareGlyph() {
   return (
-    <Svg viewBox="0 0 5 5" width={5} height={5} fill="none" style={ownSize}>
+    <Svg viewBox="0 0 5 5" width={5} height={5} fill="none" style={noShrink}>
       <Rect width={5} height={5} fill={LIGHT_GREY} />
     </Svg>
   );
@@ -60,7 +60,7 @@ export function GreySquareGlyph() {
 
 export function PadlockGlyph() {
   return (
-    <Svg viewBox="0 0 10 10" width={10} height={10} fill="none" style={ownSize}>
+    <Svg viewBox="0 0 10 10" width={10} height={10} fill="none" style={noShrink}>
       <Path d="M3 4.5V2.8a2 2 0 0 1 4 0V4.5" stroke={GREY} strokeWidth={0.9} />
       <Path
         d="M1.5 4.3h7V9.6h-7ZM5 5.7a0.8 0.8 0 0 0-0.4 1.5V8.3h0.8V7.2A0.8 0.8 0 0 0 5 5.7Z"

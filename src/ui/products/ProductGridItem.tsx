@@ -48,7 +48,7 @@ export const ProductGridItem = memo(function ProductGridItem({
         price.currentPrice,
         price.regularPrice,
       )}
-      details={[productName ? brandName : spokenName]}
+      accessibilityDetails={[productName ? brandName : spokenName]}
       onPress={onPressProduct}
       testID={appTestIDs.PLP.productGridItem(index)}
       style={style}

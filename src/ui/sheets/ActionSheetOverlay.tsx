@@ -53,7 +53,7 @@ export function ActionSheetOverlay({
       onClosed={onClosed}
       height={height + mainNavBarHeight}
       inPlace={!inPortal}
-      keepsContent
+      keepMounted
     >
       <View
         testID={isOpen ? 'actionSheetOverlayOpen' : 'actionSheetOverlayClose'}

@@ -19,7 +19,7 @@ type SheetProps = SheetState & {
   /** Draws the sheet inside its parent instead of above every screen. */
   inPlace?: boolean;
   /** Keeps the content while the sheet is closed, for content that must be found or filled then. */
-  keepsContent?: boolean;
+  keepMounted?: boolean;
   /** What screen readers call it. */
   label?: string;
   children: ReactNode;
@@ -29,7 +29,7 @@ type SheetProps = SheetState & {
 export function Sheet({
   height,
   inPlace = false,
-  keepsContent = false,
+  keepMounted = false,
   label,
   children,
   ...state
@@ -47,7 +47,7 @@ export function Sheet({
     index,
     detents: [0, height ?? ('100%' as const)],
     topInset: 0,
-    lazy: !keepsContent,
+    lazy: !keepMounted,
     settleDuration,
     surface: <View style={styles.surface} />,
     surfaceStyle: styleVariables.$modal,

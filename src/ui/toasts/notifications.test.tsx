@@ -122,7 +122,7 @@ test('the next change takes every report away, on all channels, and leaves notic
   add({ message: 'refused', variant: Variant.ERROR });
   add({ message: 'removed', ctaTitle: 'Undo', onPress: () => {} }, CART);
   add({ message: 'offline', variant: Variant.ERROR, isNotice: true });
-  act(() => toasts.withdrawReports());
+  act(() => toasts.dismissResultNotifications());
   expect(shown()).toEqual(['offline']);
   screen.rerender(app(CART));
   expect(shown()).toEqual([]);

@@ -47,7 +47,7 @@ export type NotificationState = {
   dismissNotification: (channel: NotificationsKey, id: number) => void;
   dismissAllNotifications: (channel: NotificationsKey) => void;
   /** For where a customer's change begins: what reports on the last one goes, on every channel. */
-  withdrawReports: () => void;
+  dismissResultNotifications: () => void;
 };
 
 const { Provider, useContext } = createContext<NotificationState>();
@@ -55,7 +55,7 @@ const { Provider, useContext } = createContext<NotificationState>();
 export const useNotification = useContext;
 
 /** How much the toasts of these channels, and those over all screens, cover below the bar. */
-export const useCoveredHeight = (...channels: (NotificationsKey | undefined)[]): number => {
+export const useToastHeight = (...channels: (NotificationsKey | undefined)[]): number => {
   const { heights } = useContext();
   const shown = [NotificationsKey.GLOBAL, ...channels].map(
     (channel) => channel && heights[channel],
@@ -79,7 +79,7 @@ const createActions = (
     },
     dismissNotification: (channel, id) => setQueues((queues) => removeToast(queues, channel, id)),
     dismissAllNotifications: (channel) => setQueues((queues) => removeChannel(queues, channel)),
-    withdrawReports: () => setQueues(removeReports),
+    dismissResultNotifications: () => setQueues(removeReports),
     reportHeight: (channel, height) => setHeights((heights) => ({ ...heights, [channel]: height })),
   };
 };

@@ -14,7 +14,7 @@ export type Toast = PendingToast & {
 };
 
 /** How long a toast stands that leaves by itself. */
-export const TOAST_TIME = timings.time3000;
+export const TOAST_DURATION = timings.time3000;
 
 /** Android reads out nothing that can't be seen at all when it appears. */
 const ALMOST_CLEAR = 0.01;
@@ -67,7 +67,7 @@ export const useToast = ({
   };
 
   const appear = useEffectEvent(() => {
-    const usualTimeout = variant === Variant.ERROR && !onPress ? 0 : TOAST_TIME;
+    const usualTimeout = variant === Variant.ERROR && !onPress ? 0 : TOAST_DURATION;
     const timeout = dismissTimeout ?? usualTimeout;
     opacity.set(withTiming(1, { duration: timings.time300, easing: reanimatedEasings.easeOut }));
     if (timeout > 0) {

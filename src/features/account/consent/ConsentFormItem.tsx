@@ -34,7 +34,7 @@ export function ConsentFormItem({
         accessibilityLabel={label.replace(/<[^>]*>/g, '')}
         checked={checked}
         invalid={error}
-        remark={isRequired ? remark : undefined}
+        accessibilityDescription={isRequired ? remark : undefined}
         onChange={onChange}
       />
       {/* The box speaks for the whole row; only the link in it has a voice of its own. */}

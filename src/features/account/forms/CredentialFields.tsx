@@ -3,7 +3,7 @@ import type { TextInput, TextInputProps } from 'react-native';
 
 import type { UserCredentials } from '../../../base/storage/credentials';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { LastTextField } from '../../../ui/forms/LastTextField';
+import { SubmitTextField } from '../../../ui/forms/SubmitTextField';
 import { TextField } from '../../../ui/forms/TextField';
 
 type CredentialFieldsProps<Values> = {
@@ -50,7 +50,7 @@ export function CredentialFields<Values extends UserCredentials>({
         submitBehavior="submit"
         onSubmitEditing={() => passwordInput.current?.focus()}
       />
-      <LastTextField
+      <SubmitTextField
         name="password"
         label={t(`${texts}.passwordInputFieldTitle`)}
         labelTestID={ids.passwordLabel}

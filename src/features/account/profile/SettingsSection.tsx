@@ -34,10 +34,10 @@ export function SettingsSection({
   const { isLoggedIn, preferredGender, handleLogout } = useCustomer();
   const { navigateToLocalizeLink } = useLocalizeLink();
 
-  const { withdrawReports } = useNotification();
+  const { dismissResultNotifications } = useNotification();
 
   const logOut = () => {
-    withdrawReports();
+    dismissResultNotifications();
     void handleLogout();
     onLoggedOut();
   };

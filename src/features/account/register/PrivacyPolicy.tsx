@@ -13,7 +13,13 @@ export const PrivacyPolicy = ({ onPressLink, testID }: PrivacyPolicyProps) => (
       components={{
         Link: <></>,
         TextLink: (
-          <TextLink isAlone size="sm" onPress={onPressLink} testID={testID} style={styles.text} />
+          <TextLink
+            hasLargeTouchTarget
+            size="sm"
+            onPress={onPressLink}
+            testID={testID}
+            style={styles.text}
+          />
         ),
       }}
     />

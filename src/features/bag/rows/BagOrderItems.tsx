@@ -4,7 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { accessibilityLabels } from '../../../ui/accessibilityLabels';
 import { createStyles } from '../../../ui/createStyles';
-import { useReportShifts } from '../../../ui/shifts';
+import { useReportLayoutShifts } from '../../../ui/layoutShifts';
 import { appTestIDs } from '../../../ui/testIDs';
 import { TouchableRow } from '../../../ui/TouchableRow';
 import { BagProductTile, listDetails } from '../BagProductTile';
@@ -43,7 +43,7 @@ export function BagOrderItems({
   });
 
   const keyedItems = keyRows(items);
-  useReportShifts(keyedItems.map(({ key }) => key).join());
+  useReportLayoutShifts(keyedItems.map(({ key }) => key).join());
 
   return keyedItems.map(({ key, item }, index) => {
     const row = (
@@ -55,7 +55,7 @@ export function BagOrderItems({
           item.price.formatSale,
           item.price.formatRegular,
         )}
-        details={listDetails(item, t)}
+        accessibilityDetails={listDetails(item, t)}
         {...(showActions && linksOf(item))}
         onPress={() =>
           shouldRenderWithSwipeActions

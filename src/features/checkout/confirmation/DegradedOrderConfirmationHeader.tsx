@@ -22,7 +22,7 @@ export function DegradedOrderConfirmationHeader() {
           components={{
             Link: (
               <TextLink
-                isAlone
+                hasLargeTouchTarget
                 underline={false}
                 onPress={() => navigateToLocalizeLink(ELinks.HELP_INFORMATION)}
                 testID="orderConfirmationContactCustomerCareLink"

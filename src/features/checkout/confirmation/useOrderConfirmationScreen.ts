@@ -17,7 +17,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
-import { shifts } from '../../../ui/shifts';
+import { layoutShifts } from '../../../ui/layoutShifts';
 import { timings } from '../../../ui/timings';
 import { useBackKey } from '../../../ui/useBackKey';
 import { getOrderConfirmationPaymentMethod } from '../../orders/paymentMethodDisplay';
@@ -90,7 +90,7 @@ export const useOrderConfirmationScreen = () => {
     navigation.goBack();
   };
   // The shop has opened this screen, perhaps between two taps on the pay button.
-  useLayoutEffect(() => shifts.reportMove(), []);
+  useLayoutEffect(() => layoutShifts.reportMove(), []);
   useBackKey(handleBack);
   useEffect(() => haptics.trigger('impactLight'), []);
 

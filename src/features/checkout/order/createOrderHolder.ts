@@ -187,7 +187,7 @@ export function createOrderHolder() {
     dispatch,
     /** For what the customer chooses: it is a new try. */
     choose(event: OrderEvent) {
-      known().services.withdrawReports();
+      known().services.dismissResultNotifications();
       dispatch(event);
     },
     report,

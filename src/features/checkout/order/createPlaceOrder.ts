@@ -306,7 +306,7 @@ export function createPlaceOrder(
     const { deliveryMethod: delivery } = checkout();
     void quietly(holder.leaveOrderedBag);
     // Nothing lies over the thanks, such as that the session has ended meanwhile.
-    holder.services().withdrawReports();
+    holder.services().dismissResultNotifications();
     void quietly(() =>
       openOrderConfirmation({ status: status ?? '', order: order ?? undefined, delivery }),
     );

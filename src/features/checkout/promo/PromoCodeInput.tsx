@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useWatch } from 'react-hook-form';
 
 import { useTranslation } from '../../../i18n/useTranslation';
-import { LastTextField } from '../../../ui/forms/LastTextField';
+import { SubmitTextField } from '../../../ui/forms/SubmitTextField';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 
 type PromoCodeValues = { promoCode: string };
@@ -44,7 +44,7 @@ export function PromoCodeInput(props: PromoCodeInputProps) {
   const { appliedCode, onChange, onSubmit } = props;
   usePromoCodeInput(props);
   return (
-    <LastTextField
+    <SubmitTextField
       name="promoCode"
       label={t('promoCode.navigationTitle')}
       hiddenLabel

@@ -10,7 +10,7 @@ import { monitoring } from '../../../platform/monitoring';
 import { useCountry } from '../../../state/country';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { useLoadingCover } from '../../../ui/feedback/useLoadingCover';
+import { useLoadingOverlayVisibility } from '../../../ui/feedback/useLoadingOverlayVisibility';
 import { useDelayedLoading } from '../../../ui/feedback/useDelayedLoading';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
@@ -148,7 +148,7 @@ export const useCheckoutScreen = () => {
   // Also without focus: a payment page that closes must not reveal the pay button. The delay is for Apple Pay,
   // which opens a sheet of its own.
   const isPaymentCovered = useDelayedLoading(isPaying, timings.time66);
-  const isWaitCovered = useLoadingCover(isLoading && !isPaying && isPriced);
+  const isWaitCovered = useLoadingOverlayVisibility(isLoading && !isPaying && isPriced);
   // The order has left with its pieces, and its form is emptied while the next screen opens.
   const isOrdered = isPriced && Boolean(skus?.length) && !values.skus?.length;
 

@@ -9,7 +9,7 @@ import { captureInitiator } from '../../../state/initiator';
 import { useCustomer } from '../../../state/customer';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { shifts } from '../../../ui/shifts';
+import { layoutShifts } from '../../../ui/layoutShifts';
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../draftOrder';
 
@@ -40,7 +40,7 @@ export const useLeaveCheckout = () => {
   useNativeEvent(ENativeEvent.GO_TO_CART, () => {
     leave(openBagFromCheckout);
     // The bag's button comes to lie where the customer has pressed to pay.
-    shifts.reportMove();
+    layoutShifts.reportMove();
   });
 
   const { customerId } = useCustomer();

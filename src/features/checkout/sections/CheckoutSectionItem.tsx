@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { useSpokenGap } from '../../../ui/forms/useSpokenGap';
+import { useAnnounceMissingChoice } from '../../../ui/forms/useAnnounceMissingChoice';
 import { Icon } from '../../../ui/Icon';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { GridColumn } from '../../../ui/layout/GridColumn';
@@ -39,7 +39,7 @@ export function CheckoutSectionItem({
 }: CheckoutSectionItemProps) {
   const { t } = useTranslation();
   const isMissing = hasError && !children;
-  useSpokenGap(label, isMissing);
+  useAnnounceMissingChoice(label, isMissing);
   return (
     <Touchable
       disabled={!onPress}

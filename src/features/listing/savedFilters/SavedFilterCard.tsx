@@ -48,7 +48,7 @@ export function SavedFilterCard({ title, subtitle, onPress, onPressDelete }: Sav
   );
 }
 
-const TOUCH_MARGIN = styleVariables.$unit * 3;
+const HIT_SLOP = styleVariables.$unit * 3;
 
 const styles = createStyles({
   card: { marginBottom: '$unit * 2', backgroundColor: '$backgroundColorContainer' },
@@ -59,7 +59,7 @@ const styles = createStyles({
     right: 0,
     bottom: 0,
     padding: '$unit * 2',
-    paddingLeft: TOUCH_MARGIN,
-    paddingTop: TOUCH_MARGIN,
+    paddingLeft: HIT_SLOP,
+    paddingTop: HIT_SLOP,
   },
 });

@@ -3,7 +3,7 @@ import { FlatList, View } from 'react-native';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { useReportShifts } from '../../../ui/shifts';
+import { useReportLayoutShifts } from '../../../ui/layoutShifts';
 import { Typography } from '../../../ui/Typography';
 import { SavedFilterCard } from './SavedFilterCard';
 import { createSubtitle, createTitle } from './savedFilterNames';
@@ -31,7 +31,7 @@ export function SavedFiltersList({
   onPressDelete,
 }: SavedFiltersListProps) {
   const { t } = useTranslation();
-  useReportShifts(savedFilters.map(({ uuid }) => uuid).join());
+  useReportLayoutShifts(savedFilters.map(({ uuid }) => uuid).join());
   return (
     <FlatList
       data={savedFilters}

@@ -24,7 +24,7 @@ const isReadableIn =
 export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
   const { t } = useTranslation();
   const { language } = useLanguage();
-  const { addNotification, withdrawReports } = useNotification();
+  const { addNotification, dismissResultNotifications } = useNotification();
   const {
     savedFilters,
     isSavedFiltersEnabled,
@@ -68,7 +68,7 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
     onboardToSavedFilters,
 
     deleteSavedFilter: (uuid: string) => {
-      withdrawReports();
+      dismissResultNotifications();
       const removed = gender && deleteSavedFilter(uuid, gender);
       if (removed) {
         addNotification(NotificationsKey.PLP_FILTERS, {
@@ -78,7 +78,7 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
           position: Position.TOP,
           onPress: () => {
             // A second press would bring the set back twice.
-            withdrawReports();
+            dismissResultNotifications();
             addSavedFilter(removed.filters, gender, removed.name);
             void logAppEvent(EventType.PLPSavedFiltersUndoDeleteClicked);
           },

@@ -8,7 +8,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
-import { TOAST_TIME } from '../../../ui/toasts/useToast';
+import { TOAST_DURATION } from '../../../ui/toasts/useToast';
 import { getFilterIDsForAnalytics } from '../filters/filterAnalytics';
 import { useSavedFilters } from '../savedFilters';
 import { generateSavedFiltersName } from './savedFilterNames';
@@ -40,7 +40,7 @@ type ListingFilters = {
 /** Saving what a listing is filtered by, and recognising what was saved before. */
 export const useSavedFiltersOnPLP = ({ selectedFilters, gender, searchQuery }: ListingFilters) => {
   const { t } = useTranslation();
-  const { addNotification, withdrawReports } = useNotification();
+  const { addNotification, dismissResultNotifications } = useNotification();
   const { savedFilters, isSavedFiltersEnabled, addSavedFilter } = useSavedFilters();
   const [isSavedFiltersNameOverlayOpen, setIsNameOverlayOpen] = useState(false);
   const [savedFiltersNameHint, setNameHint] = useState('');
@@ -51,7 +51,7 @@ export const useSavedFiltersOnPLP = ({ selectedFilters, gender, searchQuery }: L
       message,
       ctaTitle: t('toast.dismiss'),
       variant: Variant.ERROR,
-      dismissTimeout: TOAST_TIME,
+      dismissTimeout: TOAST_DURATION,
     });
     void logAppEvent(EventType.PLPError, { error_message: reason });
   };
@@ -68,7 +68,7 @@ export const useSavedFiltersOnPLP = ({ selectedFilters, gender, searchQuery }: L
   };
 
   const handleSaveFilters = () => {
-    withdrawReports();
+    dismissResultNotifications();
     void logAppEvent(EventType.ProductListSaveFiltersButtonClicked, {
       gender,
       multiple_filters: selectedFilters.length > 1,

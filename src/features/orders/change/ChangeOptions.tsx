@@ -2,10 +2,10 @@ import { View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { ErrorRegion } from '../../../ui/forms/FieldError';
+import { WebLiveRegion } from '../../../ui/forms/FieldError';
 import { FormValidationError } from '../../../ui/forms/FormValidationError';
 import { RadioFieldItem } from '../../../ui/forms/RadioFieldItem';
-import { useShowGap } from '../../../ui/forms/useShowGap';
+import { useScrollToFirstError } from '../../../ui/forms/useScrollToFirstError';
 import { Container } from '../../../ui/layout/Container';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
@@ -26,7 +26,7 @@ type ChangeOptionsProps = {
 /** What can be changed about an order. The chosen change has to be explained. */
 export function ChangeOptions({ options, chosen, onChoose, onTextPosition }: ChangeOptionsProps) {
   const { t } = useTranslation();
-  const gap = useShowGap();
+  const gap = useScrollToFirstError();
   return (
     <Container>
       <View
@@ -58,13 +58,13 @@ export function ChangeOptions({ options, chosen, onChoose, onTextPosition }: Cha
           </View>
         ))}
       </View>
-      <ErrorRegion>
+      <WebLiveRegion>
         <FormValidationError
           name="editReason"
           label={t('editOrder.informationText')}
           displayNestedErrors={false}
         />
-      </ErrorRegion>
+      </WebLiveRegion>
     </Container>
   );
 }

@@ -7,7 +7,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { openOrderDetails } from '../../../navigation/openOrderDetails';
 import type { RootStackParams } from '../../../navigation/routeParams';
 import type { ERoute } from '../../../navigation/routes';
-import { shifts } from '../../../ui/shifts';
+import { layoutShifts } from '../../../ui/layoutShifts';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import type { EOrderStatus } from '../orderEnumerations';
@@ -32,7 +32,7 @@ const useShowChangedOrder = (orderId: number | string, orderName: string) => {
         updateOrderStatus: status,
       });
       // The tab bar comes to lie where the customer has pressed to send the form.
-      shifts.reportMove();
+      layoutShifts.reportMove();
     }
     addNotification(isStillOnScreen ? NotificationsKey.ORDER_DETAIL : NotificationsKey.GLOBAL, {
       variant: Variant.CONFIRMATION,

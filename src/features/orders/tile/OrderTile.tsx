@@ -114,7 +114,7 @@ export function OrderTile({
       style={[{ minWidth: frame.width }, scrollViewStyle]}
     >
       {onPress ? (
-        <TouchableRow {...row} details={[shownStatus]} onPress={onPress}>
+        <TouchableRow {...row} accessibilityDetails={[shownStatus]} onPress={onPress}>
           {content}
         </TouchableRow>
       ) : (

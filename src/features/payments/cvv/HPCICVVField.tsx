@@ -3,7 +3,7 @@ import { Pressable, View } from 'react-native';
 
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { createStyles } from '../../../ui/createStyles';
-import { ErrorRegion, FieldError } from '../../../ui/forms/FieldError';
+import { WebLiveRegion, FieldError } from '../../../ui/forms/FieldError';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
@@ -60,13 +60,13 @@ export function HPCICVVField({
           <CardBadge creditCardNumber={creditCardNumber} creditCardType={creditCardType} />
         ) : null}
       </View>
-      <ErrorRegion>
+      <WebLiveRegion>
         {field.cvvValidationError ? (
           <FieldError label="CVV" style={styles.error}>
             {field.cvvValidationError}
           </FieldError>
         ) : null}
-      </ErrorRegion>
+      </WebLiveRegion>
       {children}
       <Pressable
         // Only the thumb needs it: it says nothing that the field doesn't.

@@ -5,9 +5,9 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { errorProps } from '../../../ui/forms/errorProps';
 import { EAddCreditCardField as Field } from '../../../ui/forms/fieldNames';
-import { ErrorRegion } from '../../../ui/forms/FieldError';
+import { WebLiveRegion } from '../../../ui/forms/FieldError';
 import { FormValidationError } from '../../../ui/forms/FormValidationError';
-import { LastTextField } from '../../../ui/forms/LastTextField';
+import { SubmitTextField } from '../../../ui/forms/SubmitTextField';
 import { TextField } from '../../../ui/forms/TextField';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { useFormError } from '../../../ui/forms/useFormError';
@@ -91,7 +91,7 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
           />
         </GridColumn>
         <GridColumn size={4}>
-          <LastTextField
+          <SubmitTextField
             {...twoDigits}
             {...date.dateErrorProps}
             name={`${Field.EXPIRATION_DATE}.${Field.EXPIRATION_YEAR}`}
@@ -106,7 +106,7 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
           />
         </GridColumn>
       </GridRow>
-      <ErrorRegion style={styles.dateError}>
+      <WebLiveRegion style={styles.dateError}>
         <FormValidationError
           id={date.dateMessageID}
           name={Field.EXPIRATION_DATE}
@@ -114,7 +114,7 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
           displayNestedErrors={false}
           shouldFormatUppercase={false}
         />
-      </ErrorRegion>
+      </WebLiveRegion>
     </>
   );
 }

@@ -4,7 +4,7 @@ import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { Language } from '../../../i18n/languages';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { createStyles } from '../../../ui/createStyles';
-import { ErrorRegion, FieldError } from '../../../ui/forms/FieldError';
+import { WebLiveRegion, FieldError } from '../../../ui/forms/FieldError';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
@@ -74,7 +74,7 @@ export function CreditCardFieldV2({
         </GridColumn>
       </GridRow>
       <HPCICardWebView ref={webviewRef} isAmexSupported={isAmexSupported} page={field} />
-      <ErrorRegion style={styles.below}>
+      <WebLiveRegion style={styles.below}>
         {hasError ? (
           <GridRow>
             <GridColumn size={NUMBER_COLUMNS}>
@@ -85,7 +85,7 @@ export function CreditCardFieldV2({
             </GridColumn>
           </GridRow>
         ) : null}
-      </ErrorRegion>
+      </WebLiveRegion>
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { CardField } from '../../../platform/cardField';
 import { createStyles } from '../../../ui/createStyles';
 import { EAddCreditCardField } from '../../../ui/forms/fieldNames';
-import { ErrorRegion } from '../../../ui/forms/FieldError';
+import { WebLiveRegion } from '../../../ui/forms/FieldError';
 import { FormValidationError } from '../../../ui/forms/FormValidationError';
 import { TextField } from '../../../ui/forms/TextField';
 import { styleVariables } from '../../../ui/styleVariables';
@@ -64,14 +64,14 @@ export function AddCreditCardStripeInputs() {
           testID={appTestIDs.Checkout.paymentCardStripeBox}
         />
       </View>
-      <ErrorRegion style={styles.error}>
+      <WebLiveRegion style={styles.error}>
         <FormValidationError
           name={STRIPE}
           label={cardLabel}
           displayNestedErrors={false}
           shouldFormatUppercase={false}
         />
-      </ErrorRegion>
+      </WebLiveRegion>
     </View>
   );
 }

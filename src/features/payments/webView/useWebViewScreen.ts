@@ -12,7 +12,7 @@ import type {
   WebViewHandle,
 } from '../../../platform/webView/contract';
 import { useNotification } from '../../../ui/toasts/notifications';
-import { useOpenOutside } from '../../../ui/toasts/useOpenOutside';
+import { useOpenExternalUrl } from '../../../ui/toasts/useOpenExternalUrl';
 import { readAlipayReturn } from './alipayReturn';
 import { EWebViewEventType, webViewEvents } from './webViewEvents';
 
@@ -41,7 +41,7 @@ export const useWebViewScreen = () => {
   const { key, params } = useRoute<RouteProp<RootStackParams, typeof ERoute.WEB_VIEW>>();
   const { uri, headers, method, body, backButton, cancelMessage, onCancel } = params;
   const { addNotification } = useNotification();
-  const openOutside = useOpenOutside();
+  const openOutside = useOpenExternalUrl();
   const [replacement, setReplacement] = useState('');
   const [isLoading, setIsLoading] = useState(true);
   const [failure, setFailure] = useState<LoadFailureReason>();

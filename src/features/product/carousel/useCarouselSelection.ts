@@ -5,7 +5,7 @@ import { useLatestRef } from '../../../base/useLatestRef';
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { monitoring } from '../../../platform/monitoring';
 import { timings } from '../../../ui/timings';
-import { useFlagState } from '../../../ui/useFlagState';
+import { useDerivedBoolean } from '../../../ui/useDerivedBoolean';
 
 /** One stop of the carousel is reported several times within so many milliseconds. */
 const BURST = 50;
@@ -29,7 +29,7 @@ type Selection = {
 
 /** Whether the gallery takes over from the carousel's own pictures in time. */
 const useOverlayReport = (animatedImageOverlay: SharedValue<boolean>) => {
-  const isUp = useFlagState(animatedImageOverlay);
+  const isUp = useDerivedBoolean(animatedImageOverlay);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const report = (isSuccess: boolean) =>
     monitoring.addAction('Native Pdp Image Overlay Transition Recorded', {

@@ -149,7 +149,7 @@ function ProductWidgetItem({
         price.currentPrice,
         price.regularPrice,
       )}
-      details={[brandName]}
+      accessibilityDetails={[brandName]}
       onPress={open}
       testID={`productGridItem_${widgetIndex}`}
     >

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { ReturnMethodFragment } from '../../../data/commerce/generated';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { useShowGap } from '../../../ui/forms/useShowGap';
+import { useScrollToFirstError } from '../../../ui/forms/useScrollToFirstError';
 import { useDimensions } from '../../../ui/layout/useDimensions';
 import { Typography } from '../../../ui/Typography';
 import type { ReturnItem } from '../returnItem';
@@ -50,7 +50,7 @@ type ReturnFormProps = {
 export function ReturnForm({ items, returnMethods }: ReturnFormProps) {
   const { restrictedReasonSelected, values } = useReturnContext();
   const { headerAndStatusBarHeight } = useDimensions();
-  const gap = useShowGap(headerAndStatusBarHeight);
+  const gap = useScrollToFirstError(headerAndStatusBarHeight);
   const unexplained = values.items?.find(({ reasonId }) => !reasonId);
   return (
     <>

@@ -7,7 +7,7 @@ import { BulletList } from '../../../ui/BulletList';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { TextLink } from '../../../ui/TextLink';
-import { useOpenOutside } from '../../../ui/toasts/useOpenOutside';
+import { useOpenExternalUrl } from '../../../ui/toasts/useOpenExternalUrl';
 import { Typography } from '../../../ui/Typography';
 import { CUSTOMER_CARE_EMAIL, EReturnReason } from '../../orders/orderEnumerations';
 
@@ -26,7 +26,7 @@ const instructions = {
 export function ReturnInstructions({ reason }: { reason: EReturnReason }) {
   const { t, list } = useTranslation();
   const navigation = useNavigation();
-  const openOutside = useOpenOutside();
+  const openOutside = useOpenExternalUrl();
   if (reason !== EReturnReason.itemReceivedDamaged && reason !== EReturnReason.wrongItemSent) {
     return null;
   }
@@ -37,7 +37,7 @@ export function ReturnInstructions({ reason }: { reason: EReturnReason }) {
       <Typography>
         <RichText
           messageKey={intro}
-          components={{ TextLink: <TextLink isAlone onPress={writeLetter} /> }}
+          components={{ TextLink: <TextLink hasLargeTouchTarget onPress={writeLetter} /> }}
         />
       </Typography>
       <View>

@@ -5,7 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { Button } from '../../../ui/Button';
 import { createStyles } from '../../../ui/createStyles';
 import { Checkbox } from '../../../ui/forms/Checkbox';
-import { useSpokenGap } from '../../../ui/forms/useSpokenGap';
+import { useAnnounceMissingChoice } from '../../../ui/forms/useAnnounceMissingChoice';
 import { appTestIDs } from '../../../ui/testIDs';
 import { useNotification } from '../../../ui/toasts/notifications';
 import type { ReturnFormValues } from '../returnFormValues';
@@ -13,7 +13,7 @@ import type { ReturnItem } from '../returnItem';
 import { useReturnContext } from '../returnRequest';
 
 const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
-  const { withdrawReports } = useNotification();
+  const { dismissResultNotifications } = useNotification();
   const { handleSubmit } = useFormContext<ReturnFormValues>();
   const { errors } = useFormState<ReturnFormValues>({ name: 'returnPolicy' });
   const { requestReturn } = useReturnContext();
@@ -21,7 +21,7 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
     invalid: Boolean(errors.returnPolicy),
     handleSubmit() {
       // Also when something is missing: the last answer must not stand over it.
-      withdrawReports();
+      dismissResultNotifications();
       void handleSubmit(() => requestReturn(itemsToReturn))();
     },
   };
@@ -35,7 +35,7 @@ export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] })
   const { invalid, handleSubmit } = useReturnRequestFooter(items);
   const request = useReturnContext();
   const policy = t('returnOrderDetailsScreen.requestReturnCheckbox');
-  useSpokenGap(policy, invalid && !request.values.returnPolicy);
+  useAnnounceMissingChoice(policy, invalid && !request.values.returnPolicy);
   const ids = appTestIDs.ReturnRequestFooter;
   if (request.restrictedReasonSelected) return null;
   return (

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { useSpokenGap } from '../../../ui/forms/useSpokenGap';
+import { useAnnounceMissingChoice } from '../../../ui/forms/useAnnounceMissingChoice';
 import { Icon } from '../../../ui/Icon';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -32,7 +32,7 @@ export function ReturnSectionItem({
 }: ReturnSectionItemProps) {
   const { t } = useTranslation();
   const isMissing = invalid && !children;
-  useSpokenGap(label, isMissing);
+  useAnnounceMissingChoice(label, isMissing);
   return (
     <Touchable
       disabled={!onPress}

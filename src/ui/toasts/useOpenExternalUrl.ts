@@ -8,13 +8,13 @@ import { useNotification } from './notifications';
  * Opens what belongs to another app. If no app opens a letter or a call, the customer reads so, with the address
  * or the number to use elsewhere. Payment pages try all other apps by themselves, and go on without them.
  */
-export const useOpenOutside = () => {
+export const useOpenExternalUrl = () => {
   const { t } = useTranslation();
-  const { addNotification, withdrawReports } = useNotification();
+  const { addNotification, dismissResultNotifications } = useNotification();
   return (url: string): void => {
     const [, subject] = /^(?:mailto|tel):([^?]*)/i.exec(url) ?? [];
     const isContact = subject !== undefined;
-    if (isContact) withdrawReports();
+    if (isContact) dismissResultNotifications();
     // Asked whether it can open a link, a phone knows only the schemes that the app has declared.
     openUrl.open(url).catch(() => {
       if (!isContact) return;

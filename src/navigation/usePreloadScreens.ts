@@ -5,7 +5,7 @@ import { timings } from '../ui/timings';
 type Screen = { preload: () => Promise<unknown> };
 
 /** One after another, so that a touch meanwhile waits for one of them at most. */
-export const preloadInTurn = async (screens: readonly Screen[]): Promise<void> => {
+export const preloadSequentially = async (screens: readonly Screen[]): Promise<void> => {
   for (const screen of screens) {
     await screen.preload();
     await new Promise((resolve) => setTimeout(resolve));
@@ -16,8 +16,8 @@ export const preloadInTurn = async (screens: readonly Screen[]): Promise<void> =
  * Loads what most customers open next while they look over the first screen, and not before that has come
  * to rest. Name the screens outside of the view: others begin anew.
  */
-export const useNextScreens = (screens: readonly Screen[]): void =>
+export const usePreloadScreens = (screens: readonly Screen[]): void =>
   useEffect(() => {
-    const timer = setTimeout(() => void preloadInTurn(screens), timings.time500);
+    const timer = setTimeout(() => void preloadSequentially(screens), timings.time500);
     return () => clearTimeout(timer);
   }, [screens]);

@@ -5,7 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { announce } from '../announce';
 
 /** Has screen readers name a choice of the enclosing form after every press that has found it missing. */
-export const useSpokenGap = (label: string, isMissing: boolean): void => {
+export const useAnnounceMissingChoice = (label: string, isMissing: boolean): void => {
   const { t } = useTranslation();
   const { submitCount } = useFormState();
   const followed = useRef(submitCount);

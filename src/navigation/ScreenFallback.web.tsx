@@ -3,19 +3,19 @@ import { View } from 'react-native';
 
 import { createStyles } from '../ui/createStyles';
 import { useDelayedLoading } from '../ui/feedback/useDelayedLoading';
-import { OpeningHeader } from '../ui/headers/OpeningHeader';
+import { FallbackHeader } from '../ui/headers/FallbackHeader';
 import { timings } from '../ui/timings';
-import { beginOpening } from './coveredScreens.web';
-import type { OpeningScreenProps } from './OpeningScreen';
+import { keepPreviousScreenVisible } from './coveredScreens.web';
+import type { ScreenFallbackProps } from './ScreenFallback';
 
 /** Screens don't slide in browsers: the last one stays until the new one is drawn, under a sign if that takes long. */
-export const OpeningScreen = ({ header, loadingSign }: OpeningScreenProps) => {
-  useLayoutEffect(beginOpening, []);
+export const ScreenFallback = ({ header, loadingSign }: ScreenFallbackProps) => {
+  useLayoutEffect(keepPreviousScreenVisible, []);
   return useDelayedLoading(Boolean(loadingSign), timings.time1000) ? (
     <View style={styles.cover}>
       {header && (
         <View style={styles.bar}>
-          <OpeningHeader label={header} />
+          <FallbackHeader label={header} />
         </View>
       )}
       {loadingSign}

@@ -3,10 +3,10 @@ import { type Insets, Platform, View } from 'react-native';
 import { createStyles } from './createStyles';
 
 /** How far the target of a small control reaches beyond what is drawn of it, where others are near. */
-export const TOUCH_MARGIN = 10;
+export const HIT_SLOP = 10;
 
 /** Browsers know no `hitSlop`: inside a pressable, this invisible edge catches the thumb there. */
-export function TouchMargin({ slop }: { slop: number | Insets }) {
+export function WebHitSlop({ slop }: { slop: number | Insets }) {
   if (Platform.OS !== 'web') {
     return null;
   }

@@ -10,7 +10,7 @@ import { Typography } from '../Typography';
 import { useAnnouncement } from '../useAnnouncement';
 import { useBackKey } from '../useBackKey';
 
-type QuestionProps = {
+type ConfirmDialogProps = {
   title: string;
   message: string;
   onCancel: () => void;
@@ -21,7 +21,7 @@ type QuestionProps = {
  * Asks before something is lost. It covers its parent and goes with it; a phone's own alert would stay over
  * whatever a link opens meanwhile.
  */
-export function Question({ title, message, onCancel, onConfirm }: QuestionProps) {
+export function ConfirmDialog({ title, message, onCancel, onConfirm }: ConfirmDialogProps) {
   const { t } = useTranslation();
   const host = useRef<View>(null);
   useFocusTrap(host, true, onCancel);

@@ -3,10 +3,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { Header } from './Header';
 
-export type OpeningLabel = 'header.back' | 'header.close';
+export type FallbackHeaderLabel = 'header.back' | 'header.close';
 
 /** The way back from a screen, at its place before the rest is drawn. */
-export const OpeningHeader = ({ label }: { label: OpeningLabel }) => {
+export const FallbackHeader = ({ label }: { label: FallbackHeaderLabel }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   return (

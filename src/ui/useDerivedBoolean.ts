@@ -3,10 +3,10 @@ import { type DerivedValue, useAnimatedReaction } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets';
 
 /** A yes or no of the UI thread as state: the component is drawn again only when it changes. */
-export const useFlagState = (flag: DerivedValue<boolean>, first = false): boolean => {
+export const useDerivedBoolean = (value: DerivedValue<boolean>, first = false): boolean => {
   const [isSet, setIsSet] = useState(first);
   useAnimatedReaction(
-    () => flag.get(),
+    () => value.get(),
     (isNowSet, wasSet) => {
       if (isNowSet !== wasSet) scheduleOnRN(setIsSet, isNowSet);
     },

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import type { OpeningLabel } from '../ui/headers/OpeningHeader';
+import type { FallbackHeaderLabel } from '../ui/headers/FallbackHeader';
 import type { checkoutSteps } from './checkoutSteps';
 import { createLazyComponents } from './createLazyComponents';
 import type { onboardingSteps } from './onboardingSteps';
@@ -36,7 +36,7 @@ export const onboardingScreens = createLazyComponents({
 });
 
 /** A screen whose way back is there before its content. */
-const withHeader = <Load>(component: Load, header: OpeningLabel = 'header.back') => ({
+const withHeader = <Load>(component: Load, header: FallbackHeaderLabel = 'header.back') => ({
   component,
   header,
 });

@@ -1,18 +1,18 @@
 import { useEffect, type ReactNode } from 'react';
 
-import { isSecondTap } from './secondTap';
+import { isDoubleTap } from './doubleTap';
 
 const keepSecondTap = (click: MouseEvent) => {
   const tap = { at: click.timeStamp, x: click.clientX, y: click.clientY };
   // Keys click too, in no place.
-  if (click.detail > 0 && isSecondTap(tap)) {
+  if (click.detail > 0 && isDoubleTap(tap)) {
     click.stopPropagation();
     click.preventDefault();
   }
 };
 
 /** In a browser a press is a click, whoever has claimed the touch before it. */
-export const SingleTaps = ({ children }: { children: ReactNode }) => {
+export const IgnoreDoubleTaps = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     window.addEventListener('click', keepSecondTap, { capture: true });
     return () => window.removeEventListener('click', keepSecondTap, { capture: true });

@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { useLoadingCover } from './useLoadingCover';
+import { useLoadingOverlayVisibility } from './useLoadingOverlayVisibility';
 
 /** When the cover comes and goes, for waits given by their begin and end. */
 function watch(...backoff: [from: number, to: number][]) {
   jest.useFakeTimers();
   const { result, rerender } = renderHook(
-    ({ isWaiting }: { isWaiting: boolean }) => useLoadingCover(isWaiting),
+    ({ isWaiting }: { isWaiting: boolean }) => useLoadingOverlayVisibility(isWaiting),
     { initialProps: { isWaiting: false } },
   );
   const changes: number[] = [];

@@ -8,7 +8,7 @@ import { useAutoScroll } from '../layout/AutoScrollProvider';
  * Gives the ref for whatever holds the first gap of the enclosing form. Every press that can't send the form
  * brings it into sight, below a header of that height over the scroll view.
  */
-export const useShowGap = (headerHeight = 0) => {
+export const useScrollToFirstError = (headerHeight = 0) => {
   const { submitCount, errors } = useFormState();
   const { scrollToRef } = useAutoScroll();
   const gap = useRef<View>(null);

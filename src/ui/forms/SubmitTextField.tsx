@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 import { TextField } from './TextField';
 import { useEnclosingForm } from './useEnclosingForm';
 
-type LastTextFieldProps<Values> = ComponentProps<typeof TextField> & {
+type SubmitTextFieldProps<Values> = ComponentProps<typeof TextField> & {
   onSubmit: (values: Values) => void;
 };
 
@@ -13,10 +13,10 @@ type LastTextFieldProps<Values> = ComponentProps<typeof TextField> & {
 const focusAfterwards = Platform.OS === 'web' ? { blurOnSubmit: false } : {};
 
 /** The last that is typed into a form: the keyboard's own key sends it. */
-export function LastTextField<Values extends FieldValues>({
+export function SubmitTextField<Values extends FieldValues>({
   onSubmit,
   ...fieldProps
-}: LastTextFieldProps<Values>) {
+}: SubmitTextFieldProps<Values>) {
   const { getValues, handleSubmit } = useEnclosingForm<Values>();
   const submit = () => {
     // With a question still open below, the key only puts the keyboard away.

@@ -10,7 +10,7 @@ let movedAt = -Infinity;
  * Counts how often something has moved or gone away under the finger. The second half of a double tap
  * is dropped then: it would press what has come in its place.
  */
-export const shifts = {
+export const layoutShifts = {
   count: () => count,
   report: () => {
     count += 1;
@@ -24,11 +24,11 @@ export const shifts = {
 };
 
 /** Reports each change of what a list shows, given as one text, and keeps the focus in its place. */
-export const useReportShifts = (shown: string): void => {
+export const useReportLayoutShifts = (shown: string): void => {
   const before = useRef('');
   useLayoutEffect(() => {
-    if (before.current) shifts.reportMove();
-    else shifts.report();
+    if (before.current) layoutShifts.reportMove();
+    else layoutShifts.report();
     before.current = shown;
     restoreFocus();
   }, [shown]);

@@ -57,7 +57,7 @@ const widthOf = (lines: readonly Line[]) =>
   Math.max(...lines.flatMap((line) => line.filter((_, position) => position % 2 === 0)));
 
 /** A word as one path to stroke, centred on `x`, its upper edge at `y`. */
-export const writeWord = <Word extends string>(
+export const textToPath = <Word extends string>(
   word: Word & Drawable<Word>,
   x: number,
   y: number,

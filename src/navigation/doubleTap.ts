@@ -1,7 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
 import { openSheets } from '../ui/sheets/openSheets';
-import { shifts } from '../ui/shifts';
+import { layoutShifts } from '../ui/layoutShifts';
 import { timings } from '../ui/timings';
 import { navigationRef } from './navigationRef';
 
@@ -32,12 +32,12 @@ let first = { at: -Infinity, x: 0, y: 0, place: '' };
  * The taps' own times count, so a busy phone that reads them late judges alike. A quick thumb that
  * goes on elsewhere means what it does.
  */
-export const isSecondTap = ({ at, x, y }: Tap): boolean => {
+export const isDoubleTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
-  const place = `${depth} ${openSheets.size} ${shifts.count()}`;
+  const place = `${depth} ${openSheets.size} ${layoutShifts.count()}`;
   // Rows move once the shop has answered, which may take longer than a double tap.
   const isSecond =
-    (at - first.at < timings.time300 || shifts.haveRowsJustMoved()) &&
+    (at - first.at < timings.time300 || layoutShifts.haveRowsJustMoved()) &&
     Math.hypot(x - first.x, y - first.y) < reach &&
     place !== first.place;
   // Quick taps are one series, however many there are: the third follows the second.
