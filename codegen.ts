@@ -27,7 +27,7 @@ const endpoint = (
     [`src/data/${name}/operations.ts`]: {
       ...source,
       plugins: ['./scripts/operationsPlugin.cjs'],
-      config: { defaults: `${name}Options` },
+      config: { defaults: `${name}Endpoint` },
     },
   };
 };

@@ -11,8 +11,8 @@ import { tap } from 'rxjs';
 import * as catalogueOperations from '../src/data/catalogue/operations';
 import { createCache, createClient } from '../src/data/clients/createClient';
 import * as commerceOperations from '../src/data/commerce/operations';
-import { catalogueLinks, commerceLinks } from '../src/data/links/order';
-import { catalogueOptions, commerceOptions } from '../src/data/operationFactory';
+import { catalogueLinks, commerceLinks } from '../src/data/links/linkChains';
+import { catalogueEndpoint, commerceEndpoint } from '../src/data/operationFactory';
 
 type Request = { variables: OperationVariables; fetchPolicy: 'network-only' };
 type QueryState = { data?: unknown; error?: Error; loading: boolean };
@@ -22,8 +22,8 @@ type OperationObject = (request: Request) => QueryState | Mutation;
 const isMutation = (state: QueryState | Mutation): state is Mutation => Array.isArray(state);
 
 const endpoints = {
-  halcyra: { operations: catalogueOperations, defaults: catalogueOptions },
-  appSync: { operations: commerceOperations, defaults: commerceOptions },
+  halcyra: { operations: catalogueOperations, defaults: catalogueEndpoint },
+  appSync: { operations: commerceOperations, defaults: commerceEndpoint },
 };
 
 /** The app's own client for an endpoint: operation objects, links and cache, with a session that the test chooses. */

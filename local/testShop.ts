@@ -2,7 +2,7 @@ import { settings } from '../src/base/settings/settings';
 import { ELocalStorageKey } from '../src/base/storage/storageKeys';
 import { persistStoredKey } from '../src/base/storage/storedState';
 import { createCatalogueClient } from '../src/data/clients/catalogueClient';
-import { catalogueOptions } from '../src/data/operationFactory';
+import { catalogueEndpoint } from '../src/data/operationFactory';
 import { keyValueStore } from '../src/platform/keyValueStore';
 import { record } from '../src/platform/record';
 import { forgetNextAnswers } from '../src/platform/standIn.web';
@@ -43,7 +43,7 @@ export function openTestShop() {
     switches.reset();
     switches.set({ country: 'ca' });
     forgetNextAnswers();
-    catalogueOptions.client = createCatalogueClient();
+    catalogueEndpoint.client = createCatalogueClient();
     await Promise.all([reset(), keyValueStore.clear()]);
     await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
     record.clear();

@@ -1,7 +1,7 @@
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { toFields } from '../base/logs/fields';
-import { maskReport, maskValues } from '../base/logs/masking';
+import { maskForMonitoring, maskValues } from '../base/logs/masking';
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { FeatureFlagsProvider } from '../base/settings/featureFlags';
 import { settings } from '../base/settings/settings';
@@ -32,7 +32,7 @@ import '../platform/paymentReturns';
 QuentaModule.trackLaunchPerformance('AppLoading');
 
 const monitoringConfiguration = buildMonitoringConfiguration(settings, deviceInfo.platform);
-const mask = { text: maskReport, fields: (fields: object) => toFields(maskValues(fields)) };
+const mask = { text: maskForMonitoring, fields: (fields: object) => toFields(maskValues(fields)) };
 
 const Shop = () => {
   useStartUpTelemetry();

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
 import { QuentaModule } from '../base/quenta/quentaModule';
-import { commerceOptions } from '../data/operationFactory';
+import { commerceEndpoint } from '../data/operationFactory';
 import { i18n, locale } from '../i18n/localeSetup';
 import { locales } from '../platform/locales';
 
@@ -18,7 +18,7 @@ export const useLanguageCheck = (): void => {
           lastLanguage = language;
           i18n.changeLanguage(language);
           // The shop's answers so far are written in the language before.
-          commerceOptions.renew();
+          commerceEndpoint.refreshAll();
           QuentaModule.refreshHomePage();
         }
       }

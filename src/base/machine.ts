@@ -4,7 +4,7 @@ import { createListeners } from './listeners';
 export type Step<State, Effect> = { state: State; effects: readonly Effect[] };
 
 /** A step that asks for nothing. */
-export const only = <State>(state: State): Step<State, never> => ({ state, effects: [] });
+export const withoutEffects = <State>(state: State): Step<State, never> => ({ state, effects: [] });
 
 /**
  * Holds a state that changes by events alone. `step` is a plain function, tested by a table of events;

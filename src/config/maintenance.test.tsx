@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { FeatureFlagsProvider } from '../base/settings/featureFlags';
 import { ApolloClientProvider } from '../data/clients/ApolloClientProvider';
 import { GetMaintenanceStatusDocument } from '../data/commerce/generated';
-import { commerceOptions } from '../data/operationFactory';
+import { commerceEndpoint } from '../data/operationFactory';
 import { answerNext } from '../platform/standIn.web';
 import { switches } from '../platform/switches.web';
 import { useMaintenance } from './maintenance';
@@ -29,7 +29,7 @@ function Shop({ children }: { children: ReactNode }) {
 /** An error of the server left this in the cache. */
 const announce = (timeInterval: number) =>
   act(async () => {
-    commerceOptions.client?.writeQuery({
+    commerceEndpoint.client?.writeQuery({
       query: GetMaintenanceStatusDocument,
       data: { getMaintenanceStatus: { status: true, timeInterval } },
     });

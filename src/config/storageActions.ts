@@ -1,7 +1,7 @@
 import { settings } from '../base/settings/settings';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { persistStoredKey } from '../base/storage/storedState';
-import { securedValues } from '../base/storage/userToken';
+import { securedStorage } from '../base/storage/securedStorage';
 import { keyValueStore } from '../platform/keyValueStore';
 
 type StorageAction = {
@@ -45,12 +45,12 @@ export const createStorageActions = (customer: {
   },
   {
     title: 'Remove user token',
-    run: () => securedValues.removeItem(CUSTOMER_TOKEN),
+    run: () => securedStorage.removeItem(CUSTOMER_TOKEN),
     message: 'User token removed. Please reopen the app.',
   },
   {
     title: 'Remove user credentials (username / password)',
-    run: () => securedValues.removeItem(USER_CREDENTIALS),
+    run: () => securedStorage.removeItem(USER_CREDENTIALS),
     message: 'User credentials removed. Please reopen the app.',
   },
   {

@@ -4,7 +4,7 @@ import { delay, of, Subject } from 'rxjs';
 
 import { useAutosuggestionQuery } from './catalogue/operations';
 import { useGetCustomerQuery, useLogoutMutation } from './commerce/operations';
-import { catalogueOptions, commerceOptions } from './operationFactory';
+import { catalogueEndpoint, commerceEndpoint } from './operationFactory';
 
 const customer = (email: string) => ({
   data: {
@@ -20,7 +20,7 @@ function connect(answer: (customerId: number) => object, change = new Subject<ob
     asked.push(Number(variables.customerId));
     return of(answer(Number(variables.customerId))).pipe(delay(1));
   });
-  commerceOptions.client = new ApolloClient({
+  commerceEndpoint.client = new ApolloClient({
     cache: new InMemoryCache(),
     link,
     devtools: { enabled: false },
@@ -105,7 +105,7 @@ describe('when the client is replaced', () => {
 
   it('shows what is known also after another question', async () => {
     const replaceClient = (link: ApolloLink) => {
-      catalogueOptions.client = new ApolloClient({
+      catalogueEndpoint.client = new ApolloClient({
         cache: new InMemoryCache(),
         link,
         devtools: { enabled: false },
@@ -169,7 +169,7 @@ describe('when the client is replaced', () => {
     connect(() => {
       throw new Error('Network request failed');
     });
-    commerceOptions.beginCacheGeneration();
+    commerceEndpoint.resetForNewCustomer();
     await waitFor(() => expect(view.result.current.error).toBeDefined());
     expect(view.result.current.data).toBeUndefined();
   });

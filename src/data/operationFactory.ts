@@ -18,7 +18,7 @@ import {
 import { asapScheduler, map, observeOn } from 'rxjs';
 
 import { createListeners } from '../base/listeners';
-import { holdAnswer, type HeldAnswer } from './heldAnswer';
+import { retainResult, type RetainedResult } from './retainedResult';
 
 type Callbacks<Data> = {
   /** Receives each answer, also a cached one and the answer to a refetch. */
@@ -32,23 +32,23 @@ type QueryArguments<Data, Variables extends OperationVariables> =
     ? [options?: QueryOptions<Data, Variables>]
     : [options: QueryOptions<Data, Variables>];
 
-type OperationDefaults = ReturnType<typeof createDefaults>;
+type OperationDefaults = ReturnType<typeof createEndpoint>;
 
-type Endpoint = {
+type EndpointState = {
   client: ApolloClient | undefined;
   /** Another one begins with each customer: nothing that was answered before is shown in it. */
   cacheGeneration: number;
   /** How often all earlier answers have become old. A client that is built for new flags makes none old. */
-  renewals: number;
+  refreshCount: number;
 };
 
 /** What every operation of an endpoint starts from. Open queries follow a client that is replaced. */
-function createDefaults() {
-  let current: Endpoint = { client: undefined, cacheGeneration: 0, renewals: 0 };
+function createEndpoint() {
+  let current: EndpointState = { client: undefined, cacheGeneration: 0, refreshCount: 0 };
   let build: () => ApolloClient | undefined = () => current.client;
   const { subscribe, notify } = createListeners();
 
-  function change(next: Endpoint) {
+  function change(next: EndpointState) {
     current = next;
     // A provider may build its client while it draws; readers are drawn again only afterwards.
     queueMicrotask(notify);
@@ -63,34 +63,35 @@ function createDefaults() {
       if (client !== current.client) change({ ...current, client });
     },
     /** How the next client is made, when one has to begin with an empty cache. */
-    buildWith(next: () => ApolloClient) {
+    setClientFactory(next: () => ApolloClient) {
       build = next;
     },
     /** Has everything that is shown asked anew, and trusts nothing that was answered before. */
-    renew: () => change({ ...current, client: build(), renewals: current.renewals + 1 }),
+    refreshAll: () =>
+      change({ ...current, client: build(), refreshCount: current.refreshCount + 1 }),
     /**
      * For a change of customer: nothing that the server has answered to the earlier one stays, neither in the
      * cache nor on an open screen, whether or not new flags follow.
      */
-    beginCacheGeneration: () =>
+    resetForNewCustomer: () =>
       change({
         client: build(),
         cacheGeneration: current.cacheGeneration + 1,
-        renewals: current.renewals + 1,
+        refreshCount: current.refreshCount + 1,
       }),
-    endpoint: () => current,
+    getState: () => current,
     subscribe,
   };
 }
 
-export const commerceOptions = createDefaults();
-export const catalogueOptions = createDefaults();
+export const commerceEndpoint = createEndpoint();
+export const catalogueEndpoint = createEndpoint();
 
 /** How often the customer has changed in this run. */
-export const useCustomerChanges = (): number => useEndpoint(commerceOptions).cacheGeneration;
+export const useCustomerChangeCount = (): number => useEndpoint(commerceEndpoint).cacheGeneration;
 
-const useEndpoint = ({ subscribe, endpoint }: OperationDefaults) =>
-  useSyncExternalStore(subscribe, endpoint, endpoint);
+const useEndpoint = ({ subscribe, getState }: OperationDefaults) =>
+  useSyncExternalStore(subscribe, getState, getState);
 
 /** The client's own queries have no callbacks any more; many screens report what they receive. */
 function useAnswers<Data, Variables extends OperationVariables>(
@@ -135,7 +136,7 @@ const useAnyQuery = useQuery as <Data, Variables extends OperationVariables>(
 function useRefetch<Data, Variables extends OperationVariables>(
   open: ObservableQuery<Data, Variables>,
   client: ApolloClient,
-  defaults: OperationDefaults,
+  endpoint: OperationDefaults,
 ) {
   const latest = useRef({ open, client });
   useLayoutEffect(() => {
@@ -144,7 +145,7 @@ function useRefetch<Data, Variables extends OperationVariables>(
 
   const [refetch] = useState(() => async (variables?: Partial<Variables>) => {
     const asked = latest.current;
-    const isReplaced = () => defaults.client !== undefined && defaults.client !== asked.client;
+    const isReplaced = () => endpoint.client !== undefined && endpoint.client !== asked.client;
     try {
       const result = await asked.open.refetch(variables);
       if (!isReplaced()) return result;
@@ -152,7 +153,7 @@ function useRefetch<Data, Variables extends OperationVariables>(
       if (!isReplaced()) throw error;
     }
     const { query, options } = asked.open;
-    return (defaults.client ?? asked.client).query<Data, Variables>({
+    return (endpoint.client ?? asked.client).query<Data, Variables>({
       query,
       variables: { ...asked.open.variables, ...variables },
       fetchPolicy: options.fetchPolicy === 'no-cache' ? 'no-cache' : 'network-only',
@@ -164,15 +165,15 @@ function useRefetch<Data, Variables extends OperationVariables>(
 
 export function createQuery<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
-  defaults: OperationDefaults,
+  endpoint: OperationDefaults,
 ) {
   /** `data` stays while the same question is asked anew, also beside the `error` of the last try. */
   return function useOperation(...[options]: QueryArguments<Data, Variables>) {
-    const { client, cacheGeneration, renewals } = useEndpoint(defaults);
+    const { client, cacheGeneration, refreshCount } = useEndpoint(endpoint);
     const { onCompleted, onError, ...given } = options ?? ({} as QueryOptions<Data, Variables>);
     const { skip = false, notifyOnNetworkStatusChange: showsRefetches = false } = given;
     const active = !skip && Boolean(onCompleted ?? onError);
-    const [held, setHeld] = useState<HeldAnswer<Data>>();
+    const [held, setHeld] = useState<RetainedResult<Data>>();
     // Left out: what was answered before could be an earlier customer's.
     const { previousData: _, ...result } = useAnyQuery(document, {
       client,
@@ -181,33 +182,33 @@ export function createQuery<Data, Variables extends OperationVariables>(
       notifyOnNetworkStatusChange: showsRefetches || active || !held,
     });
     useAnswers(result.observable, { onCompleted, onError }, { active, pages: showsRefetches });
-    const refetch = useRefetch(result.observable, result.client, defaults);
+    const refetch = useRefetch(result.observable, result.client, endpoint);
 
     const kept = skip
       ? undefined
-      : holdAnswer(held, {
+      : retainResult(held, {
           data: result.data as Data | undefined,
           variables: result.variables,
           client: result.client,
           cacheGeneration,
-          renewals,
+          refreshCount,
           isOfCache: given.fetchPolicy === 'cache-only',
         });
     if (kept !== held) setHeld(kept);
 
     const data = kept?.data;
     const loading = result.loading && !skip && (showsRefetches || !data);
-    return { ...result, data, renewals: kept?.renewals, loading, refetch };
+    return { ...result, data, refreshCount: kept?.refreshCount, loading, refetch };
   };
 }
 
 export function createLazyQuery<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
-  defaults: OperationDefaults,
+  endpoint: OperationDefaults,
 ) {
   return function useOperation(options?: useLazyQuery.Options<Data, Variables>) {
     return useLazyQuery<Data, Variables>(document, {
-      client: useEndpoint(defaults).client,
+      client: useEndpoint(endpoint).client,
       ...options,
     });
   };
@@ -219,18 +220,18 @@ export function createLazyQuery<Data, Variables extends OperationVariables>(
  */
 export function createMutation<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
-  defaults: OperationDefaults,
+  endpoint: OperationDefaults,
 ) {
   return function useOperation(options?: useMutation.Options<Data, Variables>) {
     const [send, result] = useMutation<Data, Variables>(document, {
-      client: useEndpoint(defaults).client,
+      client: useEndpoint(endpoint).client,
       ...options,
     });
     const [mutate] = useState(() => (...given: Parameters<typeof send>) => {
-      const asked = defaults.client;
+      const asked = endpoint.client;
       const answer = send(...given);
       const follow = () => {
-        if (defaults.client !== asked) void defaults.client?.refetchQueries({ include: 'active' });
+        if (endpoint.client !== asked) void endpoint.client?.refetchQueries({ include: 'active' });
       };
       answer.then(follow, follow);
       return answer;

@@ -6,7 +6,7 @@ import { setAppSyncClient } from './clients/commerceClient';
 import { createCache } from './clients/createClient';
 import { GetSearchSuggestionDocument } from './commerce/generated';
 import { useGetSearchSuggestionQuery, useLogoutMutation } from './commerce/operations';
-import { commerceOptions } from './operationFactory';
+import { commerceEndpoint } from './operationFactory';
 
 const shop = openTestShop();
 const operation = 'getSearchSuggestion';
@@ -18,7 +18,7 @@ beforeEach(() => setAppSyncClient(createCache('appSync'), []));
 type Policy = Parameters<typeof prefetchQuery>[3];
 
 const ask = (fetchPolicy?: Policy) =>
-  prefetchQuery(commerceOptions, GetSearchSuggestionDocument, ofWomen, fetchPolicy);
+  prefetchQuery(commerceEndpoint, GetSearchSuggestionDocument, ofWomen, fetchPolicy);
 const countRequests = async () => (await shop.requests(operation)).length;
 const expectRequests = (count: number) =>
   waitFor(async () => expect(await countRequests()).toBe(count));
@@ -69,7 +69,7 @@ test('a failure is the screen’s own, and its next try is sent', async () => {
 
 test.each<[string, () => Promise<unknown>, typeof ofWomen]>([
   ['other variables', async () => {}, ofMen],
-  ['another customer', async () => commerceOptions.beginCacheGeneration(), ofWomen],
+  ['another customer', async () => commerceEndpoint.resetForNewCustomer(), ofWomen],
   [
     'what a change may have altered',
     async () => {

@@ -7,7 +7,7 @@ import { ScreenFallback } from './ScreenFallback';
 
 type Screen<Props> = (props: Props) => ReactNode;
 /** `preload` has the module there before the screen is opened. It never fails. */
-type LateScreen<Props> = Screen<Props> & { preload: () => Promise<unknown> };
+type LazyScreen<Props> = Screen<Props> & { preload: () => Promise<unknown> };
 /** `Ahead` draws nothing, and asks for what the screen needs while that is still to be drawn. */
 type Loaded<Props> = { default: Screen<Props>; ScreenPrefetch?: () => ReactNode };
 type Loader<Props> = () => Promise<Loaded<Props>>;
@@ -16,7 +16,7 @@ type LazyEntry =
 
 /** What the loader of an entry brings. */
 type LoadedBy<Entry> = Entry extends Loader<infer Props> | { component: Loader<infer Props> }
-  ? LateScreen<Props>
+  ? LazyScreen<Props>
   : never;
 
 type Late<Props> = Partial<Loaded<Props>> & { error?: unknown };
@@ -37,7 +37,7 @@ const createLateScreen = <Props extends object>(loader: Loader<Props>) => {
   };
 };
 
-const useLateScreen = <Props extends object>({
+const useLazyScreen = <Props extends object>({
   read,
   load,
 }: ReturnType<typeof createLateScreen<Props>>) => {
@@ -65,10 +65,10 @@ export const LazyComponent = <Props extends object>(
   loader: Loader<Props>,
   fallback: ReactNode = <LoadingIndicator />,
   header?: FallbackHeaderLabel,
-): LateScreen<Props> => {
+): LazyScreen<Props> => {
   const late = createLateScreen(loader);
   const LoadedScreen = (props: Props) => {
-    const { default: Content, ScreenPrefetch } = useLateScreen(late);
+    const { default: Content, ScreenPrefetch } = useLazyScreen(late);
     // A touch is answered with the frame alone. The content follows in work that the next touch interrupts.
     const isFrameDrawn = useDeferredValue(true, false);
     if (Content && isFrameDrawn) return createElement(Content, props);

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { afterTouch } from '../base/afterTouch';
+import { yieldToPaint } from '../base/yieldToPaint';
 import { pressBackKey } from '../platform/backKey/index.web';
 import { navigationRef } from './navigationRef';
 
@@ -36,7 +36,7 @@ export const useBrowserBack = (): void => {
     };
     keepGuard();
     window.addEventListener('popstate', handleBack);
-    const keepGuardLater = () => void Promise.resolve(afterTouch()).then(keepGuard);
+    const keepGuardLater = () => void Promise.resolve(yieldToPaint()).then(keepGuard);
     const stopWatching = navigationRef.addListener('state', keepGuardLater);
     return () => {
       window.removeEventListener('popstate', handleBack);

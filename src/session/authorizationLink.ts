@@ -3,7 +3,7 @@ import { SetContextLink } from '@apollo/client/link/context';
 import { concatMap, from, of, tap } from 'rxjs';
 
 import { createFailFastTimeout } from '../base/createFailFastTimeout';
-import { isSessionLoss } from '../data/errors/serverErrors';
+import { isSessionError } from '../data/errors/serverErrors';
 import { clock } from '../platform/clock';
 import { AuthenticationModule } from './authenticationModule';
 import { session } from './session';
@@ -30,7 +30,7 @@ const sessionHeaders = new SetContextLink(async ({ headers }) => {
   };
 });
 
-const isSessionLost = ({ errors = [] }: ApolloLink.Result) => errors.some(isSessionLoss);
+const isSessionLost = ({ errors = [] }: ApolloLink.Result) => errors.some(isSessionError);
 
 const tokenOf = (operation: ApolloLink.Operation): string | null =>
   operation.getContext().headers?.token ?? null;

@@ -2,7 +2,7 @@ import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { readStoredKeyWithTimeout } from '../base/storage/storedState';
 import { getClients } from '../data/clients/getClients';
 import { GetCustomerDocument, GetSavedCardsDocument } from '../data/commerce/generated';
-import { isSessionLoss, serverErrorsOf } from '../data/errors/serverErrors';
+import { isSessionError, serverErrorsOf } from '../data/errors/serverErrors';
 
 /** Only a customer may ask these. There are two, because one may be the very request that is forbidden. */
 const questions = [GetCustomerDocument, GetSavedCardsDocument];
@@ -28,6 +28,6 @@ export async function isTokenRefused(): Promise<boolean> {
     ),
   );
   return answers.every(
-    (answer) => answer.status === 'rejected' && serverErrorsOf(answer.reason).some(isSessionLoss),
+    (answer) => answer.status === 'rejected' && serverErrorsOf(answer.reason).some(isSessionError),
   );
 }

@@ -1,11 +1,11 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 
-import { createLostConnection } from '../data/errors/lostConnection';
+import { createNetworkError } from '../data/errors/networkError';
 import { clock } from '../platform/clock';
 import { sendChange } from './sendChange';
 import { session } from './session';
 
-const lostConnection = createLostConnection('gone');
+const lostConnection = createNetworkError('gone');
 const answered = (message: string, errorType?: string) =>
   new CombinedGraphQLErrors({ errors: [{ message, errorType } as { message: string }] });
 const refusal = answered('Too many', 'CartFull');

@@ -1,8 +1,8 @@
-import { isSessionLoss, serverErrorsOf } from '../data/errors/serverErrors';
+import { isSessionError, serverErrorsOf } from '../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../data/errors/unknownOutcome';
 import { session } from './session';
 
-export const isSessionLost = (failure: unknown) => serverErrorsOf(failure).some(isSessionLoss);
+export const hasSessionError = (failure: unknown) => serverErrorsOf(failure).some(isSessionError);
 
 /** Nothing has happened when only the session was over: the silent login is under way. */
 async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Answer> {
@@ -10,7 +10,7 @@ async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Ans
   try {
     return await send();
   } catch (failure) {
-    if (!token || !isSessionLost(failure) || !(await session.isReplaced(token))) throw failure;
+    if (!token || !hasSessionError(failure) || !(await session.isReplaced(token))) throw failure;
     return send();
   }
 }

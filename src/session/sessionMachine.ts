@@ -1,4 +1,4 @@
-import { only, type Step as StepOf } from '../base/machine';
+import { withoutEffects, type Step as StepOf } from '../base/machine';
 import type { LoginOutcome } from './loginOutcome';
 import { tokenExpiry } from './tokenExpiry';
 import {
@@ -109,7 +109,7 @@ export function startStatus({ hasStarted, renewal }: SessionState): ERenewalStat
 export function stepSession(state: SessionState, event: SessionEvent, now: number): Step {
   switch (event.type) {
     case 'tokenRead':
-      return state.isTokenKnown ? only(state) : takeStoredToken(state, event, now);
+      return state.isTokenKnown ? withoutEffects(state) : takeStoredToken(state, event, now);
     case 'startTimedOut':
       return openApp(state);
     case 'loggedIn':
@@ -118,14 +118,14 @@ export function stepSession(state: SessionState, event: SessionEvent, now: numbe
       return replaceToken(state, null);
     case 'requestAccepted':
       return event.token === state.token
-        ? only({ ...state, standing: afterAnswer(state.standing, event, now) })
-        : only(state);
+        ? withoutEffects({ ...state, standing: afterAnswer(state.standing, event, now) })
+        : withoutEffects(state);
     case 'requestRefused':
       return refuse(state, event, now);
     case 'renewalDue':
       return state.renewal?.attempt === event.attempt
         ? resumeRenewal(state, state.renewal)
-        : only(state);
+        : withoutEffects(state);
     case 'renewalEnded':
       return endRenewal(state, event, now);
     case 'tokenChecked':
@@ -150,7 +150,7 @@ const replaceToken = (state: SessionState, token: string | null): Step => ({
 const openApp = (state: SessionState): Step => {
   const renewal = state.renewal && { ...state.renewal, holdsAppBack: false };
   return startStatus(state) === ERenewalStatus.DONE
-    ? only(state)
+    ? withoutEffects(state)
     : { state: { ...state, hasStarted: true, renewal }, effects: [] };
 };
 
@@ -189,7 +189,7 @@ function judgeStoredToken(
   isLate: boolean,
   now: number,
 ): Step {
-  if (!state.token) return only(state);
+  if (!state.token) return withoutEffects(state);
   const expiry = tokenExpiry(state.token);
   if (expiry === 'unreadable') {
     const message = 'Session renewal at app start failed: error decoding the token';
@@ -197,7 +197,7 @@ function judgeStoredToken(
   }
   // Without credentials the server decides: a phone's clock may be wrong.
   if (expiry === null || expiry - now >= RENEWAL_MARGIN || !mayHaveCredentials) {
-    return only(state);
+    return withoutEffects(state);
   }
   const isTokenExpired = expiry < now;
   return attempt(
@@ -215,12 +215,13 @@ function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: numb
     ...state,
     standing: { ...state.standing, ...standing },
   });
-  if (!state.isTokenKnown || refused.includes(request)) return only(state);
-  if (token !== state.token) return only(know({ refusedBefore: [...refusedBefore, request] }));
+  if (!state.isTokenKnown || refused.includes(request)) return withoutEffects(state);
+  if (token !== state.token)
+    return withoutEffects(know({ refusedBefore: [...refusedBefore, request] }));
 
   const next = know({ refused: [...refused, request] });
   // One login answers for all requests that the same token lost, however late they come back.
-  if (state.renewal) return only(next);
+  if (state.renewal) return withoutEffects(next);
   const reason: Reason = {
     reason: 'refusal',
     isTokenExpired: true,
@@ -228,7 +229,7 @@ function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: numb
     doubtedSince: sentAt,
   };
   if (isJustRenewed(state.standing, now)) {
-    return areOnlyRequestsRefused(next.standing) ? only(next) : renewLater(next, reason);
+    return areOnlyRequestsRefused(next.standing) ? withoutEffects(next) : renewLater(next, reason);
   }
   return attempt(
     know({ refused: [request], refusedBefore: [] }),
@@ -242,7 +243,7 @@ function resumeRenewal(state: SessionState, renewal: Renewal): Step {
   const ended: SessionState = { ...state, renewal: null };
   if (renewal.isHopeless) return checkToken(ended, renewal);
   return renewal.reason === 'refusal' && areOnlyRequestsRefused(state.standing)
-    ? only(ended)
+    ? withoutEffects(ended)
     : attempt(state, 'renew', renewal);
 }
 
@@ -260,7 +261,7 @@ const checkToken = (state: SessionState, reason: Reason, ...why: SessionEffect[]
 
 function endCheck(state: SessionState, event: EventOf<'tokenChecked'>): Step {
   const { renewal } = state;
-  if (renewal?.attempt !== event.attempt) return only(state);
+  if (renewal?.attempt !== event.attempt) return withoutEffects(state);
   if (isAnsweredSince(state.standing, renewal.doubtedSince)) return keepSession(state);
   if (!event.isRefused) return renewLater(state, renewal);
   return {
@@ -274,9 +275,9 @@ function endCheck(state: SessionState, event: EventOf<'tokenChecked'>): Step {
 
 function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>, now: number): Step {
   const { renewal } = state;
-  if (renewal?.attempt !== event.attempt) return only(state);
+  if (renewal?.attempt !== event.attempt) return withoutEffects(state);
   const ended: SessionState = { ...state, renewal: null };
-  if (event.isStoredTokenReplaced) return only({ ...ended, standing: unknownStanding });
+  if (event.isStoredTokenReplaced) return withoutEffects({ ...ended, standing: unknownStanding });
   switch (event.outcome.kind) {
     case 'renewed':
       return takeNewToken(ended, event.outcome.token, renewal, now);
@@ -290,7 +291,7 @@ function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>, now: nu
       return checkToken(ended, renewal, log('refusal', 'Failed to login again'));
     case 'noCredentials':
       return renewal.reason === 'start'
-        ? only(ended)
+        ? withoutEffects(ended)
         : checkToken(
             ended,
             renewal,

@@ -1,6 +1,6 @@
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { removeStoredKey } from '../base/storage/storedState';
-import { commerceOptions } from '../data/operationFactory';
+import { commerceEndpoint } from '../data/operationFactory';
 import { resetRecentSearch } from './recentSearches';
 
 /**
@@ -20,5 +20,5 @@ const CUSTOMER_KEYS = [
 export const forgetCustomer = (): void => {
   CUSTOMER_KEYS.forEach(removeStoredKey);
   resetRecentSearch();
-  commerceOptions.beginCacheGeneration();
+  commerceEndpoint.resetForNewCustomer();
 };

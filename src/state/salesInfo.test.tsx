@@ -4,7 +4,7 @@ import { createSessionToken } from '../../local/commerce/sessionToken';
 import { openTestShop } from '../../local/testShop';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
-import { catalogueOptions, commerceOptions } from '../data/operationFactory';
+import { catalogueEndpoint, commerceEndpoint } from '../data/operationFactory';
 import { record } from '../platform/record';
 import { answerNext } from '../platform/standIn.web';
 import { useCustomer } from './customer';
@@ -79,10 +79,10 @@ test('prices are asked for anew when a private sale ends while the public one ru
   });
   renderHook(useSalesInfo, { wrapper: TestProviders });
   await pass(23);
-  const before = [commerceOptions.client, catalogueOptions.client];
+  const before = [commerceEndpoint.client, catalogueEndpoint.client];
   const areKept = () =>
     before.map((client) =>
-      [commerceOptions, catalogueOptions].some((now) => now.client === client),
+      [commerceEndpoint, catalogueEndpoint].some((now) => now.client === client),
     );
   await pass(0.9);
   expect(areKept()).toEqual([true, true]);
@@ -113,17 +113,17 @@ test('neither a login nor a logout is the turn of a private sale', async () => {
   const wait = () => act(() => new Promise((resolve) => setTimeout(resolve, 1100)));
   const random = jest.spyOn(Math, 'random').mockReturnValue(0);
   await expectInvited(false);
-  const { client } = catalogueOptions;
+  const { client } = catalogueEndpoint;
 
   const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
   act(() => result.current.setLoginData({ customerId: '1001', email: 'mina', token }));
   await expectInvited(true);
   await wait();
-  expect(catalogueOptions.client).toBe(client);
+  expect(catalogueEndpoint.client).toBe(client);
   await act(() => result.current.handleLogout());
   await expectInvited(false);
   await wait();
-  expect(catalogueOptions.client).toBe(client);
+  expect(catalogueEndpoint.client).toBe(client);
   random.mockRestore();
 });
 

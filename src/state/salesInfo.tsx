@@ -6,9 +6,9 @@ import { useFeatureFlag } from '../base/settings/featureFlags';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { persistStoredKey } from '../base/storage/storedState';
 import { useAutoRetry } from '../base/useAutoRetry';
-import { watchMoments } from '../base/watchMoments';
+import { notifyAtTimes } from '../base/notifyAtTimes';
 import { useGetSalesInfoQuery } from '../data/commerce/operations';
-import { catalogueOptions, commerceOptions } from '../data/operationFactory';
+import { catalogueEndpoint, commerceEndpoint } from '../data/operationFactory';
 import {
   computeSalesPeriodInfo,
   getSalesInfoPeriod,
@@ -25,7 +25,7 @@ export const useSalesInfo = useContext;
 /** The period as of now, whenever a view is drawn, and at each moment that changes it. */
 const usePeriod = (readPeriod: () => SalesPeriodInfo, dates: readonly Date[]): SalesPeriodInfo => {
   const moments = dates.map(Number).join();
-  const watch = (notify: () => void) => watchMoments(moments.split(',').map(Number), notify);
+  const watch = (notify: () => void) => notifyAtTimes(moments.split(',').map(Number), notify);
   // As text, because all readers are drawn again when the record is another one.
   const read = () => JSON.stringify(readPeriod());
   const period = useSyncExternalStore(watch, read, read);
@@ -116,8 +116,8 @@ export const useSaleTurn = (act: () => void): void => {
 
 const SaleTurns = () => {
   useSaleTurn(() => {
-    commerceOptions.renew();
-    catalogueOptions.renew();
+    commerceEndpoint.refreshAll();
+    catalogueEndpoint.refreshAll();
     QuentaModule.refreshHomePage();
   });
   return null;

@@ -3,7 +3,7 @@ import { useContext, useRef, useState, useSyncExternalStore } from 'react';
 
 import { logFailure } from '../base/logs/logFailure';
 import { useStableFunction } from '../base/useStableFunction';
-import { isLostConnection } from '../data/errors/lostConnection';
+import { isNetworkError } from '../data/errors/networkError';
 import { useNotification } from '../ui/toasts/notifications';
 import { captureInitiator, onCustomerChange, type Initiator } from './initiator';
 
@@ -34,7 +34,7 @@ async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
   try {
     return await sent;
   } catch (failure) {
-    const isFault = failure instanceof TypeError && !isLostConnection(failure);
+    const isFault = failure instanceof TypeError && !isNetworkError(failure);
     if (isFault) logFailure('A change has failed in the app', failure);
     throw failure;
   }

@@ -15,7 +15,7 @@ import { useAutoRetry } from '../base/useAutoRetry';
 import { useNativeEvent } from '../base/useNativeEvent';
 import type { GetCustomerQuery } from '../data/commerce/generated';
 import { useGetCustomerQuery, useLogoutMutation } from '../data/commerce/operations';
-import { commerceOptions } from '../data/operationFactory';
+import { commerceEndpoint } from '../data/operationFactory';
 import { useTranslation } from '../i18n/useTranslation';
 import { quietly } from '../platform/quietly';
 import { AuthenticationModule } from '../session/authenticationModule';
@@ -137,7 +137,7 @@ export const useCustomerState = (): CustomerState => {
     setCustomerId(id);
     setEmail(loginData.email);
     session.login(loginData.token);
-    commerceOptions.beginCacheGeneration();
+    commerceEndpoint.resetForNewCustomer();
     updateIdentity(String(id));
     void appAnalytics.setUserId(String(id));
     void appAnalytics.setUserProperty('logged_in', 'true');

@@ -12,7 +12,7 @@ import {
   type GetRecentViewedProductsQueryVariables,
 } from '../data/commerce/generated';
 import { useGetRecentViewedProductsQuery } from '../data/commerce/operations';
-import { catalogueOptions, commerceOptions } from '../data/operationFactory';
+import { catalogueEndpoint, commerceEndpoint } from '../data/operationFactory';
 import { parseProductDescription } from '../data/products/parseProductDescription';
 import type { ProductSummary } from '../data/products/productSummary';
 import { useScreenPrefetch } from '../data/useScreenPrefetch';
@@ -126,9 +126,9 @@ export const usePrefetchRecentViewedProducts = (): void => {
   const ofCatalogue = useCatalogueVariables();
   useScreenPrefetch(() => {
     if (!isFromCatalogue) {
-      prefetchQuery(commerceOptions, GetRecentViewedProductsDocument, ofCommerce);
+      prefetchQuery(commerceEndpoint, GetRecentViewedProductsDocument, ofCommerce);
     } else if (ids.length > 0) {
-      prefetchQuery(catalogueOptions, GetRecentlyViewedProductsDocument, ofCatalogue);
+      prefetchQuery(catalogueEndpoint, GetRecentlyViewedProductsDocument, ofCatalogue);
     }
   });
 };

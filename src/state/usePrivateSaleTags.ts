@@ -1,7 +1,7 @@
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { useStoredState } from '../base/storage/storedState';
-import { askPricesAgain } from '../data/askPricesAgain';
+import { refetchPrices } from '../data/refetchPrices';
 import { appAnalytics } from '../telemetry/analytics/appAnalytics';
 
 type Tags = readonly string[];
@@ -32,7 +32,7 @@ export const usePrivateSaleTags = () => {
     void appAnalytics.setUserProperty('customer_tags', tags?.join(',') ?? null);
     // What the home page shows depends on them, and so do prices that were asked for without them.
     QuentaModule.refreshHomePage();
-    askPricesAgain();
+    refetchPrices();
   };
 
   return [heldTags, updateTags] as const;

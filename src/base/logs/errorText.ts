@@ -1,4 +1,4 @@
-import { maskReport, maskValues } from './masking';
+import { maskForMonitoring, maskValues } from './masking';
 import { toFields, type Fields } from './fields';
 
 function ownFields(error: unknown): Fields {
@@ -10,10 +10,12 @@ function ownFields(error: unknown): Fields {
 export function errorTitle(error: unknown): string {
   try {
     if (typeof error !== 'object' || error === null || error instanceof Error) {
-      return maskReport(String(error));
+      return maskForMonitoring(String(error));
     }
     const { message } = toFields(error);
-    return typeof message === 'string' ? maskReport(message) : JSON.stringify(ownFields(error));
+    return typeof message === 'string'
+      ? maskForMonitoring(message)
+      : JSON.stringify(ownFields(error));
   } catch {
     return 'unreadable error';
   }

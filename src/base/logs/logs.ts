@@ -1,6 +1,6 @@
 import { monitoring } from '../../platform/monitoring';
 import { buildLogContext, type LogDetails } from './logContext';
-import { maskReport } from './masking';
+import { maskForMonitoring } from './masking';
 
 type Level = 'info' | 'warn' | 'error';
 
@@ -14,7 +14,7 @@ function contextOf(details?: LogDetails | null) {
 }
 
 function send(level: Level, message: string, details?: LogDetails | null) {
-  monitoring.log(level, maskReport(message), contextOf(details));
+  monitoring.log(level, maskForMonitoring(message), contextOf(details));
 }
 
 export const logDDInfo = (message: string, details?: LogDetails | null) =>

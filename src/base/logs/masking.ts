@@ -1,16 +1,16 @@
-import { requestFields, type Disclosure } from './requestFields';
+import { requestFieldSensitivity, type Sensitivity } from './requestFieldSensitivity';
 
 const MASK = '~~~~~';
 
 /** Names that come in answers, or from the phone. */
-const otherFields: Readonly<Record<string, Disclosure>> = {
+const otherFields: Readonly<Record<string, Sensitivity>> = {
   clientSecret: 'secret',
   companyName: 'personal',
   ppxToken: 'secret',
 };
 
-const namesOf = (disclosure: Disclosure) =>
-  Object.entries({ ...requestFields, ...otherFields })
+const namesOf = (disclosure: Sensitivity) =>
+  Object.entries({ ...requestFieldSensitivity, ...otherFields })
     .filter(([, its]) => its === disclosure)
     .map(([name]) => name);
 
@@ -81,7 +81,7 @@ export const maskText = (text: string) =>
 let quotes: RegExp | undefined;
 
 /** The same text for monitoring, without what an answer of the shop has quoted of a customer. */
-export const maskReport = (text: string) => {
+export const maskForMonitoring = (text: string) => {
   const masked = maskText(text);
   return quotes ? masked.replace(quotes, MASK) : masked;
 };
@@ -89,7 +89,7 @@ export const maskReport = (text: string) => {
 const monitoringRules: MaskingRules = {
   values: lowerCased(sensitiveDataKeys),
   records: lowerCased(secretKeys),
-  text: maskReport,
+  text: maskForMonitoring,
 };
 
 function maskedCopy(root: unknown, rules: MaskingRules): unknown {
@@ -153,7 +153,7 @@ function hiddenValues(value: unknown, isHidden = false): string[] {
  * The same copy of what a server answered. Its texts may quote the request, and name the customer as the
  * app knows them; so may what is logged of it next.
  */
-export function maskAnswer(answer: unknown, known: unknown): unknown {
+export function maskResponse(answer: unknown, known: unknown): unknown {
   const values = [...new Set(hiddenValues(known))]
     // A letter or a small number would be found in every text.
     .filter((value) => value.length > 1 && !/^\d{1,3}$/.test(value))

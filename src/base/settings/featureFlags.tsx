@@ -6,7 +6,7 @@ import { createContext } from '../createContext';
 import { quentaEventEmitter, QuentaEvents } from '../quenta/quentaEvents';
 import { QuentaModule } from '../quenta/quentaModule';
 import { defaultFeatureFlags, type FeatureFlagValues } from './featureFlagTable';
-import { announceFlagLoad } from './flagLoads';
+import { trackFlagLoad } from './flagLoads';
 import { parseFeatureFlags } from './parseFeatureFlags';
 
 type FeatureFlags = FeatureFlagValues & {
@@ -43,11 +43,9 @@ function useFeatureFlagState(): FeatureFlags {
       evaluations.forEach(({ name, value }) => monitoring.addFeatureFlagEvaluation(name, value));
       await new Promise<void>((endLoad) => setDeliveries((earlier) => [...earlier, endLoad]));
     }
-    const load = () => announceFlagLoad(takeFlags());
+    const load = () => trackFlagLoad(takeFlags());
     const updateIdentity = (customerId?: string, countryCode?: string) =>
-      announceFlagLoad(
-        QuentaModule.updateIdentity(customerId, countryCode).then(takeFlags, () => {}),
-      );
+      trackFlagLoad(QuentaModule.updateIdentity(customerId, countryCode).then(takeFlags, () => {}));
     return { load, updateIdentity };
   });
 

@@ -7,7 +7,7 @@ const TIMEOUT = { steps: 5, milliseconds: 200 };
 let underWay: Promise<unknown> = Promise.resolve();
 
 /** The load ends when the views have drawn what it brought. */
-export const announceFlagLoad = (load: Promise<void>): void => {
+export const trackFlagLoad = (load: Promise<void>): void => {
   const end = new Promise<void>((resolve) => {
     let steps = TIMEOUT.steps;
     const timer = setInterval(() => {

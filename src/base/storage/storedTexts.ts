@@ -4,7 +4,7 @@ import { withTimeout } from '../withTimeout';
 import { logFailure } from '../logs/logFailure';
 import { ELogsPhase } from '../logs/logNames';
 import { ELocalStorageKey } from './storageKeys';
-import { isSecuredKey, securedValues } from './userToken';
+import { isSecuredKey, securedStorage } from './securedStorage';
 
 /** Most failures of a store last for a moment. */
 const FIRST_WAIT = 100;
@@ -26,7 +26,7 @@ const PRIVATE_KEYS: readonly string[] = [
   ELocalStorageKey.STARTED_PAYMENTS,
 ];
 
-const storeOf = (key: string) => (isSecuredKey(key) ? securedValues : keyValueStore);
+const storeOf = (key: string) => (isSecuredKey(key) ? securedStorage : keyValueStore);
 
 /** Nobody else reports what goes wrong with a store: it stops no feature. */
 export const warnOfStorage = (

@@ -4,14 +4,14 @@ import { useState, type ReactNode } from 'react';
 import { ENativeEvent } from '../../base/nativeEventNames';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { useNativeEvent } from '../../base/useNativeEvent';
-import { commerceOptions } from '../operationFactory';
+import { commerceEndpoint } from '../operationFactory';
 import { halcyraClient } from './catalogueClient';
 import { setAppSyncClient } from './commerceClient';
 import { createCache } from './createClient';
 
 /** Asks again for whatever an open screen had to go without. */
 const askFailedAgain = () => {
-  for (const query of commerceOptions.client?.getObservableQueries('active').values() ?? []) {
+  for (const query of commerceEndpoint.client?.getObservableQueries('active').values() ?? []) {
     const { error, loading } = query.getCurrentResult();
     if (error && !loading) query.refetch().catch(() => {});
   }

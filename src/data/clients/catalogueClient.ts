@@ -1,5 +1,5 @@
-import { catalogueLinks } from '../links/order';
-import { catalogueOptions } from '../operationFactory';
+import { catalogueLinks } from '../links/linkChains';
+import { catalogueEndpoint } from '../operationFactory';
 import { createCache, createClient } from './createClient';
 
 export const createCatalogueClient = () => createClient(createCache('halcyra'), catalogueLinks());
@@ -7,5 +7,5 @@ export const createCatalogueClient = () => createClient(createCache('halcyra'), 
 /** The first one of the app's life. A test builds its own, against the server that it started. */
 export const halcyraClient = process.env.NODE_ENV === 'test' ? undefined : createCatalogueClient();
 
-catalogueOptions.client = halcyraClient;
-catalogueOptions.buildWith(createCatalogueClient);
+catalogueEndpoint.client = halcyraClient;
+catalogueEndpoint.setClientFactory(createCatalogueClient);

@@ -1,14 +1,14 @@
 import type { ApolloCache } from '@apollo/client';
 
 import { GetSalesInfoDocument } from '../commerce/generated';
-import { commerceLinks } from '../links/order';
-import { commerceOptions } from '../operationFactory';
+import { commerceLinks } from '../links/linkChains';
+import { commerceEndpoint } from '../operationFactory';
 import { createCache, createClient } from './createClient';
 
 /** The dates of the sales are the same for every customer: without them, prices would be full for a moment. */
 const withSalesInfo = (cache: ApolloCache) => {
   const query = GetSalesInfoDocument;
-  const data = commerceOptions.client?.readQuery({ query });
+  const data = commerceEndpoint.client?.readQuery({ query });
   if (data) cache.writeQuery({ query, data });
   return cache;
 };
@@ -17,6 +17,6 @@ const withSalesInfo = (cache: ApolloCache) => {
 export function setAppSyncClient(cache: ApolloCache, retryOperations: readonly string[]) {
   const build = (withCache: ApolloCache) =>
     createClient(withSalesInfo(withCache), commerceLinks(retryOperations));
-  commerceOptions.buildWith(() => build(createCache('appSync')));
-  commerceOptions.client = build(cache);
+  commerceEndpoint.setClientFactory(() => build(createCache('appSync')));
+  commerceEndpoint.client = build(cache);
 }

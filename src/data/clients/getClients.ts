@@ -1,7 +1,7 @@
-import { catalogueOptions, commerceOptions } from '../operationFactory';
+import { catalogueEndpoint, commerceEndpoint } from '../operationFactory';
 
 /** Both clients as they stand now. The commerce client is absent until its first build. */
 export const getClients = () => ({
-  appSyncClient: commerceOptions.client,
-  halcyraClient: catalogueOptions.client,
+  appSyncClient: commerceEndpoint.client,
+  halcyraClient: catalogueEndpoint.client,
 });

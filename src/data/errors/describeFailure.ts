@@ -1,11 +1,11 @@
 import type { Translate } from '../../i18n/localeSetup';
 import type { EErrorPath } from './errorTypes';
-import { isLostConnection } from './lostConnection';
+import { isNetworkError } from './networkError';
 import { mapErrorTypeToMessage } from './mapErrorTypeToMessage';
 import { serverErrorsOf } from './serverErrors';
 
 /** What a customer reads about a request that came to nothing: the lost connection, else the shop's reason. */
 export const describeFailure = (error: unknown, path: EErrorPath, t: Translate): string =>
-  isLostConnection(error)
+  isNetworkError(error)
     ? t('error.noInternetConnection')
     : mapErrorTypeToMessage({ t, ...serverErrorsOf(error)[0], path });

@@ -3,7 +3,7 @@ import type { ApolloLink } from '@apollo/client';
 import { EAppSyncErrorType } from '../../base/enums';
 import { ELogsEndpoint, ELogsPhase } from '../../base/logs/logNames';
 import { logDDError, logDDInfo } from '../../base/logs/logs';
-import { maskAnswer, maskReport } from '../../base/logs/masking';
+import { maskResponse, maskForMonitoring } from '../../base/logs/masking';
 import { monitoring } from '../../platform/monitoring';
 import { GetCustomerDocument, GetMaintenanceStatusDocument } from '../commerce/generated';
 import { isCatalogueRetry } from '../links/catalogueRetryLink';
@@ -64,7 +64,7 @@ function logServerError(
     variables: { customerId: variables.customerId },
   });
   const known = [variables, operation.getContext().headers, customer];
-  log(JSON.stringify(maskAnswer(error, known)), {
+  log(JSON.stringify(maskResponse(error, known)), {
     phase: ELogsPhase.GRAPHQL,
     gqlendpoint: endpoint,
     reqId: getRequestId(operation),
@@ -107,7 +107,7 @@ function reportFailure(
     'gql-operationName': getOperationName(operation),
     'gql-operationType': getOperationType(operation),
     'gql-variables': getOperationVariables(operation),
-    errors: [maskReport(failure.message)],
+    errors: [maskForMonitoring(failure.message)],
     ...(isRetried && { 'network-error-count': errorCount }),
   });
 }

@@ -80,5 +80,5 @@ const SESSION_LOSS_MESSAGES = [
   'Forbidden request',
 ] as const;
 
-export const isSessionLoss = ({ message }: { message?: string }): boolean =>
+export const isSessionError = ({ message }: { message?: string }): boolean =>
   SESSION_LOSS_MESSAGES.some((loss) => loss === message);

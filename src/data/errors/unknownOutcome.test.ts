@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors, ServerError, ServerParseError } from '@apollo/client';
 
-import { createLostConnection, isLostConnection } from './lostConnection';
+import { createNetworkError, isNetworkError } from './networkError';
 import { isOutcomeUnknown } from './unknownOutcome';
 
 const withStatus = (status: number) =>
@@ -16,7 +16,7 @@ const refusal = { message: 'No', errorType: 'BadRequest' };
 
 test.each([
   ['no failure', undefined, false, false],
-  ['a lost connection', createLostConnection('gone'), true, true],
+  ['a lost connection', createNetworkError('gone'), true, true],
   ['a request that was given up', new DOMException('Aborted', 'AbortError'), true, false],
   ['a gateway that waited in vain', withStatus(504), true, false],
   ['a server that broke down', withStatus(500), true, false],
@@ -48,5 +48,5 @@ test.each([
   ],
 ])('%s', (_, failure, isUnknown, isUnreached) => {
   expect(isOutcomeUnknown(failure)).toBe(isUnknown);
-  expect(isLostConnection(failure)).toBe(isUnreached);
+  expect(isNetworkError(failure)).toBe(isUnreached);
 });

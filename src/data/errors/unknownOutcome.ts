@@ -4,7 +4,7 @@ import { EAppSyncErrorType } from '../../base/enums';
 import { httpStatusOf } from '../links/retryPolicy';
 import { EErrorTypes } from './errorTypes';
 import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from './orderErrors';
-import { isSessionLoss, serverErrorsOf, type ServerError } from './serverErrors';
+import { isSessionError, serverErrorsOf, type ServerError } from './serverErrors';
 
 const REQUEST_TIMEOUT = 408;
 
@@ -28,10 +28,10 @@ const refusals = new Set<string | undefined>([
 refusals.delete(PlaceOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE);
 refusals.delete(EErrorTypes.POST_AUTH_GET_ORDER_ERROR);
 
-const isRefusal = (error: ServerError) => refusals.has(error.errorType) || isSessionLoss(error);
+const isRefusal = (error: ServerError) => refusals.has(error.errorType) || isSessionError(error);
 
 /** Something came back beside the errors: it was done, and only a part of the result is missing. */
-export const holdsAnswer = (data: object | null | undefined): boolean =>
+export const hasPartialData = (data: object | null | undefined): boolean =>
   Object.values(data ?? {}).some((field) => field !== null && field !== undefined);
 
 /**
@@ -42,7 +42,7 @@ export const holdsAnswer = (data: object | null | undefined): boolean =>
 export const isOutcomeUnknown = (failure: unknown): boolean => {
   if (typeof failure !== 'object' || failure === null) return false;
   if (CombinedGraphQLErrors.is(failure)) {
-    return holdsAnswer(failure.data) || !serverErrorsOf(failure).every(isRefusal);
+    return hasPartialData(failure.data) || !serverErrorsOf(failure).every(isRefusal);
   }
   const status = httpStatusOf(failure) ?? 0;
   return status < 400 || status >= 500 || status === REQUEST_TIMEOUT;

@@ -1,7 +1,7 @@
-import { createLostConnection } from '../errors/lostConnection';
+import { createNetworkError } from '../errors/networkError';
 import { retryIf } from './commerceRetryLink';
 
-const lost = createLostConnection('gone');
+const lost = createNetworkError('gone');
 const listed = ['GetCart', 'addItemsToCart'];
 
 test.each([

@@ -1,19 +1,19 @@
 import { ApolloLink, HttpLink } from '@apollo/client';
 
-import { afterTouch } from '../../base/afterTouch';
-import { createLostConnection } from '../errors/lostConnection';
-import { wholeListsLink } from './wholeListsLink';
+import { yieldToPaint } from '../../base/yieldToPaint';
+import { createNetworkError } from '../errors/networkError';
+import { removeNullItemsLink } from './removeNullItemsLink';
 
 /** Each browser has its own message for a lost connection. */
 const request: typeof fetch = async (input, init) => {
   try {
-    await afterTouch();
+    await yieldToPaint();
     return await fetch(input, init);
   } catch (error) {
     if (init?.signal?.aborted) throw error;
-    throw createLostConnection(error);
+    throw createNetworkError(error);
   }
 };
 
 export const createHttpLink = (uri: string) =>
-  ApolloLink.from([wholeListsLink, new HttpLink({ uri, fetch: request })]);
+  ApolloLink.from([removeNullItemsLink, new HttpLink({ uri, fetch: request })]);

@@ -5,7 +5,7 @@ import {
   getAllRemoteConfigFlags,
   refreshRemoteConfig,
 } from '../../base/settings/remoteConfigValues';
-import { fitsHeader } from './fitsHeader';
+import { isValidHeaderValue } from './isValidHeaderValue';
 
 /** The headers, each with the Remote Config key that fills it. */
 const personalizationHeaders = {
@@ -23,7 +23,7 @@ async function readHeaders(): Promise<Record<string, string>> {
     Object.entries(personalizationHeaders).map(([header, key]) => {
       const value = flags[key] ?? '';
       const text = typeof value === 'object' ? '' : String(value);
-      return [header, text && fitsHeader(text) ? text : 'false'];
+      return [header, text && isValidHeaderValue(text) ? text : 'false'];
     }),
   );
 }

@@ -2,14 +2,14 @@ import { SetContextLink } from '@apollo/client/link/context';
 
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { readStoredKeyWithTimeout } from '../../base/storage/storedState';
-import { fitsHeader } from './fitsHeader';
+import { isValidHeaderValue } from './isValidHeaderValue';
 
 let knownTags: readonly string[] | null = null;
 
 /** Sends along which private sales the customer may see; prices depend on it. */
 export const privateSalesTagsLink = new SetContextLink(async ({ headers }) => {
   const tags = await readStoredKeyWithTimeout(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS);
-  if (tags !== undefined) knownTags = tags && tags.filter(fitsHeader);
+  if (tags !== undefined) knownTags = tags && tags.filter(isValidHeaderValue);
   return {
     headers: {
       ...headers,

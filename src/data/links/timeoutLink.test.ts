@@ -3,7 +3,7 @@ import { NEVER } from 'rxjs';
 
 import { GetSalesInfoDocument, LogoutDocument } from '../commerce/generated';
 import { isOutcomeUnknown } from '../errors/unknownOutcome';
-import { isLostConnection } from '../errors/lostConnection';
+import { isNetworkError } from '../errors/networkError';
 import { timeoutLink } from './timeoutLink';
 
 beforeEach(() => jest.useFakeTimers());
@@ -21,7 +21,7 @@ test('a silent server is a lost connection after a while, and for a change a los
   void client.mutate({ mutation: LogoutDocument, variables: { token: 'ada' } }).catch(keep);
 
   await jest.advanceTimersByTimeAsync(21_000);
-  expect(failures.map(isLostConnection)).toEqual([true]);
+  expect(failures.map(isNetworkError)).toEqual([true]);
   await jest.advanceTimersByTimeAsync(20_000);
   expect(failures.map(isOutcomeUnknown)).toEqual([true, true]);
 });

@@ -3,7 +3,7 @@ import { throwError, timeout } from 'rxjs';
 
 import { ELogsPhase } from '../../base/logs/logNames';
 import { logDDWarn } from '../../base/logs/logs';
-import { createLostConnection } from '../errors/lostConnection';
+import { createNetworkError } from '../errors/networkError';
 import { getOperationName } from './operationAccessors';
 
 const QUERY_TIMEOUT = 20_000;
@@ -24,7 +24,7 @@ export const timeoutLink = new ApolloLink((operation, forward) => {
           phase: ELogsPhase.NETWORK,
           extra: { operation: getOperationName(operation) },
         });
-        return throwError(() => createLostConnection('Out of time'));
+        return throwError(() => createNetworkError('Out of time'));
       },
     }),
   );

@@ -1,6 +1,6 @@
 import { EDataSource, Gender } from '../../base/enums';
 import type { ProductDetailsFragment } from '../catalogue/generated';
-import { nameIn } from '../catalogue/nameIn';
+import { localizedName } from '../catalogue/localizedName';
 import type { ProductFragment } from '../commerce/generated';
 import { parseAppSyncPrice, type CommercePrice } from '../prices/parseAppSyncPrice';
 import { parseHalcyraPrice } from '../prices/parseHalcyraPrice';
@@ -50,12 +50,12 @@ function summarizeCatalogueProduct(
   const price = { price: product.price?.[0], displayDiscount: true, allowDiscount };
   return {
     brandId: Number(product.brand?.id ?? 0),
-    brandName: product.brand?.name ? nameIn(language, product.brand.name) : undefined,
+    brandName: product.brand?.name ? localizedName(language, product.brand.name) : undefined,
     gender: mapHalcyraGenderToGender(product.gender, product.isGenderless),
     id: Number(product.id),
     images: product.images ?? [],
     isUnavailable: product.display !== true,
-    name: nameIn(language, product.name),
+    name: localizedName(language, product.name),
     nameEn: product.name?.en ?? '',
     price: parseHalcyraPrice(price),
     productCode: product.productCode ?? '',

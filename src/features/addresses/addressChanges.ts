@@ -8,7 +8,7 @@ import {
 } from '../../data/commerce/operations';
 import { describeFailure } from '../../data/errors/describeFailure';
 import { EErrorPath } from '../../data/errors/errorTypes';
-import { getLoadFailureKey } from '../../data/errors/lostConnection';
+import { getLoadFailureKey } from '../../data/errors/networkError';
 import { useTranslation } from '../../i18n/useTranslation';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';

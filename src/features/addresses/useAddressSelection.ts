@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { InferType } from 'yup';
 
-import { getLoadFailureKey } from '../../data/errors/lostConnection';
+import { getLoadFailureKey } from '../../data/errors/networkError';
 import { useTranslation } from '../../i18n/useTranslation';
 import type { SelectOption } from '../../ui/forms/optionSearch';
 import { getAddressSchema } from '../../ui/forms/validationSchemas';

@@ -1,6 +1,6 @@
 import { Position, Variant } from '../../base/toast';
 import { EErrorPath, EErrorTypes, mapErrorTypeToVariant } from '../../data/errors/errorTypes';
-import { isLostConnection } from '../../data/errors/lostConnection';
+import { isNetworkError } from '../../data/errors/networkError';
 import { mapErrorTypeToMessage } from '../../data/errors/mapErrorTypeToMessage';
 import { serverErrorsOf } from '../../data/errors/serverErrors';
 import { Language } from '../../i18n/languages';
@@ -51,7 +51,7 @@ export const usePieceFailure = (path: EErrorPath) => {
       failure instanceof UnavailablePiece
         ? t('error.unavailableItem')
         : mapErrorTypeToMessage(reason);
-    const message = isLostConnection(failure) ? t('error.noInternetConnection') : text;
+    const message = isNetworkError(failure) ? t('error.noInternetConnection') : text;
     return {
       errorType,
       message,

@@ -5,7 +5,7 @@ import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { ApolloClientProvider } from '../../data/clients/ApolloClientProvider';
-import { commerceOptions } from '../../data/operationFactory';
+import { commerceEndpoint } from '../../data/operationFactory';
 import { i18n } from '../../i18n/localeSetup';
 import { record } from '../../platform/record';
 import { answerNext, failNext } from '../../platform/standIn.web';
@@ -197,7 +197,7 @@ it('fills an empty page when the connection returns, and leaves a full one alone
 it('leaves out the wishes of a customer who has left, until there is a newer page', async () => {
   const home = await open(page('a', 'wishes of Ada'));
   expect(home.shown()).toEqual(['a', 'wishes of Ada']);
-  act(() => commerceOptions.beginCacheGeneration());
+  act(() => commerceEndpoint.resetForNewCustomer());
   await later();
   expect(home.shown()).toEqual(['a']);
 

@@ -6,7 +6,7 @@ import { QuentaModule } from '../../base/quenta/quentaModule';
 import { useAutoRetry } from '../../base/useAutoRetry';
 import { useWhenConnected } from '../../base/useConnection';
 import { useMaintenance } from '../../config/maintenance';
-import { useCustomerChanges } from '../../data/operationFactory';
+import { useCustomerChangeCount } from '../../data/operationFactory';
 import { useLanguage } from '../../i18n/useLanguage';
 import { clock } from '../../platform/clock';
 import { useCountry } from '../../state/country';
@@ -50,7 +50,7 @@ export const useHomePage = (
   const { isMaintenanceActive, triggerMaintenanceCheck } = useMaintenance();
   const { country } = useCountry();
   const { language } = useLanguage();
-  const reader = { customerChanges: useCustomerChanges(), country, language };
+  const reader = { customerChanges: useCustomerChangeCount(), country, language };
   const [page, dispatch] = useReducer(nextHomePage, isMaintenanceActive, createHomePage);
 
   const take = (event: HomePageEvent) => {

@@ -1,5 +1,9 @@
 import { EFilterType, type Gender } from '../../base/enums';
-import { allKinds, filterKinds, linkedKinds } from '../../data/catalogue/filterKinds';
+import {
+  filterTypes,
+  filterTypeInfo,
+  linkableFilterTypes,
+} from '../../data/catalogue/filterTypeInfo';
 import type {
   FilterItem,
   ProductListingFilters,
@@ -16,8 +20,8 @@ export type ListingChange =
   | { type: 'removeSearch' }
   | { type: 'removeAll' };
 
-const listsOfDepartment: readonly string[] = allKinds.filter(
-  (kind) => filterKinds[kind].isOfDepartment,
+const listsOfDepartment: readonly string[] = filterTypes.filter(
+  (kind) => filterTypeInfo[kind].isOfDepartment,
 );
 
 const filtersOfAnyDepartment = (filters: ProductListingFilters): ProductListingFilters =>
@@ -44,7 +48,7 @@ const withoutSearch = { query: undefined, q: undefined, relatedBrands: undefined
 
 /** What a link asked for would come back as soon as the filters are gone. */
 const withoutLinkFilters = {
-  ...Object.fromEntries(linkedKinds.map((kind) => [kind, undefined])),
+  ...Object.fromEntries(linkableFilterTypes.map((kind) => [kind, undefined])),
   sale: undefined,
   'private-sale': undefined,
 };

@@ -1,5 +1,5 @@
 import { Gender } from '../../base/enums';
-import { filterKinds, linkedKinds } from '../../data/catalogue/filterKinds';
+import { filterTypeInfo, linkableFilterTypes } from '../../data/catalogue/filterTypeInfo';
 import type {
   ProductListingFilters,
   ProductListingParams,
@@ -56,8 +56,8 @@ const readLinkLists = (
     languageCode: getSEOLanguageCodeFromLocalization(params.localization),
   });
   const named: ProductListingFilters = { brands: brandFilters, categories: categoryFilters };
-  const found = linkedKinds.flatMap((kind) => {
-    const { fromLink } = filterKinds[kind];
+  const found = linkableFilterTypes.flatMap((kind) => {
+    const { fromLink } = filterTypeInfo[kind];
     const items =
       typeof fromLink === 'function'
         ? params[kind]?.flatMap((text) => {

@@ -1,5 +1,9 @@
 import { Gender } from '../../base/enums';
-import { allKinds, filterKinds, wordKinds } from '../../data/catalogue/filterKinds';
+import {
+  filterTypes,
+  filterTypeInfo,
+  localizedFilterTypes,
+} from '../../data/catalogue/filterTypeInfo';
 import {
   type GetProductsQueryVariables,
   OrderByField,
@@ -31,8 +35,8 @@ export type ProductQuestion = {
 const parseFilters = (filters: QueryFilters): ProductFilterInput => {
   const clauses = toClauses((kind) => {
     const ids = filters[kind].map((value) => String(typeof value === 'object' ? value.id : value));
-    const wanted = wordKinds.includes(kind) ? ids.map((id) => id.toLowerCase()) : ids;
-    return filterKinds[kind].matchesAll ? getTagFilterIds(wanted) : getFilterIds(wanted);
+    const wanted = localizedFilterTypes.includes(kind) ? ids.map((id) => id.toLowerCase()) : ids;
+    return filterTypeInfo[kind].matchesAll ? getTagFilterIds(wanted) : getFilterIds(wanted);
   });
   return Object.fromEntries(Object.entries(clauses).filter(([, clause]) => clause !== undefined));
 };
@@ -75,7 +79,7 @@ export const isRecommended = (
   customerId !== 0 &&
   orderBy?.field === OrderByField.NewArrivals &&
   relatedBrands.length === 0 &&
-  allKinds.every((kind) => filterKinds[kind].commerceArgument || filters[kind].length === 0);
+  filterTypes.every((kind) => filterTypeInfo[kind].commerceArgument || filters[kind].length === 0);
 
 export const buildPersonalizedVariables = (
   { gender = Gender.Women, filters, sales, query }: ProductQuestion,
@@ -85,8 +89,8 @@ export const buildPersonalizedVariables = (
   language,
   gender: genderToString(gender),
   ...Object.fromEntries(
-    allKinds.flatMap((kind) => {
-      const { commerceArgument } = filterKinds[kind];
+    filterTypes.flatMap((kind) => {
+      const { commerceArgument } = filterTypeInfo[kind];
       return commerceArgument ? [[commerceArgument, filters[kind]]] : [];
     }),
   ),

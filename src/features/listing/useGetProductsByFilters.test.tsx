@@ -6,7 +6,7 @@ import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import type { ProductOrderBy } from '../../data/catalogue/listingParams';
-import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
+import { catalogueEndpoint, commerceEndpoint } from '../../data/operationFactory';
 import { answerNext } from '../../platform/standIn.web';
 import { switches } from '../../platform/switches.web';
 import { TestProviders } from '../../state/testProviders';
@@ -77,7 +77,7 @@ test('no price of a page outlives the sale that it was read in', async () => {
 
   await shop.reset();
   await shop.answerNext({ operation: 'GetProducts', held: 'answer' });
-  act(() => commerceOptions.renew());
+  act(() => commerceEndpoint.refreshAll());
   await waitFor(async () => expect(await shop.requests('GetProducts')).toHaveLength(1));
   expect(result.current.products).toHaveLength(108);
   await act(() => shop.release());
@@ -152,7 +152,7 @@ test('a late page is reported with the listing as it is by then', async () => {
 
 test('however long a list grows, the client keeps its first page alone', async () => {
   const known = () =>
-    Object.keys(catalogueOptions.client?.cache.extract() ?? {}).filter((id) =>
+    Object.keys(catalogueEndpoint.client?.cache.extract() ?? {}).filter((id) =>
       /^Product:/.test(id),
     );
   const { result } = list();

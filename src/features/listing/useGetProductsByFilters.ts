@@ -10,7 +10,7 @@ import {
   type ProductFragment,
 } from '../../data/commerce/generated';
 import { useGetProductsQuery as useGetPersonalizedProductsQuery } from '../../data/commerce/operations';
-import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
+import { catalogueEndpoint, commerceEndpoint } from '../../data/operationFactory';
 import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../data/products/productSummary';
@@ -85,13 +85,13 @@ export const usePrefetchProducts = (question: ProductQuestion): void => {
   useScreenPrefetch(() => {
     if (isPersonalized) {
       prefetchQuery(
-        commerceOptions,
+        commerceEndpoint,
         GetPersonalizedProductsDocument,
         personalizedVariables,
         'no-cache',
       );
     } else {
-      prefetchQuery(catalogueOptions, GetProductsDocument, catalogueVariables, 'no-cache');
+      prefetchQuery(catalogueEndpoint, GetProductsDocument, catalogueVariables, 'no-cache');
     }
   });
 };

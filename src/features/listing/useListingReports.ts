@@ -1,4 +1,4 @@
-import { allKinds, mapKinds } from '../../data/catalogue/filterKinds';
+import { filterTypes, mapFilterTypes } from '../../data/catalogue/filterTypeInfo';
 import type {
   FilterItem,
   ProductListingFilters,
@@ -27,7 +27,7 @@ const join = (items: readonly FilterItem[] = [], member: 'id' | 'title') =>
 
 const getEngagementLists = (filters: ProductListingFilters): Record<string, string> =>
   Object.fromEntries(
-    allKinds.flatMap((kind) =>
+    filterTypes.flatMap((kind) =>
       Object.entries(filterTabs[kind].engagement).map(([name, member]) => [
         name,
         join(filters[kind], member),
@@ -42,7 +42,7 @@ export const useListingReports = ({ listing, filterTags, matchingSavedFilters }:
   const { addRecentSearch } = useRecentSearch();
   const { params, gender, orderBy, markdownSort } = listing;
   const { filters = {} } = params;
-  const lists = mapKinds((kind) => join(filters[kind], 'id'));
+  const lists = mapFilterTypes((kind) => join(filters[kind], 'id'));
   // Only what was typed into the search counts as a search.
   const query = (params.isSearching && params.query) || '';
 

@@ -11,7 +11,7 @@ type FirstPage<Data, Variables extends OperationVariables> = {
   observable: ObservableQuery<Data, Variables>;
   data: Data | undefined;
   /** Counts how often prices have become old, up to `data`. */
-  renewals: number | undefined;
+  refreshCount: number | undefined;
 };
 
 /** In milliseconds, after a failed try, while the customer scrolls on. */
@@ -36,13 +36,13 @@ type MissingPage = {
  * cache follows each name and price by itself: there the pages after it would need several times the room.
  */
 export function useProductPages<Data, Variables extends OperationVariables, Product>(
-  { client, observable, data, renewals }: FirstPage<Data, Variables>,
+  { client, observable, data, refreshCount }: FirstPage<Data, Variables>,
   read: (answer: Data) => ProductPage<Product, Variables> | undefined,
   onPage: () => void,
 ) {
   const first = data && read(data);
   // Pages with old prices don't go on a list with new ones.
-  const list = JSON.stringify([renewals, observable.variables, first?.next]);
+  const list = JSON.stringify([refreshCount, observable.variables, first?.next]);
   const [further, setFurther] = useState<{
     list: string;
     pages: readonly ProductPage<Product, Variables>[];

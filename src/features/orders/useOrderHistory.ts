@@ -6,7 +6,7 @@ import {
   useGetOrdersQuery,
   useGetReturnsQuery,
 } from '../../data/commerce/operations';
-import { commerceOptions } from '../../data/operationFactory';
+import { commerceEndpoint } from '../../data/operationFactory';
 import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { useCustomer } from '../../state/customer';
 import { useHistoryList } from './history/useHistoryList';
@@ -49,9 +49,9 @@ export const usePrefetchOrders = () => {
   useScreenPrefetch(() => {
     if (isOff) return;
     if (isOrdersReturnsV2Enabled) {
-      prefetchQuery(commerceOptions, GetOrdersDocument, variables, fetchPolicy);
+      prefetchQuery(commerceEndpoint, GetOrdersDocument, variables, fetchPolicy);
     } else {
-      prefetchQuery(commerceOptions, GetOrderHistoryDocument, variables, fetchPolicy);
+      prefetchQuery(commerceEndpoint, GetOrderHistoryDocument, variables, fetchPolicy);
     }
   });
 };

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { createLostConnection } from '../../data/errors/lostConnection';
+import { createNetworkError } from '../../data/errors/networkError';
 import { WebView } from '../../platform/webView';
 import { AndroidNavigationBackground } from '../../ui/AndroidNavigationBackground';
 import { absoluteFill, createStyles } from '../../ui/createStyles';
@@ -50,7 +50,7 @@ export const WebViewScreen = () => {
           {page.hasReturned ? <LoadingOverlay opaque /> : null}
           {failure ? (
             <LoadFailure
-              error={failure === 'no connection' ? createLostConnection(failure) : failure}
+              error={failure === 'no connection' ? createNetworkError(failure) : failure}
               onRetry={page.onRetry}
               style={styles.cover}
             />

@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import { Position, Variant } from '../../base/toast';
-import { getLoadFailureKey } from '../../data/errors/lostConnection';
+import { getLoadFailureKey } from '../../data/errors/networkError';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { useDimensions } from '../../ui/layout/useDimensions';

@@ -1,5 +1,5 @@
 import type { ProductFullDetailsFragment } from '../../data/catalogue/generated';
-import { nameIn } from '../../data/catalogue/nameIn';
+import { localizedName } from '../../data/catalogue/localizedName';
 import type { GetProductShippingDutiesQuery } from '../../data/commerce/generated';
 import { parseVariantSizes, type SizeDetail } from '../../data/sizes/parseVariantSizes';
 import { getShownSize } from '../../data/sizes/sortSizes';
@@ -48,7 +48,8 @@ export const toProductInfo = ({
   language,
   localizeHeight,
 }: ProductInfoSources): ProductInfo => {
-  const textOf = (texts: Record<string, string> | null | undefined) => nameIn(language, texts);
+  const textOf = (texts: Record<string, string> | null | undefined) =>
+    localizedName(language, texts);
   const { brand, category, price } = product;
   const height = sizeChart?.modelInfo?.sizes?.find(({ name }) => name === 'height');
   return {

@@ -11,7 +11,7 @@ import {
   useGetProductStockQuery,
   useGetProductWidgetsQuery,
 } from '../../data/commerce/operations';
-import { catalogueOptions, commerceOptions } from '../../data/operationFactory';
+import { catalogueEndpoint, commerceEndpoint } from '../../data/operationFactory';
 import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { Language } from '../../i18n/languages';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';
@@ -85,9 +85,9 @@ export const usePrefetchProduct = ({ id, product }: ProductDetailRouteParams) =>
   const productCode = product?.productCode;
   useScreenPrefetch(() => {
     preload([product?.images[0]], EImageVariant.PRODUCT_DETAIL);
-    prefetchQuery(catalogueOptions, GetProductDocument, variables, fetchPolicy);
+    prefetchQuery(catalogueEndpoint, GetProductDocument, variables, fetchPolicy);
     if (productCode) {
-      prefetchQuery(commerceOptions, GetProductStockDocument, { productCode }, fetchPolicy);
+      prefetchQuery(commerceEndpoint, GetProductStockDocument, { productCode }, fetchPolicy);
     }
   });
 };

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { nameIn } from '../../data/catalogue/nameIn';
+import { localizedName } from '../../data/catalogue/localizedName';
 import { openListing } from '../../navigation/openListing';
 import { useSalesInfo } from '../../state/salesInfo';
 import { type BrazeProperties, useBraze } from '../../telemetry/engagement/braze';
@@ -15,7 +15,8 @@ const getViewProperties = (
   { product, gender, language }: View,
   { isSale, isPrivateSale }: { isSale: boolean; isPrivateSale: boolean },
 ): BrazeProperties => {
-  const textOf = (texts: Record<string, string> | null | undefined) => nameIn(language, texts);
+  const textOf = (texts: Record<string, string> | null | undefined) =>
+    localizedName(language, texts);
   const { brand, category } = product;
   const price = product.price?.[0];
   return {

@@ -3,7 +3,7 @@ import type {
   BrandAutosuggestionFragment,
   CategoryAutosuggestionFragment,
 } from '../../data/catalogue/generated';
-import { nameIn } from '../../data/catalogue/nameIn';
+import { localizedName } from '../../data/catalogue/localizedName';
 import { brandOption, categoryOption } from './searchOptions';
 
 const MOST_OPTIONS = 4;
@@ -22,13 +22,13 @@ export const brandOptions = (suggestions: Suggestions | undefined, language: str
   suggestions?.brandCategoryMetadata
     ?.flatMap(({ brand }) => brand ?? [])
     .slice(0, MOST_OPTIONS)
-    .map(({ id, name }) => brandOption({ id, name: nameIn(language, name) }));
+    .map(({ id, name }) => brandOption({ id, name: localizedName(language, name) }));
 
 export const categoryOptions = (suggestions: Suggestions | undefined, language: string) =>
   suggestions?.categoryBrandMetadata
     ?.flatMap(({ category }) => category ?? [])
     .slice(0, MOST_OPTIONS)
-    .map(({ id, name }) => categoryOption({ id, name: nameIn(language, name) }));
+    .map(({ id, name }) => categoryOption({ id, name: localizedName(language, name) }));
 
 const pair = (
   brand: BrandAutosuggestionFragment | null,

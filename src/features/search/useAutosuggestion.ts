@@ -5,7 +5,7 @@ import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { prefetchQuery } from '../../data/prefetchQuery';
 import { AutosuggestionDocument } from '../../data/catalogue/generated';
 import { useAutosuggestionQuery } from '../../data/catalogue/operations';
-import { catalogueOptions } from '../../data/operationFactory';
+import { catalogueEndpoint } from '../../data/operationFactory';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { timings } from '../../ui/timings';
@@ -49,7 +49,7 @@ const useVariables = ({ query, gender, sales }: SearchInput) => {
 export const usePrefetchSuggestions = (typed: SearchInput): void => {
   const variables = useVariables(typed);
   const ask = useEffectEvent(() =>
-    prefetchQuery(catalogueOptions, AutosuggestionDocument, variables),
+    prefetchQuery(catalogueEndpoint, AutosuggestionDocument, variables),
   );
   const { query = '' } = typed;
   useEffect(() => {

@@ -2,7 +2,7 @@ import type { Gender } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { FallbackType } from '../../data/catalogue/generated';
 import type { RelatedBrand } from '../../data/catalogue/listingParams';
-import { nameIn } from '../../data/catalogue/nameIn';
+import { localizedName } from '../../data/catalogue/localizedName';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { useLanguage } from '../../i18n/useLanguage';
 import type { SaleBoxes } from '../listing/saleBoxes';
@@ -26,7 +26,7 @@ export const useBrandsAdjacencies = ({ query, ...asked }: Input) => {
   });
   const relatedBrands = fallback?.brandSuggestions?.map(({ id, name }): RelatedBrand => ({
     id,
-    name: nameIn(language, name),
+    name: localizedName(language, name),
   }));
   return {
     relatedBrands,

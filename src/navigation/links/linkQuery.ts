@@ -1,8 +1,8 @@
-import { linkedKinds } from '../../data/catalogue/filterKinds';
+import { linkableFilterTypes } from '../../data/catalogue/filterTypeInfo';
 import { ERoute } from '../routes';
 
 /** Parameters that hold several values. */
-const LISTS: readonly string[] = linkedKinds;
+const LISTS: readonly string[] = linkableFilterTypes;
 
 /**
  * The parameters that a link's query may set. A link comes from anybody: the other parameters of these

@@ -10,7 +10,7 @@ import {
 import { ELogsPhase } from '../../base/logs/logNames';
 import { logDDInfo } from '../../base/logs/logs';
 import { maskText } from '../../base/logs/masking';
-import { linkedKinds } from '../../data/catalogue/filterKinds';
+import { linkableFilterTypes } from '../../data/catalogue/filterTypeInfo';
 import { mapGenderStringToENGender } from '../../data/products/genders';
 import { isPaymentUnread } from '../../features/checkout/startedPayments';
 import { openUrl } from '../../platform/openUrl';
@@ -56,7 +56,7 @@ const paths: Readonly<Record<LinkedRoute, PathConfig<ParamListBase>>> = {
       gender: (department: string) => mapGenderStringToENGender[department],
       // With its time, the same sort linked twice is still a change.
       sort: (attribute: string) => ({ attribute, timestamp: Date.now() }),
-      ...Object.fromEntries(linkedKinds.map((kind) => [kind, splitList])),
+      ...Object.fromEntries(linkableFilterTypes.map((kind) => [kind, splitList])),
     },
   },
   [ERoute.PRODUCT_DETAIL]: { path: ':domain?/:localization/:gender/product/:brand/:id' },

@@ -1,7 +1,7 @@
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
 
 import { GetCustomerDocument, GetSalesInfoDocument } from '../../data/commerce/generated';
-import { commerceOptions } from '../../data/operationFactory';
+import { commerceEndpoint } from '../../data/operationFactory';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
 import { failNext } from '../../platform/standIn.web';
@@ -20,11 +20,11 @@ const inHours = (hours: number) => new Date(Date.now() + hours * HOUR).toISOStri
 beforeEach(async () => {
   record.clear();
   await keyValueStore.clear();
-  commerceOptions.client = client;
+  commerceEndpoint.client = client;
 });
 
 test('before there is a commerce client, only bare events go out', async () => {
-  commerceOptions.client = undefined;
+  commerceEndpoint.client = undefined;
   await logAppEvent(EventType.ProfileTabClicked, 'Home');
   await logAppEvent(EventType.SearchCleared);
   expect(sent()).toEqual([['search_cleared', undefined]]);

@@ -1,4 +1,4 @@
-import { afterTouch } from '../../base/afterTouch';
+import { yieldToPaint } from '../../base/yieldToPaint';
 import { getClients } from '../../data/clients/getClients';
 import { appAnalytics } from './appAnalytics';
 import { getParams, type EventArguments, type EventName } from './events';
@@ -12,7 +12,7 @@ export async function logAppEvent<Name extends EventName>(
   try {
     const client = getClients().appSyncClient;
     const parameters = getParams[event](...details);
-    await afterTouch();
+    await yieldToPaint();
     if (!parameters) {
       await appAnalytics.logEvent(event);
       return;

@@ -4,7 +4,7 @@ import { of } from 'rxjs';
 
 import { Gender } from '../../base/enums';
 import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
-import { commerceOptions } from '../../data/operationFactory';
+import { commerceEndpoint } from '../../data/operationFactory';
 import { engagementPlatform } from '../../platform/engagementPlatform';
 import { record } from '../../platform/record';
 import { answerNext, failNext } from '../../platform/standIn.web';
@@ -29,7 +29,7 @@ beforeEach(() => {
   record.clear();
   refusal = undefined;
   preferences.length = 0;
-  commerceOptions.client = new ApolloClient({
+  commerceEndpoint.client = new ApolloClient({
     cache: new InMemoryCache(),
     devtools: { enabled: false },
     link: new ApolloLink(({ variables }) => {

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { getLoadFailureKey } from '../../data/errors/lostConnection';
+import { getLoadFailureKey } from '../../data/errors/networkError';
 import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';

@@ -1,4 +1,4 @@
-import { only, type Step as StepOf } from '../../../base/machine';
+import { withoutEffects, type Step as StepOf } from '../../../base/machine';
 import type { CartFragment } from '../../../data/commerce/generated';
 
 /** What a request for the bag says about the customer. */
@@ -84,26 +84,26 @@ export function stepCart(state: CartRecord, event: CartEvent): Step {
       return takeAnswer(state, event);
     case 'failed':
       return event.request === state.newest
-        ? only({ ...state, isAsking: false, error: event.error })
-        : only(state);
+        ? withoutEffects({ ...state, isAsking: false, error: event.error })
+        : withoutEffects(state);
     case 'changed':
       return takeChange(state, event);
     case 'changeBegun':
-      return only({ ...state, changesUnderWay: state.changesUnderWay + 1 });
+      return withoutEffects({ ...state, changesUnderWay: state.changesUnderWay + 1 });
     case 'changeEnded':
-      return only({ ...state, changesUnderWay: Math.max(0, state.changesUnderWay - 1) });
+      return withoutEffects({ ...state, changesUnderWay: Math.max(0, state.changesUnderWay - 1) });
     case 'left': {
       const { state: next, effects } = ask({ ...state, token: '', cart: undefined });
       return { state: next, effects: [{ type: 'storeToken', token: null }, ...effects] };
     }
     case 'sanitized':
-      return only({ ...state, sanitizedItems: event.items });
+      return withoutEffects({ ...state, sanitizedItems: event.items });
   }
 }
 
 function ask(state: CartRecord): Step {
   const { facts, token } = state;
-  if (!facts) return only(state);
+  if (!facts) return withoutEffects(state);
   const request = state.newest + 1;
   return {
     state: { ...state, newest: request, isAsking: true },
@@ -136,7 +136,7 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
     before.customerId === facts.customerId &&
     before.country === facts.country &&
     before.languageCode === facts.languageCode;
-  if (isKnown) return only(next);
+  if (isKnown) return withoutEffects(next);
   // A store that could not be read at start names the true bag late. A customer's bags are joined
   // by the shop.
   const isLate = token !== '' && next.cart !== state.cart && facts.customerId === 0;
@@ -150,7 +150,7 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
 
 function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): Step {
   if (request !== state.newest) {
-    return only(cart.token === state.token ? keepForLater(state, cart) : state);
+    return withoutEffects(cart.token === state.token ? keepForLater(state, cart) : state);
   }
   const next = {
     ...hold(state, cart),
@@ -160,7 +160,7 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
     error: undefined,
   };
   return cart.token === state.token
-    ? only(next)
+    ? withoutEffects(next)
     : {
         state: next,
         effects: [{ type: 'storeToken', token: cart.token, replaces: state.token }],
@@ -168,17 +168,17 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
 }
 
 function takeChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
-  if (cart.token !== state.token) return only(state);
+  if (cart.token !== state.token) return withoutEffects(state);
   const { cart: held } = state;
   // A later change has overtaken this one, and its answer knows of both.
   if (held && Date.parse(cart.dateUpdated) < Date.parse(held.dateUpdated)) {
-    return only(keepForLater(state, cart));
+    return withoutEffects(keepForLater(state, cart));
   }
   const next = hold(state, cart);
   // What was asked for before the change may not know of it.
   return state.isAsking
     ? ask({ ...next, sanitizedItems: state.sanitizedItems, lateItems: next.sanitizedItems ?? [] })
-    : only(next);
+    : withoutEffects(next);
 }
 
 /** What the shop has taken out is said by one answer only. */

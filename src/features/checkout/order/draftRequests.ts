@@ -1,7 +1,7 @@
 import { ELogsAction, ELogsPath } from '../../../base/logs/logNames';
 import { Variant } from '../../../base/toast';
 import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
-import { getLoadFailureKey } from '../../../data/errors/lostConnection';
+import { getLoadFailureKey } from '../../../data/errors/networkError';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { parseAddressForDraftOrder } from '../addressFormats';

@@ -1,7 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 
 import { getClients } from '../../../data/clients/getClients';
-import { holdsAnswer } from '../../../data/errors/unknownOutcome';
+import { hasPartialData } from '../../../data/errors/unknownOutcome';
 import { sendChange } from '../../../session/sendChange';
 
 /**
@@ -23,7 +23,7 @@ export const mutate = <Data, Variables extends OperationVariables>(
         errorPolicy: 'all',
       });
       // What comes beside errors was done, and only a part of it can't be shown.
-      if (data && holdsAnswer(data)) return data;
+      if (data && hasPartialData(data)) return data;
       if (error) throw error;
       return undefined;
     },

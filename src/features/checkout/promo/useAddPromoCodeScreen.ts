@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { getLoadFailureKey } from '../../../data/errors/lostConnection';
+import { getLoadFailureKey } from '../../../data/errors/networkError';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { type Initiator, captureInitiator } from '../../../state/initiator';

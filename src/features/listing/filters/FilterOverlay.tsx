@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { EFilterType } from '../../../base/enums';
 import { Position } from '../../../base/toast';
-import { allKinds } from '../../../data/catalogue/filterKinds';
+import { filterTypes } from '../../../data/catalogue/filterTypeInfo';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { Button } from '../../../ui/Button';
@@ -29,7 +29,7 @@ import { type FilterOverlayProps, useFilterOverlay } from './useFilterOverlay';
 const toastPosition = { [Position.TOP]: { top: 0 } };
 
 const isFull = (selection: FiltersByType): boolean =>
-  allKinds.some((kind) => selection[kind].length >= filterTabs[kind].list.maxSelection);
+  filterTypes.some((kind) => selection[kind].length >= filterTabs[kind].list.maxSelection);
 
 /** Everything that a listing can be filtered by. Nothing reaches the listing until it is submitted. */
 export function FilterOverlay(props: FilterOverlayProps) {

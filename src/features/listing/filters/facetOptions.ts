@@ -1,12 +1,12 @@
 import { EFilterType } from '../../../base/enums';
-import { wordKinds } from '../../../data/catalogue/filterKinds';
+import { localizedFilterTypes } from '../../../data/catalogue/filterTypeInfo';
 import type {
   BrandMetadataFragment,
   MetadataFragment,
   TagMetadataFragment,
 } from '../../../data/catalogue/generated';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
-import { nameIn } from '../../../data/catalogue/nameIn';
+import { localizedName } from '../../../data/catalogue/localizedName';
 import { getShownSize } from '../../../data/sizes/sortSizes';
 import type { CategoryRecord } from '../../../platform/catalogueMetadata/contract';
 import { ROOT_CATEGORY_LEVEL, ROOT_TAG_LEVEL } from './filterLevels';
@@ -90,7 +90,9 @@ const relevantKeys =
 
 /** Words come in any spelling, and are written like a sentence; sizes are names of their own. */
 export const getFilterName = (key: string, type: EFilterType): string =>
-  wordKinds.includes(type) ? key.charAt(0).toUpperCase() + key.slice(1).toLowerCase() : key;
+  localizedFilterTypes.includes(type)
+    ? key.charAt(0).toUpperCase() + key.slice(1).toLowerCase()
+    : key;
 
 export const getFiltersByFacets = (
   type: EFilterType,
@@ -106,7 +108,7 @@ export const getTagFiltersByFacets = (languageCode: string, facets: List<TagFace
   (facets ?? [])
     .map(({ id, name, children }) => ({
       id,
-      title: nameIn(languageCode, name),
+      title: localizedName(languageCode, name),
       type: EFilterType.TAGS,
       level: ROOT_TAG_LEVEL,
       data: getTagFiltersByFacets(languageCode, children),

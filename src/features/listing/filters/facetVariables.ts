@@ -1,5 +1,5 @@
 import type { Gender } from '../../../base/enums';
-import { filterKinds } from '../../../data/catalogue/filterKinds';
+import { filterTypeInfo } from '../../../data/catalogue/filterTypeInfo';
 import type { GetFacetsQueryVariables } from '../../../data/catalogue/generated';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { amongRelatedBrands, getProductClause } from '../productClauses';
@@ -28,7 +28,7 @@ export const buildFacetVariables = (
     filters: amongRelatedBrands(
       relatedBrands,
       toClauses((kind) =>
-        filterKinds[kind].matchesAll
+        filterTypeInfo[kind].matchesAll
           ? getSelectedTagFilterIds(kind, selection)
           : getSelectedFilterIds(kind, selection),
       ),

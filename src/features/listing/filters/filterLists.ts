@@ -1,5 +1,5 @@
 import type { EFilterType } from '../../../base/enums';
-import { allKinds, mapKinds } from '../../../data/catalogue/filterKinds';
+import { filterTypes, mapFilterTypes } from '../../../data/catalogue/filterTypeInfo';
 import type { FilterItem, ProductListingFilters } from '../../../data/catalogue/listingParams';
 
 /** The chosen filters, one list for each kind. */
@@ -15,7 +15,7 @@ export const byTitle = (a: FilterItem, b: FilterItem): number =>
   a.title < b.title ? -1 : a.title > b.title ? 1 : 0;
 
 export const convertFiltersToFiltersByType = (filters: readonly FilterItem[]): FiltersByType =>
-  mapKinds((kind) => filters.filter(({ type }) => type === kind));
+  mapFilterTypes((kind) => filters.filter(({ type }) => type === kind));
 
 /** Also a filter that the catalogue has no name for can be seen, and so removed. */
 export const getShownTitle = ({ id, title }: Pick<FilterItem, 'id' | 'title'>): string =>
@@ -23,7 +23,7 @@ export const getShownTitle = ({ id, title }: Pick<FilterItem, 'id' | 'title'>): 
 
 /** The filters of a listing in the order of their tags, without what only the filter sheet needs. */
 export const getFiltersTags = (filters: ProductListingFilters): FilterItem[] =>
-  allKinds
+  filterTypes
     .flatMap((kind) => filters[kind] ?? [])
     .map(({ id, title, type, level }) => ({
       id,

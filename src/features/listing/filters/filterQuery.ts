@@ -1,11 +1,15 @@
 import type { EFilterType } from '../../../base/enums';
-import { allKinds, filterKinds, mapKinds } from '../../../data/catalogue/filterKinds';
+import {
+  filterTypes,
+  filterTypeInfo,
+  mapFilterTypes,
+} from '../../../data/catalogue/filterTypeInfo';
 import type { ProductFilterInput, TextConditionInput } from '../../../data/catalogue/generated';
 import type { FilterItem, ProductListingFilters } from '../../../data/catalogue/listingParams';
 
 type Id = FilterItem['id'];
 
-type IdLists = { [Kind in EFilterType]: ReturnType<(typeof filterKinds)[Kind]['toId']>[] };
+type IdLists = { [Kind in EFilterType]: ReturnType<(typeof filterTypeInfo)[Kind]['toId']>[] };
 
 /** The filters of a listing as the servers ask for them. */
 export type QueryFilters = Omit<ProductListingFilters, `${EFilterType}`> &
@@ -15,7 +19,7 @@ const idsOf = (items: readonly FilterItem[] = []) => items.map(({ id }) => id);
 
 export const getFilters = ({ saleType, ...filters }: ProductListingFilters): QueryFilters => ({
   ...filters,
-  ...(mapKinds((kind) => idsOf(filters[kind]).map(filterKinds[kind].toId)) as IdLists),
+  ...(mapFilterTypes((kind) => idsOf(filters[kind]).map(filterTypeInfo[kind].toId)) as IdLists),
   tags: (filters.tags ?? []).map(({ id, title }) => ({ id, name: title })),
   ...(saleType ? { saleType } : {}),
 });
@@ -37,10 +41,10 @@ export const getSelectedFilterIds = (type: EFilterType, selection?: readonly Fil
 export const getSelectedTagFilterIds = (type: EFilterType, selection?: readonly FilterItem[]) =>
   getTagFilterIds(idsOfType(type, selection)) ?? {};
 
-type FilterClauses = Pick<ProductFilterInput, (typeof filterKinds)[EFilterType]['clause']>;
+type FilterClauses = Pick<ProductFilterInput, (typeof filterTypeInfo)[EFilterType]['clause']>;
 
 /** The catalogue's condition for each kind. */
 export const toClauses = (
   toCondition: (kind: EFilterType) => TextConditionInput | undefined,
 ): FilterClauses =>
-  Object.fromEntries(allKinds.map((kind) => [filterKinds[kind].clause, toCondition(kind)]));
+  Object.fromEntries(filterTypes.map((kind) => [filterTypeInfo[kind].clause, toCondition(kind)]));

@@ -1,5 +1,5 @@
 import { EFilterType } from '../../../base/enums';
-import { allKinds, filterKinds } from '../../../data/catalogue/filterKinds';
+import { filterTypes, filterTypeInfo } from '../../../data/catalogue/filterTypeInfo';
 import type {
   FilterItem,
   ProductListingFilters,
@@ -70,9 +70,9 @@ export const seedSelection = (
   filters: ProductListingFilters,
   names: DepartmentNames,
 ): FilterItem[] =>
-  allKinds.flatMap((kind) =>
+  filterTypes.flatMap((kind) =>
     (filters[kind] ?? []).map(({ id: givenId, title, type, level: givenLevel }) => {
-      const id = filterKinds[kind].toId(givenId);
+      const id = filterTypeInfo[kind].toId(givenId);
       if (kind === EFilterType.BRANDS) {
         return { id, title: names.brands?.find((brand) => brand.id === id)?.name || title, type };
       }

@@ -38,7 +38,7 @@ type FilterTab = {
 
 const { Filters } = appTestIDs;
 
-/** How each kind of filter is chosen and reported; `filterKinds` has what servers and links need. */
+/** How each kind of filter is chosen and reported; `filterTypeInfo` has what servers and links need. */
 export const filterTabs: { readonly [Kind in EFilterType]: FilterTab } = {
   [EFilterType.BRANDS]: {
     value: EFilterTabs.DESIGNERS,

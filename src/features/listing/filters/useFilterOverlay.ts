@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { EFilterType } from '../../../base/enums';
 import { padSingleDigit } from '../../../base/numbers';
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
-import { allKinds } from '../../../data/catalogue/filterKinds';
+import { filterTypes } from '../../../data/catalogue/filterTypeInfo';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { useCustomer } from '../../../state/customer';
@@ -23,7 +23,7 @@ import type { FilterModel } from './useGetFilters';
 const { DESIGNERS, SAVED } = EFilterTabs;
 const hitSlop = { top: 16, bottom: 16, left: 10, right: 10 };
 
-const kindOfTab = (tab: EFilterTabs) => allKinds.find((kind) => filterTabs[kind].value === tab);
+const kindOfTab = (tab: EFilterTabs) => filterTypes.find((kind) => filterTabs[kind].value === tab);
 
 /** Tags are kept for one kind of product: a second category beside it would make them meaningless. */
 const isMoreFiltersDisabled = (
@@ -55,7 +55,7 @@ export const useFilterOverlay = ({
   const { savedFilters, isSavedFiltersEnabled, ...saved } = useSavedFiltersOnFilterOverlay(gender);
   const [chosenTab, setChosenTab] = useState(DESIGNERS);
 
-  const offeredKinds = allKinds.filter(
+  const offeredKinds = filterTypes.filter(
     (kind) => kind !== EFilterType.TAGS || isMobilePIMFiltersEnabled,
   );
   const tabItems: MenuItem<EFilterTabs>[] = [

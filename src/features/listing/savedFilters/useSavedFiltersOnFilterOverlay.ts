@@ -1,6 +1,6 @@
 import type { Gender } from '../../../base/enums';
 import { Position, Variant } from '../../../base/toast';
-import { wordKinds } from '../../../data/catalogue/filterKinds';
+import { localizedFilterTypes } from '../../../data/catalogue/filterTypeInfo';
 import type { Language } from '../../../i18n/languages';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -18,7 +18,7 @@ import type { SavedFilter } from './savedFilterSets';
 const isReadableIn =
   (language: Language) =>
   ({ filters, language: savedIn }: SavedFilter): boolean =>
-    savedIn === language || !filters.some(({ type }) => wordKinds.includes(type));
+    savedIn === language || !filters.some(({ type }) => localizedFilterTypes.includes(type));
 
 /** The saved sets of a department as the filter sheet offers them. */
 export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {

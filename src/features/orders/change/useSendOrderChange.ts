@@ -1,7 +1,7 @@
 import type { ObservableQuery } from '@apollo/client';
 
 import { getClients } from '../../../data/clients/getClients';
-import { getLoadFailureKey } from '../../../data/errors/lostConnection';
+import { getLoadFailureKey } from '../../../data/errors/networkError';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { sendChange } from '../../../session/sendChange';
 import { useAsyncAction } from '../../../state/useAsyncAction';

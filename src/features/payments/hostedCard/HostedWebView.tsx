@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { settings } from '../../../base/settings/settings';
 import { useConnection } from '../../../base/useConnection';
-import { createLostConnection } from '../../../data/errors/lostConnection';
+import { createNetworkError } from '../../../data/errors/networkError';
 import { WebView } from '../../../platform/webView';
 import type { WebMessage, WebViewHandle } from '../../../platform/webView/contract';
 import { absoluteFill, createStyles } from '../../../ui/createStyles';
@@ -32,7 +32,7 @@ type HostedWebViewProps = HostedFrameProps & {
 export function HostedWebView({ html, host, ref, page, testID, style }: HostedWebViewProps) {
   const isConnected = useConnection();
   const hasFailed = page.status === 'failed';
-  const error = isConnected === false ? createLostConnection('card fields') : undefined;
+  const error = isConnected === false ? createNetworkError('card fields') : undefined;
   return (
     <>
       {/* It stays: a page that was only slow is shown after all. */}

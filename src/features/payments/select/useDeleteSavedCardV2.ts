@@ -1,7 +1,7 @@
 import { getClients } from '../../../data/clients/getClients';
 import { GetSavedCardsDocument } from '../../../data/commerce/generated';
 import { useDeleteSavedCardMutation } from '../../../data/commerce/operations';
-import { getLoadFailureKey } from '../../../data/errors/lostConnection';
+import { getLoadFailureKey } from '../../../data/errors/networkError';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { sendChange } from '../../../session/sendChange';
 import { useCustomer } from '../../../state/customer';

@@ -1,5 +1,5 @@
 import { padSingleDigit } from '../../../base/numbers';
-import { nameIn } from '../../../data/catalogue/nameIn';
+import { localizedName } from '../../../data/catalogue/localizedName';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { SearchWidgetId } from '../../../telemetry/analytics/events/home';
@@ -31,8 +31,8 @@ export function SearchSupersetWidget({
       allCategoryIds: { in: [String(category.id)] },
     },
   });
-  const brandName = nameIn(language, brand.name);
-  const categoryName = nameIn(language, category.name);
+  const brandName = localizedName(language, brand.name);
+  const categoryName = localizedName(language, category.name);
 
   const handleOnPressHeader = () =>
     navigatePLPWithAnalytics(

@@ -18,7 +18,7 @@ type FilterKind = {
   /** An id as the servers know it. Stored filters and widgets may hold another form. */
   readonly toId: (id: Id) => Id;
   /** The ids are words of the customer's language instead of numbers or names. */
-  readonly hasWordsAsIds: boolean;
+  readonly hasLocalizedIds: boolean;
   /** The values of one department mean nothing in another. */
   readonly isOfDepartment: boolean;
   /**
@@ -34,13 +34,13 @@ const keepId = (id: Id) => id;
  * What the servers and links need to know of each kind of filter. `filterTabs` has what is drawn and
  * reported, `useGetFilters` the values to choose from.
  */
-export const filterKinds = {
+export const filterTypeInfo = {
   [EFilterType.BRANDS]: {
     clause: 'brandId',
     commerceArgument: 'brand',
     matchesAll: false,
     toId: Number,
-    hasWordsAsIds: false,
+    hasLocalizedIds: false,
     isOfDepartment: false,
     fromLink: 'names',
   },
@@ -49,7 +49,7 @@ export const filterKinds = {
     commerceArgument: 'category',
     matchesAll: false,
     toId: Number,
-    hasWordsAsIds: false,
+    hasLocalizedIds: false,
     isOfDepartment: true,
     fromLink: 'names',
   },
@@ -58,7 +58,7 @@ export const filterKinds = {
     commerceArgument: 'colors',
     matchesAll: false,
     toId: String,
-    hasWordsAsIds: true,
+    hasLocalizedIds: true,
     isOfDepartment: false,
     fromLink: (text) => text.toLowerCase(),
   },
@@ -67,7 +67,7 @@ export const filterKinds = {
     commerceArgument: 'size',
     matchesAll: false,
     toId: String,
-    hasWordsAsIds: false,
+    hasLocalizedIds: false,
     isOfDepartment: true,
     fromLink: (text) => getShownSize(text.toUpperCase()),
   },
@@ -76,20 +76,22 @@ export const filterKinds = {
     commerceArgument: undefined,
     matchesAll: true,
     toId: keepId,
-    hasWordsAsIds: false,
+    hasLocalizedIds: false,
     isOfDepartment: true,
     fromLink: undefined,
   },
 } satisfies Record<EFilterType, FilterKind>;
 
 /** In the order in which a listing names its filters. */
-export const allKinds = Object.values(EFilterType);
+export const filterTypes = Object.values(EFilterType);
 
-export const linkedKinds = allKinds.filter((kind) => filterKinds[kind].fromLink);
+export const linkableFilterTypes = filterTypes.filter((kind) => filterTypeInfo[kind].fromLink);
 
 /** Their values are words of the customer's language, in any spelling, and mean nothing in another. */
-export const wordKinds = allKinds.filter((kind) => filterKinds[kind].hasWordsAsIds);
+export const localizedFilterTypes = filterTypes.filter(
+  (kind) => filterTypeInfo[kind].hasLocalizedIds,
+);
 
 /** A value for each kind. */
-export const mapKinds = <Value>(work: (kind: EFilterType) => Value) =>
-  Object.fromEntries(allKinds.map((kind) => [kind, work(kind)])) as Record<EFilterType, Value>;
+export const mapFilterTypes = <Value>(work: (kind: EFilterType) => Value) =>
+  Object.fromEntries(filterTypes.map((kind) => [kind, work(kind)])) as Record<EFilterType, Value>;

@@ -45,7 +45,7 @@ const settleInstallation = async (): Promise<string | null> => {
   }
 };
 
-export const securedValues: SecureStore = {
+export const securedStorage: SecureStore = {
   getItem: (key) =>
     inOrder(async () => {
       const unmovedToken = await settleInstallation();

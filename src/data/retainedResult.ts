@@ -9,12 +9,12 @@ type Answer<Data> = {
   /** Another one begins with each customer. */
   cacheGeneration: number;
   /** How often the answers before it had become old. */
-  renewals: number;
+  refreshCount: number;
   /** The cache alone answers: what was removed there is gone. */
   isOfCache: boolean;
 };
 
-export type HeldAnswer<Data> = Answer<Data> & {
+export type RetainedResult<Data> = Answer<Data> & {
   data: Data;
   /** The answer as it came; `data` is an earlier one with the same content. */
   received: Data;
@@ -28,10 +28,10 @@ const isSame = (left: unknown, right: unknown) =>
  * What a screen goes on showing while its question is asked anew, whether that fails or another client
  * has taken over. A new answer with the same content leaves the old object, so that nothing is redrawn.
  */
-export function holdAnswer<Data>(
-  held: HeldAnswer<Data> | undefined,
+export function retainResult<Data>(
+  held: RetainedResult<Data> | undefined,
   answer: Answer<Data>,
-): HeldAnswer<Data> | undefined {
+): RetainedResult<Data> | undefined {
   const { data, client, isOfCache } = answer;
   const isSameQuestion =
     held &&

@@ -1,2 +1,2 @@
 /** On phones the frame that answers a touch waits neither for requests nor for reports. */
-export const afterTouch = (): Promise<void> | undefined => undefined;
+export const yieldToPaint = (): Promise<void> | undefined => undefined;

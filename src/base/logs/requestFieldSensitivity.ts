@@ -7,10 +7,10 @@ import type { RequestField } from '../../data/commerce/generated';
  *
  * The members of a record that isn't secret follow their own names.
  */
-export type Disclosure = 'secret' | 'personal' | 'open';
+export type Sensitivity = 'secret' | 'personal' | 'open';
 
 /** What monitoring learns of a request, by the names of the commerce API. */
-export const requestFields: Readonly<Record<RequestField, Disclosure>> = {
+export const requestFieldSensitivity: Readonly<Record<RequestField, Sensitivity>> = {
   adTracking: 'open',
   address: 'personal',
   address1: 'personal',

@@ -14,7 +14,7 @@ for (const type of ['click', 'keydown']) {
  * A browser sends and reports in the time of the frame that answers a touch: whoever touches the screen is
  * answered first.
  */
-export const afterTouch = (): Promise<void> | undefined =>
+export const yieldToPaint = (): Promise<void> | undefined =>
   isAnswering
     ? new Promise((resolve) => {
         setTimeout(resolve);

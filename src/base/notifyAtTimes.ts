@@ -6,7 +6,7 @@ import { clock } from '../platform/clock';
 const LONGEST_WAIT = 60_000;
 
 /** Notifies each time that one of the moments has passed, and perhaps once too often. */
-export const watchMoments = (moments: readonly number[], notify: () => void): (() => void) => {
+export const notifyAtTimes = (moments: readonly number[], notify: () => void): (() => void) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = () => {
     const now = clock.now();

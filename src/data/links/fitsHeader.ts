@@ -1,2 +1,0 @@
-/** A text with other characters would not be sent at all, and its request neither. */
-export const fitsHeader = (text: string): boolean => /^[\x20-\x7e]*$/.test(text);
