@@ -5,7 +5,7 @@ import { createCatalogueClient } from '../src/data/clients/catalogueClient';
 import { catalogueEndpoint } from '../src/data/operationFactory';
 import { keyValueStore } from '../src/platform/keyValueStore';
 import { record } from '../src/platform/record';
-import { forgetNextAnswers } from '../src/platform/standIn.web';
+import { forgetNextAnswers } from '../src/platform/fake.web';
 import { switches } from '../src/platform/switches.web';
 import type { HeldOfCustomer } from './commerce/heldOfCustomer';
 import { sampleCustomers } from './commerce/sampleCustomers';

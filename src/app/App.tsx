@@ -22,12 +22,12 @@ import { GridOverlay } from '../ui/layout/GridOverlay';
 import { NotificationsGlobal } from '../ui/toasts/NotificationsGlobal';
 import { Contexts } from './Contexts';
 import { buildMonitoringConfiguration } from './monitoringConfiguration';
-import { useLanguageCheck } from './useLanguageCheck';
+import { useFollowDeviceLanguage } from './useFollowDeviceLanguage';
 import { useStartUpTelemetry } from './useStartUpTelemetry';
 // Links and notifications are tapped before anybody reads them: these listen from the first moment on.
 import '../features/onboarding/pushModule';
 import '../navigation/links/incomingLinks';
-import '../platform/paymentReturns';
+import '../platform/paymentRedirects';
 
 QuentaModule.trackLaunchPerformance('AppLoading');
 
@@ -36,7 +36,7 @@ const mask = { text: maskForMonitoring, fields: (fields: object) => toFields(mas
 
 const Shop = () => {
   useStartUpTelemetry();
-  useLanguageCheck();
+  useFollowDeviceLanguage();
   const areFontsReady = useFontsReady();
   return (
     <monitoring.MonitoringProvider configuration={monitoringConfiguration} mask={mask}>

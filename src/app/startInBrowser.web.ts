@@ -1,7 +1,7 @@
 import { AppRegistry } from 'react-native';
 
 import { openTestPage } from './testPages';
-import '../platform/standIns.web';
+import '../platform/fakes.web';
 
 /** A browser has no native shell: the page starts the app itself. */
 export function startInBrowser(name: string) {

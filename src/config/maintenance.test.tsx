@@ -5,7 +5,7 @@ import { FeatureFlagsProvider } from '../base/settings/featureFlags';
 import { ApolloClientProvider } from '../data/clients/ApolloClientProvider';
 import { GetMaintenanceStatusDocument } from '../data/commerce/generated';
 import { commerceEndpoint } from '../data/operationFactory';
-import { answerNext } from '../platform/standIn.web';
+import { answerNext } from '../platform/fake.web';
 import { switches } from '../platform/switches.web';
 import { useMaintenance } from './maintenance';
 

@@ -3,7 +3,7 @@ import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { secureStore } from '../platform/secureStore';
-import { failNext } from '../platform/standIn.web';
+import { failNext } from '../platform/fake.web';
 import { createStorageActions } from './storageActions';
 
 const run = (title: string) => {

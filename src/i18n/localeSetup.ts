@@ -3,7 +3,7 @@ import { settings } from '../base/settings/settings';
 import { locales } from '../platform/locales';
 import { type Language } from './languages';
 import { languageTable } from './languageTable';
-import { findList, findText, insertValues } from './lookup';
+import { findList, findText, interpolateMessage } from './lookup';
 import type { MessageKey, MessageListKey, MessageValues } from './messageKeys';
 
 /** The language of the device's first locale, whether or not there is a catalogue for it. */
@@ -30,7 +30,7 @@ export type Texts = {
 };
 
 export const fillText = (text: string, values?: MessageValues): string =>
-  insertValues(text, { ...standingValues, ...values });
+  interpolateMessage(text, { ...standingValues, ...values });
 
 const loadCatalogue = (language: Language) => languageTable[language].catalogue();
 

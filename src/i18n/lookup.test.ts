@@ -1,7 +1,7 @@
 import english from './catalogues/en.json';
 import { Language } from './languages';
 import type { MessageCatalogue } from './languageTable';
-import { findList, findText, insertValues } from './lookup';
+import { findList, findText, interpolateMessage } from './lookup';
 
 const catalogues: Partial<Record<Language, MessageCatalogue>> = {
   en: english,
@@ -57,5 +57,5 @@ test.each([
   ],
   ['Item {{missing}}', {}, 'Item '],
 ])('"%s" is filled with what the values hold, letter by letter', (text, values, filled) => {
-  expect(insertValues(text, values)).toBe(filled);
+  expect(interpolateMessage(text, values)).toBe(filled);
 });

@@ -60,5 +60,5 @@ export const findList = (
 ): readonly string[] => firstFound(catalogues, language, path, undefined, isList) ?? [];
 
 /** One pass over the text: what a value holds is shown, never read. */
-export const insertValues = (text: string, values: MessageValues = {}): string =>
+export const interpolateMessage = (text: string, values: MessageValues = {}): string =>
   text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));

@@ -1,17 +1,17 @@
 import { isFeatureFlagName, toBridgeName } from '../base/settings/featureFlagTable';
 import { applePaySheet } from './applePayManagers/index.web';
-import { connectLikeAPhone, controlShop } from './connection.web';
-import { incoming } from './incoming.web';
+import { emulatePhoneNetwork, controlLocalShop } from './phoneNetwork.web';
+import { incomingEvents } from './incomingEvents.web';
 import { leaveApp, returnToApp } from './pageVisibility.web';
 import type { PermissionName, PermissionState } from './permissions/contract';
 import type { PushDeeplink } from './pushNotificationBridge/contract';
 import { record } from './record';
-import { answerReducedMotion } from './reducedMotion.web';
-import { answerNext, failing, failNext, forgetNextAnswers } from './standIn.web';
+import { overrideReducedMotion } from './reducedMotion.web';
+import { answerNext, failing, failNext, forgetNextAnswers } from './fake.web';
 import { switches } from './switches.web';
 
-answerReducedMotion();
-connectLikeAPhone();
+overrideReducedMotion();
+emulatePhoneNetwork();
 
 function bridgeNameOf(flag: string) {
   if (!isFeatureFlagName(flag)) throw new Error(`The app has no flag "${flag}"`);
@@ -24,12 +24,12 @@ async function moveClock(time?: string | number | Date) {
   const clockAhead = time === undefined ? 0 : new Date(time).getTime() - Date.now();
   if (Number.isNaN(clockAhead)) throw new Error(`${String(time)} is no time`);
   switches.set({ clockAhead });
-  await controlShop('clock', 'POST', time === undefined ? {} : { ahead: clockAhead });
+  await controlLocalShop('clock', 'POST', time === undefined ? {} : { ahead: clockAhead });
 }
 
 /** Fills the app's stores as an earlier start would have, and starts it anew. */
 async function store(what: string) {
-  const values = Object.entries(Object(await controlShop(what)));
+  const values = Object.entries(Object(await controlLocalShop(what)));
   for (const [key, value] of values) localStorage.setItem(key, JSON.stringify(value));
   restart();
 }
@@ -55,8 +55,8 @@ const switchboard = {
   leaveApp,
   returnToApp,
 
-  push: (push: PushDeeplink) => incoming.emit('push_with_deeplink', push),
-  link: (link: string) => incoming.emit('link', link),
+  push: (push: PushDeeplink) => incomingEvents.emit('push_with_deeplink', push),
+  link: (link: string) => incomingEvents.emit('link', link),
   dismissApplePay: () => applePaySheet.emit('dismissed', undefined),
   startWithPush(startingPush: PushDeeplink) {
     switches.set({ startingPush });
@@ -91,15 +91,17 @@ const switchboard = {
   failNext,
   failing,
   server: {
-    answerNext: (answers: object) => controlShop('next-answers', 'POST', answers),
-    release: (operation?: string) => controlShop('release', 'POST', { operation }),
-    endSessions: () => controlShop('end-sessions', 'POST'),
+    answerNext: (answers: object) => controlLocalShop('next-answers', 'POST', answers),
+    release: (operation?: string) => controlLocalShop('release', 'POST', { operation }),
+    endSessions: () => controlLocalShop('end-sessions', 'POST'),
     requests: (operation?: string) =>
-      controlShop(operation ? `requests?operation=${encodeURIComponent(operation)}` : 'requests'),
-    sales: (times: object) => controlShop('sales', 'POST', times),
-    set: (settings: object) => controlShop('settings', 'POST', settings),
-    customer: (email: string) => controlShop(`customer?email=${encodeURIComponent(email)}`),
-    reset: () => controlShop('reset', 'POST'),
+      controlLocalShop(
+        operation ? `requests?operation=${encodeURIComponent(operation)}` : 'requests',
+      ),
+    sales: (times: object) => controlLocalShop('sales', 'POST', times),
+    set: (settings: object) => controlLocalShop('settings', 'POST', settings),
+    customer: (email: string) => controlLocalShop(`customer?email=${encodeURIComponent(email)}`),
+    reset: () => controlLocalShop('reset', 'POST'),
   },
   record,
   /** What differs from an untouched phone. */

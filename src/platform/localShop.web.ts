@@ -1,5 +1,5 @@
 /** Asks the shop on this machine for what a native shell would deliver. */
-export async function askLocalShop(
+export async function fetchFromLocalShop(
   path: string,
   query: { readonly [name: string]: string } = {},
 ): Promise<string> {

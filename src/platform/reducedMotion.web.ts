@@ -6,7 +6,7 @@ const question = '(prefers-reduced-motion: reduce)';
  * Lets the tester answer for the device. The UI framework and the animation kit ask once, when they
  * load, so this comes before them and a change shows at the next start.
  */
-export function answerReducedMotion() {
+export function overrideReducedMotion() {
   const { reducedMotion } = switches.current;
   if (reducedMotion === undefined || typeof matchMedia === 'undefined') return;
   const ask = matchMedia.bind(globalThis);

@@ -1,4 +1,4 @@
-import { answering } from './standIn.web';
+import { unrecordedFakeRequest } from './fake.web';
 
 const memory = new Map<string, string>();
 
@@ -29,15 +29,17 @@ export function createTextStore(facility: string) {
       .map((key) => key.slice(prefix.length));
 
   return {
-    getItem: answering(`${facility}.getItem`, (key: string) => texts.getItem(prefix + key)),
-    setItem: answering(`${facility}.setItem`, (key: string, value: string) =>
+    getItem: unrecordedFakeRequest(`${facility}.getItem`, (key: string) =>
+      texts.getItem(prefix + key),
+    ),
+    setItem: unrecordedFakeRequest(`${facility}.setItem`, (key: string, value: string) =>
       texts.setItem(prefix + key, value),
     ),
-    removeItem: answering(`${facility}.removeItem`, (key: string) =>
+    removeItem: unrecordedFakeRequest(`${facility}.removeItem`, (key: string) =>
       texts.removeItem(prefix + key),
     ),
-    getAllKeys: answering(`${facility}.getAllKeys`, keys),
-    clear: answering(`${facility}.clear`, () =>
+    getAllKeys: unrecordedFakeRequest(`${facility}.getAllKeys`, keys),
+    clear: unrecordedFakeRequest(`${facility}.clear`, () =>
       keys().forEach((key) => texts.removeItem(prefix + key)),
     ),
   };

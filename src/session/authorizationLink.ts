@@ -19,7 +19,7 @@ async function nativeSessionToken() {
 }
 
 const sessionHeaders = new SetContextLink(async ({ headers }) => {
-  const token = await session.requestToken();
+  const token = await session.getRequestToken();
   const nativeToken = await nativeSessionToken();
   return {
     headers: {
@@ -30,13 +30,13 @@ const sessionHeaders = new SetContextLink(async ({ headers }) => {
   };
 });
 
-const isSessionLost = ({ errors = [] }: ApolloLink.Result) => errors.some(isSessionError);
+const hasSessionError = ({ errors = [] }: ApolloLink.Result) => errors.some(isSessionError);
 
 const tokenOf = (operation: ApolloLink.Operation): string | null =>
   operation.getContext().headers?.token ?? null;
 
 /** Whether nobody but one customer may ask this: such an operation can't do without their id. */
-const isCustomersOwn = ({ query }: ApolloLink.Operation) =>
+const requiresLogin = ({ query }: ApolloLink.Operation) =>
   query.definitions.some(
     (definition) =>
       definition.kind === 'OperationDefinition' &&
@@ -52,10 +52,10 @@ const sessionWatcher = new ApolloLink((operation, forward) => {
     tap((result) => {
       const request = operation.operationName ?? '';
       const token = tokenOf(operation);
-      if (isSessionLost(result)) {
+      if (hasSessionError(result)) {
         session.requestRefused({ request, token, sentAt });
       } else if (!result.errors?.length) {
-        session.requestAccepted({ request, token, isCustomersOwn: isCustomersOwn(operation) });
+        session.requestAccepted({ request, token, requiresLogin: requiresLogin(operation) });
       }
     }),
   );
@@ -68,8 +68,8 @@ const sessionWatcher = new ApolloLink((operation, forward) => {
 const sessionRepeater = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
     concatMap((result) => {
-      if (!operation.getContext().isScreenQuery || !isSessionLost(result)) return of(result);
-      return from(session.isReplaced(tokenOf(operation))).pipe(
+      if (!operation.getContext().isScreenQuery || !hasSessionError(result)) return of(result);
+      return from(session.waitForNewToken(tokenOf(operation))).pipe(
         concatMap((isReplaced) => (isReplaced ? forward(operation) : of(result))),
       );
     }),

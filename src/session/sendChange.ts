@@ -10,7 +10,8 @@ async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Ans
   try {
     return await send();
   } catch (failure) {
-    if (!token || !hasSessionError(failure) || !(await session.isReplaced(token))) throw failure;
+    if (!token || !hasSessionError(failure) || !(await session.waitForNewToken(token)))
+      throw failure;
     return send();
   }
 }
@@ -27,7 +28,7 @@ type Question<Answer> = {
    * For what can be done once only, such as a deletion: the shop refuses it when an earlier sending, or the
    * customer elsewhere, has done it. So a refusal is looked up, too.
    */
-  isOnceOnly?: boolean;
+  lookUpRefusals?: boolean;
 };
 
 type Change<Answer> = {
@@ -49,7 +50,7 @@ const unsettled = new Map<string, () => Promise<unknown>>();
 export async function sendChange<Answer>({
   send,
   lookUp,
-  isOnceOnly = false,
+  lookUpRefusals = false,
   name = '',
 }: Change<Answer>): Promise<Answer> {
   const lookUpLast = unsettled.get(name);
@@ -64,7 +65,7 @@ export async function sendChange<Answer>({
     if (answer === null || answer === undefined) throw new Error('The shop gave no answer');
     return answer;
   } catch (failure) {
-    if (!lookUp || !(isOnceOnly || isOutcomeUnknown(failure))) throw failure;
+    if (!lookUp || !(lookUpRefusals || isOutcomeUnknown(failure))) throw failure;
     const found = await lookUp().catch(() => {
       unsettled.set(name, lookUp);
       return undefined;

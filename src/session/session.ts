@@ -15,7 +15,7 @@ import {
 import { withStoreTimeout } from '../base/storage/storedTexts';
 import { clock } from '../platform/clock';
 import { nativeEvents } from '../platform/nativeEvents';
-import { quietly } from '../platform/quietly';
+import { ignoreErrors } from '../platform/ignoreErrors';
 import { forgetCustomer } from '../state/forgetCustomer';
 import { isTokenRefused } from './isTokenRefused';
 import { RenewSession } from './renewSession';
@@ -28,7 +28,7 @@ import {
   type SessionEffect,
   type SessionEvent,
 } from './sessionMachine';
-import { isJustRenewed } from './tokenStanding';
+import { isJustRenewed } from './tokenStatus';
 
 /** A connection can be dead without failing. The app then opens as it does without one. */
 const START_TIMEOUT = 10_000;
@@ -49,7 +49,7 @@ function createSession() {
   );
   subscribe(() => {
     // A renewed token that is soon refused is one more failure.
-    if (!state().renewal && !isJustRenewed(state().standing, clock.now())) backoff.reset();
+    if (!state().renewal && !isJustRenewed(state().tokenStatus, clock.now())) backoff.reset();
   });
 
   function run(effect: SessionEffect): void {
@@ -80,7 +80,7 @@ function createSession() {
       case 'clearCustomer':
         forgetCustomer();
         // The shell still makes its page for whoever was here last.
-        void quietly(() => QuentaModule.updateIdentity()).then(() =>
+        void ignoreErrors(() => QuentaModule.updateIdentity()).then(() =>
           QuentaModule.refreshHomePage(),
         );
         break;
@@ -118,7 +118,7 @@ function createSession() {
     currentToken: () => state().token,
 
     /** What a request carries. A request that goes out before the start reads the store itself. */
-    async requestToken(): Promise<string | null> {
+    async getRequestToken(): Promise<string | null> {
       if (state().hasStarted) return state().token;
       return (await loadStoredKey(ELocalStorageKey.CUSTOMER_TOKEN)) || null;
     },
@@ -152,13 +152,13 @@ function createSession() {
     },
 
     /** What the server thinks of the token that a request carried. */
-    requestAccepted: (request: AnsweredRequest & { isCustomersOwn: boolean }) =>
+    requestAccepted: (request: AnsweredRequest & { requiresLogin: boolean }) =>
       dispatch({ type: 'requestAccepted', ...request }),
     requestRefused: (request: AnsweredRequest & { sentAt: number }) =>
       dispatch({ type: 'requestRefused', ...request }),
 
     /** Whether another token has taken the place of a refused one. Waits for a login that is under way. */
-    async isReplaced(token: string | null): Promise<boolean> {
+    async waitForNewToken(token: string | null): Promise<boolean> {
       await until(() => state().token !== token || !state().renewal, LOGIN_TIMEOUT);
       return state().token !== null && state().token !== token && !endedTokens.has(token);
     },

@@ -67,11 +67,11 @@ const checked = (attempt: number, isRefused = true): SessionEvent => ({
   attempt,
   isRefused,
 });
-const accepted = (token: string, request = 'orders', isCustomersOwn = true): SessionEvent => ({
+const accepted = (token: string, request = 'orders', requiresLogin = true): SessionEvent => ({
   type: 'requestAccepted',
   token,
   request,
-  isCustomersOwn,
+  requiresLogin,
 });
 
 const { DONE, EVALUATING, WAITING_AUTHENTICATION } = ERenewalStatus;

@@ -2,14 +2,14 @@ import { withoutEffects, type Step as StepOf } from '../base/machine';
 import type { LoginOutcome } from './loginOutcome';
 import { tokenExpiry } from './tokenExpiry';
 import {
-  afterAnswer,
-  areOnlyRequestsRefused,
+  addAcceptedRequest,
+  isRefusalUnrelatedToToken,
   isAnsweredSince,
   isJustRenewed,
-  renewedStanding,
-  unknownStanding,
-  type TokenStanding,
-} from './tokenStanding';
+  renewedTokenStatus,
+  unknownTokenStatus,
+  type TokenStatus,
+} from './tokenStatus';
 
 /** A token with less time left than this is renewed when the app starts. */
 export const RENEWAL_MARGIN = 5 * 24 * 60 * 60 * 1000;
@@ -19,7 +19,7 @@ type Renewal = {
   reason: 'start' | 'refusal';
   isTokenExpired: boolean;
   /** The first screen waits for it. */
-  holdsAppBack: boolean;
+  blocksFirstScreen: boolean;
   /** What is answered from then on shows that the token holds all the same. */
   doubtedSince: number;
   /** There will be no login. The session is over then, unless the shop still takes the token. */
@@ -42,7 +42,7 @@ type SessionState = {
   isTokenKnown: boolean;
   /** What requests carry; null for a guest. */
   token: string | null;
-  standing: TokenStanding;
+  tokenStatus: TokenStatus;
   /** Under way, or waiting for its next try. */
   renewal: Renewal | null;
   attempts: number;
@@ -61,7 +61,7 @@ export type SessionEvent =
   | { type: 'startTimedOut' }
   | { type: 'loggedIn'; token: string }
   | { type: 'loggedOut' }
-  | ({ type: 'requestAccepted'; isCustomersOwn: boolean } & AnsweredRequest)
+  | ({ type: 'requestAccepted'; requiresLogin: boolean } & AnsweredRequest)
   | ({ type: 'requestRefused'; sentAt: number } & AnsweredRequest)
   | { type: 'renewalDue'; attempt: number }
   | {
@@ -95,14 +95,14 @@ export const initialSessionState: SessionState = {
   hasStarted: false,
   isTokenKnown: false,
   token: null,
-  standing: unknownStanding,
+  tokenStatus: unknownTokenStatus,
   renewal: null,
   attempts: 0,
 };
 
 export function startStatus({ hasStarted, renewal }: SessionState): ERenewalStatus {
   if (!hasStarted) return ERenewalStatus.EVALUATING;
-  return renewal?.holdsAppBack ? ERenewalStatus.WAITING_AUTHENTICATION : ERenewalStatus.DONE;
+  return renewal?.blocksFirstScreen ? ERenewalStatus.WAITING_AUTHENTICATION : ERenewalStatus.DONE;
 }
 
 /** What the session becomes after an event, and what has to be done about it. */
@@ -118,7 +118,10 @@ export function stepSession(state: SessionState, event: SessionEvent, now: numbe
       return replaceToken(state, null);
     case 'requestAccepted':
       return event.token === state.token
-        ? withoutEffects({ ...state, standing: afterAnswer(state.standing, event, now) })
+        ? withoutEffects({
+            ...state,
+            tokenStatus: addAcceptedRequest(state.tokenStatus, event, now),
+          })
         : withoutEffects(state);
     case 'requestRefused':
       return refuse(state, event, now);
@@ -143,12 +146,12 @@ type EventOf<Type extends SessionEvent['type']> = Extract<SessionEvent, { type: 
 
 /** A renewal under way belongs to the session before; without it, its answer is dropped. */
 const replaceToken = (state: SessionState, token: string | null): Step => ({
-  state: { ...state, token, isTokenKnown: true, standing: unknownStanding, renewal: null },
+  state: { ...state, token, isTokenKnown: true, tokenStatus: unknownTokenStatus, renewal: null },
   effects: [{ type: 'storeToken', token }],
 });
 
 const openApp = (state: SessionState): Step => {
-  const renewal = state.renewal && { ...state.renewal, holdsAppBack: false };
+  const renewal = state.renewal && { ...state.renewal, blocksFirstScreen: false };
   return startStatus(state) === ERenewalStatus.DONE
     ? withoutEffects(state)
     : { state: { ...state, hasStarted: true, renewal }, effects: [] };
@@ -172,7 +175,7 @@ function attempt(
 
 /** Nobody has said that the credentials are wrong: token, credentials and bag stay. */
 const renewLater = (state: SessionState, reason: Reason): Step =>
-  attempt(state, 'renewLater', { ...reason, holdsAppBack: false });
+  attempt(state, 'renewLater', { ...reason, blocksFirstScreen: false });
 
 function takeStoredToken(state: SessionState, event: EventOf<'tokenRead'>, now: number): Step {
   const isLate = state.hasStarted;
@@ -203,21 +206,28 @@ function judgeStoredToken(
   return attempt(
     state,
     'renew',
-    { reason: 'start', isTokenExpired, holdsAppBack: isTokenExpired && !isLate, doubtedSince: 0 },
+    {
+      reason: 'start',
+      isTokenExpired,
+      blocksFirstScreen: isTokenExpired && !isLate,
+      doubtedSince: 0,
+    },
     log('start', 'Session renewal at app start initiated', { isTokenExpired }),
   );
 }
 
 function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: number): Step {
   const { token, request, sentAt } = event;
-  const { refused, refusedBefore } = state.standing;
-  const know = (standing: Partial<TokenStanding>): SessionState => ({
+  const { refused, refusedWithPreviousToken } = state.tokenStatus;
+  const know = (tokenStatus: Partial<TokenStatus>): SessionState => ({
     ...state,
-    standing: { ...state.standing, ...standing },
+    tokenStatus: { ...state.tokenStatus, ...tokenStatus },
   });
   if (!state.isTokenKnown || refused.includes(request)) return withoutEffects(state);
   if (token !== state.token)
-    return withoutEffects(know({ refusedBefore: [...refusedBefore, request] }));
+    return withoutEffects(
+      know({ refusedWithPreviousToken: [...refusedWithPreviousToken, request] }),
+    );
 
   const next = know({ refused: [...refused, request] });
   // One login answers for all requests that the same token lost, however late they come back.
@@ -225,14 +235,16 @@ function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: numb
   const reason: Reason = {
     reason: 'refusal',
     isTokenExpired: true,
-    holdsAppBack: false,
+    blocksFirstScreen: false,
     doubtedSince: sentAt,
   };
-  if (isJustRenewed(state.standing, now)) {
-    return areOnlyRequestsRefused(next.standing) ? withoutEffects(next) : renewLater(next, reason);
+  if (isJustRenewed(state.tokenStatus, now)) {
+    return isRefusalUnrelatedToToken(next.tokenStatus)
+      ? withoutEffects(next)
+      : renewLater(next, reason);
   }
   return attempt(
-    know({ refused: [request], refusedBefore: [] }),
+    know({ refused: [request], refusedWithPreviousToken: [] }),
     'renew',
     reason,
     log('refusal', 'Session not found, trying to reauthenticate'),
@@ -242,7 +254,7 @@ function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: numb
 function resumeRenewal(state: SessionState, renewal: Renewal): Step {
   const ended: SessionState = { ...state, renewal: null };
   if (renewal.isHopeless) return checkToken(ended, renewal);
-  return renewal.reason === 'refusal' && areOnlyRequestsRefused(state.standing)
+  return renewal.reason === 'refusal' && isRefusalUnrelatedToToken(state.tokenStatus)
     ? withoutEffects(ended)
     : attempt(state, 'renew', renewal);
 }
@@ -255,14 +267,14 @@ const keepSession = (state: SessionState): Step => ({
 
 /** Without a login the session is over, unless the shop still takes the token: then it never was. */
 const checkToken = (state: SessionState, reason: Reason, ...why: SessionEffect[]): Step =>
-  isAnsweredSince(state.standing, reason.doubtedSince)
+  isAnsweredSince(state.tokenStatus, reason.doubtedSince)
     ? keepSession(state)
     : attempt(state, 'checkToken', { ...reason, isHopeless: true }, ...why);
 
 function endCheck(state: SessionState, event: EventOf<'tokenChecked'>): Step {
   const { renewal } = state;
   if (renewal?.attempt !== event.attempt) return withoutEffects(state);
-  if (isAnsweredSince(state.standing, renewal.doubtedSince)) return keepSession(state);
+  if (isAnsweredSince(state.tokenStatus, renewal.doubtedSince)) return keepSession(state);
   if (!event.isRefused) return renewLater(state, renewal);
   return {
     state: { ...state, renewal: null },
@@ -277,14 +289,15 @@ function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>, now: nu
   const { renewal } = state;
   if (renewal?.attempt !== event.attempt) return withoutEffects(state);
   const ended: SessionState = { ...state, renewal: null };
-  if (event.isStoredTokenReplaced) return withoutEffects({ ...ended, standing: unknownStanding });
+  if (event.isStoredTokenReplaced)
+    return withoutEffects({ ...ended, tokenStatus: unknownTokenStatus });
   switch (event.outcome.kind) {
     case 'renewed':
       return takeNewToken(ended, event.outcome.token, renewal, now);
     case 'unanswered':
       return renewLater(ended, renewal);
     case 'refused':
-      if (renewal.holdsAppBack) return clearCustomer(ended);
+      if (renewal.blocksFirstScreen) return clearCustomer(ended);
       // The token still holds; only the next loss of the session will end it.
       if (!renewal.isTokenExpired)
         return { state: ended, effects: [{ type: 'removeCredentials' }] };
@@ -302,17 +315,17 @@ function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>, now: nu
 
 /** Before the first screen no message can be shown. */
 const clearCustomer = (state: SessionState): Step => ({
-  state: { ...state, token: null, standing: unknownStanding },
+  state: { ...state, token: null, tokenStatus: unknownTokenStatus },
   effects: [{ type: 'storeToken', token: null }, { type: 'clearCustomer' }],
 });
 
 function takeNewToken(state: SessionState, token: string, renewal: Renewal, now: number): Step {
-  const { reason, isTokenExpired, holdsAppBack } = renewal;
+  const { reason, isTokenExpired, blocksFirstScreen } = renewal;
   return {
     state: {
       ...state,
       token,
-      standing: renewedStanding(state.standing, renewal.doubtedSince, now),
+      tokenStatus: renewedTokenStatus(state.tokenStatus, renewal.doubtedSince, now),
     },
     effects: [
       { type: 'storeToken', token },
@@ -321,7 +334,7 @@ function takeNewToken(state: SessionState, token: string, renewal: Renewal, now:
         : log(reason, 'Successfully logged again'),
       ...(reason === 'start' ? [{ type: 'refreshHomePage', token } as const] : []),
       // What the old token was refused is asked for anew.
-      ...(isTokenExpired && !holdsAppBack ? [{ type: 'announceRenewal' } as const] : []),
+      ...(isTokenExpired && !blocksFirstScreen ? [{ type: 'announceRenewal' } as const] : []),
     ],
   };
 }

@@ -7,7 +7,7 @@ import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
-import { answerNext, failing, failNext } from '../platform/standIn.web';
+import { answerNext, failing, failNext } from '../platform/fake.web';
 import { CountryProvider, useCountry, type CountryState } from './country';
 
 let state: CountryState;

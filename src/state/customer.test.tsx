@@ -8,7 +8,7 @@ import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
 import { useGetPaymentMethodsQuery, useGetWishListQuery } from '../data/commerce/operations';
 import { nativeEvents } from '../platform/nativeEvents';
 import { record } from '../platform/record';
-import { answerNext } from '../platform/standIn.web';
+import { answerNext } from '../platform/fake.web';
 import { switches } from '../platform/switches.web';
 import { session } from '../session/session';
 import { NotificationsKey } from '../ui/toasts/notificationChannels';

@@ -5,7 +5,7 @@ import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { persistStoredKey } from '../base/storage/storedState';
 import { GetNewArrivalsProductsDocument } from '../data/catalogue/generated';
 import { getClients } from '../data/clients/getClients';
-import { answerNext } from '../platform/standIn.web';
+import { answerNext } from '../platform/fake.web';
 import { useRecentlyViewedProducts } from './recentlyViewedProducts';
 import { TestProviders } from './testProviders';
 import { useGetRecentViewedProducts } from './useGetRecentViewedProducts';

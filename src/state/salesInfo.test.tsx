@@ -6,7 +6,7 @@ import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
 import { catalogueEndpoint, commerceEndpoint } from '../data/operationFactory';
 import { record } from '../platform/record';
-import { answerNext } from '../platform/standIn.web';
+import { answerNext } from '../platform/fake.web';
 import { useCustomer } from './customer';
 import { useSalesInfo } from './salesInfo';
 import { TestProviders } from './testProviders';

@@ -92,7 +92,7 @@ const turnDelay = () => 1000 + Math.random() * 4000;
  * For prices that a server has worked out: acts when a sale that the customer may see has begun or ended, also
  * while another one runs. Another customer, or an invitation, changes the sales without a turn.
  */
-export const useSaleTurn = (act: () => void): void => {
+export const useOnSaleChange = (act: () => void): void => {
   const info = useContext();
   const { customerId, customerPrivateSaleTags } = useCustomer();
   const customer = JSON.stringify([customerId || 0, customerPrivateSaleTags]);
@@ -114,8 +114,8 @@ export const useSaleTurn = (act: () => void): void => {
   }, [turns]);
 };
 
-const SaleTurns = () => {
-  useSaleTurn(() => {
+const RefreshOnSaleChange = () => {
+  useOnSaleChange(() => {
     commerceEndpoint.refreshAll();
     catalogueEndpoint.refreshAll();
     QuentaModule.refreshHomePage();
@@ -126,7 +126,7 @@ const SaleTurns = () => {
 export function SalesInfosProvider({ children }: { children: ReactNode }) {
   return (
     <Provider value={useSalesInfoState()}>
-      <SaleTurns />
+      <RefreshOnSaleChange />
       {children}
     </Provider>
   );

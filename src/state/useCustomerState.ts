@@ -17,7 +17,7 @@ import type { GetCustomerQuery } from '../data/commerce/generated';
 import { useGetCustomerQuery, useLogoutMutation } from '../data/commerce/operations';
 import { commerceEndpoint } from '../data/operationFactory';
 import { useTranslation } from '../i18n/useTranslation';
-import { quietly } from '../platform/quietly';
+import { ignoreErrors } from '../platform/ignoreErrors';
 import { AuthenticationModule } from '../session/authenticationModule';
 import { session } from '../session/session';
 import { useAuthentication } from '../session/useAuthentication';
@@ -28,7 +28,7 @@ import { NotificationsKey } from '../ui/toasts/notificationChannels';
 import { useNotification } from '../ui/toasts/notifications';
 import { notifyCustomerChange } from './initiator';
 import { forgetCustomer } from './forgetCustomer';
-import { useCustomerIdentity } from './useCustomerIdentity';
+import { useReportCustomerIdentity } from './useReportCustomerIdentity';
 import { usePrivateSaleTags } from './usePrivateSaleTags';
 
 export type CustomerState = {
@@ -61,8 +61,9 @@ const useServerLogout = () => {
   const [logout] = useLogoutMutation();
 
   return (token: string): Promise<void> =>
-    quietly(async () => {
-      if (isAuthV2Enabled && isAuthMigrationV2Enabled) void quietly(AuthenticationModule.logout);
+    ignoreErrors(async () => {
+      if (isAuthV2Enabled && isAuthMigrationV2Enabled)
+        void ignoreErrors(AuthenticationModule.logout);
       await (isAuthV2Enabled && !isAuthMigrationV2Enabled
         ? AuthenticationModule.logout()
         : logout({ variables: { token } }));
@@ -87,7 +88,7 @@ export const useCustomerState = (): CustomerState => {
     ELocalStorageKey.PREFERRED_GENDER,
   );
   const [customerPrivateSaleTags, updatePrivateSaleTags] = usePrivateSaleTags();
-  useCustomerIdentity({ customerId, email, preferredGender }, braze);
+  useReportCustomerIdentity({ customerId, email, preferredGender }, braze);
   // Whoever has lost the session is still the same customer, until somebody else logs in.
   const lastCustomer = useRef(customerId);
   useEffect(() => {

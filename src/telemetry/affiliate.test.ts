@@ -1,6 +1,6 @@
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
-import { failing, failNext } from '../platform/standIn.web';
+import { failing, failNext } from '../platform/fake.web';
 import { switches } from '../platform/switches.web';
 import {
   clearCommissionIds,

@@ -4,7 +4,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
-import { answerNext, failNext } from '../platform/standIn.web';
+import { answerNext, failNext } from '../platform/fake.web';
 import { switches } from '../platform/switches.web';
 import { AppReviewProvider, useAppReview } from './appReview';
 import { CrashlyticsProvider, useCrashlytics } from './crashHistory';

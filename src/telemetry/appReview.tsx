@@ -5,7 +5,7 @@ import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { useStoredState } from '../base/storage/storedState';
 import { clock } from '../platform/clock';
 import { deviceInfo } from '../platform/deviceInfo';
-import { quietly } from '../platform/quietly';
+import { ignoreErrors } from '../platform/ignoreErrors';
 import { storeReview } from '../platform/storeReview';
 import { EventType } from './analytics/events';
 import { logAppEvent } from './analytics/logAppEvent';
@@ -51,7 +51,7 @@ function useAppReviewState() {
   const promptReview = () => {
     if (!hydrated) return;
     void logAppEvent(EventType.RatingsPrompted);
-    void quietly(async () => {
+    void ignoreErrors(async () => {
       if (!(await storeReview.request())) return;
       setAppReviewState((current) => withPrompt(readReviewState(current), version, clock.now()));
     });

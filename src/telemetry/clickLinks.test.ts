@@ -1,5 +1,5 @@
 import { record } from '../platform/record';
-import { answerNext, failNext } from '../platform/standIn.web';
+import { answerNext, failNext } from '../platform/fake.web';
 import { getCampaignParams, putCampainParams, sanitize } from './campaignParams';
 import {
   generatePrefixedBrazeUrl,

@@ -5,7 +5,7 @@ import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { useStoredState } from '../base/storage/storedState';
 import { crashlytics } from '../platform/crashlytics';
 import { deviceInfo } from '../platform/deviceInfo';
-import { quietly } from '../platform/quietly';
+import { ignoreErrors } from '../platform/ignoreErrors';
 
 const NO_VERSIONS: string[] = [];
 
@@ -23,7 +23,7 @@ function useCrashlyticsState() {
   const isListed = crashedAppVersions.includes(deviceInfo.version);
 
   useEffect(() => {
-    void quietly(async () => setHasCrashed(await crashlytics.didCrashOnPreviousExecution()));
+    void ignoreErrors(async () => setHasCrashed(await crashlytics.didCrashOnPreviousExecution()));
   }, []);
 
   useEffect(() => {

@@ -5,7 +5,7 @@ import { persistStoredKey, readStoredKey } from '../base/storage/storedState';
 import { deviceInfo } from '../platform/deviceInfo';
 import { installAttribution } from '../platform/installAttribution';
 import { monitoring } from '../platform/monitoring';
-import { quietly } from '../platform/quietly';
+import { ignoreErrors } from '../platform/ignoreErrors';
 import { logCampaignDetails } from './analytics/appAnalytics';
 import { logCampaignDetailsFromPath } from './logCampaignDetailsFromPath';
 import { WEB_ORIGIN } from './webHosts';
@@ -14,7 +14,7 @@ const UNKNOWN = 'N/A';
 
 /** Android: Google Play kept the query of the link that led to the installation. */
 function handlePlayInstallReferrer(): void {
-  void quietly(async () => {
+  void ignoreErrors(async () => {
     const referrer = await installAttribution.playInstallReferrer();
     if (referrer) await logCampaignDetailsFromPath(`${WEB_ORIGIN}/?${referrer}`);
   });

@@ -7,7 +7,7 @@ import { clock } from '../platform/clock';
 import { deviceInfo } from '../platform/deviceInfo';
 import { monitoring } from '../platform/monitoring';
 import { nativeAppMetrics } from '../platform/nativeAppMetrics';
-import { quietly } from '../platform/quietly';
+import { ignoreErrors } from '../platform/ignoreErrors';
 
 // In memory, because the first screen may be there before the store has answered.
 let startedAt = 0;
@@ -21,7 +21,7 @@ function keepStart(moment: number) {
 const operations = {
   onAppLaunchStart() {
     keepStart(clock.now());
-    void quietly(() =>
+    void ignoreErrors(() =>
       nativeAppMetrics.getNativeAppLaunchTime((milliseconds) => {
         nativeLaunchTime = milliseconds;
       }),

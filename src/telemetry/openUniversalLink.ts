@@ -48,7 +48,7 @@ async function resolve(link: string, campaign?: CampaignAttribution): Promise<st
 }
 
 /** The links that are on their way back into the app, without their scheme. */
-const returning = new Set<string>();
+const resolvedLinks = new Set<string>();
 
 /** iPhones hand a link back with its spaces and bars encoded. */
 const decoded = (path: string) => {
@@ -60,7 +60,7 @@ const decoded = (path: string) => {
 };
 
 /** Whether an incoming path is a resolved link, whose visit has been recorded. True once for each. */
-export const isReturningPath = (path: string): boolean => returning.delete(decoded(path));
+export const consumeResolvedLink = (path: string): boolean => resolvedLinks.delete(decoded(path));
 
 /**
  * Opens a web or click link inside the app: its destination leaves in the app's own scheme and comes
@@ -91,9 +91,9 @@ export async function openUniversalLink(
       return;
     }
     const path = decoded(url.replace(`${DEEPLINK_SCHEMA}://`, ''));
-    returning.add(path);
+    resolvedLinks.add(path);
     await openUrl.open(url).catch((error: unknown) => {
-      returning.delete(path);
+      resolvedLinks.delete(path);
       throw error;
     });
     report('success');

@@ -1,11 +1,11 @@
-import type { Maybe, Text } from './analytics/defineEvent';
+import type { Maybe, MaybeString } from './analytics/defineEvent';
 
 type OrderItemForEvents = {
   id: string | number;
-  sku?: Text;
+  sku?: MaybeString;
   brandId?: Maybe<string | number>;
-  brand?: Text;
-  size?: Text;
+  brand?: MaybeString;
+  size?: MaybeString;
 };
 
 type TaxPart = Maybe<{ amountValue?: Maybe<number> }>;
@@ -16,11 +16,11 @@ export type OrderForEvents = {
   orderId?: Maybe<string | number>;
   items?: Maybe<readonly OrderItemForEvents[]>;
   payment?: Maybe<{
-    currency?: Text;
-    network?: Text;
-    methodName?: Text;
+    currency?: MaybeString;
+    network?: MaybeString;
+    methodName?: MaybeString;
     totals?: Maybe<{ total?: Maybe<number>; shipping?: Maybe<number> }>;
     taxes?: Maybe<OrderTaxes>;
   }>;
-  shippingAddress?: Maybe<{ countryCode?: Text }>;
+  shippingAddress?: Maybe<{ countryCode?: MaybeString }>;
 };

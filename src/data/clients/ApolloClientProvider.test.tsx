@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 
 import { openTestShop } from '../../../local/testShop';
 import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
-import { answerNext } from '../../platform/standIn.web';
+import { answerNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { GetMaintenanceStatusDocument } from '../commerce/generated';
 import { useGetProductStockQuery } from '../commerce/operations';

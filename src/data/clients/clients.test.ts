@@ -5,7 +5,7 @@ import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { record } from '../../platform/record';
 import { remoteConfig } from '../../platform/remoteConfig';
-import { answerNext, failNext } from '../../platform/standIn.web';
+import { answerNext, failNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { GetAllCountriesDocument, GetProductDocument } from '../catalogue/generated';
 import {

@@ -7,7 +7,7 @@ import { useLanguage } from '../../i18n/useLanguage';
 import { ERoute } from '../../navigation/routes';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { permissions } from '../../platform/permissions';
-import { quietly } from '../../platform/quietly';
+import { ignoreErrors } from '../../platform/ignoreErrors';
 import { useLoyalty } from '../loyalty/useLoyalty';
 import {
   getPermission,
@@ -36,7 +36,7 @@ const isAndroid = () => deviceInfo.platform === 'android';
 
 /** The system asks a customer only once; afterwards its own settings decide. */
 const handleNotificationService = () =>
-  quietly(async () => {
+  ignoreErrors(async () => {
     if (isAndroid()) {
       await permissions.openSettings();
       return;
@@ -49,7 +49,7 @@ const handleNotificationService = () =>
   });
 
 const handleLocationService = () =>
-  quietly(async () => {
+  ignoreErrors(async () => {
     const permission = await getPermission();
     const isDecided =
       permission === LocationPermission.GRANTED ||

@@ -113,7 +113,7 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
       if (!customerId || deleted.current.has(addressId)) return false;
       await sendChange({
         name: `delete address ${addressId}`,
-        isOnceOnly: true,
+        lookUpRefusals: true,
         send: async () =>
           (await remove({ variables: { customerId, addressId } })).data?.deleteAddress || undefined,
         lookUp: async () =>

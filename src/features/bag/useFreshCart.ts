@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 
 import { useConnection } from '../../base/useConnection';
 import { useCustomer } from '../../state/customer';
-import { useSaleTurn } from '../../state/salesInfo';
+import { useOnSaleChange } from '../../state/salesInfo';
 import { useCart } from './cart';
 
 /** Reads the bag anew when its screen opens, when app or connection come back to it, and when its prices change. */
@@ -27,7 +27,7 @@ export const useFreshCart = () => {
     return () => subscription.remove();
   }, [isFocused, refetch, invitations]);
 
-  useSaleTurn(() => {
+  useOnSaleChange(() => {
     if (isFocused) void refetch();
   });
 

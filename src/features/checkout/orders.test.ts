@@ -10,7 +10,7 @@ import { i18n } from '../../i18n/localeSetup';
 import type { MessageKey } from '../../i18n/messageKeys';
 import { nativeEvents } from '../../platform/nativeEvents';
 import { record } from '../../platform/record';
-import { answerNext } from '../../platform/standIn.web';
+import { answerNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { paymentFlows } from '../payments/paymentViews';
 import type { ScreenCheckout } from './checkoutState';

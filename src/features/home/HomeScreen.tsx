@@ -13,7 +13,7 @@ import { Position, Variant } from '../../base/toast';
 import { useConnection } from '../../base/useConnection';
 import { useTranslation } from '../../i18n/useTranslation';
 import { ERoute } from '../../navigation/routes';
-import { quietly } from '../../platform/quietly';
+import { ignoreErrors } from '../../platform/ignoreErrors';
 import { StatusBarView } from '../../platform/statusBarView';
 import type { StatusBarViewProps } from '../../platform/statusBarView/contract';
 import { useCustomer } from '../../state/customer';
@@ -91,7 +91,7 @@ export const HomeScreen = () => {
     isConnected,
     // A malformed widget costs its own place, and not the page.
     (first) =>
-      void quietly(() =>
+      void ignoreErrors(() =>
         getFirstPictures(first, frame).forEach(({ images, variant }) => preload(images, variant)),
       ),
   );

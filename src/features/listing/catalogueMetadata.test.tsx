@@ -9,7 +9,7 @@ import { persistStoredKey } from '../../base/storage/storedState';
 import { catalogueMetadata } from '../../platform/catalogueMetadata';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
-import { answerNext, failNext, forgetNextAnswers } from '../../platform/standIn.web';
+import { answerNext, failNext, forgetNextAnswers } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { CountryProvider, useCountry } from '../../state/country';
 import { reportPicture } from '../home/firstPicture';

@@ -7,7 +7,7 @@ import { persistStoredKey } from '../../base/storage/storedState';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import { catalogueEndpoint, commerceEndpoint } from '../../data/operationFactory';
-import { answerNext } from '../../platform/standIn.web';
+import { answerNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { TestProviders } from '../../state/testProviders';
 import { getFilters } from './filters/filterQuery';

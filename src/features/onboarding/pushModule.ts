@@ -1,4 +1,4 @@
-import { createInbox } from '../../platform/inbox';
+import { createEventBuffer } from '../../platform/eventBuffer';
 import { pushNotificationBridge } from '../../platform/pushNotificationBridge';
 import type { PushDeeplink } from '../../platform/pushNotificationBridge/contract';
 
@@ -12,7 +12,7 @@ const statusNames: Readonly<Record<number, string>> = {
   3: 'ephemeral',
 };
 
-const tappedPushes = createInbox<PushDeeplink | null | undefined>((listener) =>
+const tappedPushes = createEventBuffer<PushDeeplink | null | undefined>((listener) =>
   pushNotificationBridge.addListener('push_with_deeplink', listener),
 );
 

@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop, storeLogin } from '../../../local/testShop';
 import { record } from '../../platform/record';
-import { answerNext } from '../../platform/standIn.web';
+import { answerNext } from '../../platform/fake.web';
 import { TestProviders } from '../../state/testProviders';
 import { useOrderDetails } from './useOrderDetails';
 

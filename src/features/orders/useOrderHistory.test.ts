@@ -4,7 +4,7 @@ import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../local/testShop';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
-import { answerNext } from '../../platform/standIn.web';
+import { answerNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { TestProviders } from '../../state/testProviders';
 import { EOrderHistoryTab } from './orderEnumerations';

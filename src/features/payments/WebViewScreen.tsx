@@ -37,7 +37,7 @@ export const WebViewScreen = () => {
             onMessage={page.onMessage}
             onNavigationStateChange={page.onNavigationStateChange}
             onShouldStartLoadWithRequest={page.onShouldStartLoadWithRequest}
-            onLeave={page.onLeave}
+            onExternalUrl={page.onLeave}
             onLoadFailed={page.onLoadFailed}
             style={styles.page}
           />

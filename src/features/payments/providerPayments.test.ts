@@ -4,9 +4,9 @@ import { openTestShop } from '../../../local/testShop';
 import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import { applePaySheet } from '../../platform/applePayManagers/index.web';
-import { incoming } from '../../platform/incoming.web';
+import { incomingEvents } from '../../platform/incomingEvents.web';
 import { record } from '../../platform/record';
-import { answerNext, failNext } from '../../platform/standIn.web';
+import { answerNext, failNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import type { ScreenCheckout } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
@@ -163,11 +163,11 @@ describe.each([klarna, alipay])('$method', (way) => {
     const { pay, orders } = await start(way);
     const paid = pay();
     const link = await new Promise<string>((resolve) => {
-      incoming.addListener('link', resolve);
+      incomingEvents.addListener('link', resolve);
     });
-    incoming.emit('link', link);
+    incomingEvents.emit('link', link);
     await paid;
-    incoming.emit('link', link);
+    incomingEvents.emit('link', link);
     expect(await asked('ConfirmOrder')).toBe(1);
     expect(await orders()).toHaveLength(1);
   });

@@ -7,7 +7,7 @@ import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
 import { record } from '../../platform/record';
-import { answerNext } from '../../platform/standIn.web';
+import { answerNext } from '../../platform/fake.web';
 import type { ScreenCheckout } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
 import { paymentFlows, type PaymentFlowName } from './paymentViews';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { cardPayments } from '../../platform/cardPayments';
 import { openUrl } from '../../platform/openUrl';
-import { isPaymentReturn, paymentReturns } from '../../platform/paymentReturns';
+import { isPaymentRedirect, paymentRedirects } from '../../platform/paymentRedirects';
 
 /**
  * Hands the links that bring a customer back from paying to the provider, wherever they have gone in the app
@@ -12,8 +12,8 @@ export const usePaymentReturns = () =>
   useEffect(() => {
     const complete = (link: string | null) => {
       // A payment that the provider has forgotten stays unpaid.
-      if (link && isPaymentReturn(link)) cardPayments.completeReturn(link).catch(() => {});
+      if (link && isPaymentRedirect(link)) cardPayments.completeReturn(link).catch(() => {});
     };
     openUrl.initialLink().then(complete, () => {});
-    return paymentReturns.read(complete);
+    return paymentRedirects.read(complete);
   }, []);

@@ -111,7 +111,7 @@ export const useReturnState = () => {
       const { items = [] } = values;
       const result = await sendChange({
         name: `return ${describePieces(items)}`,
-        isOnceOnly: true,
+        lookUpRefusals: true,
         send: async () => readResult((await send({ variables })).data?.returnItemsByOrderId),
         lookUp: () => lookUp(items),
       })

@@ -1,10 +1,10 @@
-import { createInbox } from '../../platform/inbox';
+import { createEventBuffer } from '../../platform/eventBuffer';
 import { openUrl } from '../../platform/openUrl';
-import { isPaymentReturn } from '../../platform/paymentReturns';
+import { isPaymentRedirect } from '../../platform/paymentRedirects';
 
 /** Those that may lead somewhere in the app. */
-export const incomingLinks = createInbox<string>((listener) =>
+export const incomingLinks = createEventBuffer<string>((listener) =>
   openUrl.onLink((url) => {
-    if (!isPaymentReturn(url)) listener(url);
+    if (!isPaymentRedirect(url)) listener(url);
   }),
 );

@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native/pure';
 
 import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
-import { answerNext } from '../../platform/standIn.web';
+import { answerNext } from '../../platform/fake.web';
 import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX } from '../../telemetry/webHosts';
 import { ERoute } from '../routes';
 import { incomingLinks } from './incomingLinks';

@@ -14,10 +14,10 @@ import { linkableFilterTypes } from '../../data/catalogue/filterTypeInfo';
 import { mapGenderStringToENGender } from '../../data/products/genders';
 import { isPaymentUnread } from '../../features/checkout/startedPayments';
 import { openUrl } from '../../platform/openUrl';
-import { isPaymentReturn } from '../../platform/paymentReturns';
+import { isPaymentRedirect } from '../../platform/paymentRedirects';
 import { isBrazeLinkOrPath, isPartnerizeLinkOrPath } from '../../telemetry/clickLinks';
 import { logCampaignDetailsFromPath } from '../../telemetry/logCampaignDetailsFromPath';
-import { isReturningPath } from '../../telemetry/openUniversalLink';
+import { consumeResolvedLink } from '../../telemetry/openUniversalLink';
 import { PARTNERIZE_PREFIX, WEB_ORIGIN } from '../../telemetry/webHosts';
 import { openLink } from '../openLink';
 import type { RootStackParams } from '../routeParams';
@@ -115,7 +115,7 @@ const readPath: typeof getStateFromPath = (path, options) => {
 
 /** The state that a link asks for; nothing when it leads nowhere, or is a click link that has to be resolved first. */
 export const handleGetStateFromPath: NonNullable<Linking['getStateFromPath']> = (path, options) => {
-  const isRecorded = isReturningPath(path);
+  const isRecorded = consumeResolvedLink(path);
   if (isPartnerizeLinkOrPath(path) || isBrazeLinkOrPath(path)) {
     openLink(path);
     return undefined;
@@ -145,7 +145,7 @@ export const getLinking = (isRootCheckout = false): Linking => ({
   config: { initialRouteName: ERoute.TABS, screens: pathsOf(isRootCheckout) },
   async getInitialURL() {
     const link = await openUrl.initialLink();
-    if (!link || !isPaymentReturn(link)) return link;
+    if (!link || !isPaymentRedirect(link)) return link;
     // Whoever paid while the app was closed reads in the bag what is known of it.
     return (await isPaymentUnread()) ? `${WEB_ORIGIN}/en-ca/shopping-bag` : null;
   },

@@ -1,7 +1,7 @@
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import { switches } from '../switches.web';
 import type { ApplePay } from './contract';
 
 export const applePay: ApplePay = {
-  isSupported: asked('applePay.isSupported', () => switches.current.platform === 'ios'),
+  isSupported: fakeRequest('applePay.isSupported', () => switches.current.platform === 'ios'),
 };

@@ -1,5 +1,5 @@
 import { createEventChannel } from '../eventChannel.web';
-import { asked, recorded } from '../standIn.web';
+import { fakeRequest, fakeCall } from '../fake.web';
 import type { ApplePayManager, StripeApplePayManager } from './contract';
 
 /** The sheet goes away by itself, or the customer swipes it away. */
@@ -8,11 +8,11 @@ export const applePaySheet = createEventChannel<{ dismissed: void }>();
 function createManager(name: string, answer: object): ApplePayManager {
   let isBuilt = false;
   return {
-    buildPaymentSummaryItems: recorded(`${name}.buildPaymentSummaryItems`),
-    buildPaymentRequest: recorded(`${name}.buildPaymentRequest`, () => {
+    buildPaymentSummaryItems: fakeCall(`${name}.buildPaymentSummaryItems`),
+    buildPaymentRequest: fakeCall(`${name}.buildPaymentRequest`, () => {
       isBuilt = true;
     }),
-    paymentRequest: asked(`${name}.paymentRequest`, () => {
+    paymentRequest: fakeRequest(`${name}.paymentRequest`, () => {
       if (!isBuilt) throw new Error('The payment sheet was opened before it was built');
       return JSON.stringify(answer);
     }),
@@ -24,7 +24,7 @@ export const stripeApplePayManager: StripeApplePayManager = {
     paymentNetwork: 'Visa',
     paymentMethodId: 'pm_local_applepay_4242',
   }),
-  confirmStripe: asked('stripeApplePayManager.confirmStripe', () => undefined),
+  confirmStripe: fakeRequest('stripeApplePayManager.confirmStripe', () => undefined),
   onDismiss: (listener) => applePaySheet.addListener('dismissed', listener),
 };
 

@@ -1,4 +1,4 @@
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import type { AuthenticationBridge, NativeLoginData } from './contract';
 
 // Customers of this build sign in through the commerce API, so the shell holds no accounts.
@@ -7,11 +7,11 @@ function refuse(): NativeLoginData {
 }
 
 export const authenticationBridge: AuthenticationBridge = {
-  login: asked('authenticationBridge.login', refuse),
-  logout: asked('authenticationBridge.logout', () => {}),
-  register: asked('authenticationBridge.register', refuse),
-  getSessionToken: asked('authenticationBridge.getSessionToken', () => null),
-  hasValidSession: asked('authenticationBridge.hasValidSession', () => false),
-  resetPassword: asked('authenticationBridge.resetPassword', () => 'notSupported'),
-  confirmResetPassword: asked('authenticationBridge.confirmResetPassword', refuse),
+  login: fakeRequest('authenticationBridge.login', refuse),
+  logout: fakeRequest('authenticationBridge.logout', () => {}),
+  register: fakeRequest('authenticationBridge.register', refuse),
+  getSessionToken: fakeRequest('authenticationBridge.getSessionToken', () => null),
+  hasValidSession: fakeRequest('authenticationBridge.hasValidSession', () => false),
+  resetPassword: fakeRequest('authenticationBridge.resetPassword', () => 'notSupported'),
+  confirmResetPassword: fakeRequest('authenticationBridge.confirmResetPassword', refuse),
 };

@@ -4,7 +4,7 @@ import type { BillingDetails, CardPayments } from './contract';
 // The provider's library is large, and only a customer who pays needs it.
 const provider = () => import('@stripe/stripe-react-native');
 
-/** The address at which the library knows a customer who comes back, as `paymentReturns` does. */
+/** The address at which the library knows a customer who comes back, as `paymentRedirects` does. */
 const returnAddress = `${settings.stripeRedirectionLink}://safepay`;
 
 const dataOf = (contact: BillingDetails | undefined) => ({

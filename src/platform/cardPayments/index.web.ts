@@ -1,7 +1,7 @@
 import { describeCard, typedCard } from '../cardField/typedCard.web';
-import { incoming } from '../incoming.web';
+import { incomingEvents } from '../incomingEvents.web';
 import { leaveApp, returnToApp } from '../pageVisibility.web';
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import type { CardPayments } from './contract';
 
 const TIME_AWAY = 50;
@@ -16,7 +16,7 @@ const pay: CardPayments['confirmRedirectPayment'] = async (_type, clientSecret) 
   if (hasPage) leaveApp();
   setTimeout(() => {
     if (hasPage) returnToApp();
-    incoming.emit('link', `korvel://safepay/?payment_intent_client_secret=${clientSecret}`);
+    incomingEvents.emit('link', `korvel://safepay/?payment_intent_client_secret=${clientSecret}`);
   }, TIME_AWAY);
   return new Promise((resolve) => {
     finishPayment = () => resolve({ status: 'Succeeded' });
@@ -27,20 +27,20 @@ const pay: CardPayments['confirmRedirectPayment'] = async (_type, clientSecret) 
 let account = 'local';
 
 export const cardPayments: CardPayments = {
-  initialise: asked('cardPayments.initialise', ({ accountId }) => {
+  initialise: fakeRequest('cardPayments.initialise', ({ accountId }) => {
     account = accountId.replace(/^acct_/, '');
   }),
-  createCardPaymentMethod: asked('cardPayments.createCardPaymentMethod', () => {
+  createCardPaymentMethod: fakeRequest('cardPayments.createCardPaymentMethod', () => {
     const card = typedCard.read();
     // Tests of the order type no card.
     if (!card) return { paymentMethodId: 'pm_local_4242' };
     const { brand, last4 } = describeCard(card);
     return { paymentMethodId: `pm_${account}_${brand.toLowerCase()}_${last4}` };
   }),
-  createRedirectPaymentMethod: asked('cardPayments.createRedirectPaymentMethod', (type) => ({
+  createRedirectPaymentMethod: fakeRequest('cardPayments.createRedirectPaymentMethod', (type) => ({
     paymentMethodId: `pm_${account}_${type.toLowerCase()}`,
   })),
-  authenticate: asked('cardPayments.authenticate', () => ({})),
-  confirmRedirectPayment: asked('cardPayments.confirmRedirectPayment', pay),
-  completeReturn: asked('cardPayments.completeReturn', () => finishPayment()),
+  authenticate: fakeRequest('cardPayments.authenticate', () => ({})),
+  confirmRedirectPayment: fakeRequest('cardPayments.confirmRedirectPayment', pay),
+  completeReturn: fakeRequest('cardPayments.completeReturn', () => finishPayment()),
 };

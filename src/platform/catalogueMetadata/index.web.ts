@@ -1,6 +1,6 @@
 import { createEventChannel } from '../eventChannel.web';
-import { askLocalShop } from '../localShop.web';
-import { asked, recorded } from '../standIn.web';
+import { fetchFromLocalShop } from '../localShop.web';
+import { fakeRequest, fakeCall } from '../fake.web';
 import type {
   AllCategoriesAndBrands,
   CatalogueMetadata,
@@ -15,7 +15,7 @@ let held: { metadata?: AllCategoriesAndBrands; rawMetadata?: RawMetadata } = {};
 
 async function update(language: string, country: string) {
   const ask = async (path: string) =>
-    JSON.parse(await askLocalShop(`/shell/${path}`, { language, country }));
+    JSON.parse(await fetchFromLocalShop(`/shell/${path}`, { language, country }));
   try {
     const [brands, categories, rawMetadata] = await Promise.all(
       ['brands', 'categories', 'facets'].map(ask),
@@ -29,9 +29,12 @@ async function update(language: string, country: string) {
 }
 
 export const catalogueMetadata: CatalogueMetadata = {
-  initialMetadata: asked('catalogueMetadata.initialMetadata', async () => held.metadata),
-  initialRawMetadata: asked('catalogueMetadata.initialRawMetadata', async () => held.rawMetadata),
-  updateMetadata: recorded(
+  initialMetadata: fakeRequest('catalogueMetadata.initialMetadata', async () => held.metadata),
+  initialRawMetadata: fakeRequest(
+    'catalogueMetadata.initialRawMetadata',
+    async () => held.rawMetadata,
+  ),
+  updateMetadata: fakeCall(
     'catalogueMetadata.updateMetadata',
     (language: string, country: string) => {
       void update(language, country);

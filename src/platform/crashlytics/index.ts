@@ -5,11 +5,11 @@ import {
   log,
 } from '@react-native-firebase/crashlytics';
 
-import { quiet } from '../quietly';
+import { ignoringErrors } from '../ignoreErrors';
 import type { Crashlytics } from './contract';
 
 export const crashlytics: Crashlytics = {
-  log: quiet((line) => log(getCrashlytics(), line)),
+  log: ignoringErrors((line) => log(getCrashlytics(), line)),
   crash: () => crash(getCrashlytics()),
   didCrashOnPreviousExecution: async () => didCrashOnPreviousExecution(getCrashlytics()),
 };

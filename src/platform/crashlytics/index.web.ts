@@ -1,5 +1,5 @@
-import { quiet } from '../quietly';
-import { asked, recorded } from '../standIn.web';
+import { ignoringErrors } from '../ignoreErrors';
+import { fakeRequest, fakeCall } from '../fake.web';
 import { switches } from '../switches.web';
 import type { Crashlytics } from './contract';
 
@@ -8,12 +8,12 @@ const { crashedBefore } = switches.current;
 if (crashedBefore) switches.set({ crashedBefore: false });
 
 export const crashlytics: Crashlytics = {
-  log: quiet(recorded('crashlytics.log')),
-  crash: recorded('crashlytics.crash', () => {
+  log: ignoringErrors(fakeCall('crashlytics.log')),
+  crash: fakeCall('crashlytics.crash', () => {
     switches.set({ crashedBefore: true });
     globalThis.location?.reload();
   }),
-  didCrashOnPreviousExecution: asked(
+  didCrashOnPreviousExecution: fakeRequest(
     'crashlytics.didCrashOnPreviousExecution',
     () => crashedBefore,
   ),

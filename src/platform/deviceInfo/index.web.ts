@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import { switches } from '../switches.web';
 import type { DeviceInfo } from './contract';
 
@@ -33,5 +33,5 @@ export const deviceInfo: DeviceInfo = {
   get apiLevel() {
     return switches.current.platform === 'ios' ? 0 : 35;
   },
-  ipAddress: asked('deviceInfo.ipAddress', () => '192.0.2.1'),
+  ipAddress: fakeRequest('deviceInfo.ipAddress', () => '192.0.2.1'),
 };

@@ -1,11 +1,14 @@
-import { asked, recorded } from '../standIn.web';
+import { fakeRequest, fakeCall } from '../fake.web';
 import type { AttributeAnswer, AttributeValue, EngagementPlatform } from './contract';
 
-const setAttribute = asked(
+const setAttribute = fakeRequest(
   'engagementPlatform.setCustomUserAttribute',
   (_key: string, _value: AttributeValue) => true,
 );
-const unsetAttribute = asked('engagementPlatform.unsetCustomUserAttribute', (_key: string) => true);
+const unsetAttribute = fakeRequest(
+  'engagementPlatform.unsetCustomUserAttribute',
+  (_key: string) => true,
+);
 
 function reportAnswer(answer: Promise<boolean>, onAnswer: AttributeAnswer) {
   answer.then(
@@ -15,11 +18,11 @@ function reportAnswer(answer: Promise<boolean>, onAnswer: AttributeAnswer) {
 }
 
 export const engagementPlatform: EngagementPlatform = {
-  changeUser: recorded('engagementPlatform.changeUser'),
-  setEmail: recorded('engagementPlatform.setEmail'),
-  setCountry: recorded('engagementPlatform.setCountry'),
-  setGender: recorded('engagementPlatform.setGender'),
-  logCustomEvent: recorded('engagementPlatform.logCustomEvent'),
+  changeUser: fakeCall('engagementPlatform.changeUser'),
+  setEmail: fakeCall('engagementPlatform.setEmail'),
+  setCountry: fakeCall('engagementPlatform.setCountry'),
+  setGender: fakeCall('engagementPlatform.setGender'),
+  logCustomEvent: fakeCall('engagementPlatform.logCustomEvent'),
   setCustomUserAttribute: (key, value, onAnswer) =>
     reportAnswer(setAttribute(key, value), onAnswer),
   unsetCustomUserAttribute: (key, onAnswer) => reportAnswer(unsetAttribute(key), onAnswer),

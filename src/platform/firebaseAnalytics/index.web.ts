@@ -1,13 +1,13 @@
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import type { FirebaseAnalytics } from './contract';
 
 const taken = () => {};
 
 export const firebaseAnalytics: FirebaseAnalytics = {
-  logEvent: asked('firebaseAnalytics.logEvent', taken),
-  logScreenView: asked('firebaseAnalytics.logScreenView', taken),
-  setUserId: asked('firebaseAnalytics.setUserId', taken),
-  setUserProperty: asked('firebaseAnalytics.setUserProperty', taken),
-  setUserProperties: asked('firebaseAnalytics.setUserProperties', taken),
-  logCampaignDetails: asked('firebaseAnalytics.logCampaignDetails', taken),
+  logEvent: fakeRequest('firebaseAnalytics.logEvent', taken),
+  logScreenView: fakeRequest('firebaseAnalytics.logScreenView', taken),
+  setUserId: fakeRequest('firebaseAnalytics.setUserId', taken),
+  setUserProperty: fakeRequest('firebaseAnalytics.setUserProperty', taken),
+  setUserProperties: fakeRequest('firebaseAnalytics.setUserProperties', taken),
+  logCampaignDetails: fakeRequest('firebaseAnalytics.logCampaignDetails', taken),
 };

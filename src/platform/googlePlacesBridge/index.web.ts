@@ -1,5 +1,5 @@
-import { askLocalShop } from '../localShop.web';
-import { asked, recorded } from '../standIn.web';
+import { fetchFromLocalShop } from '../localShop.web';
+import { fakeRequest, fakeCall } from '../fake.web';
 import type { AddressComponent, GooglePlacesBridge, PlacePrediction } from './contract';
 
 const lostConnection = () =>
@@ -11,7 +11,7 @@ const lostConnection = () =>
   });
 
 async function ask<Answer>(what: string, query: { readonly [name: string]: string }) {
-  const text = await askLocalShop(`/shell/${what}`, query).catch((error: unknown) => {
+  const text = await fetchFromLocalShop(`/shell/${what}`, query).catch((error: unknown) => {
     // What browsers say when they can't reach a server.
     throw error instanceof TypeError ? lostConnection() : error;
   });
@@ -20,13 +20,13 @@ async function ask<Answer>(what: string, query: { readonly [name: string]: strin
 }
 
 export const googlePlacesBridge: GooglePlacesBridge = {
-  getPlacePredictions: asked(
+  getPlacePredictions: fakeRequest(
     'googlePlacesBridge.getPlacePredictions',
     (query: string, countries: readonly string[]) =>
       ask<PlacePrediction[]>('place-predictions', { query, countries: countries.join() }),
   ),
-  getPlaceDetails: asked('googlePlacesBridge.getPlaceDetails', (placeId: string) =>
+  getPlaceDetails: fakeRequest('googlePlacesBridge.getPlaceDetails', (placeId: string) =>
     ask<AddressComponent[]>('place-details', { placeId }),
   ),
-  resetSession: recorded('googlePlacesBridge.resetSession'),
+  resetSession: fakeCall('googlePlacesBridge.resetSession'),
 };

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 
-import { recorded } from '../standIn.web';
+import { fakeCall } from '../fake.web';
 import type { HapticViewComponent, HapticViewProps } from './contract';
 
-const pulse = recorded<[vibrationType: string]>('hapticView.pulse');
+const pulse = fakeCall<[vibrationType: string]>('hapticView.pulse');
 
 /** A class, because the animation kit hands new values to `setNativeProps`, past React. */
 class SilentHapticView extends Component<HapticViewProps> {

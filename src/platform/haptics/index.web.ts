@@ -1,4 +1,4 @@
-import { recorded } from '../standIn.web';
+import { fakeCall } from '../fake.web';
 import type { Haptics } from './contract';
 
-export const haptics: Haptics = { trigger: recorded('haptics.trigger') };
+export const haptics: Haptics = { trigger: fakeCall('haptics.trigger') };

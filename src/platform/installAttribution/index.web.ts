@@ -1,7 +1,7 @@
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import type { InstallAttribution } from './contract';
 
 export const installAttribution: InstallAttribution = {
-  playInstallReferrer: asked('installAttribution.playInstallReferrer', () => null),
-  searchAdsAttribution: asked('installAttribution.searchAdsAttribution', () => null),
+  playInstallReferrer: fakeRequest('installAttribution.playInstallReferrer', () => null),
+  searchAdsAttribution: fakeRequest('installAttribution.searchAdsAttribution', () => null),
 };

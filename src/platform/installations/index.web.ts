@@ -1,7 +1,7 @@
 import { deviceInfo } from '../deviceInfo';
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import type { Installations } from './contract';
 
 export const installations: Installations = {
-  getId: asked('installations.getId', () => `installation-of-${deviceInfo.uniqueId}`),
+  getId: fakeRequest('installations.getId', () => `installation-of-${deviceInfo.uniqueId}`),
 };

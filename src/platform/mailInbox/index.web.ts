@@ -1,4 +1,4 @@
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import type { MailInbox } from './contract';
 
-export const mailInbox: MailInbox = { open: asked('mailInbox.open', () => undefined) };
+export const mailInbox: MailInbox = { open: fakeRequest('mailInbox.open', () => undefined) };

@@ -16,7 +16,7 @@ import { DdRumReactNavigationTracking } from '@datadog/mobile-react-navigation';
 import { useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { quiet } from '../quietly';
+import { ignoringErrors } from '../ignoreErrors';
 import type { Mask, Monitoring, MonitoringConfiguration } from './contract';
 
 const errorSources = {
@@ -87,7 +87,7 @@ type Container = Parameters<Monitoring['trackNavigation']>[0];
 let trackedContainer: Container = null;
 
 /** The client takes Android's last back press for the end, but the app only goes to the background. */
-const trackAgain = quiet((state: AppStateStatus) => {
+const trackAgain = ignoringErrors((state: AppStateStatus) => {
   if (state === 'active') DdRumReactNavigationTracking.startTrackingViews(trackedContainer);
 });
 
@@ -103,23 +103,27 @@ function trackNavigation(container: Container) {
 
 // Called in the midst of requests and drawing: a failure here must not become theirs.
 export const monitoring: Monitoring = {
-  log: quiet((level, message, context) => DdLogs[level](message, context)),
-  addAction: quiet((name, attributes) => DdRum.addAction(RumActionType.CUSTOM, name, attributes)),
-  addError: quiet((message, source, stack, attributes) =>
+  log: ignoringErrors((level, message, context) => DdLogs[level](message, context)),
+  addAction: ignoringErrors((name, attributes) =>
+    DdRum.addAction(RumActionType.CUSTOM, name, attributes),
+  ),
+  addError: ignoringErrors((message, source, stack, attributes) =>
     DdRum.addError(message, errorSources[source], stack, attributes),
   ),
-  addTiming: quiet((name) => DdRum.addTiming(name)),
-  addAttributes: quiet((attributes) => DdSdkReactNative.addAttributes(attributes)),
-  startView: quiet((key, name) => DdRum.startView(key, name)),
-  stopView: quiet((key) => DdRum.stopView(key)),
-  startResource: quiet((key, method, url, attributes) =>
+  addTiming: ignoringErrors((name) => DdRum.addTiming(name)),
+  addAttributes: ignoringErrors((attributes) => DdSdkReactNative.addAttributes(attributes)),
+  startView: ignoringErrors((key, name) => DdRum.startView(key, name)),
+  stopView: ignoringErrors((key) => DdRum.stopView(key)),
+  startResource: ignoringErrors((key, method, url, attributes) =>
     DdRum.startResource(key, method, url, attributes),
   ),
-  stopResource: quiet((key, statusCode, size = -1, attributes, kind = 'xhr') =>
+  stopResource: ignoringErrors((key, statusCode, size = -1, attributes, kind = 'xhr') =>
     DdRum.stopResource(key, statusCode, kind, size, attributes),
   ),
-  addFeatureFlagEvaluation: quiet((name, value) => DdRum.addFeatureFlagEvaluation(name, value)),
-  trackNavigation: quiet(trackNavigation),
+  addFeatureFlagEvaluation: ignoringErrors((name, value) =>
+    DdRum.addFeatureFlagEvaluation(name, value),
+  ),
+  trackNavigation: ignoringErrors(trackNavigation),
   // Variables stay here: a login's hold the password.
   createRequestLink: () => new DatadogLink({ trackVariables: false }),
   MonitoringProvider({ configuration, mask, children }) {

@@ -1,24 +1,26 @@
 import { ApolloLink } from '@apollo/client';
 import { useEffect } from 'react';
 
-import { quiet } from '../quietly';
-import { recorded } from '../standIn.web';
+import { ignoringErrors } from '../ignoreErrors';
+import { fakeCall } from '../fake.web';
 import type { Monitoring } from './contract';
 
-const graphQLOperation = quiet(recorded<[name: string | undefined]>('monitoring.graphQLOperation'));
-const configured = quiet(recorded<[configuration: unknown]>('monitoring.configuration'));
+const graphQLOperation = ignoringErrors(
+  fakeCall<[name: string | undefined]>('monitoring.graphQLOperation'),
+);
+const configured = ignoringErrors(fakeCall<[configuration: unknown]>('monitoring.configuration'));
 
 export const monitoring: Monitoring = {
-  log: quiet(recorded('monitoring.log')),
-  addAction: quiet(recorded('monitoring.addAction')),
-  addError: quiet(recorded('monitoring.addError')),
-  addTiming: quiet(recorded('monitoring.addTiming')),
-  addAttributes: quiet(recorded('monitoring.addAttributes')),
-  startView: quiet(recorded('monitoring.startView')),
-  stopView: quiet(recorded('monitoring.stopView')),
-  startResource: quiet(recorded('monitoring.startResource')),
-  stopResource: quiet(recorded('monitoring.stopResource')),
-  addFeatureFlagEvaluation: quiet(recorded('monitoring.addFeatureFlagEvaluation')),
+  log: ignoringErrors(fakeCall('monitoring.log')),
+  addAction: ignoringErrors(fakeCall('monitoring.addAction')),
+  addError: ignoringErrors(fakeCall('monitoring.addError')),
+  addTiming: ignoringErrors(fakeCall('monitoring.addTiming')),
+  addAttributes: ignoringErrors(fakeCall('monitoring.addAttributes')),
+  startView: ignoringErrors(fakeCall('monitoring.startView')),
+  stopView: ignoringErrors(fakeCall('monitoring.stopView')),
+  startResource: ignoringErrors(fakeCall('monitoring.startResource')),
+  stopResource: ignoringErrors(fakeCall('monitoring.stopResource')),
+  addFeatureFlagEvaluation: ignoringErrors(fakeCall('monitoring.addFeatureFlagEvaluation')),
   trackNavigation(container) {
     let lastKey: string | undefined;
     const reportView = () => {

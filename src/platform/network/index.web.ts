@@ -1,4 +1,4 @@
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import { switches } from '../switches.web';
 import { createNetwork } from './createNetwork';
 
@@ -6,7 +6,7 @@ const currentState = () => ({
   isConnected: !switches.current.offline && globalThis.navigator?.onLine !== false,
 });
 
-export const network = createNetwork(asked('network.state', currentState), (listener) => {
+export const network = createNetwork(fakeRequest('network.state', currentState), (listener) => {
   const report = () => listener(currentState());
   switches.onChange((changed) => {
     if ('offline' in changed) report();

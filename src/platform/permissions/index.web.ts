@@ -1,4 +1,4 @@
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import { switches } from '../switches.web';
 import type { PermissionName, Permissions, PermissionState } from './contract';
 
@@ -8,13 +8,13 @@ function stateOf(name: PermissionName): PermissionState {
 }
 
 export const permissions: Permissions = {
-  check: asked('permissions.check', stateOf),
+  check: fakeRequest('permissions.check', stateOf),
   // A customer who says yes; `korvel.permission` and `korvel.answerNext` play the others.
-  request: asked('permissions.request', (name: PermissionName) => {
+  request: fakeRequest('permissions.request', (name: PermissionName) => {
     const state = stateOf(name);
     if (state !== 'denied' || name in switches.current.permissions) return state;
     switches.set({ permissions: { ...switches.current.permissions, [name]: 'granted' } });
     return 'granted';
   }),
-  openSettings: asked('permissions.openSettings', () => {}),
+  openSettings: fakeRequest('permissions.openSettings', () => {}),
 };

@@ -1,5 +1,5 @@
-import { incoming } from '../incoming.web';
-import { asked } from '../standIn.web';
+import { incomingEvents } from '../incomingEvents.web';
+import { fakeRequest } from '../fake.web';
 import { switches } from '../switches.web';
 import type { PushNotificationBridge } from './contract';
 
@@ -11,8 +11,8 @@ const notDetermined = -1;
 const authorized = 1;
 
 export const pushNotificationBridge: PushNotificationBridge = {
-  getInitialDeeplink: asked('pushNotificationBridge.getInitialDeeplink', () => startingPush),
-  requestPushNotificationsPermission: asked(
+  getInitialDeeplink: fakeRequest('pushNotificationBridge.getInitialDeeplink', () => startingPush),
+  requestPushNotificationsPermission: fakeRequest(
     'pushNotificationBridge.requestPushNotificationsPermission',
     () => {
       if (switches.current.pushPermission === notDetermined) {
@@ -21,9 +21,9 @@ export const pushNotificationBridge: PushNotificationBridge = {
       return switches.current.pushPermission >= authorized;
     },
   ),
-  hasPermission: asked(
+  hasPermission: fakeRequest(
     'pushNotificationBridge.hasPermission',
     () => switches.current.pushPermission,
   ),
-  addListener: incoming.addListener,
+  addListener: incomingEvents.addListener,
 };

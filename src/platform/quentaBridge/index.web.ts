@@ -2,9 +2,9 @@ import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { createEventChannel } from '../eventChannel.web';
 import { keyValueStore } from '../keyValueStore';
 import { locales } from '../locales';
-import { askLocalShop } from '../localShop.web';
+import { fetchFromLocalShop } from '../localShop.web';
 import { network } from '../network';
-import { asked, recorded } from '../standIn.web';
+import { fakeRequest, fakeCall } from '../fake.web';
 import { switches } from '../switches.web';
 import type { QuentaBridge, QuentaEventPayloads } from './contract';
 
@@ -25,7 +25,7 @@ async function readStored(key: ELocalStorageKey): Promise<unknown> {
 function holding(path: string) {
   let held: Promise<string> | undefined;
   return () => {
-    held ??= askLocalShop(path).catch((error) => {
+    held ??= fetchFromLocalShop(path).catch((error) => {
       held = undefined;
       throw error;
     });
@@ -57,7 +57,7 @@ let held: { question: string; page: Promise<string> } | undefined;
 
 async function fetchHomePage() {
   const query = await homePageQuery();
-  const page = askLocalShop('/shell/home-page', query);
+  const page = fetchFromLocalShop('/shell/home-page', query);
   held = { question: JSON.stringify(query), page };
   page.catch(() => {
     if (held?.page === page) held = undefined;
@@ -86,20 +86,23 @@ async function refresh() {
 }
 
 export const quentaBridge: QuentaBridge = {
-  getHomePage: asked('quentaBridge.getHomePage', getHomePage),
-  refreshHomePage: recorded('quentaBridge.refreshHomePage', () => void refresh()),
-  getBrowsingCountryCode: asked('quentaBridge.getBrowsingCountryCode', browsingCountry),
-  track: recorded('quentaBridge.track'),
-  updateIdentity: asked('quentaBridge.updateIdentity', (_customerId?: string, country?: string) => {
-    identityCountry = country ?? identityCountry;
-  }),
-  getFeatureFlags: asked('quentaBridge.getFeatureFlags', async () => {
+  getHomePage: fakeRequest('quentaBridge.getHomePage', getHomePage),
+  refreshHomePage: fakeCall('quentaBridge.refreshHomePage', () => void refresh()),
+  getBrowsingCountryCode: fakeRequest('quentaBridge.getBrowsingCountryCode', browsingCountry),
+  track: fakeCall('quentaBridge.track'),
+  updateIdentity: fakeRequest(
+    'quentaBridge.updateIdentity',
+    (_customerId?: string, country?: string) => {
+      identityCountry = country ?? identityCountry;
+    },
+  ),
+  getFeatureFlags: fakeRequest('quentaBridge.getFeatureFlags', async () => {
     const delivered = await deliveredFlags().catch(() => undefined);
     lacksFlags = delivered === undefined;
     // Without the shop a tester's flags still count.
     return { ...JSON.parse(delivered ?? '{}'), ...switches.current.flags };
   }),
-  getRedirection: asked('quentaBridge.getRedirection', (link: string) => link),
+  getRedirection: fakeRequest('quentaBridge.getRedirection', (link: string) => link),
   addListener: channel.addListener,
 };
 

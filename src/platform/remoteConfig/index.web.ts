@@ -1,4 +1,4 @@
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import { switches } from '../switches.web';
 import type { RemoteConfig } from './contract';
 
@@ -8,7 +8,7 @@ let defaults: Values = {};
 let active: Values = {};
 
 export const remoteConfig: RemoteConfig = {
-  setDefaults: asked(
+  setDefaults: fakeRequest(
     'remoteConfig.setDefaults',
     (values: { readonly [key: string]: string | number | boolean }) => {
       defaults = Object.fromEntries(
@@ -16,8 +16,8 @@ export const remoteConfig: RemoteConfig = {
       );
     },
   ),
-  setMinimumFetchInterval: asked('remoteConfig.setMinimumFetchInterval', () => {}),
-  fetchAndActivate: asked('remoteConfig.fetchAndActivate', () => {
+  setMinimumFetchInterval: fakeRequest('remoteConfig.setMinimumFetchInterval', () => {}),
+  fetchAndActivate: fakeRequest('remoteConfig.fetchAndActivate', () => {
     if (switches.current.offline) throw new Error('Remote Config cannot be reached');
     active = switches.current.remoteConfig;
   }),

@@ -1,4 +1,4 @@
-import { recorded } from '../standIn.web';
+import { fakeCall } from '../fake.web';
 import type { ScreenReader } from './contract';
 
 /** Browsers read out what comes into it. It can't be seen. */
@@ -15,7 +15,7 @@ let speaker: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout>;
 
 export const screenReader: ScreenReader = {
-  announce: recorded<[message: string]>('screenReader.announce', (message) => {
+  announce: fakeCall<[message: string]>('screenReader.announce', (message) => {
     if (typeof document === 'undefined') return;
     speaker ??= createSpeaker();
     speaker.replaceChildren(message);

@@ -1,4 +1,4 @@
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import type { ShareSheet } from './contract';
 
-export const shareSheet: ShareSheet = { open: asked('shareSheet.open', () => undefined) };
+export const shareSheet: ShareSheet = { open: fakeRequest('shareSheet.open', () => undefined) };

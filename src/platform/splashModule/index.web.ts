@@ -1,4 +1,4 @@
-import { recorded } from '../standIn.web';
+import { fakeCall } from '../fake.web';
 import type { SplashModule } from './contract';
 
 /** Covers the page like a phone's launch screen, so that a screen that forgets to hide it shows. */
@@ -18,5 +18,5 @@ function coverPage() {
 const cover = coverPage();
 
 export const splashModule: SplashModule = {
-  hideSplash: recorded('splashModule.hideSplash', () => cover?.remove()),
+  hideSplash: fakeCall('splashModule.hideSplash', () => cover?.remove()),
 };

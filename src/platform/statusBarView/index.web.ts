@@ -1,9 +1,9 @@
 import { Component } from 'react';
 
-import { recorded } from '../standIn.web';
+import { fakeCall } from '../fake.web';
 import type { StatusBarViewComponent, StatusBarViewProps } from './contract';
 
-const look = recorded<[look: StatusBarViewProps]>('statusBarView.look');
+const look = fakeCall<[look: StatusBarViewProps]>('statusBarView.look');
 
 /** A class, because the animation kit hands new values to `setNativeProps`, past React. */
 class RecordedStatusBar extends Component<StatusBarViewProps> {

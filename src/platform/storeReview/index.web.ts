@@ -1,7 +1,7 @@
-import { asked } from '../standIn.web';
+import { fakeRequest } from '../fake.web';
 import type { StoreReview } from './contract';
 
 export const storeReview: StoreReview = {
-  isAvailable: asked('storeReview.isAvailable', () => true),
-  request: asked('storeReview.request', () => true),
+  isAvailable: fakeRequest('storeReview.isAvailable', () => true),
+  request: fakeRequest('storeReview.request', () => true),
 };

@@ -1,4 +1,4 @@
-import { recorded } from '../standIn.web';
+import { fakeCall } from '../fake.web';
 import type { SystemBars } from './contract';
 
-export const systemBars: SystemBars = { setHidden: recorded('systemBars.setHidden') };
+export const systemBars: SystemBars = { setHidden: fakeCall('systemBars.setHidden') };

@@ -36,7 +36,7 @@ export type WebViewProps = {
    */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
   /** The page leads to another app, such as by "tel:". It stays where it is. */
-  onLeave?: (url: string) => void;
+  onExternalUrl?: (url: string) => void;
   onNavigationStateChange?: (state: WebNavigationState) => void;
   /** The page itself could not be had. What stands in the view then is of no use. */
   onLoadFailed?: (reason: LoadFailureReason) => void;

@@ -1,5 +1,5 @@
-import { outsideAddress } from '../outsideAddress';
-import { answering } from '../standIn.web';
+import { externalUrl } from '../externalUrl';
+import { unrecordedFakeRequest } from '../fake.web';
 import type { LoadFailureReason, WebPage, WebViewHandle, WebViewProps } from './contract';
 import { toFramedText } from './framedPage.web';
 
@@ -20,10 +20,10 @@ class ServerError extends Error {}
 
 type WebAddress = Extract<WebPage, { uri: string }>;
 
-const readPage = answering('webView.load', async (page: WebAddress) => {
+const readPage = unrecordedFakeRequest('webView.load', async (page: WebAddress) => {
   const { uri, method, headers, body } = page;
   const form = { 'content-type': 'application/x-www-form-urlencoded' };
-  const answer = await fetch(outsideAddress(uri), {
+  const answer = await fetch(externalUrl(uri), {
     method,
     headers: { ...(body !== undefined && form), ...headers },
     body: method === 'POST' ? (body ?? '') : undefined,
@@ -73,7 +73,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
 
   function leaveFor(url: string, form: FormData | null) {
     if (!/^https?:/i.test(url)) {
-      props.onLeave?.(url);
+      props.onExternalUrl?.(url);
       return;
     }
     const { onShouldStartLoadWithRequest } = props;

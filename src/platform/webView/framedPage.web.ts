@@ -1,4 +1,4 @@
-import { outsideAddress } from '../outsideAddress';
+import { externalUrl } from '../externalUrl';
 
 const whatThePageLoads =
   /(<(?:script|iframe|img|link)\b[^>]*?\s(?:src|href)=["'])(https?:\/\/[^"']+)/gi;
@@ -14,7 +14,7 @@ export function toFramedText(text: string, address: string): string {
   const start = `<base href="${asAttribute(address)}"><script>frameElement.connect(window)</script>`;
   const page = text.replace(
     whatThePageLoads,
-    (_, before: string, loaded: string) => before + outsideAddress(loaded),
+    (_, before: string, loaded: string) => before + externalUrl(loaded),
   );
   const place = firstPlaces.find((one) => one.test(page));
   return place ? page.replace(place, (found) => found + start) : start + page;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { WebView as PhoneWebView } from 'react-native-webview';
 
 import type { WebViewComponent } from './contract';
-import { destinationOf } from './destinationOf';
+import { getNavigationPolicy } from './getNavigationPolicy';
 
 /** What Android and iOS say when they did not reach a server, or not in time. */
 const lostConnectionCodes = [
@@ -15,7 +15,7 @@ export const WebView: WebViewComponent = ({
   ref,
   onMessage,
   onShouldStartLoadWithRequest,
-  onLeave,
+  onExternalUrl,
   onNavigationStateChange,
   onLoadFailed,
   injectedJavaScript,
@@ -37,8 +37,8 @@ export const WebView: WebViewComponent = ({
       // Without a listener, no script gets into the page either.
       onMessage={({ nativeEvent: { data, url } }) => onMessage?.({ data, url })}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-        const destination = destinationOf({ url, isTopFrame });
-        if (destination === 'outside') onLeave?.(url);
+        const destination = getNavigationPolicy({ url, isTopFrame });
+        if (destination === 'outside') onExternalUrl?.(url);
         return destination === 'app decides'
           ? (onShouldStartLoadWithRequest?.({ url }) ?? true)
           : destination === 'page';

@@ -6,7 +6,7 @@ import type {
   FirebaseAnalytics,
 } from '../../platform/firebaseAnalytics/contract';
 import { installations } from '../../platform/installations';
-import { quietly } from '../../platform/quietly';
+import { ignoreErrors } from '../../platform/ignoreErrors';
 
 type EventParameters = { readonly [name: string]: AnalyticsValue };
 
@@ -21,18 +21,21 @@ const maskTexts = (parameters: EventParameters): EventParameters =>
 
 export const appAnalytics: FirebaseAnalytics = {
   logEvent: (name, parameters) =>
-    quietly(() => firebaseAnalytics.logEvent(name, parameters && maskTexts(parameters))),
-  logScreenView: (screen) => quietly(() => firebaseAnalytics.logScreenView(screen)),
-  setUserId: (id) => quietly(() => firebaseAnalytics.setUserId(id)),
-  setUserProperty: (name, value) => quietly(() => firebaseAnalytics.setUserProperty(name, value)),
-  setUserProperties: (properties) => quietly(() => firebaseAnalytics.setUserProperties(properties)),
-  logCampaignDetails: (campaign) => quietly(() => firebaseAnalytics.logCampaignDetails(campaign)),
+    ignoreErrors(() => firebaseAnalytics.logEvent(name, parameters && maskTexts(parameters))),
+  logScreenView: (screen) => ignoreErrors(() => firebaseAnalytics.logScreenView(screen)),
+  setUserId: (id) => ignoreErrors(() => firebaseAnalytics.setUserId(id)),
+  setUserProperty: (name, value) =>
+    ignoreErrors(() => firebaseAnalytics.setUserProperty(name, value)),
+  setUserProperties: (properties) =>
+    ignoreErrors(() => firebaseAnalytics.setUserProperties(properties)),
+  logCampaignDetails: (campaign) =>
+    ignoreErrors(() => firebaseAnalytics.logCampaignDetails(campaign)),
 };
 
 export const initAnalyticsUserProperites = (properties: {
   readonly [name: string]: string | null;
 }): Promise<void> =>
-  quietly(async () => {
+  ignoreErrors(async () => {
     const installationId = await installations.getId();
     await appAnalytics.setUserProperties({ installation_id: installationId, ...properties });
   });

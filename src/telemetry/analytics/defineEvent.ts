@@ -3,8 +3,8 @@ export type EventParameters = { readonly [parameter: string]: ParameterValue };
 
 /** What senders have at hand: a product may lack a category, a cart its currency. */
 export type Maybe<T> = T | null | undefined;
-export type Text = Maybe<string>;
-export type Numeric = Maybe<number>;
+export type MaybeString = Maybe<string>;
+export type MaybeNumber = Maybe<number>;
 /** Ids come as numbers from one server, as texts from the other, and as joined texts for several items. */
 export type Id = Maybe<string | number>;
 

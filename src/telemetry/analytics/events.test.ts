@@ -8,7 +8,7 @@ const paramsOf = <Name extends EventName>(event: Name, ...details: EventArgument
   getParams[event](...details);
 
 const bare = undefined;
-const noPageChange = { entrance: 0, exit: 0 };
+const noEntranceOrExit = { entrance: 0, exit: 0 };
 const coat = {
   gender: 'women',
   brandId: 7,
@@ -22,7 +22,7 @@ const coat = {
   price: 120,
 };
 const addedCoat = {
-  ...noPageChange,
+  ...noEntranceOrExit,
   gender: 'women',
   item_brand: 7,
   item_category: '31',
@@ -129,7 +129,7 @@ test.each([
       filters_saved: null,
     }),
     {
-      ...noPageChange,
+      ...noEntranceOrExit,
       gender: 'men',
       query: null,
       categories: null,
@@ -159,7 +159,7 @@ test.each([
       position: 0,
     }),
     {
-      ...noPageChange,
+      ...noEntranceOrExit,
       gender: 'men',
       item_brands: '7,9',
       brands: '7,9',
@@ -176,7 +176,7 @@ test.each([
     'a first choice of a sort order',
     paramsOf(Event.SortClicked, { ...noFilters, query: '', previousSort: '', newSort: 'newest' }),
     {
-      ...noPageChange,
+      ...noEntranceOrExit,
       gender: 'men',
       item_brands: null,
       categories: null,
@@ -233,7 +233,7 @@ test.each([
       productPosition: 0,
     }),
     {
-      ...noPageChange,
+      ...noEntranceOrExit,
       widget_name: 'similar',
       current_sku: 'S1',
       order_of_widget: 0,
@@ -253,7 +253,7 @@ test.each([
       currency: 'CAD',
     }),
     {
-      ...noPageChange,
+      ...noEntranceOrExit,
       quantity: '0',
       cart_value: 0,
       products_in_cart: '',
@@ -360,7 +360,7 @@ test.each([
     'a purchase',
     purchase('40|40.5'),
     {
-      ...noPageChange,
+      ...noEntranceOrExit,
       transaction_id: null,
       success: '1',
       quantity: '2',
@@ -387,7 +387,7 @@ test.each([
       errorMessage: '0',
       referringScreen: '',
     }),
-    { ...noPageChange, success: 1, error_message: '0', location: null, sign_up: undefined },
+    { ...noEntranceOrExit, success: 1, error_message: '0', location: null, sign_up: undefined },
   ],
   ['an order history', paramsOf(Event.OrderHistoryViewed), {}],
   [

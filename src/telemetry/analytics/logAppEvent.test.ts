@@ -4,7 +4,7 @@ import { GetCustomerDocument, GetSalesInfoDocument } from '../../data/commerce/g
 import { commerceEndpoint } from '../../data/operationFactory';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
-import { failNext } from '../../platform/standIn.web';
+import { failNext } from '../../platform/fake.web';
 import { EventType } from './events';
 import { logAppEvent } from './logAppEvent';
 

@@ -6,8 +6,8 @@ import { amountFromText } from './amountFromText';
 import { appAnalytics } from './appAnalytics';
 import type { EventParameters, ParameterValue } from './defineEvent';
 import { EventType, type EventName } from './events';
-import { getOrderItemIdsAndBrands, getReturnItemIdsAndBrands } from './itemFolds';
-import { noPageChange, numberToString, orNull } from './parameterValues';
+import { getOrderItemIdsAndBrands, getReturnItemIdsAndBrands } from './joinedItemFields';
+import { noEntranceOrExit, numberToString, orNull } from './parameterValues';
 import { getCachedData, getIsSaleInfo, getStoredCustomerId } from './saleFlags';
 
 type Clients = { appSyncClient?: ApolloClient };
@@ -53,7 +53,7 @@ async function listedWidgets(clients: Clients, variables: unknown) {
 async function sendView(clients: Clients, event: EventName, parameters: EventParameters) {
   const saleFlags = await getIsSaleInfo(clients.appSyncClient);
   // Handed over, not waited for: a slow service must not keep the answer from its screen.
-  void appAnalytics.logEvent(event, { ...saleFlags, ...noPageChange, ...parameters });
+  void appAnalytics.logEvent(event, { ...saleFlags, ...noEntranceOrExit, ...parameters });
 }
 
 const productViewed: Handler = async (clients, { variables }, { data, errors }) => {

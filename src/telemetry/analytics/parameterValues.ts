@@ -25,4 +25,4 @@ export function requiredText(value: unknown): string {
   return String(value);
 }
 
-export const noPageChange = { entrance: 0, exit: 0 } as const;
+export const noEntranceOrExit = { entrance: 0, exit: 0 } as const;

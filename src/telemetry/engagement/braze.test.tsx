@@ -7,7 +7,7 @@ import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { commerceEndpoint } from '../../data/operationFactory';
 import { engagementPlatform } from '../../platform/engagementPlatform';
 import { record } from '../../platform/record';
-import { answerNext, failNext } from '../../platform/standIn.web';
+import { answerNext, failNext } from '../../platform/fake.web';
 import { useBraze } from './braze';
 import { BrazeAttributeKey, BrazeEventName } from './brazeNames';
 

@@ -13,7 +13,7 @@ import { deviceInfo } from '../../platform/deviceInfo';
 import { engagementPlatform } from '../../platform/engagementPlatform';
 import type { AttributeValue } from '../../platform/engagementPlatform/contract';
 import { monitoring } from '../../platform/monitoring';
-import { quietly } from '../../platform/quietly';
+import { ignoreErrors } from '../../platform/ignoreErrors';
 import {
   BrazeDeprecatedAttributeKeys,
   type BrazeAttributeKey,
@@ -106,7 +106,7 @@ function useSetPreferences() {
   });
 
   const setPreferences = (gender: Gender) => {
-    void quietly(() => save({ variables: { preferences: { gender } } }));
+    void ignoreErrors(() => save({ variables: { preferences: { gender } } }));
   };
 
   return { setPreferences };

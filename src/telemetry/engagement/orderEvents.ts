@@ -1,4 +1,4 @@
-import { getOrderItemIdsAndBrands } from '../analytics/itemFolds';
+import { getOrderItemIdsAndBrands } from '../analytics/joinedItemFields';
 import type { OrderForEvents } from '../orderForEvents';
 import { OrderAnalyticsReason } from '../orderReasons';
 import type { BrazeEvent, BrazeProperties } from './braze';

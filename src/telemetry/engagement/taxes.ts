@@ -1,6 +1,6 @@
 import { precisionRound } from '../../base/numbers';
 import { amountFromText } from '../analytics/amountFromText';
-import type { Maybe, Text } from '../analytics/defineEvent';
+import type { Maybe, MaybeString } from '../analytics/defineEvent';
 import type { OrderTaxes } from '../orderForEvents';
 
 export function calculateTaxesOnOrder(taxes: Maybe<OrderTaxes>): number {
@@ -9,7 +9,7 @@ export function calculateTaxesOnOrder(taxes: Maybe<OrderTaxes>): number {
 }
 
 export const calculateTaxesOnReturn = (
-  lines: Maybe<readonly Maybe<{ amountFormatted?: Text }>[]>,
+  lines: Maybe<readonly Maybe<{ amountFormatted?: MaybeString }>[]>,
 ): number =>
   precisionRound(
     (lines ?? []).reduce((sum, line) => sum + (amountFromText(line?.amountFormatted) || 0), 0),

@@ -4,10 +4,10 @@ import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { record } from '../../platform/record';
-import { answerNext } from '../../platform/standIn.web';
+import { answerNext } from '../../platform/fake.web';
 import { CountryProvider } from '../../state/country';
 import { CloudinaryImage } from './CloudinaryImage';
-import { ECloudinaryCDN } from './imageAddress';
+import { ECloudinaryCDN } from './imageUrl';
 import { EImageVariant } from './imageVariants';
 
 const template = `https://${ECloudinaryCDN.default}/__IMAGE_PARAMS__/1.jpg`;

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { monitoring } from '../../platform/monitoring';
-import { Referer } from './imageAddress';
+import { Referer } from './imageUrl';
 import type { ImageErrorEvent, ImageLoadEvent, ImagePriority, ImageProps } from './imageContract';
 import type { EImageVariant } from './imageVariants';
 import { useParametrizedImage } from './useParametrizedImage';

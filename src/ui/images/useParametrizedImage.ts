@@ -1,7 +1,7 @@
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { useCountry } from '../../state/country';
-import { getImageAddress } from './imageAddress';
+import { getImageUrl } from './imageUrl';
 import type { EImageVariant } from './imageVariants';
 
 /** `parametrizeImageSource` makes the loadable address of a catalogue picture; "" when there is none. */
@@ -14,7 +14,7 @@ export const useParametrizedImage = () => {
   const isChinaHost = isChinaHostAllowed && browsingCountry?.toLowerCase() === 'cn';
 
   const parametrizeImageSource = (template: string | undefined, variant: EImageVariant): string =>
-    getImageAddress(template, variant, {
+    getImageUrl(template, variant, {
       formats,
       isChinaHost,
       platform: deviceInfo.platform,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { Referer } from './imageAddress';
+import { Referer } from './imageUrl';
 import type { EImageVariant } from './imageVariants';
 import { preloadImages } from './preloadImages';
 import { useParametrizedImage } from './useParametrizedImage';

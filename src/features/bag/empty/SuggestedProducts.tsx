@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { Referer } from '../../../ui/images/imageAddress';
+import { Referer } from '../../../ui/images/imageUrl';
 import { EImageVariant } from '../../../ui/images/imageVariants';
 import { useParametrizedImage } from '../../../ui/images/useParametrizedImage';
 import { EProductImageSize } from '../../../ui/products/cardSizes';

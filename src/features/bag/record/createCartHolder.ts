@@ -1,7 +1,7 @@
 import { withTimeout } from '../../../base/withTimeout';
 import { createMachine } from '../../../base/machine';
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
-import { quietly } from '../../../platform/quietly';
+import { ignoreErrors } from '../../../platform/ignoreErrors';
 import { sendChange } from '../../../session/sendChange';
 import { captureInitiator, onCustomerChange } from '../../../state/initiator';
 import { isCartForgotten, MissingCart, UnavailablePiece } from '../cartFailures';
@@ -13,7 +13,7 @@ type Kind = 'add' | 'remove' | 'move to the bag' | 'move to the wishlist';
 /** Milliseconds for which a change waits for what came before it. */
 const TIMEOUT = 3000;
 
-const endOrTimeout = (before: Promise<unknown>) => quietly(() => withTimeout(before, TIMEOUT));
+const endOrTimeout = (before: Promise<unknown>) => ignoreErrors(() => withTimeout(before, TIMEOUT));
 
 const expectPieces = (cart: CartFragment, skus: readonly string[]) => {
   if (!cart.items.some((item) => item && skus.includes(item.size.sku)))

@@ -6,7 +6,7 @@ import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
 import { network } from '../../../platform/network';
-import { quietly } from '../../../platform/quietly';
+import { ignoreErrors } from '../../../platform/ignoreErrors';
 import { timings } from '../../../ui/timings';
 import { readAddressBook } from '../../addresses/addressBook';
 import { forgetDraft } from '../startedPayments';
@@ -74,7 +74,7 @@ export function createOrderChecks(holder: OrderHolder) {
     const read = readAddressBook(facts.customerId).then((addresses) => {
       facts = { ...facts, addresses };
     });
-    await quietly(() => withTimeout(read, timings.time3000));
+    await ignoreErrors(() => withTimeout(read, timings.time3000));
     return !isAddressOutdated(holder.order(), facts);
   }
 

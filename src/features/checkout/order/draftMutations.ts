@@ -7,7 +7,7 @@ import { EErrorPath } from '../../../data/errors/errorTypes';
 import { mapErrorTypeToMessage } from '../../../data/errors/mapErrorTypeToMessage';
 import { Language } from '../../../i18n/languages';
 import { i18n } from '../../../i18n/localeSetup';
-import { quietly } from '../../../platform/quietly';
+import { ignoreErrors } from '../../../platform/ignoreErrors';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { formatDraftOrder } from '../orderForAnalytics';
@@ -20,7 +20,7 @@ const changes = new Map<string, Promise<unknown>>();
 /** Sends the changes of a draft one after the other: the shop may handle the second one first, and keep the first. */
 function changeDraft(variables: UpdateOrderMutationVariables) {
   const last = changes.get(variables.id);
-  const answer = quietly(() => last).then(() => mutate(UpdateOrderDocument, variables));
+  const answer = ignoreErrors(() => last).then(() => mutate(UpdateOrderDocument, variables));
   changes.set(variables.id, answer);
   return answer;
 }

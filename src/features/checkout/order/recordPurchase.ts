@@ -1,7 +1,7 @@
 import { precisionRound } from '../../../base/numbers';
 import { withStoreTimeout } from '../../../base/storage/storedTexts';
 import type { PlaceOrderSuccessOrderFragment } from '../../../data/commerce/generated';
-import { quietly } from '../../../platform/quietly';
+import { ignoreErrors } from '../../../platform/ignoreErrors';
 import { clearCommissionIds, getOrderInputCommissionIds } from '../../../telemetry/affiliate';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
@@ -23,9 +23,9 @@ export async function recordPurchase(
   const ids = getOrderInputCommissionIds().catch(() => undefined);
   if (order) {
     const method = order.payment?.method ?? '';
-    void quietly(() => services.setLastUsedPaymentMethod(method));
+    void ignoreErrors(() => services.setLastUsedPaymentMethod(method));
   }
-  void quietly(() => {
+  void ignoreErrors(() => {
     void logAppEvent(EventType.CheckoutTimespentSuccess, {
       ...timers.getCheckoutTimesSpent(),
       totalAttempts: timers.totalAttempts,
@@ -36,11 +36,11 @@ export async function recordPurchase(
   });
 
   const { affiliate = '' } = (await ids) ?? {};
-  void quietly(clearCommissionIds);
+  void ignoreErrors(clearCommissionIds);
   // The store's question may take the customer out of the app: the figures go first.
   if (order)
-    await withStoreTimeout(quietly(() => reportPurchase(order, coupon, affiliate, services)));
-  void quietly(() => {
+    await withStoreTimeout(ignoreErrors(() => reportPurchase(order, coupon, affiliate, services)));
+  void ignoreErrors(() => {
     if (appReview.isUserEligibleForReview()) appReview.promptReview();
   });
 }

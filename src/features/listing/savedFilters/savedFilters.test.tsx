@@ -8,7 +8,7 @@ import { loadStoredKey, persistStoredKey } from '../../../base/storage/storedSta
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { i18n } from '../../../i18n/localeSetup';
 import { record } from '../../../platform/record';
-import { answerNext, failNext } from '../../../platform/standIn.web';
+import { answerNext, failNext } from '../../../platform/fake.web';
 import { switches } from '../../../platform/switches.web';
 import { useCustomer } from '../../../state/customer';
 import { TestProviders } from '../../../state/testProviders';

@@ -1,7 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { openTestShop, storeLogin } from '../../../../local/testShop';
-import { answerNext } from '../../../platform/standIn.web';
+import { answerNext } from '../../../platform/fake.web';
 import { TestProviders } from '../../../state/testProviders';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useOrderDetails } from '../useOrderDetails';

@@ -57,7 +57,7 @@ export const useSendOrderChange = ({ kind, send, orderName, onSuccess }: Sending
       };
       return sendChange({
         name: `${kind} order ${orderId}: ${text}`,
-        isOnceOnly: kind === 'cancel',
+        lookUpRefusals: kind === 'cancel',
         send: async () => ((await send(orderId, reasonId, text)) ? after : undefined),
         lookUp,
       }).finally(() => void getClients().appSyncClient?.refetchQueries(refetchOrders));

@@ -1,6 +1,6 @@
 import type { OrderDetailFragment } from '../../../data/commerce/generated';
 import { amountFromText } from '../../../telemetry/analytics/amountFromText';
-import { getOrderItemIdsAndBrands } from '../../../telemetry/analytics/itemFolds';
+import { getOrderItemIdsAndBrands } from '../../../telemetry/analytics/joinedItemFields';
 import type { BrazeEvent } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
 import { calculateTaxesOnOrder, calculateTaxesOnReturn } from '../../../telemetry/engagement/taxes';

@@ -5,7 +5,7 @@ import { SvgUri } from 'react-native-svg';
 import { EPaymentMethod } from '../../../base/enums';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
-import { outsideAddress } from '../../../platform/outsideAddress';
+import { externalUrl } from '../../../platform/externalUrl';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { createStyles } from '../../../ui/createStyles';
@@ -29,7 +29,7 @@ const useKlarnaOnSiteMessagingComponent = (uri: string) => {
 /** Klarna's own line about an order, with its mark and a way to learn more. */
 function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: KlarnaMessage) {
   const { handleLink } = useKlarnaOnSiteMessagingComponent(actionUrl);
-  const logo = <SvgUri uri={outsideAddress(logoUrl)} width={38} height={9} onError={() => {}} />;
+  const logo = <SvgUri uri={externalUrl(logoUrl)} width={38} height={9} onError={() => {}} />;
   // Only iOS draws a picture inside a running text.
   return Platform.OS === 'ios' ? (
     <View style={styles.row}>

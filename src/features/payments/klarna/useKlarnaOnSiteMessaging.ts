@@ -6,7 +6,7 @@ import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logName
 import { logDDError, logDDWarn } from '../../../base/logs/logs';
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useLanguage } from '../../../i18n/useLanguage';
-import { outsideAddress } from '../../../platform/outsideAddress';
+import { externalUrl } from '../../../platform/externalUrl';
 import { useCheckout } from '../../checkout/draftOrder';
 import { isCompleteMessage, readKlarnaMessage, type KlarnaMessage } from './readKlarnaMessage';
 
@@ -28,7 +28,7 @@ async function askKlarna({ apiUrl, clientId, locale, amount }: Request) {
     'channel=app',
   ].join('&');
   try {
-    const answer = await fetch(outsideAddress(`${apiUrl}?${query}`));
+    const answer = await fetch(externalUrl(`${apiUrl}?${query}`));
     if (answer.status > 200) return undefined;
     const message = readKlarnaMessage(await answer.json());
     if (isCompleteMessage(message)) return message;

@@ -41,7 +41,7 @@ export const useDeleteSavedCardV2 = () => {
     async send(savedCardId: string, _onSuccess?: () => void) {
       await sendChange({
         name: `delete card ${savedCardId}`,
-        isOnceOnly: true,
+        lookUpRefusals: true,
         send: async () =>
           (await sendDeletion({ variables: { savedCardId } })).data?.deleteSavedCard || undefined,
         lookUp: async () => (await isGone(customerId, savedCardId)) || undefined,

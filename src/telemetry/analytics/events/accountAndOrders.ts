@@ -5,11 +5,17 @@ import {
   defineEvent,
   type Id,
   type Maybe,
-  type Numeric,
-  type Text,
+  type MaybeNumber,
+  type MaybeString,
 } from '../defineEvent';
-import { getOrderItemIdsAndBrands } from '../itemFolds';
-import { areNumbers, areTexts, noPageChange, orNull, type SuccessState } from '../parameterValues';
+import { getOrderItemIdsAndBrands } from '../joinedItemFields';
+import {
+  areNumbers,
+  areTexts,
+  noEntranceOrExit,
+  orNull,
+  type SuccessState,
+} from '../parameterValues';
 
 export enum LoyaltyWidgetID {
   PROGRAM_INFO = 0,
@@ -24,12 +30,16 @@ const tierNames: Readonly<Partial<Record<string, string>>> = {
   PS: 'personal_shopping',
 };
 
-type LoginAttempt = { success: SuccessState; errorMessage: Text; referringScreen: Text };
+type LoginAttempt = {
+  success: SuccessState;
+  errorMessage: MaybeString;
+  referringScreen: MaybeString;
+};
 
-const loggedIn = (attempt: LoginAttempt & { department?: Text }) =>
+const loggedIn = (attempt: LoginAttempt & { department?: MaybeString }) =>
   areNumbers(attempt.success)
     ? {
-        ...noPageChange,
+        ...noEntranceOrExit,
         success: attempt.success,
         error_message: orNull(attempt.errorMessage),
         location: orNull(attempt.referringScreen),
@@ -55,13 +65,13 @@ function orderFacts({ orderId, items, payment, shippingAddress }: OrderForEvents
   };
 }
 
-const linkClicked = (widget: LoyaltyWidgetID) => (pageLocation: Text) => ({
+const linkClicked = (widget: LoyaltyWidgetID) => (pageLocation: MaybeString) => ({
   widget_id: widget,
   page_location: pageLocation,
 });
 
 export const accountAndOrderEvents = {
-  LoginAppears: defineEvent('login_appears', (referringScreen: Text) =>
+  LoginAppears: defineEvent('login_appears', (referringScreen: MaybeString) =>
     areTexts(referringScreen) ? { location: referringScreen } : undefined,
   ),
   Login: defineEvent('login', (attempt: LoginAttempt) => loggedIn(attempt)),
@@ -79,7 +89,7 @@ export const accountAndOrderEvents = {
   ReturnCreated: bareEvent('return_created'),
   KorvelPlusUserProperties: defineEvent(
     'korvel_plus_user_properties',
-    (profile: { levelId: Text; activePoints: Numeric; pendingPoints: Numeric }) => ({
+    (profile: { levelId: MaybeString; activePoints: MaybeNumber; pendingPoints: MaybeNumber }) => ({
       korvel_plus_tier_level: tierNames[profile.levelId ?? ''] ?? '',
       korvel_plus_points: profile.activePoints,
       korvel_plus_points_pending: profile.pendingPoints,
@@ -87,7 +97,7 @@ export const accountAndOrderEvents = {
   ),
   KorvelPlusExclusiveOfferClicked: defineEvent(
     'korvel_plus_exclusive_offer_clicked',
-    (offer: { caption: Text; title: Text; perkId: Id }) => ({
+    (offer: { caption: MaybeString; title: MaybeString; perkId: Id }) => ({
       button_message: offer.caption,
       offer: offer.title,
       offer_id: offer.perkId,

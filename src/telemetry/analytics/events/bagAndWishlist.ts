@@ -3,14 +3,14 @@ import {
   defineEvent,
   type Id,
   type Maybe,
-  type Numeric,
+  type MaybeNumber,
   type ParameterValue,
-  type Text,
+  type MaybeString,
 } from '../defineEvent';
 import {
   areNumbers,
   areTexts,
-  noPageChange,
+  noEntranceOrExit,
   requiredText,
   type SuccessState,
 } from '../parameterValues';
@@ -20,20 +20,20 @@ type BagLine = {
   is_private_sale: Maybe<boolean | 1 | 0>;
   item_brand: Id;
   item_category: Id;
-  currency: Text;
-  value: Numeric;
+  currency: MaybeString;
+  value: MaybeNumber;
 };
 
 type EmptyBagSuggestion = {
   is_sale: Maybe<1 | 0>;
   is_private_sale: Maybe<1 | 0>;
-  listed_widgets: Text;
-  order_of_widget: Numeric;
-  widget_name: Text;
-  links_to: Text;
-  current_sku: Text;
-  clicked_sku: Text;
-  order_of_product: Numeric;
+  listed_widgets: MaybeString;
+  order_of_widget: MaybeNumber;
+  widget_name: MaybeString;
+  links_to: MaybeString;
+  current_sku: MaybeString;
+  clicked_sku: MaybeString;
+  order_of_product: MaybeNumber;
 };
 
 /** The line's own sale marks always go along, so that those of the shop never take their place. */
@@ -48,20 +48,20 @@ const bagLine = (line: BagLine): Record<keyof BagLine, ParameterValue> => ({
 
 /** Of several pieces, each fact is a list joined with ",". */
 type Piece = {
-  gender: Text;
+  gender: MaybeString;
   brandId: Id;
   categoryId: Id;
   sku: Id;
-  name: Text;
-  sizeName: Text;
+  name: MaybeString;
+  sizeName: MaybeString;
 };
 
 const movedToWishlist = (
-  item: Piece & { success: SuccessState; price: Numeric; currency: Text },
+  item: Piece & { success: SuccessState; price: MaybeNumber; currency: MaybeString },
 ) =>
   areTexts(item.gender, item.brandId, item.sku, item.name)
     ? {
-        ...noPageChange,
+        ...noEntranceOrExit,
         gender: item.gender,
         item_brand: requiredText(item.brandId),
         item_category: requiredText(item.categoryId),
@@ -74,11 +74,13 @@ const movedToWishlist = (
       }
     : undefined;
 
-const leftWishlist = (items: Piece & { currency: Text; value: Numeric; success: SuccessState }) =>
+const leftWishlist = (
+  items: Piece & { currency: MaybeString; value: MaybeNumber; success: SuccessState },
+) =>
   areTexts(items.gender, items.brandId, items.sku, items.name) &&
   areNumbers(items.value, items.success)
     ? {
-        ...noPageChange,
+        ...noEntranceOrExit,
         gender: items.gender,
         item_brand: items.brandId,
         item_category: items.categoryId,
@@ -94,10 +96,16 @@ const leftWishlist = (items: Piece & { currency: Text; value: Numeric; success: 
 export const bagAndWishlistEvents = {
   ShoppingCartViewed: defineEvent(
     'shopping_cart_viewed',
-    (bag: { count: Numeric; total: Numeric; lineIds: Text; prices: Text; currency: Text }) =>
+    (bag: {
+      count: MaybeNumber;
+      total: MaybeNumber;
+      lineIds: MaybeString;
+      prices: MaybeString;
+      currency: MaybeString;
+    }) =>
       areNumbers(bag.count, bag.total)
         ? {
-            ...noPageChange,
+            ...noEntranceOrExit,
             quantity: requiredText(bag.count),
             cart_value: bag.total,
             products_in_cart: bag.lineIds,
@@ -111,7 +119,7 @@ export const bagAndWishlistEvents = {
   ),
   CartCheckoutClicked: defineEvent(
     'cart_checkout_clicked',
-    (bag: { count: Numeric; total: Numeric; currency: Text }) =>
+    (bag: { count: MaybeNumber; total: MaybeNumber; currency: MaybeString }) =>
       areNumbers(bag.count, bag.total) && areTexts(bag.currency)
         ? {
             quantity: requiredText(bag.count),
@@ -123,15 +131,15 @@ export const bagAndWishlistEvents = {
   RemoveFromCart: defineEvent(
     'remove_from_cart',
     (item: {
-      name: Text;
+      name: MaybeString;
       sku: Id;
       brandId: Id;
       categoryId: Id;
-      currency: Text;
-      price: Numeric;
-      sizeName: Text;
+      currency: MaybeString;
+      price: MaybeNumber;
+      sizeName: MaybeString;
       success: SuccessState;
-      errorMessage?: Text;
+      errorMessage?: MaybeString;
     }) =>
       areTexts(item.sku)
         ? {
@@ -155,16 +163,25 @@ export const bagAndWishlistEvents = {
   ItemAlreadyExistsInWishlist: defineEvent('item_already_exists_wishlist', movedToWishlist),
   MovedToBag: defineEvent('moved_to_bag', leftWishlist),
   RemovedFromWishlist: defineEvent('removed_from_wishlist', leftWishlist),
-  WishlistViewed: defineEvent('wishlist_viewed', (wishlist: { count: Numeric; lineIds: Text }) => ({
-    quantity: wishlist.count,
-    item_id: wishlist.lineIds,
-  })),
+  WishlistViewed: defineEvent(
+    'wishlist_viewed',
+    (wishlist: { count: MaybeNumber; lineIds: MaybeString }) => ({
+      quantity: wishlist.count,
+      item_id: wishlist.lineIds,
+    }),
+  ),
   WishlistToProductDetailsPageClicked: defineEvent(
     'wishlist_to_pdp_clicked',
-    (product: { gender: Text; brandId: Id; categoryId: Id; productCode: Id; name: Text }) =>
+    (product: {
+      gender: MaybeString;
+      brandId: Id;
+      categoryId: Id;
+      productCode: Id;
+      name: MaybeString;
+    }) =>
       areTexts(product.gender, product.brandId, product.productCode, product.name)
         ? {
-            ...noPageChange,
+            ...noEntranceOrExit,
             gender: product.gender,
             item_brands: product.brandId,
             item_category: product.categoryId,
@@ -175,7 +192,7 @@ export const bagAndWishlistEvents = {
   ),
   CartSanitized: defineEvent(
     'cart_sanitized',
-    (dropped: { shipping_country: Text; products_sanitized: number }) => ({
+    (dropped: { shipping_country: MaybeString; products_sanitized: number }) => ({
       shipping_country: dropped.shipping_country,
       products_sanitized: dropped.products_sanitized,
     }),

@@ -1,8 +1,8 @@
-import { defineEvent, type Numeric, type Text } from '../defineEvent';
+import { defineEvent, type MaybeNumber, type MaybeString } from '../defineEvent';
 import {
   areNumbers,
   areTexts,
-  noPageChange,
+  noEntranceOrExit,
   numberToString,
   orNull,
   type SuccessState,
@@ -33,19 +33,19 @@ export const checkoutEvents = {
   BeginCheckout: defineEvent(
     'begin_checkout',
     (order: {
-      itemCount: Numeric;
-      formattedTotal: Text;
-      itemIds: Text;
-      itemSubtotals: Text;
-      currency: Text;
-      paymentMethod: Text;
+      itemCount: MaybeNumber;
+      formattedTotal: MaybeString;
+      itemIds: MaybeString;
+      itemSubtotals: MaybeString;
+      currency: MaybeString;
+      paymentMethod: MaybeString;
       savedPaymentAvailable: '1' | '0';
-      browsingCountry: Text;
-      shippingCountry: Text;
+      browsingCountry: MaybeString;
+      shippingCountry: MaybeString;
     }) =>
       areNumbers(order.itemCount) && areTexts(order.formattedTotal)
         ? {
-            ...noPageChange,
+            ...noEntranceOrExit,
             quantity: numberToString(order.itemCount),
             products_in_cart: orNull(order.itemIds),
             value_items: orNull(order.itemSubtotals),
@@ -61,17 +61,17 @@ export const checkoutEvents = {
   CheckoutError: defineEvent(
     'checkout_error',
     (order: {
-      paymentMethod: Text;
-      shippingCountry: Text;
-      skuCount: Numeric;
-      total: Numeric;
-      currency: Text;
-      errorMessage: Text;
+      paymentMethod: MaybeString;
+      shippingCountry: MaybeString;
+      skuCount: MaybeNumber;
+      total: MaybeNumber;
+      currency: MaybeString;
+      errorMessage: MaybeString;
     }) =>
       areNumbers(order.skuCount, order.total) &&
       areTexts(order.paymentMethod, order.shippingCountry, order.currency)
         ? {
-            ...noPageChange,
+            ...noEntranceOrExit,
             payment_method: order.paymentMethod,
             shipping_country: order.shippingCountry,
             quantity: order.skuCount,
@@ -84,11 +84,11 @@ export const checkoutEvents = {
   CheckoutContactClicked: defineEvent(
     'checkout_contact_clicked',
     (order: {
-      paymentMethod: Text;
-      shippingCountry: Text;
-      itemCount: Numeric;
-      currency: Text;
-      total: Numeric;
+      paymentMethod: MaybeString;
+      shippingCountry: MaybeString;
+      itemCount: MaybeNumber;
+      currency: MaybeString;
+      total: MaybeNumber;
     }) =>
       areTexts(order.total)
         ? {
@@ -102,14 +102,14 @@ export const checkoutEvents = {
   ),
   CheckoutTimespentSuccess: defineEvent(
     'checkout_timespent_success',
-    (checkout: TimesSpent & { totalAttempts: Numeric }) =>
+    (checkout: TimesSpent & { totalAttempts: MaybeNumber }) =>
       areNumbers(checkout.checkoutTime)
         ? { ...timesSpent(checkout), total_attempts: checkout.totalAttempts }
         : undefined,
   ),
   CheckoutTimespentCancelled: defineEvent(
     'checkout_timespent_cancelled',
-    (checkout: TimesSpent & { way: 'closed_app' | 'left_checkout'; totalAttempts: Numeric }) =>
+    (checkout: TimesSpent & { way: 'closed_app' | 'left_checkout'; totalAttempts: MaybeNumber }) =>
       areNumbers(checkout.checkoutTime)
         ? {
             ...timesSpent(checkout),
@@ -120,7 +120,7 @@ export const checkoutEvents = {
   ),
   CouponApplied: defineEvent(
     'coupon_applied',
-    (answer: { success: SuccessState; message: Text; couponCode: Text }) =>
+    (answer: { success: SuccessState; message: MaybeString; couponCode: MaybeString }) =>
       areNumbers(answer.success) && areTexts(answer.message, answer.couponCode)
         ? { success: answer.success, message: answer.message, coupon_code: answer.couponCode }
         : undefined,

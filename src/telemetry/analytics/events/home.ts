@@ -1,5 +1,11 @@
-import { bareEvent, defineEvent, type Id, type Numeric, type Text } from '../defineEvent';
-import { areNumbers, areTexts, noPageChange, requiredText } from '../parameterValues';
+import {
+  bareEvent,
+  defineEvent,
+  type Id,
+  type MaybeNumber,
+  type MaybeString,
+} from '../defineEvent';
+import { areNumbers, areTexts, noEntranceOrExit, requiredText } from '../parameterValues';
 
 export enum SearchWidgetId {
   NONE = 0,
@@ -11,24 +17,29 @@ export enum SearchWidgetId {
   SUGGESTED = 6,
 }
 
-type SearchOpened = { gender: Text; screenType: Text };
+type SearchOpened = { gender: MaybeString; screenType: MaybeString };
 
 const searchOpened = ({
   gender,
   screenType,
   zeroStateViewed = 1,
-}: SearchOpened & { zeroStateViewed?: Numeric }) =>
+}: SearchOpened & { zeroStateViewed?: MaybeNumber }) =>
   areTexts(gender, screenType)
     ? { gender, screen_type: screenType, zero_state_viewed: requiredText(zeroStateViewed) }
     : undefined;
 
-const tabClicked = (activeRoute: Text) =>
-  areTexts(activeRoute) ? { ...noPageChange, location: activeRoute } : undefined;
+const tabClicked = (activeRoute: MaybeString) =>
+  areTexts(activeRoute) ? { ...noEntranceOrExit, location: activeRoute } : undefined;
 
 const notificationConsent = (answer: 'Yes' | 'No') =>
   areTexts(answer) ? { softConsent: answer } : undefined;
 
-const pushOpened = (push: { source: Text; medium: Text; campaign: Text; link: Text }) => ({
+const pushOpened = (push: {
+  source: MaybeString;
+  medium: MaybeString;
+  campaign: MaybeString;
+  link: MaybeString;
+}) => ({
   source: push.source,
   medium: push.medium,
   campaign_id: push.campaign,
@@ -39,7 +50,7 @@ export const homeEvents = {
   HomePageViewed: bareEvent('home_page_viewed'),
   HomeWidgetProductListPageClicked: defineEvent(
     'home_widget_plp_clicked',
-    (press: { widgetPosition: Numeric; widgetId: Id }) =>
+    (press: { widgetPosition: MaybeNumber; widgetId: Id }) =>
       areNumbers(press.widgetPosition) && areTexts(press.widgetId)
         ? { entrance: 1, exit: 0, order_of_widget: press.widgetPosition, widget_id: press.widgetId }
         : undefined,
@@ -47,9 +58,9 @@ export const homeEvents = {
   HomeWidgetProductDetailsPageClicked: defineEvent(
     'home_widget_pdp_clicked',
     (press: {
-      widgetPosition: Numeric;
+      widgetPosition: MaybeNumber;
       widgetId: Id;
-      productPosition: Numeric;
+      productPosition: MaybeNumber;
       productCode: Id;
     }) =>
       areNumbers(press.widgetPosition, press.productPosition) &&
@@ -64,7 +75,7 @@ export const homeEvents = {
           }
         : undefined,
   ),
-  HeroBannerClicked: defineEvent('hero_banner_clicked', (bannerType: Text) =>
+  HeroBannerClicked: defineEvent('hero_banner_clicked', (bannerType: MaybeString) =>
     areTexts(bannerType) ? { banner_type: bannerType } : undefined,
   ),
   SearchBegin: defineEvent('search_begin', searchOpened),
@@ -74,11 +85,11 @@ export const homeEvents = {
   Search: defineEvent(
     'search',
     (choice: {
-      gender: Text;
-      searchTerm: Text;
+      gender: MaybeString;
+      searchTerm: MaybeString;
       widget: SearchWidgetId;
-      widgetPosition: Numeric;
-      choicePosition: Numeric;
+      widgetPosition: MaybeNumber;
+      choicePosition: MaybeNumber;
     }) =>
       areTexts(choice.gender)
         ? {
@@ -110,7 +121,7 @@ export const homeEvents = {
   CampaignDetails: bareEvent('campaign_details'),
   AffiliateIDSet: defineEvent(
     'affiliate_id_set',
-    (referral: { affiliateId: Text; network: Text }) =>
+    (referral: { affiliateId: MaybeString; network: MaybeString }) =>
       areTexts(referral.affiliateId, referral.network)
         ? { affiliate_id: referral.affiliateId, affiliate_network: referral.network }
         : undefined,

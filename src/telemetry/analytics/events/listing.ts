@@ -4,26 +4,26 @@ import {
   type EventParameters,
   type Id,
   type Maybe,
-  type Numeric,
-  type Text,
+  type MaybeNumber,
+  type MaybeString,
 } from '../defineEvent';
-import { areNumbers, areTexts, noPageChange, orNull } from '../parameterValues';
+import { areNumbers, areTexts, noEntranceOrExit, orNull } from '../parameterValues';
 
 type ListingView = {
   answer: unknown;
-  gender: Text;
-  brands?: Text;
-  categories?: Text;
-  sizes?: Text;
-  colors?: Text;
-  sort?: Text;
-  query?: Text;
+  gender: MaybeString;
+  brands?: MaybeString;
+  categories?: MaybeString;
+  sizes?: MaybeString;
+  colors?: MaybeString;
+  sort?: MaybeString;
+  query?: MaybeString;
   filters_saved?: Maybe<1 | 0>;
 };
 
 /** Ids by kind, joined with ";"; a kind without a chosen value has no key. */
 type ChosenFilters = {
-  gender: Text;
+  gender: MaybeString;
   brands?: string;
   categories?: string;
   colors?: string;
@@ -37,7 +37,7 @@ export const listingEvents = {
   ProductListPageViewed: defineEvent('plp_viewed', (view: ListingView) =>
     areTexts(view.answer)
       ? {
-          ...noPageChange,
+          ...noEntranceOrExit,
           gender: view.gender,
           query: orNull(view.query),
           categories: orNull(view.categories),
@@ -52,19 +52,19 @@ export const listingEvents = {
   ProductListPageProductDetailsPageClicked: defineEvent(
     'plp_pdp_clicked',
     (press: {
-      gender: Text;
-      brands: Text;
-      categories: Text;
-      sizes: Text;
-      colors: Text;
-      sort: Text;
-      query: Text;
+      gender: MaybeString;
+      brands: MaybeString;
+      categories: MaybeString;
+      sizes: MaybeString;
+      colors: MaybeString;
+      sort: MaybeString;
+      query: MaybeString;
       productCode: Id;
-      position: Numeric;
+      position: MaybeNumber;
     }) =>
       areNumbers(press.position) && areTexts(press.productCode)
         ? {
-            ...noPageChange,
+            ...noEntranceOrExit,
             gender: press.gender,
             item_brands: orNull(press.brands),
             brands: orNull(press.brands),
@@ -81,18 +81,18 @@ export const listingEvents = {
   SortClicked: defineEvent(
     'sort_clicked',
     (choice: {
-      gender: Text;
-      brands: Text;
-      categories: Text;
-      sizes: Text;
-      colors: Text;
-      query: Text;
-      previousSort: Text;
-      newSort: Text;
+      gender: MaybeString;
+      brands: MaybeString;
+      categories: MaybeString;
+      sizes: MaybeString;
+      colors: MaybeString;
+      query: MaybeString;
+      previousSort: MaybeString;
+      newSort: MaybeString;
     }) =>
       areTexts(choice.gender)
         ? {
-            ...noPageChange,
+            ...noEntranceOrExit,
             gender: choice.gender,
             item_brands: orNull(choice.brands),
             categories: orNull(choice.categories),
@@ -104,9 +104,12 @@ export const listingEvents = {
           }
         : undefined,
   ),
-  ProductListPageFiltersClicked: defineEvent('plp_filters_clicked', (view: { gender: Text }) => ({
-    gender: view.gender,
-  })),
+  ProductListPageFiltersClicked: defineEvent(
+    'plp_filters_clicked',
+    (view: { gender: MaybeString }) => ({
+      gender: view.gender,
+    }),
+  ),
   ProductListPageFiltersCategoriesClicked: bareEvent('plp_filters_categories_clicked'),
   ProductListPageFiltersMoreFiltersClicked: bareEvent('plp_more_filters_clicked'),
   PLPFiltersViewResultsClicked: defineEvent(
@@ -125,7 +128,7 @@ export const listingEvents = {
   PLPError: defineEvent('plp_error', (refusal: { error_message: string }) => copyOf(refusal)),
   PLPNameFiltersSaveClicked: defineEvent(
     'plp_name_filters_save_clicked',
-    (naming: { custom_name: boolean; gender: Text }) => copyOf(naming),
+    (naming: { custom_name: boolean; gender: MaybeString }) => copyOf(naming),
   ),
   PLPNameFiltersCancelClicked: bareEvent('plp_name_filters_cancel_clicked'),
   PLPSavedFiltersDeleteClicked: bareEvent('plp_saved_filters_delete_clicked'),

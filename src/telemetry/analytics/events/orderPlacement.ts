@@ -1,8 +1,8 @@
-import { defineEvent, type Id, type Numeric, type Text } from '../defineEvent';
+import { defineEvent, type Id, type MaybeNumber, type MaybeString } from '../defineEvent';
 import {
   areNumbers,
   areTexts,
-  noPageChange,
+  noEntranceOrExit,
   numberToString,
   orNull,
   requiredText,
@@ -11,19 +11,19 @@ import {
 
 type DraftOrderRequest = {
   language: 'en';
-  shippingCountry: Text;
-  currency?: Text;
-  productsInCart?: Numeric;
-  valueItems?: Numeric;
-  errorMessage?: Text;
+  shippingCountry: MaybeString;
+  currency?: MaybeString;
+  productsInCart?: MaybeNumber;
+  valueItems?: MaybeNumber;
+  errorMessage?: MaybeString;
 };
 
 type OrderRequest = {
-  paymentMethod: Text;
-  shippingCountry: Text;
-  currency: Text;
-  productsInCart: Numeric;
-  valueItems: Numeric;
+  paymentMethod: MaybeString;
+  shippingCountry: MaybeString;
+  currency: MaybeString;
+  productsInCart: MaybeNumber;
+  valueItems: MaybeNumber;
 };
 
 const draftOrderRequested = (request: DraftOrderRequest) => ({
@@ -35,7 +35,7 @@ const draftOrderRequested = (request: DraftOrderRequest) => ({
   error_message: request.errorMessage,
 });
 
-const orderRequested = (request: OrderRequest & { errorMessage?: Text }) => ({
+const orderRequested = (request: OrderRequest & { errorMessage?: MaybeString }) => ({
   payment_method: request.paymentMethod,
   shipping_country: request.shippingCountry,
   currency: request.currency,
@@ -56,7 +56,7 @@ export const orderPlacementEvents = {
   ),
   CheckoutPlaceOrderClicked: defineEvent(
     'checkout_place_order_clicked',
-    (request: OrderRequest & { button: Text; errorMessage?: Text }) => ({
+    (request: OrderRequest & { button: MaybeString; errorMessage?: MaybeString }) => ({
       ...orderRequested(request),
       button: request.button,
     }),
@@ -66,24 +66,24 @@ export const orderPlacementEvents = {
     (order: {
       orderId: Id;
       success: SuccessState;
-      itemCount: Numeric;
-      subtotal: Numeric;
-      itemPrices: Text;
-      currency: Text;
-      paymentMethod: Text;
-      shippingTotal: Numeric;
-      shippingCountry: Text;
-      taxes: Numeric;
-      skus: Text;
-      brandIds: Text;
-      itemCategory: Text;
-      couponCode: Text;
-      affiliateReferral: Text;
+      itemCount: MaybeNumber;
+      subtotal: MaybeNumber;
+      itemPrices: MaybeString;
+      currency: MaybeString;
+      paymentMethod: MaybeString;
+      shippingTotal: MaybeNumber;
+      shippingCountry: MaybeString;
+      taxes: MaybeNumber;
+      skus: MaybeString;
+      brandIds: MaybeString;
+      itemCategory: MaybeString;
+      couponCode: MaybeString;
+      affiliateReferral: MaybeString;
     }) =>
       areNumbers(order.success, order.itemCount, order.subtotal, order.shippingTotal) &&
       areTexts(order.itemPrices, order.brandIds)
         ? {
-            ...noPageChange,
+            ...noEntranceOrExit,
             transaction_id: orNull(order.orderId),
             success: numberToString(order.success),
             quantity: numberToString(order.itemCount),
@@ -106,10 +106,10 @@ export const orderPlacementEvents = {
   OrderConfirmation: defineEvent(
     'order_confirmation',
     (order: {
-      paymentMethod: Text;
-      shippingCountry: Text;
-      itemCount: Numeric;
-      orderValue: Text;
+      paymentMethod: MaybeString;
+      shippingCountry: MaybeString;
+      itemCount: MaybeNumber;
+      orderValue: MaybeString;
     }) =>
       areTexts(order.paymentMethod) && areNumbers(order.itemCount)
         ? {

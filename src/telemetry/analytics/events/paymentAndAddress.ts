@@ -1,12 +1,12 @@
-import { bareEvent, defineEvent, type Text } from '../defineEvent';
+import { bareEvent, defineEvent, type MaybeString } from '../defineEvent';
 import { orNull } from '../parameterValues';
 
 type OneOrZeroText = '1' | '0';
 
 const addressSaveClicked = (press: {
-  button: Text;
-  shippingCountry: Text;
-  errorMessage: Text;
+  button: MaybeString;
+  shippingCountry: MaybeString;
+  errorMessage: MaybeString;
 }) => ({
   button: press.button,
   shipping_country: press.shippingCountry,
@@ -14,15 +14,15 @@ const addressSaveClicked = (press: {
 });
 
 /** The countries that the search is limited to, joined with ";". */
-const addressSearch = (countries: Text) => ({ shipping_country: countries });
+const addressSearch = (countries: MaybeString) => ({ shipping_country: countries });
 
 export const paymentAndAddressEvents = {
   CheckoutPaymentClicked: defineEvent(
     'checkout_payment_clicked',
     (payment: {
-      paymentMethod: Text;
+      paymentMethod: MaybeString;
       savedPaymentAvailable: OneOrZeroText;
-      shippingCountry: Text;
+      shippingCountry: MaybeString;
     }) => ({
       payment_method: payment.paymentMethod,
       saved_payment_available: payment.savedPaymentAvailable,
@@ -32,7 +32,11 @@ export const paymentAndAddressEvents = {
   CheckoutSelectPaymentMethodViewed: bareEvent('checkout_select_payment_method_viewed'),
   CheckoutSelectPaymentMethodClicked: defineEvent(
     'checkout_select_payment_method_clicked',
-    (choice: { option: Text; savedPaymentAvailable: OneOrZeroText; shippingCountry: Text }) => ({
+    (choice: {
+      option: MaybeString;
+      savedPaymentAvailable: OneOrZeroText;
+      shippingCountry: MaybeString;
+    }) => ({
       payment_method_option: choice.option,
       saved_payment_available: choice.savedPaymentAvailable,
       shipping_country: orNull(choice.shippingCountry),
@@ -40,14 +44,14 @@ export const paymentAndAddressEvents = {
   ),
   CheckoutAddCreditCard: defineEvent(
     'checkout_add_credit_card',
-    (card: { cardType: Text; saved: OneOrZeroText }) => ({
+    (card: { cardType: MaybeString; saved: OneOrZeroText }) => ({
       payment_method_option: card.cardType,
       saved: card.saved,
     }),
   ),
   SelectPaymentLearnMoreClicked: defineEvent(
     'select_payment_learn_more_clicked',
-    (paymentMethod: Text) => ({ payment_method: paymentMethod }),
+    (paymentMethod: MaybeString) => ({ payment_method: paymentMethod }),
   ),
   CancelPaypal: bareEvent('cancel_paypal'),
   CancelAlipay: bareEvent('cancel_alipay'),
@@ -60,13 +64,16 @@ export const paymentAndAddressEvents = {
       saved_addresses_countries: saved.savedAddressesCountries,
     }),
   ),
-  ShippingCountrySelected: defineEvent('shipping_country_selected', (country: Text) => ({
+  ShippingCountrySelected: defineEvent('shipping_country_selected', (country: MaybeString) => ({
     shipping_country: country,
   })),
   CheckoutAddNewAddressClicked: bareEvent('checkout_add_new_address_clicked'),
-  CheckoutDeleteAddressClicked: defineEvent('checkout_delete_address_clicked', (button: Text) => ({
-    button,
-  })),
+  CheckoutDeleteAddressClicked: defineEvent(
+    'checkout_delete_address_clicked',
+    (button: MaybeString) => ({
+      button,
+    }),
+  ),
   NewShippingAddressViewed: bareEvent('new_shipping_address_viewed'),
   CheckoutNewShippingAddressClicked: defineEvent(
     'checkout_new_shipping_address_clicked',
@@ -79,7 +86,7 @@ export const paymentAndAddressEvents = {
   ),
   CheckoutNewBillingAddressSaveClicked: defineEvent(
     'checkout_new_billing_address_saved',
-    (form: { billingCountry?: Text; errorMessage?: Text }) => ({
+    (form: { billingCountry?: MaybeString; errorMessage?: MaybeString }) => ({
       billing_country: form.billingCountry,
       error_message: form.errorMessage,
     }),

@@ -3,13 +3,13 @@ import {
   defineEvent,
   type Id,
   type Maybe,
-  type Numeric,
-  type Text,
+  type MaybeNumber,
+  type MaybeString,
 } from '../defineEvent';
 import {
   areNumbers,
   areTexts,
-  noPageChange,
+  noEntranceOrExit,
   oneOrZero,
   orNull,
   requiredText,
@@ -17,22 +17,22 @@ import {
 } from '../parameterValues';
 
 type Product = {
-  gender: Text;
+  gender: MaybeString;
   brandId: Id;
   categoryId: Id;
   productCode: Id;
-  name: Text;
+  name: MaybeString;
 };
 
 type PricedProduct = Product & { isSale: Maybe<boolean>; isPrivateSale: Maybe<boolean> };
 
 type Addition = Omit<PricedProduct, 'productCode'> & {
   itemId: Id;
-  sizeName: Text;
-  currency: Text;
-  price: Numeric;
+  sizeName: MaybeString;
+  currency: MaybeString;
+  price: MaybeNumber;
   success?: SuccessState;
-  errorMessage?: Text;
+  errorMessage?: MaybeString;
 };
 
 const productAdded = ({
@@ -51,7 +51,7 @@ const productAdded = ({
 }: Addition) =>
   areNumbers(categoryId, price) && areTexts(gender, brandId, itemId, name, currency)
     ? {
-        ...noPageChange,
+        ...noEntranceOrExit,
         gender,
         item_brand: brandId,
         item_category: requiredText(categoryId),
@@ -70,7 +70,7 @@ const productAdded = ({
 const brandClicked = (product: PricedProduct) =>
   areNumbers(product.brandId, product.categoryId) && areTexts(product.gender, product.name)
     ? {
-        ...noPageChange,
+        ...noEntranceOrExit,
         gender: product.gender,
         brands: product.brandId,
         item_category: requiredText(product.categoryId),
@@ -96,7 +96,7 @@ export const productEvents = {
   ProductDetailsPageDetailsViewed: defineEvent('pdp_details_viewed', (product: PricedProduct) =>
     areNumbers(product.categoryId) && areTexts(product.gender, product.brandId, product.name)
       ? {
-          ...noPageChange,
+          ...noEntranceOrExit,
           gender: product.gender,
           brand: product.brandId,
           item_category: product.categoryId,
@@ -119,7 +119,7 @@ export const productEvents = {
     areNumbers(product.brandId, product.categoryId) &&
     areTexts(product.gender, product.productCode, product.name)
       ? {
-          ...noPageChange,
+          ...noEntranceOrExit,
           gender: product.gender,
           brands: product.brandId,
           item_category: requiredText(product.categoryId),
@@ -137,16 +137,16 @@ export const productEvents = {
     (press: {
       widgetId: Id;
       currentSku: Id;
-      widgetPosition: Numeric;
+      widgetPosition: MaybeNumber;
       linksTo: 'plp' | 'pdp';
-      listedWidgets: Text;
+      listedWidgets: MaybeString;
       clickedSku: Id;
-      productPosition?: Numeric;
+      productPosition?: MaybeNumber;
     }) =>
       areNumbers(press.widgetPosition) &&
       areTexts(press.widgetId, press.currentSku, press.linksTo, press.clickedSku)
         ? {
-            ...noPageChange,
+            ...noEntranceOrExit,
             widget_name: press.widgetId,
             current_sku: press.currentSku,
             order_of_widget: press.widgetPosition,
@@ -157,12 +157,13 @@ export const productEvents = {
           }
         : undefined,
   ),
-  InAppNotifWishlistClicked: defineEvent('in_app_notif_wishlist_clicked', (fromScreen: Text) =>
-    areTexts(fromScreen) ? { from_screen: fromScreen } : undefined,
+  InAppNotifWishlistClicked: defineEvent(
+    'in_app_notif_wishlist_clicked',
+    (fromScreen: MaybeString) => (areTexts(fromScreen) ? { from_screen: fromScreen } : undefined),
   ),
   InAppNotifCheckoutClicked: defineEvent(
     'in_app_notif_checkout_clicked',
-    (press: { fromScreen: Text; destination: Text }) =>
+    (press: { fromScreen: MaybeString; destination: MaybeString }) =>
       areTexts(press.fromScreen)
         ? { from_screen: press.fromScreen, destination: press.destination }
         : undefined,

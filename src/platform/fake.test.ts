@@ -1,7 +1,7 @@
-import { answerNext, asked, failNext } from './standIn.web';
+import { answerNext, fakeRequest, failNext } from './fake.web';
 
 it('answers as set, one answer for each call, then as usual', async () => {
-  const isOpen = asked('door.isOpen', () => false);
+  const isOpen = fakeRequest('door.isOpen', () => false);
   answerNext('door.isOpen', true);
   failNext('door.isOpen', new Error('stuck'));
 

@@ -6,7 +6,7 @@ type NextAnswer = { value: unknown } | { failure: unknown };
 const nextAnswers = new Map<string, NextAnswer[]>();
 
 /** An operation without an answer: the stand-in writes the call down, then acts. */
-export function recorded<Values extends unknown[]>(
+export function fakeCall<Values extends unknown[]>(
   operation: string,
   act?: (...values: Values) => void,
 ) {
@@ -17,7 +17,7 @@ export function recorded<Values extends unknown[]>(
 }
 
 /** An operation that answers later: as usual, or as a tester said before. */
-export function answering<Values extends unknown[], Answer>(
+export function unrecordedFakeRequest<Values extends unknown[], Answer>(
   operation: string,
   usualAnswer: (...values: Values) => Answer | Promise<Answer>,
 ) {
@@ -35,11 +35,11 @@ export function answering<Values extends unknown[], Answer>(
 }
 
 /** The same, with each call written down. */
-export function asked<Values extends unknown[], Answer>(
+export function fakeRequest<Values extends unknown[], Answer>(
   operation: string,
   usualAnswer: (...values: Values) => Answer | Promise<Answer>,
 ) {
-  const answer = answering(operation, usualAnswer);
+  const answer = unrecordedFakeRequest(operation, usualAnswer);
   return (...values: Values): Promise<Answer> => {
     record.add(operation, values);
     return answer(...values);

@@ -7,7 +7,7 @@ import { i18n, locale } from '../i18n/localeSetup';
 import { locales } from '../platform/locales';
 
 /** Follows the device's language when the customer comes back from its settings. */
-export const useLanguageCheck = (): void => {
+export const useFollowDeviceLanguage = (): void => {
   useEffect(() => {
     let lastState = AppState.currentState;
     let lastLanguage = locale;

@@ -1,5 +1,5 @@
 /** Runs a call to a foreign service; whether or not it fails, the feature that called it goes on. */
-export async function quietly(call: () => unknown): Promise<void> {
+export async function ignoreErrors(call: () => unknown): Promise<void> {
   try {
     await call();
   } catch {
@@ -8,7 +8,7 @@ export async function quietly(call: () => unknown): Promise<void> {
 }
 
 /** An operation without an answer, made so that it never fails. */
-export const quiet =
+export const ignoringErrors =
   <Values extends unknown[]>(call: (...values: Values) => unknown) =>
   (...values: Values): void =>
-    void quietly(() => call(...values));
+    void ignoreErrors(() => call(...values));

@@ -77,7 +77,7 @@ type ImageAddressOptions = PhoneSystem & {
 };
 
 /** Turns the address of a picture that the servers give into one that loads at the right size. */
-export const getImageAddress = (
+export const getImageUrl = (
   template: string | undefined,
   variant: EImageVariant,
   { formats, isChinaHost, pixelRatio = devicePixelRatio, ...system }: ImageAddressOptions,

@@ -14,7 +14,7 @@ type Identity = {
 };
 
 /** Reports to analytics and the engagement platform who the customer is. */
-export const useCustomerIdentity = (
+export const useReportCustomerIdentity = (
   { customerId, email, preferredGender }: Identity,
   braze: ReturnType<typeof useBraze>,
 ): void => {

@@ -1,4 +1,4 @@
-import { ECloudinaryCDN, getCloudinaryPixelRatio, getImageAddress } from './imageAddress';
+import { ECloudinaryCDN, getCloudinaryPixelRatio, getImageUrl } from './imageUrl';
 import { EImageVariant } from './imageVariants';
 
 const android13 = { platform: 'android', systemVersion: '13' } as const;
@@ -7,14 +7,14 @@ const card = EImageVariant.MEDIUM_PRODUCT_CARD;
 const template = 'https://host/shop/__IMAGE_PARAMS__/1.jpg';
 
 test('puts the size of the place and the pixel ratio into the address', () => {
-  expect(getImageAddress(template, card, plain)).toBe(
+  expect(getImageUrl(template, card, plain)).toBe(
     'https://host/shop/b_white,c_lpad,g_south,h_200,w_140/f_auto,dpr_2.0/1.jpg',
   );
-  expect(getImageAddress(template, EImageVariant.PRODUCT_DETAIL, { ...plain, pixelRatio: 3 })).toBe(
+  expect(getImageUrl(template, EImageVariant.PRODUCT_DETAIL, { ...plain, pixelRatio: 3 })).toBe(
     'https://host/shop/b_white,c_mpad,g_center,h_960,w_375/c_scale,h_960/f_auto,dpr_3.0/1.jpg',
   );
   expect(
-    getImageAddress(template, EImageVariant.WISHLIST_PRODUCT_CARD, { ...plain, pixelRatio: 3 }),
+    getImageUrl(template, EImageVariant.WISHLIST_PRODUCT_CARD, { ...plain, pixelRatio: 3 }),
   ).toContain('b_white,c_mpad,g_south,h_408,w_276/f_auto,dpr_2.0/');
 });
 
@@ -39,15 +39,15 @@ test.each([
   [undefined, 'ios', '18', 'f_auto'],
 ] as const)('format %s on %s %s → %s', (configured, platform, systemVersion, expected) => {
   const options = { ...plain, platform, systemVersion, formats: { [card]: configured } };
-  expect(getImageAddress(template, card, options)).toContain(`/${expected},`);
+  expect(getImageUrl(template, card, options)).toContain(`/${expected},`);
 });
 
 test('leaves what it has no place for, and changes the host for China alone', () => {
   const address = `https://${ECloudinaryCDN.default}/__IMAGE_PARAMS__/__IMAGE_PARAMS__.jpg`;
-  expect(getImageAddress(undefined, card, plain)).toBe('');
-  expect(getImageAddress('https://host/1.jpg', card, plain)).toBe('https://host/1.jpg');
-  expect(getImageAddress(address, card, plain)).toMatch(/dpr_2\.0\/__IMAGE_PARAMS__\.jpg$/);
-  expect(getImageAddress(address, card, { ...plain, isChinaHost: true })).toContain(
+  expect(getImageUrl(undefined, card, plain)).toBe('');
+  expect(getImageUrl('https://host/1.jpg', card, plain)).toBe('https://host/1.jpg');
+  expect(getImageUrl(address, card, plain)).toMatch(/dpr_2\.0\/__IMAGE_PARAMS__\.jpg$/);
+  expect(getImageUrl(address, card, { ...plain, isChinaHost: true })).toContain(
     `https://${ECloudinaryCDN.china}/`,
   );
 });

@@ -4,7 +4,9 @@ import type { Subscription } from './subscription';
  * Listens from the first moment on, because links and notifications are tapped while the app still renews
  * the session. The newest event that nobody could hear waits, and is given once.
  */
-export const createInbox = <Event>(listen: (listener: (event: Event) => void) => Subscription) => {
+export const createEventBuffer = <Event>(
+  listen: (listener: (event: Event) => void) => Subscription,
+) => {
   let reader: ((event: Event) => void) | undefined;
   let waiting: { event: Event } | undefined;
   listen((event) => {

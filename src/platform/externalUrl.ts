@@ -1,2 +1,2 @@
 /** The address at which this device reaches an outside service. */
-export const outsideAddress = (address: string): string => address;
+export const externalUrl = (url: string): string => url;

@@ -8,7 +8,7 @@ const lostConnection = () => new TypeError('Network request failed');
 const isAbort = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
 /** From now on the page's requests fail as on a phone, and all of them while a tester plays offline. */
-export function connectLikeAPhone() {
+export function emulatePhoneNetwork() {
   globalThis.fetch = async (...request) => {
     if (switches.current.offline) throw lostConnection();
     try {
@@ -20,7 +20,7 @@ export function connectLikeAPhone() {
 }
 
 /** The switches of the local shop itself, which also work while the app is offline. */
-export async function controlShop(
+export async function controlLocalShop(
   what: string,
   method: 'GET' | 'POST' = 'GET',
   content?: object,

@@ -3,7 +3,7 @@ import type { Maybe } from './defineEvent';
 type Item = { id?: unknown; sku?: unknown; brandId?: unknown; brand?: unknown; size?: unknown };
 
 /** The items of an order or a return as five texts, in the items' order, each joined with ",". */
-function foldItems(items: Maybe<readonly Item[]>) {
+function joinItemFields(items: Maybe<readonly Item[]>) {
   const joined = (read: (item: Item) => unknown) => (items ?? []).map(read).join(',');
   return {
     ids: joined((item) => item.id),
@@ -14,5 +14,5 @@ function foldItems(items: Maybe<readonly Item[]>) {
   };
 }
 
-export const getOrderItemIdsAndBrands = foldItems;
-export const getReturnItemIdsAndBrands = foldItems;
+export const getOrderItemIdsAndBrands = joinItemFields;
+export const getReturnItemIdsAndBrands = joinItemFields;

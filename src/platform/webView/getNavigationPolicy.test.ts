@@ -1,4 +1,4 @@
-import { destinationOf } from './destinationOf';
+import { getNavigationPolicy } from './getNavigationPolicy';
 
 test.each([
   ['https://pay.example/next', true, 'app decides'],
@@ -12,5 +12,5 @@ test.each([
   ['alipays://platformapi/startapp', true, 'outside'],
   ['alipays://platformapi/startapp', false, 'outside'],
 ])('%s in the top frame (%s): %s', (url, isTopFrame, destination) => {
-  expect(destinationOf({ url, isTopFrame })).toBe(destination);
+  expect(getNavigationPolicy({ url, isTopFrame })).toBe(destination);
 });

@@ -1,7 +1,7 @@
 type PageRequest = { url: string; isTopFrame: boolean };
 
 /** Where a page's request leads: on without a question, on if the app agrees, or out of the app. */
-export function destinationOf({
+export function getNavigationPolicy({
   url,
   isTopFrame,
 }: PageRequest): 'page' | 'app decides' | 'outside' {
