@@ -5,7 +5,7 @@ import { openTestShop } from '../../local/testShop';
 import { FeatureFlagsProvider } from '../base/settings/featureFlags';
 import { ApolloClientProvider } from '../data/clients/ApolloClientProvider';
 import { useCart } from '../features/bag/cart';
-import { useCheckout } from '../features/checkout/draftOrder';
+import { useCheckout } from '../features/checkout/checkout';
 import { useSavedFilters } from '../features/listing/savedFilters';
 import { useReturnContext } from '../features/returns/returnRequest';
 import { useCustomer } from '../state/customer';

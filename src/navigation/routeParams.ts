@@ -8,7 +8,7 @@ import type { PlaceOrderSuccessOrderFragment } from '../data/commerce/generated'
 import type { ProductSummary } from '../data/products/productSummary';
 import type { SizeChart } from '../data/sizes/sizeChart';
 import type { Address } from '../features/addresses/savedAddresses';
-import type { DeliveryOffer } from '../features/checkout/shopOrder';
+import type { DeliveryOffer } from '../features/checkout/draftOrderTypes';
 import type { SaleBoxes } from '../features/listing/saleBoxes';
 import type { ReturnItem } from '../features/returns/returnItem';
 import type { NotificationsKey } from '../ui/toasts/notificationChannels';

@@ -9,7 +9,7 @@ import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useCheckoutTime } from '../checkout/checkoutTime';
-import { useCheckout } from '../checkout/draftOrder';
+import { useCheckout } from '../checkout/checkout';
 import { AddressFormModal } from './AddressFormModal';
 import { createErrorParamString } from './createErrorParamString';
 import { useSaveNewAddress } from './useSaveNewAddress';

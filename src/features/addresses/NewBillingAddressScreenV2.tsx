@@ -5,7 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
-import { useCheckout } from '../checkout/draftOrder';
+import { useCheckout } from '../checkout/checkout';
 import { AddressFormModal } from './AddressFormModal';
 import { createErrorParamString } from './createErrorParamString';
 import { useSaveNewAddress } from './useSaveNewAddress';

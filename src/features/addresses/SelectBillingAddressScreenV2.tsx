@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { openCheckoutStep } from '../../navigation/openCheckoutStep';
 import { ERoute } from '../../navigation/routes';
-import { useCheckout } from '../checkout/draftOrder';
+import { useCheckout } from '../checkout/checkout';
 import { toAddressDisplay } from './addressDisplay';
 import type { AddressListItem } from './addressListItem';
 import { type Address, useGetAddresses } from './savedAddresses';

@@ -10,7 +10,7 @@ import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
-import { useCheckout } from '../checkout/draftOrder';
+import { useCheckout } from '../checkout/checkout';
 import { useUpdateAddressV2 } from './addressChanges';
 import { createErrorParamString } from './createErrorParamString';
 import { type AddressFormValues, useAddressSelection } from './useAddressSelection';

@@ -9,7 +9,7 @@ import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { useDelayedLoading } from '../../ui/feedback/useDelayedLoading';
 import { useCheckoutTime } from '../checkout/checkoutTime';
-import { useCheckout } from '../checkout/draftOrder';
+import { useCheckout } from '../checkout/checkout';
 import { useDeleteAddressV2, useUpdateAddressV2 } from './addressChanges';
 import { toAddressDisplay } from './addressDisplay';
 import type { AddressListItem } from './addressListItem';

@@ -9,7 +9,7 @@ import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useStorage } from '../../state/storage';
 import { useGetAddresses } from '../addresses/savedAddresses';
-import { useCheckout } from '../checkout/draftOrder';
+import { useCheckout } from '../checkout/checkout';
 import { createCartHolder } from './record/createCartHolder';
 import { useSanitizedCartFetch } from './record/useSanitizedCartFetch';
 

@@ -5,7 +5,7 @@ import { Button } from '../../ui/Button';
 import { createStyles } from '../../ui/createStyles';
 import { useDelayedLoading } from '../../ui/feedback/useDelayedLoading';
 import { useThrottleCallback } from '../../ui/forms/useThrottleCallback';
-import { paymentWays } from '../payments/paymentWays';
+import { paymentMethodInfo } from '../payments/paymentMethodInfo';
 import { getPlaceOrderButtonText } from './placeOrderButtonText';
 
 export type PlaceOrderButtonProps = {
@@ -34,7 +34,7 @@ export function CheckoutPlaceOrderButton({
   const { throttledCallback } = useThrottleCallback(onPress);
   const handlePress = isButtonThrottlingEnabled ? throttledCallback : onPress;
   const isLongDisabled = useDelayedLoading(disabled === true);
-  const button = paymentWays[type]?.payButton;
+  const button = paymentMethodInfo[type]?.payButton;
   if (button && 'textOfApple' in button) {
     return <ApplePayButton onPress={handlePress} testID={testID} />;
   }

@@ -13,7 +13,7 @@ import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { appTestIDs } from '../../ui/testIDs';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
-import { useCheckout } from './draftOrder';
+import { useCheckout } from './checkout';
 import { CheckoutForm } from './screen/CheckoutForm';
 import { PlaceOrderFooter } from './screen/PlaceOrderFooter';
 import { useCheckoutScreen } from './screen/useCheckoutScreen';

@@ -2,7 +2,7 @@ import { useEffect, useState, type ComponentType, type PropsWithChildren } from 
 import { FormProvider, useFormState } from 'react-hook-form';
 
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
-import { useCheckout, useCheckoutLoader } from './draftOrder';
+import { useCheckout, useCheckoutLoader } from './checkout';
 
 const Form = ({ children }: PropsWithChildren) => {
   const { form } = useCheckout();

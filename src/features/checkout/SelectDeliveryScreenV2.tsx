@@ -5,7 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { ModalWrapper } from '../../ui/ModalWrapper';
 import { useCheckoutTime } from './checkoutTime';
 import { DeliveryMethodItemV2 } from './delivery/DeliveryMethodItemV2';
-import { useCheckout } from './draftOrder';
+import { useCheckout } from './checkout';
 
 const useSelectDeliveryScreenV2 = () => {
   const navigation = useNavigation();

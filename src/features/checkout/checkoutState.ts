@@ -7,7 +7,7 @@ import type { PaymentFlow } from '../payments/paymentFlow';
 import type { PaymentMethod } from '../payments/paymentMethods';
 import type { SavedCard } from '../payments/savedCards';
 import type { CheckoutAddress, OrderFormValues } from './orderFormValues';
-import type { DeliveryOffer, DraftOrder, DraftOrderItem, SuccessResponse } from './shopOrder';
+import type { DeliveryOffer, DraftOrder, DraftOrderItem, SuccessResponse } from './draftOrderTypes';
 
 /** Reads and checks the order form; what is chosen is written through the setters of `CheckoutState`. */
 type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
@@ -23,9 +23,9 @@ export type CheckoutState = {
   /** What the pay buttons call. Nothing happens while an attempt is open. */
   placeOrder: (flow: PaymentFlow) => Promise<void>;
   values: OrderFormValues;
-  /** A price that the customer has not had the time to read. Until `setPriceRead` names it, it is not ordered. */
-  unreadPrice?: string;
-  setPriceRead: (price: string) => void;
+  /** A price that the customer has not had the time to read. Until `setPriceSeen` names it, it is not ordered. */
+  unseenPrice?: string;
+  setPriceSeen: (price: string) => void;
 
   allItems?: readonly DraftOrderItem[];
   appliedManualCouponCode?: string;
@@ -41,7 +41,7 @@ export type CheckoutState = {
     response: SuccessResponse | null | undefined,
   ) => Promise<SuccessResponse | null | undefined>;
   /** An order is being placed: from the press until its end is known. */
-  isAttempted: boolean;
+  isPlacingOrder: boolean;
   isCardSavingAvailable: boolean;
   loadingAddresses: boolean;
   loadingConfirmOrder: boolean;
@@ -59,7 +59,7 @@ export type CheckoutState = {
   paymentMethodLoaded: boolean;
   paymentMethods: readonly PaymentMethod[];
   /** Reads the customer's address book anew; the order follows it. */
-  readAddresses: () => void;
+  refetchAddresses: () => void;
   refetchPaymentMethods: () => void;
   refetchSavedCards: () => void;
   reset: (values?: OrderFormValues) => void;
@@ -117,12 +117,12 @@ export const closedCheckout: ScreenCheckout = {
   prefetchOrder: () => nothing,
   placeOrder: notOpen,
   values: {},
-  setPriceRead: nothing,
+  setPriceSeen: nothing,
   get form() {
     return notOpen();
   },
   getOrder: nothing,
-  isAttempted: false,
+  isPlacingOrder: false,
   isCardSavingAvailable: false,
   loadingAddresses: false,
   loadingConfirmOrder: false,
@@ -134,7 +134,7 @@ export const closedCheckout: ScreenCheckout = {
   isUnpriced: false,
   paymentMethodLoaded: false,
   paymentMethods: [],
-  readAddresses: nothing,
+  refetchAddresses: nothing,
   refetchPaymentMethods: nothing,
   refetchSavedCards: nothing,
   reset: nothing,

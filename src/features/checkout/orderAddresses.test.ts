@@ -57,7 +57,7 @@ async function start(customer: typeof vera) {
               fetchPolicy,
             });
       await changed.catch(() => {});
-      if (where !== 'unknown here') started.checkout().readAddresses();
+      if (where !== 'unknown here') started.checkout().refetchAddresses();
     },
   };
 }

@@ -1,6 +1,6 @@
 import { EPaymentMethod } from '../../base/enums';
-import { paymentWays } from '../payments/paymentWays';
-import type { DraftOrder } from './shopOrder';
+import { paymentMethodInfo } from '../payments/paymentMethodInfo';
+import type { DraftOrder } from './draftOrderTypes';
 import type { OrderFormValues } from './orderFormValues';
 
 export const formatDraftOrder = (order: DraftOrder | null | undefined) => ({
@@ -24,5 +24,5 @@ export function mapPaymentMethodToAnalytics(
   const isNamedCard = cardType && cardNames.includes(cardType);
   return paymentMethod === EPaymentMethod.CREDIT_CARD && isNamedCard
     ? cardType
-    : (paymentWays[paymentMethod]?.analyticsName ?? 'unknown');
+    : (paymentMethodInfo[paymentMethod]?.analyticsName ?? 'unknown');
 }

@@ -12,7 +12,7 @@ import { nativeEvents } from '../../platform/nativeEvents';
 import { record } from '../../platform/record';
 import { answerNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
-import { paymentFlows } from '../payments/paymentViews';
+import { paymentFlows } from '../payments/checkoutPaymentMethods';
 import type { ScreenCheckout } from './checkoutState';
 import { startTestCheckout } from './testCheckout';
 
@@ -70,7 +70,7 @@ const [failed, soldOut, stale3DS] = texts(
 );
 const own = 'Ask your bank';
 
-// One for each way in which a refusal is handled; `judgeRefusal.test.ts` has them all.
+// One for each way in which a refusal is handled; `classifyOrderError.test.ts` has them all.
 test.each([
   ['PlaceOrderCredit', true, 'UnexpectedPaymentFailure', { userMessage: own }, [own]],
   ['PlaceOrderCredit', true, 'DraftOrderIsIncomplete', {}, [failed]],

@@ -1,5 +1,5 @@
 import type { Translate } from '../../i18n/localeSetup';
-import { paymentWays } from '../payments/paymentWays';
+import { paymentMethodInfo } from '../payments/paymentMethodInfo';
 
 /** What a pay button says. */
 export function getPlaceOrderButtonText(
@@ -7,7 +7,7 @@ export function getPlaceOrderButtonText(
   paymentMethod: string | null | undefined,
   language?: string,
 ): string {
-  const button = paymentWays[paymentMethod ?? '']?.payButton;
+  const button = paymentMethodInfo[paymentMethod ?? '']?.payButton;
   if (!button) return '';
   return 'text' in button ? t(button.text, { lng: language }) : button.textOfApple;
 }

@@ -97,7 +97,10 @@ const payerOf = (customerId: number | null) =>
  * Adds a payment before its request is sent: the app may end before the answer. Another payment for the same draft
  * takes the place of the first.
  */
-export async function startPayment(payer: Payer, draft: NonNullable<StartedPayment['draft']>) {
+export async function recordStartedPayment(
+  payer: Payer,
+  draft: NonNullable<StartedPayment['draft']>,
+) {
   const { customerId } = payer;
   const isSame = (payment: StartedPayment) => payment.draft?.id === draft.id;
   const earlier = payments.find(isSame);
@@ -117,7 +120,7 @@ export async function startPayment(payer: Payer, draft: NonNullable<StartedPayme
     /** The customer has left the payment and knows it; the shop has not judged it. */
     leave: () => setRead(earlier?.isRead ?? true),
     /** Its end is unknown. That is news also for a customer who has looked into the bag meanwhile. */
-    remind: () => setRead(false),
+    markUnread: () => setRead(false),
   };
 }
 

@@ -18,10 +18,10 @@ import { CrashlyticsProvider } from '../../telemetry/crashHistory';
 import { EngagementProvider } from '../../telemetry/engagementTime';
 import { useNotification } from '../../ui/toasts/notifications';
 import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
-import { paymentFlows } from '../payments/paymentViews';
+import { paymentFlows } from '../payments/checkoutPaymentMethods';
 import type { ScreenCheckout } from './checkoutState';
 import { CheckoutTimeProvider } from './checkoutTime';
-import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './draftOrder';
+import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './checkout';
 import { changeStartedPayments, loadStartedPayments, markPaymentsRead } from './startedPayments';
 import { useUnreadPayment } from './useUnreadPayment';
 
@@ -41,14 +41,14 @@ export const TestCheckout = ({ children }: { children: ReactNode }) => (
 );
 
 /** The screen gives the customer a second. */
-const usePriceReading = () => {
-  const { unreadPrice, setPriceRead } = useCheckout();
+const usePriceSeen = () => {
+  const { unseenPrice, setPriceSeen } = useCheckout();
   useEffect(() => {
-    if (unreadPrice === undefined) return undefined;
+    if (unseenPrice === undefined) return undefined;
     // A test may open the next checkout before React has rendered the last price as read.
-    const timer = setInterval(setPriceRead, 20, unreadPrice);
+    const timer = setInterval(setPriceSeen, 20, unseenPrice);
     return () => clearInterval(timer);
-  }, [unreadPrice, setPriceRead]);
+  }, [unseenPrice, setPriceSeen]);
 };
 
 type Start = {
@@ -94,7 +94,7 @@ export async function startTestCheckout({
     () => {
       const { load } = useCheckoutLoader();
       useEffect(() => void load(), [load]);
-      usePriceReading();
+      usePriceSeen();
       const [isInBag, setIsInBag] = useState(false);
       useNativeEvent(ENativeEvent.GO_TO_CART, () => setIsInBag(true));
       useUnreadPayment(isInBag, () => {});
@@ -108,9 +108,9 @@ export async function startTestCheckout({
   const read = () => result.current;
   const checkout = (): ScreenCheckout => read().checkout;
   await waitFor(() => expect(read()?.listAddress).toBeDefined());
-  const priceRead = () =>
+  const priceSeen = () =>
     waitFor(() =>
-      expect(checkout()).toMatchObject({ orderLoading: false, unreadPrice: undefined }),
+      expect(checkout()).toMatchObject({ orderLoading: false, unseenPrice: undefined }),
     );
 
   return {
@@ -141,7 +141,7 @@ export async function startTestCheckout({
       const leave = checkout().openOrder({ skus, cartToken: 'full-bag' });
       const priced = { orderLoading: false, values: { draftOrderId: expect.any(String) } };
       await waitFor(() => expect(checkout()).toMatchObject(priced));
-      await priceRead();
+      await priceSeen();
       return leave;
     },
     /** As the add-card screen does it, with the hosted page or the provider's field. */
@@ -162,7 +162,7 @@ export async function startTestCheckout({
     },
     /** The button can be pressed once the price has been read. */
     async pay() {
-      await priceRead();
+      await priceSeen();
       await read().placeOrderWithCredit();
     },
   };

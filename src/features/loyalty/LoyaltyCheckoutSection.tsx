@@ -4,7 +4,7 @@ import { Container } from '../../ui/layout/Container';
 import { GridColumn } from '../../ui/layout/GridColumn';
 import { GridRow } from '../../ui/layout/GridRow';
 import { Typography } from '../../ui/Typography';
-import { useCheckout } from '../checkout/draftOrder';
+import { useCheckout } from '../checkout/checkout';
 import { useLoyalty } from './useLoyalty';
 
 /** What the order in progress will earn. It comes with the prices: nothing below it moves later. */

@@ -4,7 +4,7 @@ import type {
 } from '../../data/commerce/generated';
 import { ESvg } from '../../ui/icons/svgNames';
 import { lastDigitsDisplay, mapCardTypeToIcon } from '../payments/paymentDisplay';
-import { findWallet, methodKey } from '../payments/paymentWays';
+import { findWallet, methodKey } from '../payments/paymentMethodInfo';
 
 type Maybe<Value> = Value | null | undefined;
 

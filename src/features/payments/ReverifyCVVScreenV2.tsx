@@ -10,7 +10,7 @@ import { useKeyboard } from '../../ui/forms/useKeyboard';
 import { getReverifyCVVSchema } from '../../ui/forms/validationSchemas';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { ModalWrapper } from '../../ui/ModalWrapper';
-import { useCheckout } from '../checkout/draftOrder';
+import { useCheckout } from '../checkout/checkout';
 import { BillingAddress } from './billing/BillingAddress';
 import { HPCICVVField } from './cvv/HPCICVVField';
 import type { VerifiedCode } from './cvv/useHPCICVVField';

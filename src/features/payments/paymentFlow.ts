@@ -6,7 +6,7 @@ import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../data/commerc
 import type { Language } from '../../i18n/languages';
 import type { CheckoutAddress, OrderFormValues } from '../checkout/orderFormValues';
 import type { OrderInputBuilder } from '../checkout/orderInputBuilder';
-import type { DraftOrder, SuccessResponse } from '../checkout/shopOrder';
+import type { DraftOrder, SuccessResponse } from '../checkout/draftOrderTypes';
 import type { PaymentMethod } from './paymentMethods';
 
 /** The part of `CheckoutState` that payment flows use. */
@@ -22,7 +22,7 @@ type FlowCheckout = {
 };
 
 /** The order that an attempt is about. Everything is read as it is at that moment. */
-export type AttemptedOrder = {
+export type PaymentFlowContext = {
   readonly values: OrderFormValues;
   readonly checkout: FlowCheckout;
   readonly flags: FeatureFlagValues;
@@ -35,7 +35,7 @@ export type AttemptedOrder = {
 };
 
 /** How an attempt ended. "unknown": nobody has judged it, and the order or a payment may exist. */
-export type Outcome = 'placed' | 'refused' | 'given up' | 'unknown';
+export type Outcome = 'placed' | 'refused' | 'cancelled' | 'unknown';
 
 /** What went wrong at which step, for the flow's own logs. */
 type FlowFailure =
@@ -50,7 +50,11 @@ type Placement<Answer> = {
   read(data: object): Answer | null | undefined;
 };
 
-export const placeBy = <Data extends object, Variables extends OperationVariables, Answer>(
+export const placeWithMutation = <
+  Data extends object,
+  Variables extends OperationVariables,
+  Answer,
+>(
   mutation: TypedDocumentNode<Data, Variables>,
   variables: Variables,
   read: (data: Data) => Answer | null | undefined,
@@ -66,14 +70,14 @@ export type PaymentFlow<Answer = unknown> = {
    * Brings what pays, such as a sheet's token. The values are written into the order. "choose again": nothing can be
    * paid like this, and the customer chooses another payment method.
    */
-  prepare?(order: AttemptedOrder): Promise<OrderFormValues | 'given up' | 'choose again'>;
+  prepare?(order: PaymentFlowContext): Promise<OrderFormValues | 'cancelled' | 'choose again'>;
 
   /**
    * Its own mutation and what it is sent with. Nothing is sent here: only who sends it knows whether the shop
    * may have acted. It may be asked for twice, with a new draft of the same order. An answer that
    * lacks what is read from it leaves the outcome unknown.
    */
-  place(input: OrderInputBuilder, order: AttemptedOrder): Placement<Answer>;
+  place(input: OrderInputBuilder, order: PaymentFlowContext): Placement<Answer>;
 
   /** The order, where the shop has made it at once. */
   findOrder?(answer: Answer): SuccessResponse | null | undefined;
@@ -85,20 +89,20 @@ export type PaymentFlow<Answer = unknown> = {
    */
   pay(
     answer: Answer,
-    order: AttemptedOrder,
+    order: PaymentFlowContext,
   ): Promise<{ confirm: ConfirmOrderInput } | Exclude<Outcome, 'placed'>>;
 
   /** Closes a sheet or a page that outlives the confirmation. It decides nothing and has a time limit. */
-  close?(outcome: Outcome, order: AttemptedOrder): Promise<void>;
+  close?(outcome: Outcome, order: PaymentFlowContext): Promise<void>;
 
   /** Its own logs. */
-  report?(failure: FlowFailure, order: AttemptedOrder): void;
+  report?(failure: FlowFailure, order: PaymentFlowContext): void;
 
   /** When "checkout_place_order_clicked" is logged; "by itself": the flow calls `logPlaceOrderEvent`. */
   placeOrderEvent: 'when sent' | 'when placed' | 'by itself';
 
   /** "confirm_order_called" is not logged. */
-  confirmsQuietly?: true;
+  skipsConfirmLog?: true;
 
   /** A confirmation with another status is no order; any is one when this is left out. */
   orderStatuses?: readonly string[];

@@ -14,7 +14,7 @@ import { useGetPaymentMethodsQuery, useGetSavedCardsQuery } from '../../data/com
 import { clock } from '../../platform/clock';
 import { useCustomer } from '../../state/customer';
 import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
-import { paymentWays } from './paymentWays';
+import { paymentMethodInfo } from './paymentMethodInfo';
 import { canSaveCards, markExpiringCards, sortSavedCardsByLastUsedDate } from './savedCards';
 
 /** A way of paying that the shop offers for a country. */
@@ -25,7 +25,7 @@ export const listPaymentMethods = (
   offered: readonly PaymentMethod[] | null | undefined,
 ): PaymentMethod[] =>
   (offered ?? [])
-    .filter(({ name }) => Object.hasOwn(paymentWays, name))
+    .filter(({ name }) => Object.hasOwn(paymentMethodInfo, name))
     .sort((one, other) => one.priority - other.priority);
 
 function setPaymentMethodUserProperties(methods: readonly PaymentMethod[]) {

@@ -4,7 +4,7 @@ import { settings } from '../../base/settings/settings';
 export const KORVEL_DOMAIN = new URL(settings.websiteUrl).hostname.replace(/^w+\./, '');
 
 /** Nothing for a text that is no address. */
-export function parseAddress(text: string): URL | undefined {
+export function parseUrl(text: string): URL | undefined {
   try {
     return new URL(text);
   } catch {

@@ -10,7 +10,7 @@ import { record } from '../../platform/record';
 import { answerNext } from '../../platform/fake.web';
 import type { ScreenCheckout } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
-import { paymentFlows, type PaymentFlowName } from './paymentViews';
+import { paymentFlows, type PaymentFlowName } from './checkoutPaymentMethods';
 import { EWebViewEventType, webViewEvents } from './webView/webViewEvents';
 
 const vera = {

@@ -2,7 +2,7 @@ import type { GetWishListQueryVariables } from '../../data/commerce/generated';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
-import { useCheckout } from '../checkout/draftOrder';
+import { useCheckout } from '../checkout/checkout';
 
 /** What the wishlist is asked with; a guest's customer id is 0. */
 export const useWishlistVariables = (): GetWishListQueryVariables => {

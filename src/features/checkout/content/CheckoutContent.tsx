@@ -15,8 +15,8 @@ import { TextLink } from '../../../ui/TextLink';
 import { Typography } from '../../../ui/Typography';
 import { BagProductTile } from '../../bag/BagProductTile';
 import { BagOrderSummary } from '../BagOrderSummary';
-import { useCheckout } from '../draftOrder';
-import type { DraftOrder } from '../shopOrder';
+import { useCheckout } from '../checkout';
+import type { DraftOrder } from '../draftOrderTypes';
 import { CheckoutLegalNotice } from './CheckoutLegalNotice';
 import { getSummaryLines } from './summaryLines';
 

@@ -4,7 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 import { CheckoutLegalFooter } from './CheckoutLegalFooter';
 
 /** The footer of the company that this order would be bought from. */

@@ -1,5 +1,5 @@
 import { i18n } from '../../../i18n/localeSetup';
-import type { DraftOrder } from '../shopOrder';
+import type { DraftOrder } from '../draftOrderTypes';
 import { getSummaryLines } from './summaryLines';
 
 const amounts = {

@@ -1,7 +1,7 @@
 import type { Translate } from '../../../i18n/localeSetup';
 import { appTestIDs } from '../../../ui/testIDs';
 import type { OrderSummarySection } from '../BagOrderSummary';
-import { isTaxKnown, type DraftOrder } from '../shopOrder';
+import { isTaxKnown, type DraftOrder } from '../draftOrderTypes';
 
 const ids = appTestIDs.Checkout;
 

@@ -3,7 +3,7 @@ import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
-import type { DeliveryOffer } from '../shopOrder';
+import type { DeliveryOffer } from '../draftOrderTypes';
 
 type DeliveryMethodItemV2Props = {
   method: DeliveryOffer;

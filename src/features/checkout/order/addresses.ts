@@ -2,10 +2,10 @@ import type { Address } from '../../addresses/savedAddresses';
 import { parseAddress } from '../addressFormats';
 import type { CheckoutAddress } from '../orderFormValues';
 import { findStartedDraft } from './draftRequests';
-import { fill, type Facts, type Order } from './order';
+import { withOrderValues, type Facts, type Order } from './order';
 
 export const shipTo = (order: Order, shippingAddress: CheckoutAddress | undefined): Order =>
-  fill(order, { shippingAddress, shippingMethodKeyName: undefined });
+  withOrderValues(order, { shippingAddress, shippingMethodKeyName: undefined });
 
 /** Being a default one says nothing about the place. */
 const toPlace = (address: CheckoutAddress) =>
@@ -45,8 +45,14 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
   if (isAsBefore) return order;
 
   const isSameCountry = shippingAddress?.countryCode === values.shippingAddress?.countryCode;
-  const shipped = isSameCountry ? fill(order, { shippingAddress }) : shipTo(order, shippingAddress);
-  return { ...fill(shipped, { billingAddress }), addressBook: addresses, removedAddressIds };
+  const shipped = isSameCountry
+    ? withOrderValues(order, { shippingAddress })
+    : shipTo(order, shippingAddress);
+  return {
+    ...withOrderValues(shipped, { billingAddress }),
+    addressBook: addresses,
+    removedAddressIds,
+  };
 }
 
 /** Where the order has no address: that of its started payment, or the default one. */
@@ -56,7 +62,8 @@ export function chooseAddress(order: Order, facts: Facts): Order {
     address?.isValidAddress === true && !order.removedAddressIds.includes(address.id);
   const { input } = findStartedDraft(order.values.skus ?? [], facts) ?? {};
   const started = facts.addresses?.find(({ id }) => id === input?.shippingAddress?.id);
-  if (canBeChosen(started)) return fill(order, { shippingAddress: parseAddress(started) });
+  if (canBeChosen(started))
+    return withOrderValues(order, { shippingAddress: parseAddress(started) });
   const { defaultAddress } = facts;
   return canBeChosen(defaultAddress) ? shipTo(order, parseAddress(defaultAddress)) : order;
 }

@@ -6,14 +6,14 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { readAddressBook } from '../../addresses/addressBook';
 import { toBillingDetails } from '../../payments/billingDetails';
-import { inProviderTime } from '../../payments/inProviderTime';
+import { withProviderTimeout } from '../../payments/withProviderTimeout';
 import { closedCheckout, type ScreenCheckout } from '../checkoutState';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
 import { getPlaceOrderButtonText } from '../placeOrderButtonText';
 import { createOrderHolder, type OrderHolder } from './createOrderHolder';
 import { createPlaceOrder } from './createPlaceOrder';
 import { isPriced } from './draftRequests';
-import { isPriceRead, priceOf } from './order';
+import { isPriceSeen, getPriceKey } from './order';
 import { typedCardToken } from './payment';
 
 /** The order in progress, as screens read and change it. */
@@ -52,10 +52,10 @@ export type Checkout = ReturnType<typeof createCheckout>;
 function createOperations(holder: OrderHolder) {
   const { dispatch, choose, form } = holder;
   /** It may have been changed elsewhere since it was read. */
-  const readAddresses = () => void readAddressBook(holder.facts().customerId).catch(() => {});
+  const refetchAddresses = () => void readAddressBook(holder.facts().customerId).catch(() => {});
   const open: ScreenCheckout['openOrder'] = (bag) => {
     dispatch({ type: 'opened', bag });
-    readAddresses();
+    refetchAddresses();
     // They are loaded long before, perhaps without a connection.
     const { paymentMethodLoaded, paymentMethods } = holder.facts();
     if (paymentMethodLoaded && paymentMethods.length === 0) {
@@ -82,7 +82,7 @@ function createOperations(holder: OrderHolder) {
       };
     },
     getOrder: () => dispatch({ type: 'asked' }),
-    setPriceRead: (price) => dispatch({ type: 'priceRead', price }),
+    setPriceSeen: (price) => dispatch({ type: 'priceSeen', price }),
     resetDraftOrderId: () => dispatch({ type: 'draftDropped' }),
     reset: (values = {}) => dispatch({ type: 'reset', values }),
     setValue: (name, value) => dispatch({ type: 'entered', values: { [name]: value } }),
@@ -110,7 +110,7 @@ function createOperations(holder: OrderHolder) {
       const { customerEmail } = holder.services();
       const { billingAddress } = holder.order().values;
       const contact = toBillingDetails(card.cardHolderName, customerEmail, billingAddress);
-      const { paymentMethodId } = await inProviderTime(
+      const { paymentMethodId } = await withProviderTimeout(
         'reading',
         cardPayments.createCardPaymentMethod(contact),
       ).catch(() => ({ paymentMethodId: undefined }));
@@ -118,7 +118,7 @@ function createOperations(holder: OrderHolder) {
       dispatch({ type: 'cardRead', card, token });
     },
 
-    readAddresses,
+    refetchAddresses,
     refetchPaymentMethods: () => holder.services().refetchPaymentMethods(),
     refetchSavedCards: () => holder.services().refetchSavedCards(),
     setCanLoadPaymentMethods: (canLoadPaymentMethods) =>
@@ -145,13 +145,13 @@ function describe(holder: OrderHolder) {
   const { values, draft, allItems, method, shippingTotal, failure } = order;
   const facts = holder.facts();
   // Nobody waits for a failed request that is repeated by itself, unless the customer wants to pay.
-  const orderLoading = order.isAwaited && (order.isAttempted || !order.isRepeated);
+  const orderLoading = order.isAwaited && (order.isPlacingOrder || !order.isRepeated);
   const { coupon, shipping } = draft ?? {};
   const { canLoadPaymentMethods: _canLoad, ...progress } = holder.progress();
   const isAppliedByHand = coupon?.applied === true && coupon.isAutoApply === false;
   return {
     values,
-    unreadPrice: isPriceRead(order) ? undefined : priceOf(order),
+    unseenPrice: isPriceSeen(order) ? undefined : getPriceKey(order),
     allItems,
     appliedManualCouponCode: isAppliedByHand ? values.coupon : undefined,
     creditCardNumber: values.creditCardNumber,
@@ -160,13 +160,13 @@ function describe(holder: OrderHolder) {
     deliveryMethod: shipping?.offers?.find(
       ({ methodKeyName }) => methodKeyName === values.shippingMethodKeyName,
     ),
-    isAttempted: order.isAttempted,
+    isPlacingOrder: order.isPlacingOrder,
     isCardSavingAvailable: facts.isCardSavingAvailable,
     loadingAddresses: facts.loadingAddresses,
     loadingPaymentMethods: facts.loadingPaymentMethods,
     loadingSavedCards: facts.loadingSavedCards,
     ...progress,
-    loadingStripe: progress.loadingStripe || order.cardBeingRead !== undefined,
+    loadingStripe: progress.loadingStripe || order.cardBeingTokenized !== undefined,
     loyaltyPoints: draft?.loyalty?.pointsPreview ?? undefined,
     order: draft,
     orderFailure: failure,

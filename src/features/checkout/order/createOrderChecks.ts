@@ -14,7 +14,7 @@ import { isAddressOutdated } from './addresses';
 import type { OrderHolder } from './createOrderHolder';
 import { sendDraft } from './draftMutations';
 import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
-import { isPriceRead, priceOf } from './order';
+import { isPriceSeen, getPriceKey } from './order';
 import { findHiddenError } from './orderForm';
 
 /** By these the shop has not looked at a draft. One whose payment is worked on is locked. */
@@ -43,15 +43,15 @@ export function createOrderChecks(holder: OrderHolder) {
     }
     const order = holder.order();
     if (!isDraftCurrent(order)) return false;
-    if (isPriceRead(order) || !pressed.draft) return isPriceRead(order);
-    if (priceOf(pressed) !== priceOf(order)) {
+    if (isPriceSeen(order) || !pressed.draft) return isPriceSeen(order);
+    if (getPriceKey(pressed) !== getPriceKey(order)) {
       holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
       return false;
     }
     // Taps right behind the one that found a new price order nothing, either. Whoever presses at once in a
     // checkout that has just opened waits until its price has been in sight for long enough.
-    if (order.priceRead === undefined) await holder.priceSettled();
-    return isPriceRead(holder.order());
+    if (order.priceSeen === undefined) await holder.priceSettled();
+    return isPriceSeen(holder.order());
   }
 
   async function isFormValid(): Promise<boolean> {

@@ -10,9 +10,9 @@ import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { changeStartedPayments, forgetDraft, startedPayments } from '../startedPayments';
 import { sendDraft, logDraft } from './draftMutations';
-import { nextOrder } from './nextOrder';
+import { stepOrder } from './orderMachine';
 import {
-  isPriceRead,
+  isPriceSeen,
   noOrder,
   type DraftRequest,
   type Facts,
@@ -54,7 +54,7 @@ export function createOrderHolder() {
   } = createMachine(
     noOrder,
     (before, event: OrderEvent) => {
-      const { order: state, effects } = nextOrder(before, event, known().facts);
+      const { order: state, effects } = stepOrder(before, event, known().facts);
       return { state, effects };
     },
     run,
@@ -209,7 +209,7 @@ export function createOrderHolder() {
     draftSettled: () => until(() => !order().isAwaited),
 
     /** Once the price has been in sight for a second; a screen that was left doesn't report it. */
-    priceSettled: () => until(() => isPriceRead(order()), timings.time3000),
+    priceSettled: () => until(() => isPriceSeen(order()), timings.time3000),
   };
 }
 

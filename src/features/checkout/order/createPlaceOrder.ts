@@ -20,27 +20,27 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
-import type { AttemptedOrder, Outcome, PaymentFlow } from '../../payments/paymentFlow';
+import type { PaymentFlowContext, Outcome, PaymentFlow } from '../../payments/paymentFlow';
 import type { CheckoutState, ScreenCheckout } from '../checkoutState';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
 import { OrderInputBuilder } from '../orderInputBuilder';
-import type { SuccessResponse } from '../shopOrder';
-import { startPayment } from '../startedPayments';
+import type { SuccessResponse } from '../draftOrderTypes';
+import { recordStartedPayment } from '../startedPayments';
 import { createOrderChecks } from './createOrderChecks';
 import type { OrderHolder } from './createOrderHolder';
 import { createRefusalHandlers } from './createRefusalHandlers';
-import { describeAttempt } from './describeAttempt';
+import { createPaymentFlowContext } from './createPaymentFlowContext';
 import { mutate } from './mutate';
-import { isPriceRead } from './order';
+import { isPriceSeen } from './order';
 import { recordPurchase } from './recordPurchase';
-import { isPaymentJudged, mayPassLater } from './refusals';
+import { isPaymentDecided, mayStillSucceed } from './refusals';
 
 type End =
   { outcome: 'placed'; response: SuccessResponse } | { outcome: Exclude<Outcome, 'placed'> };
 
 const unknown = { outcome: 'unknown' } as const;
 const refused = { outcome: 'refused' } as const;
-const givenUp = { outcome: 'given up' } as const;
+const cancelled = { outcome: 'cancelled' } as const;
 
 /** The shop still waits for something; any other success response is an order, also one without `order`. */
 const isOrder = (
@@ -67,9 +67,9 @@ type Press = {
   customerId: number;
   isSameCustomer: () => boolean;
   flow: PaymentFlow;
-  order: AttemptedOrder;
+  order: PaymentFlowContext;
   /** Once the shop is asked for the order. */
-  payment?: Awaited<ReturnType<typeof startPayment>>;
+  payment?: Awaited<ReturnType<typeof recordStartedPayment>>;
 };
 
 /**
@@ -88,13 +88,13 @@ export function createPlaceOrder(
   const isEnhanced = () => holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled;
 
   const placeOrder: CheckoutState['placeOrder'] = async (flow) => {
-    if (holder.order().isAttempted) return;
+    if (holder.order().isPlacingOrder) return;
     clearToasts();
     holder.dispatch({ type: 'attemptOpened' });
     const toastsBefore = holder.toastsShown();
     const { isSameCustomer } = captureInitiator();
     const { customerId } = holder.facts();
-    const order = describeAttempt(holder, checkout, isSameCustomer);
+    const order = createPaymentFlowContext(holder, checkout, isSameCustomer);
     const press: Press = { customerId, isSameCustomer, flow, order };
 
     const ended = attempt(press)
@@ -102,7 +102,7 @@ export function createPlaceOrder(
       .catch(() => refused)
       .then(async (end) => {
         if (end.outcome === 'placed') press.payment?.complete();
-        if (end.outcome === 'unknown') press.payment?.remind();
+        if (end.outcome === 'unknown') press.payment?.markUnread();
         // What the next customer has open is not this payment's.
         if (isSameCustomer()) {
           // A sheet that stays open holds nobody up.
@@ -131,7 +131,7 @@ export function createPlaceOrder(
   function clearToasts() {
     const order = holder.order();
     // Taps right behind a new price or an ended attempt order nothing, and must not take away why.
-    if (!isPriceRead(order) || !order.values.skus?.length) return;
+    if (!isPriceSeen(order) || !order.values.skus?.length) return;
     const { dismissAllNotifications } = holder.services();
     dismissAllNotifications(NotificationsKey.CHECKOUT);
     dismissAllNotifications(NotificationsKey.GLOBAL);
@@ -146,17 +146,17 @@ export function createPlaceOrder(
       return answer;
     };
     // What these find is shown where it is missing. A new price must be in sight meanwhile.
-    if (!(await ours(isPriceAgreed())) || !(await ours(isFormValid()))) return givenUp;
+    if (!(await ours(isPriceAgreed())) || !(await ours(isFormValid()))) return cancelled;
     holder.setProgress({ loadingPlaceOrder: true });
     if (!(await ours(isConnected()))) return refused;
     const { timers } = holder.services();
     timers.setTotalAttempts(timers.totalAttempts + 1);
 
     const brought = flow.prepare && (await ours(flow.prepare(order)));
-    if (brought === 'given up') return givenUp;
+    if (brought === 'cancelled') return cancelled;
     if (brought === 'choose again') {
       holder.dispatch({ type: 'methodChosen', method: undefined });
-      return givenUp;
+      return cancelled;
     }
     if (brought) holder.dispatch({ type: 'filled', values: brought });
     // What has changed then may stand on no row of the checkout: whoever has pressed needs a message.
@@ -177,7 +177,7 @@ export function createPlaceOrder(
 
   async function pay({ isSameCustomer, flow, order }: Press, answer: unknown) {
     // Nobody else is led to pay.
-    if (!isSameCustomer()) return 'given up';
+    if (!isSameCustomer()) return 'cancelled';
     if (flow.placeOrderEvent === 'when sent') order.checkout.logPlaceOrderEvent();
     return flow.pay(answer, order).catch((error: unknown) => {
       logFailure('Payment ended without an outcome', error, { phase: ELogsPhase.CHECKOUT });
@@ -206,7 +206,7 @@ export function createPlaceOrder(
       // What the next customer has open is not this payment's.
       if (!isSameCustomer() || !values.draftOrderId || !pricedInput) return refused;
       const draft = { id: values.draftOrderId, input: pricedInput };
-      press.payment = await startPayment(press, draft);
+      press.payment = await recordStartedPayment(press, draft);
       if (!isSameCustomer()) {
         press.payment.withdraw();
         return refused;
@@ -226,10 +226,10 @@ export function createPlaceOrder(
         press.payment.complete();
         return unknown;
       }
-      if (!mayPassLater(refusal)) press.payment?.withdraw();
+      if (!mayStillSucceed(refusal)) press.payment?.withdraw();
       if (!isSameCustomer()) return refused;
       // Who is logged out for good has read so, and is on the way to the bag.
-      if (hasSessionError(error) && !session.currentToken()) return givenUp;
+      if (hasSessionError(error) && !session.currentToken()) return cancelled;
       // They fail once the customer has been notified.
       const judged = isEnhanced()
         ? refusals.handlePlaceOrderEnhancedErrors(error, () => place(press, true), wasPlacedAgain)
@@ -250,7 +250,7 @@ export function createPlaceOrder(
     };
     try {
       const confirmed = handleConfirmOrder(request);
-      if (!flow.confirmsQuietly) {
+      if (!flow.skipsConfirmLog) {
         void logAppEvent(EventType.CheckoutConfirmOrderCalled, {
           language: Language.en,
           ...formatOrderInput(values),
@@ -265,8 +265,8 @@ export function createPlaceOrder(
     } catch (error) {
       flow.report?.({ step: 'confirming', error }, order);
       const [refusal] = serverErrorsOf(error);
-      if (isOutcomeUnknown(error) || !isPaymentJudged(refusal)) return unknown;
-      if (!mayPassLater(refusal)) press.payment?.withdraw();
+      if (isOutcomeUnknown(error) || !isPaymentDecided(refusal)) return unknown;
+      if (!mayStillSucceed(refusal)) press.payment?.withdraw();
       if (!isSameCustomer()) return refused;
       const judged = isEnhanced()
         ? refusals.handleConfirmOrderEnhancedErrors(error)

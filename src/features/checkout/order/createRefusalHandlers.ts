@@ -10,9 +10,9 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import type { CheckoutState } from '../checkoutState';
 import type { OrderHolder } from './createOrderHolder';
 import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
-import { judgeRefusal } from './judgeRefusal';
-import { isPriceRead } from './order';
-import type { Repair } from './refusals';
+import { classifyOrderError } from './classifyOrderError';
+import { isPriceSeen } from './order';
+import type { RecoveryAction } from './refusals';
 
 type Handlers = Pick<
   CheckoutState,
@@ -42,7 +42,7 @@ export function createRefusalHandlers(
     holder.report({ type: 'toast', message: 'error.internalError', button: 'toast.retry' });
   }
 
-  async function repair(what: Repair | undefined, errorType: string | undefined) {
+  async function recovery(what: RecoveryAction | undefined, errorType: string | undefined) {
     switch (what) {
       case 'go to the bag':
         holder.report({ type: 'goToBag' });
@@ -82,10 +82,10 @@ export function createRefusalHandlers(
     const renewed = holder.order();
     if (!isDraftCurrent(renewed)) return false;
     // The new draft shows what has changed; the next press orders it.
-    if (!isPriceRead(renewed) && holder.toastsShown() === toastsBefore) {
+    if (!isPriceSeen(renewed) && holder.toastsShown() === toastsBefore) {
       holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
     }
-    return isPriceRead(renewed);
+    return isPriceSeen(renewed);
   }
 
   return {
@@ -93,14 +93,14 @@ export function createRefusalHandlers(
     async handlePlaceOrderEnhancedErrors(refusal, retry, wasPlacedAgain = false) {
       if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return undefined;
       const error = serverErrorsOf(refusal)[0] ?? {};
-      const judged = judgeRefusal('placing', error, methodNames());
-      if (judged.repair === 'ask for the draft' && !canAskForDraft()) {
+      const judged = classifyOrderError('placing', error, methodNames());
+      if (judged.recovery === 'ask for the draft' && !canAskForDraft()) {
         reportMissingInput();
         return undefined;
       }
       judged.reports.forEach(holder.report);
-      if (judged.repair !== 'place again') {
-        await repair(judged.repair, error.errorType);
+      if (judged.recovery !== 'place again') {
+        await recovery(judged.recovery, error.errorType);
         throw new Error(error.errorMessage);
       }
       if (!wasPlacedAgain) return (await isDraftRenewed()) ? retry() : undefined;
@@ -118,9 +118,9 @@ export function createRefusalHandlers(
     async handleConfirmOrderEnhancedErrors(refusal) {
       if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return;
       const error = serverErrorsOf(refusal)[0] ?? {};
-      const judged = judgeRefusal('confirming', error, methodNames());
+      const judged = classifyOrderError('confirming', error, methodNames());
       judged.reports.forEach(holder.report);
-      await repair(judged.repair, error.errorType);
+      await recovery(judged.recovery, error.errorType);
       throw new Error(error.errorMessage);
     },
 
@@ -146,9 +146,9 @@ export function createRefusalHandlers(
         errorMessage: english,
       });
 
-      const judged = judgeRefusal('without the flag', error, methodNames());
+      const judged = classifyOrderError('without the flag', error, methodNames());
       judged.reports.forEach(holder.report);
-      await repair(judged.repair, errorType);
+      await recovery(judged.recovery, errorType);
       if (!judged.isHandled) {
         if (method?.tokenizer?.name === 'stripe') {
           holder.dispatch({ type: 'methodChosen', method: undefined });

@@ -5,10 +5,10 @@ import { getLoadFailureKey } from '../../../data/errors/networkError';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { parseAddressForDraftOrder } from '../addressFormats';
-import type { DraftOrder } from '../shopOrder';
+import type { DraftOrder } from '../draftOrderTypes';
 import type { OrderFormValues } from '../orderFormValues';
 import {
-  fill,
+  withOrderValues,
   only,
   type DraftRequest,
   type Facts,
@@ -46,9 +46,15 @@ export const areSame = (some: readonly string[], others: readonly string[] | und
   areEqual([...some].sort(), others && [...others].sort());
 
 /** Whether the draft is the shop's answer to the order as it now stands: only such a draft is ordered. */
-export const isDraftCurrent = ({ draft, asked, answered, draftSkus, values }: Order): boolean =>
+export const isDraftCurrent = ({
+  draft,
+  latestRequestNumber,
+  answeredRequestNumber,
+  draftSkus,
+  values,
+}: Order): boolean =>
   draft !== undefined &&
-  answered === asked &&
+  answeredRequestNumber === latestRequestNumber &&
   values.draftOrderId === draft.id &&
   areSame(draftSkus, values.skus);
 
@@ -69,7 +75,7 @@ export const findStartedDraft = (skus: readonly string[], { startedPayments, cus
 export function returnToStartedDraft(order: Order, facts: Facts): Order {
   const { input } = findStartedDraft(order.values.skus ?? [], facts) ?? {};
   if (!input?.shippingAddress) return order;
-  return fill(order, {
+  return withOrderValues(order, {
     coupon: input.coupon ?? undefined,
     shippingAddress: undefined,
     shippingMethodKeyName: input.selectedShippingKeyName ?? undefined,
@@ -93,30 +99,30 @@ export function askForDraft(order: Order, facts: Facts, question: Question): Ste
 }
 
 function send(order: Order, request: Omit<DraftRequest, 'number'>): Step {
-  const number = order.asked + 1;
+  const number = order.latestRequestNumber + 1;
   const { isRepeated = false } = request;
   return {
-    order: { ...order, asked: number, isAwaited: true, isRepeated },
+    order: { ...order, latestRequestNumber: number, isAwaited: true, isRepeated },
     effects: [{ type: 'requestDraft', request: { ...request, number } }],
   };
 }
 
 /** The next request makes a new draft, and an answer that is under way counts for nothing. */
 export const dropDraft = (order: Order): Order => ({
-  ...fill(order, { draftOrderId: undefined }),
-  asked: order.asked + 1,
+  ...withOrderValues(order, { draftOrderId: undefined }),
+  latestRequestNumber: order.latestRequestNumber + 1,
   isAwaited: false,
 });
 
 /** What is left of an order when its checkout is closed: everything but the pieces. */
 export const leave = (order: Order): Order => ({
-  ...fill(dropDraft(order), { skus: undefined, cartToken: undefined }),
+  ...withOrderValues(dropDraft(order), { skus: undefined, cartToken: undefined }),
   bag: undefined,
   failure: undefined,
 });
 
-const isOvertaken = ({ isAwaited, asked }: Order, { number }: DraftRequest) =>
-  !isAwaited || asked !== number;
+const isOvertaken = ({ isAwaited, latestRequestNumber }: Order, { number }: DraftRequest) =>
+  !isAwaited || latestRequestNumber !== number;
 
 /** The offer that the shop has chosen; a customer's choice counts once its answer names it. */
 function followDelivery(order: Order, { shipping }: DraftOrder): Order {
@@ -127,7 +133,7 @@ function followDelivery(order: Order, { shipping }: DraftOrder): Order {
   const offer = find(shipping.selectedOfferKeyName ?? wanted) ?? offers[0];
   if (!offer) return order;
   return {
-    ...fill(order, { shippingMethodKeyName: offer.methodKeyName }),
+    ...withOrderValues(order, { shippingMethodKeyName: offer.methodKeyName }),
     shippingTotal: offer.price ?? order.shippingTotal,
   };
 }
@@ -150,7 +156,7 @@ export function takeDraft(
   };
   const items = draft.subOrders?.flatMap((subOrder) => subOrder.items);
   const taken: Order = {
-    ...fill(order, {
+    ...withOrderValues(order, {
       draftOrderId: draft.id,
       // A code that was not applied does not survive its answer.
       ...(draft.coupon?.applied === false && { coupon: undefined }),
@@ -158,7 +164,7 @@ export function takeDraft(
     draft,
     allItems: items ?? order.allItems,
     draftSkus: input.skus,
-    answered: request.number,
+    answeredRequestNumber: request.number,
     isAwaited: false,
     failure: undefined,
     recreations: 0,
@@ -179,7 +185,9 @@ function goWithoutPrice(order: Order, { input }: DraftRequest, failure: unknown)
   const { draft, pricedInput, values } = order;
   const isOfSamePlace = areEqual(draft?.selectedShippingAddress, input.shippingAddress);
   return {
-    ...fill(order, { coupon: pricedInput ? (pricedInput.coupon ?? undefined) : values.coupon }),
+    ...withOrderValues(order, {
+      coupon: pricedInput ? (pricedInput.coupon ?? undefined) : values.coupon,
+    }),
     ...(!isOfSamePlace && { draft: undefined, allItems: undefined, pricedInput: undefined }),
     recreations: 0,
     failure,
@@ -237,7 +245,10 @@ export function recoverDraft(
     if (startedId || removals > facts.maxDraftRetries || skus.length === 0) {
       return { order: { ...waiting, removals: 0 }, effects: [toBag, backToBag, toast, ...logged] };
     }
-    const next = recreate(fill({ ...waiting, removals }, { skus }), { ...request.input, skus });
+    const next = recreate(withOrderValues({ ...waiting, removals }, { skus }), {
+      ...request.input,
+      skus,
+    });
     const recreated = 'Recreating draft order after removing invalid skus';
     return {
       order: next.order,

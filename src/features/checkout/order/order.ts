@@ -6,7 +6,7 @@ import type { Address } from '../../addresses/savedAddresses';
 import type { AddCreditCardFormValues } from '../../payments/addCreditCardFormValues';
 import type { PaymentMethod } from '../../payments/paymentMethods';
 import type { SavedCard } from '../../payments/savedCards';
-import type { DraftOrder, DraftOrderItem } from '../shopOrder';
+import type { DraftOrder, DraftOrderItem } from '../draftOrderTypes';
 import type { CheckoutAddress, OrderFormValues } from '../orderFormValues';
 import type { Report } from './reports';
 
@@ -47,7 +47,7 @@ export type Order = {
   /** The customer's own choice is not replaced while it is still offered. */
   isMethodChosen: boolean;
   /** Typed and chosen, while the provider still reads it. Whoever chooses anew, or comes after, lets go of it. */
-  cardBeingRead: AddCreditCardFormValues | undefined;
+  cardBeingTokenized: AddCreditCardFormValues | undefined;
 
   /** The last accepted answer, shown while a newer one is awaited. */
   draft: DraftOrder | undefined;
@@ -57,9 +57,9 @@ export type Order = {
   /** What its prices hold for: the request that the form amounted to once it had followed the answer. */
   pricedInput: DraftOrderInput | undefined;
   /** Number of the newest request, or of the moment when the draft was given up. */
-  asked: number;
+  latestRequestNumber: number;
   /** Number of the request that `draft` answers. */
-  answered: number;
+  answeredRequestNumber: number;
   isAwaited: boolean;
   /** What is awaited repeats a failed request by itself: nobody has to wait for it. */
   isRepeated: boolean;
@@ -71,7 +71,7 @@ export type Order = {
   /** Price of the chosen delivery. */
   shippingTotal: number | undefined;
   /** The last price that was in sight for a second, see `priceOf`. */
-  priceRead: string | undefined;
+  priceSeen: string | undefined;
 
   /** The addresses that the order has followed last, and the ids of those that are gone since. */
   addressBook: readonly Address[];
@@ -81,7 +81,7 @@ export type Order = {
   bag: Bag | undefined;
   madeFor: Pick<Facts, 'customerId' | 'languageCode' | 'country'> | undefined;
   /** An attempt to pay is open. Until it has settled, the order stays as it is. */
-  isAttempted: boolean;
+  isPlacingOrder: boolean;
   /** What was chosen meanwhile. */
   postponed: readonly OrderEvent[];
 };
@@ -105,7 +105,7 @@ export type OrderEvent =
   /** By itself, after a failure. */
   | { type: 'askedAgain' }
   | { type: 'draftDropped' }
-  | { type: 'priceRead'; price: string }
+  | { type: 'priceSeen'; price: string }
   | { type: 'addressChosen'; address: Address | null | undefined }
   | { type: 'billingAddressChosen'; address: Address | CheckoutAddress }
   | { type: 'deliveryChosen'; methodKeyName: string; price: number }
@@ -159,40 +159,40 @@ export const noOrder: Order = {
   values: {},
   method: undefined,
   isMethodChosen: false,
-  cardBeingRead: undefined,
+  cardBeingTokenized: undefined,
   draft: undefined,
   allItems: undefined,
   draftSkus: [],
   pricedInput: undefined,
-  asked: 0,
-  answered: 0,
+  latestRequestNumber: 0,
+  answeredRequestNumber: 0,
   isAwaited: false,
   isRepeated: false,
   failure: undefined,
   recreations: 0,
   removals: 0,
   shippingTotal: undefined,
-  priceRead: undefined,
+  priceSeen: undefined,
   addressBook: [],
   removedAddressIds: [],
   bag: undefined,
   madeFor: undefined,
-  isAttempted: false,
+  isPlacingOrder: false,
   postponed: [],
 };
 
 /** What a customer agrees to by a press: so much, for these pieces. */
-export const priceOf = ({ draft, draftSkus }: Order): string | undefined =>
+export const getPriceKey = ({ draft, draftSkus }: Order): string | undefined =>
   draft && [draft.prices.total, draft.currency.code, ...draftSkus].join();
 
 /** Only a price that the customer has had the time to read is ordered. */
-export const isPriceRead = (order: Order): boolean =>
-  order.draft !== undefined && priceOf(order) === order.priceRead;
+export const isPriceSeen = (order: Order): boolean =>
+  order.draft !== undefined && getPriceKey(order) === order.priceSeen;
 
 export const only = (order: Order): Step => ({ order, effects: [] });
 
 /** The same order with other values; an absent field is an empty one. */
-export const fill = (order: Order, values: OrderFormValues): Order => ({
+export const withOrderValues = (order: Order, values: OrderFormValues): Order => ({
   ...order,
   values: { ...order.values, ...values },
 });

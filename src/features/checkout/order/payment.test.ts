@@ -1,11 +1,11 @@
-import { nextOrder } from './nextOrder';
+import { stepOrder } from './orderMachine';
 import { noOrder, type Facts, type Order, type OrderEvent } from './order';
 import { typedCardToken } from './payment';
 import { address, card, facts, method, offered, typed } from './testFacts';
 
 /** What the order is paid with after these events, as things stand then. */
 function play(events: readonly OrderEvent[], later: Partial<Facts> = {}, before?: Partial<Facts>) {
-  const step = (order: Order, event: OrderEvent, now: Facts) => nextOrder(order, event, now).order;
+  const step = (order: Order, event: OrderEvent, now: Facts) => stepOrder(order, event, now).order;
   const first = { ...facts, ...(before ?? later) };
   const begun = step(noOrder, { type: 'factsChanged' }, first);
   const chosen = events.reduce((order, event) => step(order, event, first), begun);
@@ -148,7 +148,7 @@ test.each<[string, readonly OrderEvent[], Partial<Facts>, string | undefined]>([
   const reading = play([credit, { type: 'cardTyped', card: typed }]);
   const read: OrderEvent = { type: 'cardRead', card: typed, token: 'read' };
   const { values } = [{ type: 'factsChanged' } as const, ...meanwhile, read].reduce(
-    (order, event) => nextOrder(order, event, now).order,
+    (order, event) => stepOrder(order, event, now).order,
     reading,
   );
   expect(values.token).toBe(token);
@@ -169,7 +169,7 @@ test.each<[string, Partial<Facts>, number | undefined]>([
 test('a saved card that the hosted page doesn’t know can’t be chosen', () => {
   const before = play([payPal]);
   const savedCards = [card('old', 'stripe')];
-  expect(nextOrder(before, oldCard, { ...facts, savedCards }).order).toBe(before);
+  expect(stepOrder(before, oldCard, { ...facts, savedCards }).order).toBe(before);
 });
 
 test('a typed card says its month in two digits and its year in four', () => {

@@ -4,7 +4,7 @@ import type { PaymentMethod } from '../../payments/paymentMethods';
 import { findHostedToken, type SavedCard } from '../../payments/savedCards';
 import { parseAddress } from '../addressFormats';
 import type { OrderFormValues } from '../orderFormValues';
-import { fill, type Facts, type Order } from './order';
+import { withOrderValues, type Facts, type Order } from './order';
 
 /** Stays in the order, however it is paid. */
 type Kept =
@@ -25,13 +25,16 @@ const nothingPaid: Record<Exclude<keyof OrderFormValues, Kept>, undefined> = {
 };
 
 export const selectMethod = (order: Order, method: PaymentMethod | null | undefined): Order => ({
-  ...fill(order, { ...nothingPaid, paymentMethod: method?.name ?? '' }),
+  ...withOrderValues(order, { ...nothingPaid, paymentMethod: method?.name ?? '' }),
   method,
-  cardBeingRead: undefined,
+  cardBeingTokenized: undefined,
 });
 
 export const resetPayment = (order: Order): Order => ({
-  ...fill(selectMethod(order, undefined), { billingAddress: undefined, paymentMethod: undefined }),
+  ...withOrderValues(selectMethod(order, undefined), {
+    billingAddress: undefined,
+    paymentMethod: undefined,
+  }),
   isMethodChosen: false,
 });
 
@@ -42,7 +45,7 @@ const readersOf = (method: PaymentMethod | null | undefined): OrderFormValues =>
 });
 
 /** Pays with a card that was typed into either card field. */
-export function typeCard(
+export function selectNewCard(
   order: Order,
   card: AddCreditCardFormValues,
   read: Pick<OrderFormValues, 'token' | 'saveCard'> | undefined,
@@ -50,7 +53,7 @@ export function typeCard(
   const { method, values } = order;
   const { cardType, lastDigits } = card.paymentMethodParams;
   return {
-    ...fill(order, {
+    ...withOrderValues(order, {
       ...nothingPaid,
       ...readersOf(method),
       ...read,
@@ -59,7 +62,7 @@ export function typeCard(
       creditCardLastDigits: lastDigits ?? undefined,
       paymentMethod: EPaymentMethod.CREDIT_CARD,
     }),
-    cardBeingRead: read ? undefined : card,
+    cardBeingTokenized: read ? undefined : card,
   };
 }
 
@@ -128,7 +131,7 @@ export function selectSavedCard(order: Order, savedCardId: string, facts: Facts)
   if (!found) return order;
   const { card, token } = found;
   const method = facts.paymentMethods.find(({ name }) => name === EPaymentMethod.CREDIT_CARD);
-  return fill(selectMethod(order, method), {
+  return withOrderValues(selectMethod(order, method), {
     ...readersOf(method),
     billingAddress: billingAddressOf(card, order, facts) ?? order.values.billingAddress,
     savedCardId,
@@ -144,9 +147,13 @@ export function selectSavedCard(order: Order, savedCardId: string, facts: Facts)
  * A card that was read by one tokenizer, or for one of its accounts, can't be charged through another; one
  * that is still to be typed can. All else is brought when it pays, and saved cards belong to the hosted page.
  */
-function isSameMethod(one: PaymentMethod, other: PaymentMethod, { values, cardBeingRead }: Order) {
+function isSameMethod(
+  one: PaymentMethod,
+  other: PaymentMethod,
+  { values, cardBeingTokenized }: Order,
+) {
   const isNewCard = one.name === EPaymentMethod.CREDIT_CARD && !values.savedCardId;
-  if (isNewCard && !values.token && !cardBeingRead) return one.name === other.name;
+  if (isNewCard && !values.token && !cardBeingTokenized) return one.name === other.name;
   return (
     one.name === other.name &&
     one.tokenizer?.name === other.tokenizer?.name &&
@@ -207,5 +214,5 @@ export function choosePayment(order: Order, facts: Facts): Order {
 
   const card = findSavedCard(facts, next.values.savedCardId)?.card;
   const billingAddress = card && !next.values.billingAddress && billingAddressOf(card, next, facts);
-  return billingAddress ? fill(next, { billingAddress }) : next;
+  return billingAddress ? withOrderValues(next, { billingAddress }) : next;
 }

@@ -6,7 +6,7 @@ import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import type { ToastReport } from './reports';
 
 /** What the attempt does about a refusal, beside reporting it. */
-export type Repair =
+export type RecoveryAction =
   /** A new draft, and the order is placed once more. */
   | 'place again'
   | 'new draft'
@@ -31,7 +31,7 @@ type Refusal = {
     /** Fills the placeholder. */
     value?: (error: ServerError) => string | undefined;
   };
-  repair?: Repair;
+  recovery?: RecoveryAction;
   /** The customer needs no other message. */
   isHandled?: true;
 };
@@ -50,7 +50,7 @@ const soldOut: Refusal = {
     variant: Variant.CONFIRMATION,
     message: 'bag.sanitizedItems',
   },
-  repair: 'go to the bag',
+  recovery: 'go to the bag',
 };
 const unavailable: Refusal = {
   log: { level: 'warn', message: ({ message }) => message, namesMethod: true },
@@ -62,11 +62,11 @@ const declined: Refusal = { log: {}, toast: quotedError };
 const placeOrderRefusals: Refusals<Judging<PlaceOrderErrorTypes>> = {
   [PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND]: {
     log: { action: ELogsAction.DraftOrderReset },
-    repair: 'place again',
+    recovery: 'place again',
   },
   [PlaceOrderErrorTypes.DRAFT_ORDER_INCOMPLETE]: {
     log: { action: ELogsAction.DraftOrderReset },
-    repair: 'ask for the draft',
+    recovery: 'ask for the draft',
   },
   [PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE]: {
     log: {},
@@ -126,7 +126,7 @@ const lostDraft: Refusal = {
     message: 'Draft Order unknown state. Try to recreate.',
     action: ELogsAction.DraftOrderReset,
   },
-  repair: 'new draft',
+  recovery: 'new draft',
   toast: internalError,
   isHandled: true,
 };
@@ -148,7 +148,7 @@ const olderRefusals: { readonly [errorType: string]: Refusal | undefined } = {
   PreAuthorizationValidationFailed: failedPayment,
   FraudValidationFailed: failedPayment,
   StockAllocationRejected: { ...soldOut, isHandled: true },
-  invalidPaymentTokenizer: { repair: 'renew payment methods' },
+  invalidPaymentTokenizer: { recovery: 'renew payment methods' },
   PaymentMethodUnavailable: { ...unavailable, isHandled: true },
 };
 
@@ -163,7 +163,7 @@ const judgements: readonly (string | undefined)[] = [
  * Whether the shop has judged the payment that it was asked to confirm. A session that is over, too many
  * requests or maintenance say nothing about it, and the customer may have paid.
  */
-export const isPaymentJudged = (error: ServerError | undefined): boolean =>
+export const isPaymentDecided = (error: ServerError | undefined): boolean =>
   judgements.includes(error?.errorType);
 
 /** By these the shop refuses for now, and may take the payment all the same. */
@@ -176,7 +176,7 @@ const provisional: readonly (string | undefined)[] = [
   ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND,
 ];
 
-export const mayPassLater = (error: ServerError | undefined): boolean =>
+export const mayStillSucceed = (error: ServerError | undefined): boolean =>
   provisional.includes(error?.errorType);
 
 /** The tokenizer that read the card is not the one that the shop charges with now. */
@@ -202,7 +202,7 @@ export function findRefusal(situation: Situation, error: ServerError): Refusal {
     case 'placing':
       return mayBeStaleTokenizer.includes(errorType) &&
         textOf(error, 'publicErrorCode') === STALE_TOKENIZER
-        ? { repair: 'renew payment methods' }
+        ? { recovery: 'renew payment methods' }
         : (find(placeOrderRefusals) ?? otherPlaceOrderRefusal);
     case 'confirming':
       return find(confirmOrderRefusals) ?? otherConfirmOrderRefusal;

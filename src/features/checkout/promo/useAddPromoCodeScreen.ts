@@ -12,7 +12,7 @@ import { SuccessState } from '../../../telemetry/analytics/parameterValues';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
 import { useCheckoutTime } from '../checkoutTime';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 
 /** Reports what became of a code. */
 const useOutcomeReport = () => {

@@ -5,24 +5,24 @@ import { View } from 'react-native';
 import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
 import { timings } from '../../../ui/timings';
-import { PayButton } from '../../payments/paymentViews';
-import { useCheckout } from '../draftOrder';
+import { PayButton } from '../../payments/checkoutPaymentMethods';
+import { useCheckout } from '../checkout';
 import { useAppState } from './useAppState';
 
 /** Whether the customer still reads a new price. It is read once it has been in sight for a second. */
-const usePriceReading = (isCovered: boolean): boolean => {
-  const { unreadPrice, setPriceRead } = useCheckout();
+const usePriceSeen = (isCovered: boolean): boolean => {
+  const { unseenPrice, setPriceSeen } = useCheckout();
   const isFocused = useIsFocused();
   const appState = useAppState();
   const isInSight = isFocused && !isCovered && appState !== 'background';
 
   useEffect(() => {
-    if (!isInSight || unreadPrice === undefined) return undefined;
-    const timer = setTimeout(setPriceRead, timings.time1000, unreadPrice);
+    if (!isInSight || unseenPrice === undefined) return undefined;
+    const timer = setTimeout(setPriceSeen, timings.time1000, unseenPrice);
     return () => clearTimeout(timer);
-  }, [isInSight, unreadPrice, setPriceRead]);
+  }, [isInSight, unseenPrice, setPriceSeen]);
 
-  return unreadPrice !== undefined;
+  return unseenPrice !== undefined;
 };
 
 type PlaceOrderFooterProps = {
@@ -34,7 +34,7 @@ type PlaceOrderFooterProps = {
 /** The button that orders, for the chosen way of paying. */
 export function PlaceOrderFooter({ isLoading, isCovered }: PlaceOrderFooterProps) {
   const { order } = useCheckout();
-  const isPriceNew = usePriceReading(isCovered);
+  const isPriceNew = usePriceSeen(isCovered);
   return (
     <View style={styles.bar}>
       <PayButton

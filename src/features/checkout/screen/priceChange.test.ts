@@ -1,4 +1,4 @@
-import type { DraftOrder } from '../shopOrder';
+import type { DraftOrder } from '../draftOrderTypes';
 import { comparePrices, type PriceContext } from './priceChange';
 
 const canada: PriceContext = { currency: 'CAD', tax: '$12', country: 'CA', state: 'QC' };

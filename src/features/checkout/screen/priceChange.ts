@@ -1,5 +1,5 @@
 import type { MessageKey } from '../../../i18n/messageKeys';
-import { isTaxKnown, type DraftOrder } from '../shopOrder';
+import { isTaxKnown, type DraftOrder } from '../draftOrderTypes';
 
 /** What prices depend on, of the draft that the customer was last shown. */
 export type PriceContext = {

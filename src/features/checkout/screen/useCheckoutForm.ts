@@ -6,7 +6,7 @@ import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
 import { useDimensions } from '../../../ui/layout/useDimensions';
 import { styleVariables } from '../../../ui/styleVariables';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 import { usePromoMessage } from '../usePromoMessage';
 
 /** What is wanting stays in sight when a toast comes to lie under the header. */

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { clock } from '../../../platform/clock';
 import { useCheckoutTime } from '../checkoutTime';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 import { useAppState } from './useAppState';
 import { useCancelledCheckout } from './useLeaveCheckout';
 
@@ -25,7 +25,7 @@ const useTimesElsewhere = (appState: string) => {
  * anew.
  */
 export const useCheckoutInBackground = (isLoading: boolean) => {
-  const { getOrder, readAddresses, resetDraftOrderId } = useCheckout();
+  const { getOrder, refetchAddresses, resetDraftOrderId } = useCheckout();
   const logCancelled = useCancelledCheckout();
   const appState = useAppState();
   const previousState = useRef(appState);
@@ -41,7 +41,7 @@ export const useCheckoutInBackground = (isLoading: boolean) => {
     }
     if (appState === 'active' && previous !== 'active') {
       getOrder();
-      readAddresses();
+      refetchAddresses();
     }
   });
   useEffect(() => follow(), [appState, isLoading]);

@@ -19,7 +19,7 @@ import { useBackKey } from '../../../ui/useBackKey';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
 import { useCheckoutTime } from '../checkoutTime';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 import { mapPaymentMethodToAnalytics } from '../orderForAnalytics';
 import { comparePrices, type PriceContext } from './priceChange';
 import { useCheckoutInBackground } from './useCheckoutInBackground';
@@ -121,14 +121,14 @@ const allowSwipe = (screen: Swipeable | undefined, gestureEnabled: boolean) => {
 
 /** Nobody leaves an order that is being placed by the key or the swipe that lead back. */
 const useStayWhilePlacing = () => {
-  const { isAttempted } = useCheckout();
+  const { isPlacingOrder } = useCheckout();
   const navigation = useNavigation();
-  useBackKey(() => {}, isAttempted);
+  useBackKey(() => {}, isPlacingOrder);
   useLayoutEffect(() => {
-    if (!isAttempted || Platform.OS !== 'ios') return undefined;
+    if (!isPlacingOrder || Platform.OS !== 'ios') return undefined;
     allowSwipe(navigation, false);
     return () => allowSwipe(navigation, true);
-  }, [navigation, isAttempted]);
+  }, [navigation, isPlacingOrder]);
 };
 
 export const useCheckoutScreen = () => {

@@ -11,7 +11,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { layoutShifts } from '../../../ui/layoutShifts';
 import { useCheckoutTime } from '../checkoutTime';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 
 /** Logs how long a checkout took that ended without an order. */
 export const useCancelledCheckout = () => {
@@ -44,7 +44,7 @@ export const useLeaveCheckout = () => {
   });
 
   const { customerId } = useCustomer();
-  const { isAttempted } = useCheckout();
+  const { isPlacingOrder } = useCheckout();
   const isFocused = useIsFocused();
   const isReading = useNavigationState(
     ({ routes, index }) => routes[index]?.name === ERoute.WEB_VIEW,
@@ -53,7 +53,7 @@ export const useLeaveCheckout = () => {
   const [opener] = useState(() => captureInitiator());
   const followCustomer = useEffectEvent(() => {
     // What comes of the order is read first, also when the session has ended meanwhile.
-    if (isAttempted) return;
+    if (isPlacingOrder) return;
     // A page that was opened from the checkout closes only by itself.
     if (isReading) return;
     // Nobody logs out in a checkout: who has, is elsewhere, and finds the bag on the way back.
@@ -62,7 +62,7 @@ export const useLeaveCheckout = () => {
     if (orderer.current && orderer.current !== customerId) leave(openBagFromCheckout);
     orderer.current = customerId;
   });
-  useEffect(() => followCustomer(), [customerId, isAttempted, isFocused, isReading]);
+  useEffect(() => followCustomer(), [customerId, isPlacingOrder, isFocused, isReading]);
 
   return { handleBack: () => leave(navigation.goBack) };
 };

@@ -7,7 +7,7 @@ import { clock } from '../../../platform/clock';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import { useCheckoutTime } from '../checkoutTime';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 import { useAskForAddress } from './useAskForAddress';
 

@@ -9,7 +9,7 @@ import { Icon } from '../../../ui/Icon';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 
 const useCheckoutPaymentCVV = () => {

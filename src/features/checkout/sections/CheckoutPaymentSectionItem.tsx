@@ -7,7 +7,7 @@ import { Icon } from '../../../ui/Icon';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import { lastDigitsDisplay } from '../../payments/paymentDisplay';
-import { paymentWays } from '../../payments/paymentWays';
+import { paymentMethodInfo } from '../../payments/paymentMethodInfo';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 import { useCheckoutPaymentSectionItem } from './useCheckoutPaymentSectionItem';
 
@@ -18,7 +18,7 @@ export function CheckoutPaymentSectionItem() {
   const { t } = useTranslation();
   const payment = useCheckoutPaymentSectionItem();
   const { paymentMethod: method = '' } = payment;
-  const wallet = paymentWays[method]?.wallet;
+  const wallet = paymentMethodInfo[method]?.wallet;
   const isCard = method === EPaymentMethod.CREDIT_CARD && payment.creditCardType;
 
   const drawMethod = () => {

@@ -10,7 +10,7 @@ import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { Typography } from '../../../ui/Typography';
 import { useCheckoutTime } from '../checkoutTime';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 
 const useCheckoutPromoCodeSectionItemV2 = () => {

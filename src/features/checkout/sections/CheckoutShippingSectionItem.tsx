@@ -5,7 +5,7 @@ import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import { toPlaceLine } from '../../addresses/placeLine';
 import { useGetCountries } from '../../addresses/useGetCountries';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 import type { CheckoutAddress } from '../orderFormValues';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 import { useAskForAddress } from './useAskForAddress';

@@ -13,10 +13,10 @@ import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { lastDigitsDisplay, mapCardTypeToIcon } from '../../payments/paymentDisplay';
 import type { PaymentMethod } from '../../payments/paymentMethods';
-import { paymentWays } from '../../payments/paymentWays';
+import { paymentMethodInfo } from '../../payments/paymentMethodInfo';
 import { findHostedToken } from '../../payments/savedCards';
 import { useCheckoutTime } from '../checkoutTime';
-import { useCheckout } from '../draftOrder';
+import { useCheckout } from '../checkout';
 import { mapPaymentMethodToAnalytics } from '../orderForAnalytics';
 import { useAskForAddress } from './useAskForAddress';
 
@@ -26,7 +26,7 @@ const useCardPaymentProvider = (method: PaymentMethod | null | undefined): void 
     const { name, publishableKey, accountId } = method?.tokenizer ?? {};
     if (!method || name !== 'stripe' || !publishableKey || !accountId) return;
     cardPayments
-      .initialise({ publishableKey, accountId, ...paymentWays[method.name]?.providerSetup })
+      .initialise({ publishableKey, accountId, ...paymentMethodInfo[method.name]?.providerSetup })
       // The provider says so again when it is asked to charge.
       .catch(() => {});
   }, [method]);

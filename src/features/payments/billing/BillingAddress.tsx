@@ -12,7 +12,7 @@ import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import { toPlaceLine } from '../../addresses/placeLine';
 import { useGetCountries } from '../../addresses/useGetCountries';
-import { useCheckout } from '../../checkout/draftOrder';
+import { useCheckout } from '../../checkout/checkout';
 import type { CheckoutAddress } from '../../checkout/orderFormValues';
 
 /** Three lines. A country whose name isn't known yet is left out. */

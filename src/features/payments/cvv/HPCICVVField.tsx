@@ -7,14 +7,14 @@ import { WebLiveRegion, FieldError } from '../../../ui/forms/FieldError';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
-import { toHostAddress } from '../hostedCard/hostedPlaces';
+import { toHostUrl } from '../hostedCard/hostedUrls';
 import { type HostedFrameProps, HostedWebView } from '../hostedCard/HostedWebView';
 import { CardBadge } from './CardBadge';
 import { getHPCICVVPageHtml } from './getHPCICVVPageHtml';
 import { useHPCICVVField, type VerifiedCode } from './useHPCICVVField';
 
 const useHPCICVVInput = (ccNumber: string | undefined) => {
-  const host = toHostAddress(useFeatureFlag().pciHostname);
+  const host = toHostUrl(useFeatureFlag().pciHostname);
   return { host, html: ccNumber ? getHPCICVVPageHtml(host, ccNumber) : undefined };
 };
 

@@ -1,11 +1,11 @@
 import { settings } from '../../../base/settings/settings';
-import { getHostedPageHtml, reportToApp, toFrameAddress } from '../hostedCard/hostedPage';
+import { getHostedPageHtml, reportToApp, toFrameUrl } from '../hostedCard/hostedPage';
 
 /** The page on which the code of a saved card is typed. The card goes by the host's own token. */
 export const getHPCICVVPageHtml = (host: string, creditCardNumber: string): string =>
   getHostedPageHtml({
     host,
-    frameAddress: toFrameAddress(host, {
+    frameAddress: toFrameUrl(host, {
       pgmode1: 'prod',
       locationName: 'mobileSavedPayments',
       sid: settings.hpciSid,

@@ -1,4 +1,4 @@
-import { readHostedReport } from '../hostedCard/hostedReports';
+import { readHostedReport } from '../hostedCard/hostedFieldEvents';
 import { afterDigits, afterField, emptyCode, findCodeError, isWholeCode } from './hostedCvvState';
 
 test.each([

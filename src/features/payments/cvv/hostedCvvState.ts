@@ -1,5 +1,5 @@
 import type { MessageKey } from '../../../i18n/messageKeys';
-import type { HostedReport } from '../hostedCard/hostedReports';
+import type { HostedFieldEvent } from '../hostedCard/hostedFieldEvents';
 
 /** All that the app knows of the code while it is typed. */
 type HostedCVVFieldState = {
@@ -17,14 +17,14 @@ export const emptyCode: HostedCVVFieldState = {
   isMapping: false,
 };
 
-export const afterDigits = ({ cvvDigits }: HostedReport): HostedCVVFieldState => ({
+export const afterDigits = ({ cvvDigits }: HostedFieldEvent): HostedCVVFieldState => ({
   cvvLength: cvvDigits,
   cvvFieldTouched: true,
   cvvIsValid: cvvDigits > 0,
   isMapping: false,
 });
 
-export const afterField = ({ cvvLength, cvvIsValid }: HostedReport): HostedCVVFieldState => ({
+export const afterField = ({ cvvLength, cvvIsValid }: HostedFieldEvent): HostedCVVFieldState => ({
   cvvLength,
   cvvFieldTouched: true,
   cvvIsValid,

@@ -5,7 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import type { WebMessage } from '../../../platform/webView/contract';
 import type { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
-import { readHostedReport } from '../hostedCard/hostedReports';
+import { readHostedReport } from '../hostedCard/hostedFieldEvents';
 import { EMessageType } from '../hostedCard/pageMessages';
 import { useHostedPage } from '../hostedCard/useHostedPage';
 import { afterDigits, afterField, emptyCode, findCodeError, isWholeCode } from './hostedCvvState';

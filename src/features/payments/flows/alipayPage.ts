@@ -11,9 +11,9 @@ import { deviceInfo } from '../../../platform/deviceInfo';
 import { monitoring } from '../../../platform/monitoring';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
+import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
-import { alipayWayBack } from '../webView/alipayReturn';
+import { alipayReturnUrl } from '../webView/alipayReturn';
 import { openPaymentPage } from '../webView/openPaymentPage';
 import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
 
@@ -61,7 +61,7 @@ const confirming = {
   endpoint: ELogsEndpoint.AG_AP_KORVEL,
 };
 
-const tokenizerOf = ({ checkout }: AttemptedOrder) =>
+const tokenizerOf = ({ checkout }: PaymentFlowContext) =>
   checkout.selectedPaymentMethod?.tokenizer?.name ?? '';
 
 function logCancelled() {
@@ -88,7 +88,7 @@ const askAlipay = (uri: string, response: AlipayRedirectResponse) =>
       onCancel: logCancelled,
       isAlipayWorldpayWebview: true,
     },
-    alipayWayBack,
+    alipayReturnUrl,
   );
 
 function reportResult(result: ConfirmOrderMutation['confirmOrder'] | undefined, tokenizer: string) {
@@ -109,7 +109,7 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
   prepare: async (order) => ({ tokenizer: tokenizerOf(order) }),
 
   place: (input) =>
-    placeBy(
+    placeWithMutation(
       PlaceOrderAlipayDocument,
       { placeOrderAlipayRequestParam: input.buildFirstDataAlipayOrderInput() },
       ({ placeOrderAlipay }) => placeOrderAlipay?.redirectResponse,
@@ -120,7 +120,7 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
     if (status === 'error') return 'refused';
     if (!data?.url) throw new Error('The shop named no page to pay on');
     const returned = await askAlipay(data.url, response);
-    if (returned === 'given up') return returned;
+    if (returned === 'cancelled') return returned;
     monitoring.addAction('AlipayWorldpay handleWebviewDataEvent');
 
     const missingParams = expectedParams.filter((name) => !(name in returned));

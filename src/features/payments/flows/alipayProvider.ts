@@ -10,10 +10,10 @@ import type { CardPaymentError } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { network } from '../../../platform/network';
 import { toBillingDetails } from '../billingDetails';
-import { inProviderTime } from '../inProviderTime';
-import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
+import { withProviderTimeout } from '../withProviderTimeout';
+import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
-import { bringPaymentMethod } from './redirectPayment';
+import { prepareRedirectPayment } from './redirectPayment';
 
 type Redirect = NonNullable<
   NonNullable<PlaceOrderAlipayMutation['placeOrderAlipay']>['redirectResponse']
@@ -25,10 +25,10 @@ const context = {
   endpoint: ELogsEndpoint.AG_AP_KORVEL,
 };
 
-const tokenizerOf = ({ checkout }: AttemptedOrder) =>
+const tokenizerOf = ({ checkout }: PaymentFlowContext) =>
   checkout.selectedPaymentMethod?.tokenizer?.name;
 
-const logFailure = (errorType: string, order: AttemptedOrder) =>
+const logFailure = (errorType: string, order: PaymentFlowContext) =>
   logDDInfo('Alipay Stripe - error confirming order', {
     ...{ ...context, errorType, extra: { tokenizer: tokenizerOf(order) } },
   });
@@ -48,12 +48,12 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
     const { values, customerEmail } = order;
     const billingAddress = values.billingAddress ?? values.shippingAddress;
     const contact = toBillingDetails('', customerEmail, billingAddress);
-    const brought = await bringPaymentMethod('Alipay', contact, order);
+    const brought = await prepareRedirectPayment('Alipay', contact, order);
     return 'values' in brought ? { billingAddress, ...brought.values } : 'choose again';
   },
 
   place: (input) =>
-    placeBy(
+    placeWithMutation(
       PlaceOrderAlipayDocument,
       { placeOrderAlipayRequestParam: input.buildStripeAlipayOrderInput() },
       ({ placeOrderAlipay }) => placeOrderAlipay?.redirectResponse,
@@ -68,13 +68,13 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
       throw new Error('There is nothing to be paid through Alipay');
     }
     const clientSecret = payload?.stripe?.clientSecret ?? '';
-    const { status, error } = await inProviderTime(
+    const { status, error } = await withProviderTimeout(
       'paying',
       cardPayments.confirmRedirectPayment('Alipay', clientSecret),
     );
     if (error?.code === 'Canceled') {
       monitoring.addAction('AlipayStripe', { canceled: 1 });
-      return 'given up';
+      return 'cancelled';
     }
     if (error || !status) {
       const message = error?.message ?? 'The provider knows of no payment';

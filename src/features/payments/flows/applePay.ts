@@ -18,7 +18,7 @@ import type { Subscription } from '../../../platform/subscription';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import type { OrderFormValues } from '../../checkout/orderFormValues';
-import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
+import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
 import { authenticateOrder } from '../providerCard/authenticateOrder';
 
 type ApplePayAnswer = NonNullable<PlaceOrderApplePayMutation['placeOrderApplePay']>;
@@ -30,7 +30,7 @@ const context = {
   action: ELogsAction.OpenApplePayPaymentController,
 };
 
-const isOfStripe = ({ checkout }: AttemptedOrder) =>
+const isOfStripe = ({ checkout }: PaymentFlowContext) =>
   checkout.selectedPaymentMethod?.tokenizer?.name === 'stripe';
 
 type Prices = Pick<DraftOrderPriceFragment, 'subTotal' | 'tax' | 'total'>;
@@ -49,7 +49,7 @@ const summariseForApplePay = (prices: Prices | undefined, shippingTotal: number 
 });
 
 /** Opens Apple's sheet with what the customer sees in the checkout. */
-async function openSheet(order: AttemptedOrder): Promise<string> {
+async function openSheet(order: PaymentFlowContext): Promise<string> {
   const { checkout } = order;
   const { selectedPaymentMethod: method, order: draft, shippingAddress } = checkout;
   const [manager, merchantIdentifier] = isOfStripe(order)
@@ -98,7 +98,7 @@ function readApplePayAnswer(text: string, isOfStripe: boolean): OrderFormValues 
   };
 }
 
-function reportSheet(error: unknown, { checkout }: AttemptedOrder) {
+function reportSheet(error: unknown, { checkout }: PaymentFlowContext) {
   if (fieldAt(error, 'code') === 'cancelled_by_user') {
     void logAppEvent(EventType.UserCancelledApplePay);
     return;
@@ -129,7 +129,7 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
       const answer = await openSheet(order)
         .then((text) => readApplePayAnswer(text, isOfStripe(order)))
         .catch((error: unknown) => reportSheet(error, order));
-      if (!answer) return 'given up';
+      if (!answer) return 'cancelled';
 
       // Once the customer has agreed, a sheet that slides away must not reveal the pay button.
       order.setSheetOpen(false);
@@ -150,7 +150,7 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
       const placeOrderApplePayRequestParam = isOfStripe(order)
         ? input.buildStripeApplePayOrderInput()
         : input.buildFirstDataApplePayOrderInput();
-      return placeBy(
+      return placeWithMutation(
         PlaceOrderApplePayDocument,
         { placeOrderApplePayRequestParam },
         ({ placeOrderApplePay }) => placeOrderApplePay,

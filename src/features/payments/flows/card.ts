@@ -6,7 +6,7 @@ import {
   type PlaceOrderCreditMutation,
 } from '../../../data/commerce/generated';
 import { i18n } from '../../../i18n/localeSetup';
-import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
+import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
 import { authenticateOrder } from '../providerCard/authenticateOrder';
 
 type CardAnswer = NonNullable<PlaceOrderCreditMutation['placeOrderCredit']>;
@@ -18,7 +18,7 @@ const placing = {
 };
 
 /** With its flag on, an order without a token or a method is not sent at all. */
-function checkCard({ values, checkout, flags, notify }: AttemptedOrder) {
+function checkCard({ values, checkout, flags, notify }: PaymentFlowContext) {
   const { selectedPaymentMethod, paymentMethods } = checkout;
   if (!flags.isDraftOrderCCExtraCheckEnabled) return {};
   if (values.token && selectedPaymentMethod) return {};
@@ -39,7 +39,7 @@ function checkCard({ values, checkout, flags, notify }: AttemptedOrder) {
     checkout.refetchPaymentMethods();
   }
   notify({ variant: Variant.ERROR, message, ctaTitle: i18n.t('toast.dismiss') });
-  return flags.isDraftOrderCCCleanupPaymentMethod ? 'choose again' : 'given up';
+  return flags.isDraftOrderCCCleanupPaymentMethod ? 'choose again' : 'cancelled';
 }
 
 /** A card: typed into the hosted page or the provider's field, or a saved one with its code. */
@@ -55,7 +55,7 @@ export const cardFlow: PaymentFlow<CardAnswer> = {
     const placeOrderCreditRequestParam = isOfProvider
       ? input.buildStripeCreditOrderInput()
       : input.buildFirstDataCreditOrderInput();
-    return placeBy(
+    return placeWithMutation(
       PlaceOrderCreditDocument,
       { placeOrderCreditRequestParam },
       ({ placeOrderCredit }) => placeOrderCredit,

@@ -9,21 +9,26 @@ import { cardPayments } from '../../../platform/cardPayments';
 import type { BillingDetails } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { toBillingDetails } from '../billingDetails';
-import { inProviderTime } from '../inProviderTime';
-import { placeBy, type AttemptedOrder, type PaymentFlow } from '../paymentFlow';
-import { bringPaymentMethod, notifyInternalError } from './redirectPayment';
+import { withProviderTimeout } from '../withProviderTimeout';
+import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
+import { prepareRedirectPayment, notifyInternalError } from './redirectPayment';
 
 type PlacedByKlarna = NonNullable<PlaceOrderKlarnaMutation['placeOrderKlarna']>;
 type PostData = NonNullable<NonNullable<PlacedByKlarna['requiresPostResponse']>['data']>;
 
 const phase = ELogsPhase.CHECKOUT;
 
-const namesOf = ({ checkout }: AttemptedOrder) => {
+const namesOf = ({ checkout }: PaymentFlowContext) => {
   const { name, tokenizer } = checkout.selectedPaymentMethod ?? {};
   return { tokenizer: tokenizer?.name, paymentMethod: name };
 };
 
-const logFailure = (message: string, path: ELogsPath, errorType: string, order: AttemptedOrder) =>
+const logFailure = (
+  message: string,
+  path: ELogsPath,
+  errorType: string,
+  order: PaymentFlowContext,
+) =>
   logDDInfo(message, {
     ...{ phase, path, errorType, extra: namesOf(order) },
     endpoint:
@@ -37,7 +42,7 @@ function toKlarnaContact({
   values: { shippingAddress },
   customerEmail,
   flags,
-}: Pick<AttemptedOrder, 'values' | 'customerEmail' | 'flags'>): BillingDetails | undefined {
+}: Pick<PaymentFlowContext, 'values' | 'customerEmail' | 'flags'>): BillingDetails | undefined {
   if (!shippingAddress || !customerEmail) return undefined;
   const name = `${shippingAddress.firstName} ${shippingAddress.lastName}`;
   const { phone, ...contact } = toBillingDetails(name, customerEmail, shippingAddress);
@@ -53,7 +58,7 @@ const withoutGaps = ({ address, ...contact }: BillingDetails): BillingDetails =>
 /** Klarna, where the card-payment provider leads the customer there and back. */
 export const klarnaFlow: PaymentFlow<PostData> = {
   placeOrderEvent: 'when sent',
-  confirmsQuietly: true,
+  skipsConfirmLog: true,
 
   async prepare(order) {
     const { values, customerEmail } = order;
@@ -65,9 +70,9 @@ export const klarnaFlow: PaymentFlow<PostData> = {
       };
       logDDInfo('Klarna - setStripeKlarnaPayment is missing data', { phase, extra });
       notifyInternalError(order);
-      return 'given up';
+      return 'cancelled';
     }
-    const brought = await bringPaymentMethod('Klarna', contact, order);
+    const brought = await prepareRedirectPayment('Klarna', contact, order);
     if ('values' in brought) return brought.values;
     const message = 'Klarna - error creating payment method';
     const errorType = errorToText(brought.error);
@@ -76,7 +81,7 @@ export const klarnaFlow: PaymentFlow<PostData> = {
   },
 
   place: (input) =>
-    placeBy(
+    placeWithMutation(
       PlaceOrderKlarnaDocument,
       { placeOrderKlarnaRequestParam: input.buildStripeKlarnaOrderInput() },
       ({ placeOrderKlarna }) => placeOrderKlarna?.requiresPostResponse?.data,
@@ -87,13 +92,13 @@ export const klarnaFlow: PaymentFlow<PostData> = {
     const clientSecret = payload?.stripe?.clientSecret;
     if (!orderUuid || !clientSecret) throw new Error('There is nothing to be paid through Klarna');
 
-    const { error } = await inProviderTime(
+    const { error } = await withProviderTimeout(
       'paying',
       cardPayments.confirmRedirectPayment('Klarna', clientSecret, contact && withoutGaps(contact)),
     );
     if (error?.code === 'Canceled') {
       monitoring.addAction('Klarna', { canceled: 1 });
-      return 'given up';
+      return 'cancelled';
     }
     if (error) {
       const message = 'Klarna - error confirmPayment from Stripe SDK';

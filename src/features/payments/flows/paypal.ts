@@ -10,10 +10,10 @@ import { i18n } from '../../../i18n/localeSetup';
 import { monitoring } from '../../../platform/monitoring';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
-import { placeBy, type PaymentFlow } from '../paymentFlow';
+import { placeWithMutation, type PaymentFlow } from '../paymentFlow';
 import { openPaymentPage } from '../webView/openPaymentPage';
 import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
-import { paypalWayBack } from './paypalReturn';
+import { paypalReturnUrl } from './paypalReturn';
 
 type Redirect = NonNullable<
   NonNullable<PlaceOrderPayPalMutation['placeOrderPayPal']>['redirectResponse']
@@ -39,14 +39,14 @@ const askPayPal = (uri: string, payment: Redirect) =>
       },
       onCancel: logCancelled,
     },
-    paypalWayBack(payment),
+    paypalReturnUrl(payment),
   );
 
 export const paypalFlow: PaymentFlow<Redirect> = {
   placeOrderEvent: 'when sent',
 
   place: (input) =>
-    placeBy(
+    placeWithMutation(
       PlaceOrderPayPalDocument,
       { placeOrderPayPalRequestParam: input.buildPayPalInput() },
       ({ placeOrderPayPal }) => placeOrderPayPal?.redirectResponse,
@@ -55,7 +55,7 @@ export const paypalFlow: PaymentFlow<Redirect> = {
   async pay(payment, { values, languageCode }) {
     if (!payment.redirectUrl) throw new Error('The shop named no page to pay on');
     const query = await askPayPal(payment.redirectUrl, payment);
-    if (query === 'given up') return query;
+    if (query === 'cancelled') return query;
 
     webViewEvents.emit(EWebViewEventType.CLOSE, undefined);
     const { success: isSuccess, uuid, token, PayerID } = query;

@@ -1,8 +1,8 @@
-import { readWayBack } from '../webView/wayBack';
-import { paypalWayBack } from './paypalReturn';
+import { parseReturnUrl } from '../webView/returnUrl';
+import { paypalReturnUrl } from './paypalReturn';
 
-const getPayPalQuery = (address: string, begun: Parameters<typeof paypalWayBack>[0]) =>
-  readWayBack(address, paypalWayBack(begun));
+const getPayPalQuery = (address: string, begun: Parameters<typeof paypalReturnUrl>[0]) =>
+  parseReturnUrl(address, paypalReturnUrl(begun));
 
 const page = 'https://www.korvel.example/checkout/paywithpaypal';
 const payment = { ppxToken: 'EC-1', orderUuid: 'order-1' };

@@ -1,6 +1,6 @@
 import { settings } from '../../../base/settings/settings';
 import { KORVEL_DOMAIN } from '../paymentPages';
-import type { WayBack } from '../webView/wayBack';
+import type { ReturnUrlMatcher } from '../webView/returnUrl';
 
 const RETURN_PATH = '/checkout/paywithpaypal';
 
@@ -15,7 +15,7 @@ type PayPalPayment = { ppxToken?: string | null; orderUuid?: string | null };
 export type PayPalQuery = { success: boolean; token: string; uuid: string; PayerID?: string };
 
 /** Where PayPal sends the customer back to. */
-export const paypalWayBack = (payment: PayPalPayment): WayBack<PayPalQuery> => ({
+export const paypalReturnUrl = (payment: PayPalPayment): ReturnUrlMatcher<PayPalQuery> => ({
   hosts: returnHosts,
   read({ pathname, searchParams }) {
     const token = payment.ppxToken || searchParams.get('token');

@@ -8,10 +8,10 @@ import type {
   RedirectPayment,
 } from '../../../platform/cardPayments/contract';
 import type { OrderFormValues } from '../../checkout/orderFormValues';
-import { inProviderTime } from '../inProviderTime';
-import type { AttemptedOrder } from '../paymentFlow';
+import { withProviderTimeout } from '../withProviderTimeout';
+import type { PaymentFlowContext } from '../paymentFlow';
 
-export const notifyInternalError = ({ notify }: AttemptedOrder) =>
+export const notifyInternalError = ({ notify }: PaymentFlowContext) =>
   notify({
     variant: Variant.ERROR,
     message: i18n.t('error.internalError'),
@@ -19,14 +19,14 @@ export const notifyInternalError = ({ notify }: AttemptedOrder) =>
   });
 
 /** What pays outside the app. Without it the customer chooses again. */
-export async function bringPaymentMethod(
+export async function prepareRedirectPayment(
   type: RedirectPayment,
   contact: BillingDetails,
-  order: AttemptedOrder,
+  order: PaymentFlowContext,
 ): Promise<{ values: OrderFormValues } | { error: CardPaymentError | undefined }> {
   const { checkout } = order;
   const { tokenizer, processor } = checkout.selectedPaymentMethod ?? {};
-  const { paymentMethodId, error } = await inProviderTime(
+  const { paymentMethodId, error } = await withProviderTimeout(
     'reading',
     cardPayments.createRedirectPaymentMethod(type, contact),
   ).catch((failure: unknown) => ({

@@ -12,14 +12,14 @@ import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 import { getHPCICardPageHtml } from './getHPCICardPageHtml';
-import { toHostAddress } from './hostedPlaces';
+import { toHostUrl } from './hostedUrls';
 import { type HostedFrameProps, HostedWebView } from './HostedWebView';
 import { useCreditCardFieldV2 } from './useCreditCardFieldV2';
 
 const useCreditCardInput = (isAmexSupported: boolean) => {
   const { pciHostname } = useFeatureFlag();
   const { language } = useLanguage();
-  const host = toHostAddress(pciHostname);
+  const host = toHostUrl(pciHostname);
   const pageLanguage = language === Language.fr ? 'fr_CA' : 'en_CA';
   return { host, html: getHPCICardPageHtml(host, pageLanguage, isAmexSupported) };
 };

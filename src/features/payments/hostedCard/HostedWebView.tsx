@@ -9,7 +9,7 @@ import type { WebMessage, WebViewHandle } from '../../../platform/webView/contra
 import { absoluteFill, createStyles } from '../../../ui/createStyles';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
-import { isPlaceOfCards } from './hostedPlaces';
+import { isCardPageUrl } from './hostedUrls';
 import type { useHostedPage } from './useHostedPage';
 
 export type HostedFrameProps = {
@@ -42,7 +42,7 @@ export function HostedWebView({ html, host, ref, page, testID, style }: HostedWe
           ref={ref}
           source={{ html, baseUrl: settings.websiteUrl }}
           onMessage={page.handleMessage}
-          onShouldStartLoadWithRequest={({ url }) => isPlaceOfCards(url, host)}
+          onShouldStartLoadWithRequest={({ url }) => isCardPageUrl(url, host)}
           onLoadFailed={page.handleFailure}
         />
         {page.status === 'loading' ? <LoadingIndicator style={styles.loading} /> : null}

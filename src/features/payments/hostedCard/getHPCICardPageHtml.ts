@@ -1,5 +1,5 @@
 import { settings } from '../../../base/settings/settings';
-import { getHostedPageHtml, reportToApp, toFrameAddress } from './hostedPage';
+import { getHostedPageHtml, reportToApp, toFrameUrl } from './hostedPage';
 
 const changeCardType = `function changeCardType(previousType, type) {
   function imageOf(name) {
@@ -17,7 +17,7 @@ export const getHPCICardPageHtml = (
 ): string =>
   getHostedPageHtml({
     host,
-    frameAddress: toFrameAddress(host, {
+    frameAddress: toFrameUrl(host, {
       pgmode1: 'prod',
       locationName: isAmexSupported ? 'mobilev3withamex' : 'mobilev2',
       sid: settings.hpciSid,

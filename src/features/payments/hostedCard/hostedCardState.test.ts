@@ -6,7 +6,7 @@ import {
   findCvvError,
   findNumberError,
 } from './hostedCardState';
-import { readHostedReport } from './hostedReports';
+import { readHostedReport } from './hostedFieldEvents';
 
 const visa = { name: 'visa', numberLengths: [13, 16, 19], cvvLength: 3 };
 const amex = { name: 'amex', numberLengths: [], cvvLength: 0 };

@@ -1,6 +1,6 @@
 import type { MessageKey } from '../../../i18n/messageKeys';
 import type { PaymentMethod } from '../paymentMethods';
-import type { HostedReport } from './hostedReports';
+import type { HostedFieldEvent } from './hostedFieldEvents';
 
 /** All that the app knows of a card that is being typed. */
 type HostedCardFieldState = {
@@ -31,7 +31,7 @@ export const emptyCard: HostedCardFieldState = {
   cvvIsValid: false,
 };
 
-type Change = (card: HostedCardFieldState, report: HostedReport) => HostedCardFieldState;
+type Change = (card: HostedCardFieldState, report: HostedFieldEvent) => HostedCardFieldState;
 
 export const afterNumberDigits: Change = (card, report) => ({
   ...card,

@@ -3,7 +3,7 @@ import { Script } from 'node:vm';
 import { getHPCICVVPageHtml } from '../cvv/getHPCICVVPageHtml';
 import { getHPCICardPageHtml } from './getHPCICardPageHtml';
 import { toScriptValue } from './hostedPage';
-import { isPlaceOfCards, toHostAddress } from './hostedPlaces';
+import { isCardPageUrl, toHostUrl } from './hostedUrls';
 import { parsePageMessage } from './pageMessages';
 
 const host = 'https://cards.korvel.example';
@@ -87,7 +87,7 @@ test.each([
   ['me@pay.example', host],
   ['', host],
 ])('cards are typed at the host %p: %s', (name, address) => {
-  expect(toHostAddress(name)).toBe(address);
+  expect(toHostUrl(name)).toBe(address);
 });
 
 test.each([
@@ -97,7 +97,7 @@ test.each([
   ['http://cards.korvel.example/', false],
   ['about:blank', false],
 ])('the page may lead to %s: %p', (address, isAllowed) => {
-  expect(isPlaceOfCards(address, host)).toBe(isAllowed);
+  expect(isCardPageUrl(address, host)).toBe(isAllowed);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { hostedReports, type HostedReportType } from './hostedReports';
+import { hostedFieldEvents, type HostedReportType } from './hostedFieldEvents';
 import { EMessageType } from './pageMessages';
 
 /** A value inside a script, whatever it holds: it can end neither its text nor the script. */
@@ -11,14 +11,14 @@ export const toScriptValue = (value: string): string =>
 const toAttribute = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
 
 /** In the order given, and letter for letter. */
-export const toFrameAddress = (host: string, options: { readonly [name: string]: string }) =>
+export const toFrameUrl = (host: string, options: { readonly [name: string]: string }) =>
   `${host}/iSynSApp/showPxyPage!ccFrame.action?${Object.entries(options)
     .map(([name, value]) => `${name}=${value}`)
     .join('&')}`;
 
 /** Passes on to the app what the frame reports to the page. `before` runs first, with the frame's values at hand. */
 export const reportToApp = (type: HostedReportType, before = '') => {
-  const { callback, fields } = hostedReports[type];
+  const { callback, fields } = hostedFieldEvents[type];
   return `function ${callback}(${fields.join(', ')}) {
   ${before}
   send('${type}', JSON.stringify({ ${fields.map((name) => `${name}: ${name}`).join(', ')} }));

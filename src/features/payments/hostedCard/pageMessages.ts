@@ -1,7 +1,7 @@
 import { parseFields } from '../../../base/logs/fields';
 import { settings } from '../../../base/settings/settings';
 import type { WebMessage } from '../../../platform/webView/contract';
-import { originOf } from './hostedPlaces';
+import { originOf } from './hostedUrls';
 
 /** What the page around the card fields posts. */
 export enum EMessageType {

@@ -5,7 +5,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBackKey } from '../../../ui/useBackKey';
 import { useCheckoutTime } from '../../checkout/checkoutTime';
-import { useCheckout } from '../../checkout/draftOrder';
+import { useCheckout } from '../../checkout/checkout';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 
 export const useAddCreditCardScreenV2 = () => {

@@ -4,7 +4,7 @@ import { useFormState, useWatch } from 'react-hook-form';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { EAddCreditCardField } from '../../../ui/forms/fieldNames';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
-import { useCheckout } from '../../checkout/draftOrder';
+import { useCheckout } from '../../checkout/checkout';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 import { findCvvError, findNumberError } from './hostedCardState';
 import { useHPCIView } from './useHPCIView';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { WebMessage } from '../../../platform/webView/contract';
 import * as card from './hostedCardState';
-import { readHostedReport } from './hostedReports';
+import { readHostedReport } from './hostedFieldEvents';
 import { EMessageType } from './pageMessages';
 import { useHostedPage } from './useHostedPage';
 

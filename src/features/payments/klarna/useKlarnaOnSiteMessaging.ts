@@ -7,7 +7,7 @@ import { logDDError, logDDWarn } from '../../../base/logs/logs';
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { externalUrl } from '../../../platform/externalUrl';
-import { useCheckout } from '../../checkout/draftOrder';
+import { useCheckout } from '../../checkout/checkout';
 import { isCompleteMessage, readKlarnaMessage, type KlarnaMessage } from './readKlarnaMessage';
 
 type Request = { apiUrl: string; clientId: string; locale: string; amount: number };

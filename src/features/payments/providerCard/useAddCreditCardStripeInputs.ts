@@ -7,9 +7,9 @@ import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { useFormError } from '../../../ui/forms/useFormError';
 import { useTextInputFocusNext } from '../../../ui/forms/useTextInputFocusNext';
 import { stripeMessages } from '../../../ui/forms/validationSchemas';
-import { useCheckout } from '../../checkout/draftOrder';
+import { useCheckout } from '../../checkout/checkout';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
-import { judgeCard } from './judgeCard';
+import { validateCard } from './validateCard';
 
 const { STRIPE } = EAddCreditCardField;
 const cardParts: readonly (string | null | undefined)[] = ['CardNumber', 'ExpiryDate', 'Cvc'];
@@ -31,7 +31,7 @@ export const useAddCreditCardStripeInputs = () => {
 
   const validateCardData = useEffectEvent(() => {
     const { stripe, shown } = details
-      ? judgeCard(details, { isFocused: isCardFieldFocused, methods: paymentMethods })
+      ? validateCard(details, { isFocused: isCardFieldFocused, methods: paymentMethods })
       : {};
     setValue(STRIPE, stripe || undefined);
     setValue('paymentMethodParams.cardType', details?.brand.toLowerCase() ?? '');

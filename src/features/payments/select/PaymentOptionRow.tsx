@@ -4,8 +4,8 @@ import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
-import { paymentViews } from '../paymentViews';
-import { paymentWays } from '../paymentWays';
+import { checkoutPaymentMethods } from '../checkoutPaymentMethods';
+import { paymentMethodInfo } from '../paymentMethodInfo';
 import { PaymentMethodCard } from './PaymentMethodCard';
 import { EPaymentType, isWholeCard, type PaymentOption } from './paymentOptions';
 import { SavedPaymentMethodItem } from './SavedPaymentMethodItem';
@@ -50,9 +50,9 @@ export function PaymentOptionRow({ option, ...handlers }: PaymentOptionRowProps)
     }
     default: {
       const { type } = option;
-      const wallet = paymentWays[type]?.wallet;
+      const wallet = paymentMethodInfo[type]?.wallet;
       if (!wallet) return null;
-      const { RowExtra } = paymentViews[type] ?? {};
+      const { RowExtra } = checkoutPaymentMethods[type] ?? {};
       const row = {
         icon: wallet.icon,
         iconSize: wallet.iconSize,

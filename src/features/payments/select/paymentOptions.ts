@@ -2,7 +2,7 @@ import { EPaymentMethod } from '../../../base/enums';
 import { lastDigitsDisplay } from '../paymentDisplay';
 import type { PaymentMethod } from '../paymentMethods';
 import type { SavedCard } from '../savedCards';
-import { paymentWays } from '../paymentWays';
+import { paymentMethodInfo } from '../paymentMethodInfo';
 
 /** The kind of a row: a way of paying, or one of the customer's cards. */
 export const EPaymentType = { ...EPaymentMethod, SAVED_CARD: 'savedCard' } as const;
@@ -44,7 +44,7 @@ export const isWholeCard = (card: SavedCardOption): boolean =>
   Object.values(card).every((value) => value !== '');
 
 const isWallet = (method: string): method is WalletType =>
-  paymentWays[method]?.wallet !== undefined;
+  paymentMethodInfo[method]?.wallet !== undefined;
 
 function toMethodOption({ name, brands }: PaymentMethod): PaymentOption | undefined {
   if (name === EPaymentMethod.CREDIT_CARD) {

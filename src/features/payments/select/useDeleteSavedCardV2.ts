@@ -9,7 +9,7 @@ import { useAsyncAction } from '../../../state/useAsyncAction';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useFailureToast } from '../../../ui/toasts/useFailureToast';
-import { useCheckout } from '../../checkout/draftOrder';
+import { useCheckout } from '../../checkout/checkout';
 import { lastDigitsDisplay } from '../paymentDisplay';
 
 /** Reads the cards anew. The shop lists one for a moment after it has deleted it. */

@@ -6,7 +6,7 @@ import { Variant } from '../../../base/toast';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
-import { useCheckout } from '../../checkout/draftOrder';
+import { useCheckout } from '../../checkout/checkout';
 
 /** Notifies why the list is empty, or why the customer's cards are missing from it. */
 export const usePaymentToasts = () => {

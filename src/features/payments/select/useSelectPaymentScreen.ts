@@ -13,7 +13,7 @@ import { useDelayedLoading } from '../../../ui/feedback/useDelayedLoading';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useCheckoutTime } from '../../checkout/checkoutTime';
-import { useCheckout } from '../../checkout/draftOrder';
+import { useCheckout } from '../../checkout/checkout';
 import { lastDigitsDisplay } from '../paymentDisplay';
 import { listPaymentOptions, type WalletType } from './paymentOptions';
 import { useDeleteSavedCardV2 } from './useDeleteSavedCardV2';

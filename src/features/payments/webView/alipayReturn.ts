@@ -1,13 +1,13 @@
 import { KORVEL_DOMAIN } from '../paymentPages';
-import { readWayBack, type WayBack } from './wayBack';
+import { parseReturnUrl, type ReturnUrlMatcher } from './returnUrl';
 
 const PATH = '/checkout/confirm/alipay';
 
 /** Where the hosted Alipay page sends the customer back to, with what the payment's processor says. */
-export const alipayWayBack: WayBack<Record<string, string>> = {
+export const alipayReturnUrl: ReturnUrlMatcher<Record<string, string>> = {
   hosts: [KORVEL_DOMAIN],
   read: ({ pathname, searchParams }) =>
     pathname.startsWith(PATH) ? Object.fromEntries(searchParams) : undefined,
 };
 
-export const readAlipayReturn = (address: string) => readWayBack(address, alipayWayBack);
+export const readAlipayReturn = (address: string) => parseReturnUrl(address, alipayReturnUrl);

@@ -4,7 +4,7 @@ import { openWebView } from '../../../navigation/openWebView';
 import type { WebViewRouteParams } from '../../../navigation/routeParams';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { ANY_DOMAIN_BUT_KORVEL } from '../paymentPages';
-import { readWayBack, type WayBack } from './wayBack';
+import { parseReturnUrl, type ReturnUrlMatcher } from './returnUrl';
 import { EWebViewEventType, webViewEvents } from './webViewEvents';
 
 type PaymentPage = Omit<WebViewRouteParams, 'cancelMessage'> & {
@@ -29,17 +29,17 @@ const notPaid = () => ({
  */
 export const openPaymentPage = <Answer>(
   { question, onCancel, ...page }: PaymentPage,
-  wayBack: WayBack<Answer>,
-): Promise<Answer | 'given up'> =>
+  wayBack: ReturnUrlMatcher<Answer>,
+): Promise<Answer | 'cancelled'> =>
   new Promise((resolve) => {
-    const end = (answer: Answer | 'given up') => {
+    const end = (answer: Answer | 'cancelled') => {
       watching.remove();
       resolve(answer);
     };
     const watching = webViewEvents.addListener(
       EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST,
       ({ url, openedWith }) => {
-        const answer = openedWith === page.uri ? readWayBack(url, wayBack) : undefined;
+        const answer = openedWith === page.uri ? parseReturnUrl(url, wayBack) : undefined;
         if (answer !== undefined) end(answer);
       },
     );
@@ -50,9 +50,9 @@ export const openPaymentPage = <Answer>(
         cancelMessage: { ...question, notification: notPaid() },
         onCancel() {
           onCancel?.();
-          end('given up');
+          end('cancelled');
         },
       },
-      () => end('given up'),
+      () => end('cancelled'),
     );
   });

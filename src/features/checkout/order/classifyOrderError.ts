@@ -1,21 +1,21 @@
 import { ELogsPath } from '../../../base/logs/logNames';
 import type { ServerError } from '../../../data/errors/serverErrors';
-import { findRefusal, textOf, type Repair, type Situation } from './refusals';
+import { findRefusal, textOf, type RecoveryAction, type Situation } from './refusals';
 import type { LogReport, ToastReport } from './reports';
 
 type JudgedRefusal = {
   reports: readonly (LogReport | ToastReport)[];
-  repair: Repair | undefined;
+  recovery: RecoveryAction | undefined;
   isHandled: boolean;
 };
 
 /** What customer and monitoring are notified of after a refusal, and what is to be done. */
-export function judgeRefusal(
+export function classifyOrderError(
   situation: Situation,
   error: ServerError,
   { paymentMethod, tokenizer }: { paymentMethod?: string; tokenizer?: string },
 ): JudgedRefusal {
-  const { log, toast, repair, isHandled = false } = findRefusal(situation, error);
+  const { log, toast, recovery, isHandled = false } = findRefusal(situation, error);
   const { errorType, errorMessage } = error;
   const reports: (LogReport | ToastReport)[] = [];
   if (log) {
@@ -36,5 +36,5 @@ export function judgeRefusal(
     const text = isQuoted && textOf(error, 'userMessage');
     reports.push({ type: 'toast', ...shown, value: value?.(error), text: text || undefined });
   }
-  return { reports, repair, isHandled };
+  return { reports, recovery, isHandled };
 }

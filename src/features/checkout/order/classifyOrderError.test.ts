@@ -3,8 +3,8 @@ import { CombinedGraphQLErrors } from '@apollo/client';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
 import { i18n } from '../../../i18n/localeSetup';
-import { judgeRefusal } from './judgeRefusal';
-import { isPaymentJudged, type Repair, type Situation } from './refusals';
+import { classifyOrderError } from './classifyOrderError';
+import { isPaymentDecided, type RecoveryAction, type Situation } from './refusals';
 
 const own = 'Ask your bank';
 const quoting = { userMessage: own };
@@ -18,7 +18,7 @@ type Row = [
   errorInfo: Record<string, string>,
   /** Without one, the attempt ends with the general message. */
   toast: string | undefined,
-  repair?: Repair,
+  recovery?: RecoveryAction,
 ];
 
 const refusals: Record<Situation, readonly Row[]> = {
@@ -67,25 +67,25 @@ const refusals: Record<Situation, readonly Row[]> = {
 
 test.each(
   (['placing', 'confirming', 'without the flag'] as const).flatMap((situation) =>
-    refusals[situation].map(([errorType, errorInfo, toast, repair]) => ({
-      ...{ situation, errorType, errorInfo, toast, repair },
+    refusals[situation].map(([errorType, errorInfo, toast, recovery]) => ({
+      ...{ situation, errorType, errorInfo, toast, recovery },
     })),
   ),
 )('$situation, refused as $errorType with $errorInfo: $toast', (row) => {
-  const { situation, errorType, errorInfo, toast, repair } = row;
+  const { situation, errorType, errorInfo, toast, recovery } = row;
   const refusal = { message: 'E5', errorType, errorInfo };
   const failure = new CombinedGraphQLErrors({ errors: [refusal] });
   // Else the attempt would count as one that may have become an order.
   expect(isOutcomeUnknown(failure)).toBe(false);
   const [error = {}] = serverErrorsOf(failure);
-  if (situation === 'confirming') expect(isPaymentJudged(error)).toBe(true);
+  if (situation === 'confirming') expect(isPaymentDecided(error)).toBe(true);
 
-  const judged = judgeRefusal(situation, error, {});
+  const judged = classifyOrderError(situation, error, {});
   const toasts = judged.reports.flatMap((report) =>
     report.type === 'toast' ? (report.text ?? i18n.t(report.message, { value: report.value })) : [],
   );
   expect(toasts).toEqual(toast === undefined ? [] : [toast]);
-  expect(judged.repair).toBe(repair);
+  expect(judged.recovery).toBe(recovery);
   // What the table leaves open without the flag gets the error's own message.
   if (situation === 'without the flag') expect(judged.isHandled).toBe(toast !== undefined);
 });

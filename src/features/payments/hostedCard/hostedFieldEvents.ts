@@ -12,7 +12,7 @@ const mapped = ['hpciMappedCCValue', 'hpciMappedCVVValue'] as const;
  * What the hosted frame reports to its page, under the names that the frame calls. Each value travels under
  * the name of its place among the arguments.
  */
-export const hostedReports = {
+export const hostedFieldEvents = {
   onCCDigitsSuccess: { callback: 'hpciCCDigitsSuccessHandlerV2', fields: card },
   onCVVDigitsSuccess: { callback: 'hpciCVVDigitsSuccessHandler', fields: ['hpciCVVDigitsValue'] },
   onCCPreliminarySuccess: {
@@ -56,10 +56,10 @@ export const hostedReports = {
   },
 } as const;
 
-export type HostedReportType = keyof typeof hostedReports;
+export type HostedReportType = keyof typeof hostedFieldEvents;
 
 /** All that the app reads of a report. */
-export type HostedReport = ReturnType<typeof readHostedReport>;
+export type HostedFieldEvent = ReturnType<typeof readHostedReport>;
 
 const toText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';

@@ -8,7 +8,7 @@ import { isPaymentRedirect, paymentRedirects } from '../../platform/paymentRedir
  * Hands the links that bring a customer back from paying to the provider, wherever they have gone in the app
  * meanwhile: the payment waits for it. On iOS nothing else closes the page of a bank that has checked a card.
  */
-export const usePaymentReturns = () =>
+export const useCompletePaymentRedirects = () =>
   useEffect(() => {
     const complete = (link: string | null) => {
       // A payment that the provider has forgotten stays unpaid.

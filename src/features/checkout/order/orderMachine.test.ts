@@ -1,7 +1,7 @@
 import type { Address } from '../../addresses/savedAddresses';
 import { parseAddress } from '../addressFormats';
 import type { OrderFormValues } from '../orderFormValues';
-import { nextOrder } from './nextOrder';
+import { stepOrder } from './orderMachine';
 import { noOrder, type Facts, type OrderEvent } from './order';
 import { address, card, facts, offered, typed } from './testFacts';
 
@@ -11,7 +11,7 @@ type Moment = { event?: OrderEvent; now?: Partial<Facts> };
 const play = (moments: readonly Moment[], from = { order: noOrder, known: facts }) =>
   moments.reduce(({ order, known }, { event = { type: 'factsChanged' }, now }) => {
     const next: Facts = { ...known, ...now };
-    return { order: nextOrder(order, event, next).order, known: next };
+    return { order: stepOrder(order, event, next).order, known: next };
   }, from);
 
 const [home, office] = [address(1, { defaultShipping: true }), address(2)];

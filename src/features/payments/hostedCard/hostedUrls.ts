@@ -1,17 +1,17 @@
 import { defaultFeatureFlags } from '../../../base/settings/featureFlagTable';
 import { settings } from '../../../base/settings/settings';
-import { parseAddress } from '../paymentPages';
+import { parseUrl } from '../paymentPages';
 
 const hostName = /^[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
 
 /** Where cards are typed. A setting that could lead elsewhere than to a host is left aside. */
-export const toHostAddress = (pciHostname: string): string =>
+export const toHostUrl = (pciHostname: string): string =>
   `https://${hostName.test(pciHostname) ? pciHostname : defaultFeatureFlags.pciHostname}`;
 
-export const originOf = (address: string): string | undefined => parseAddress(address)?.origin;
+export const originOf = (address: string): string | undefined => parseUrl(address)?.origin;
 
 /** The page belongs to the web shop and holds a frame of the host. It leads nowhere else. */
-export function isPlaceOfCards(address: string, host: string): boolean {
+export function isCardPageUrl(address: string, host: string): boolean {
   const origin = originOf(address);
   return origin !== undefined && [originOf(settings.websiteUrl), originOf(host)].includes(origin);
 }

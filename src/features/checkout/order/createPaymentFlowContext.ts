@@ -1,15 +1,15 @@
 import { toLanguage } from '../../../i18n/languages';
 import { i18n } from '../../../i18n/localeSetup';
-import type { AttemptedOrder } from '../../payments/paymentFlow';
+import type { PaymentFlowContext } from '../../payments/paymentFlow';
 import type { ScreenCheckout } from '../checkoutState';
 import type { OrderHolder } from './createOrderHolder';
 
 /** What a way of paying sees of the order. */
-export const describeAttempt = (
+export const createPaymentFlowContext = (
   holder: OrderHolder,
   checkout: () => ScreenCheckout,
   isSameCustomer: () => boolean,
-): AttemptedOrder => ({
+): PaymentFlowContext => ({
   get values() {
     return holder.order().values;
   },

@@ -24,7 +24,7 @@ const checkoutLoader = createContext<{ isLoaded: boolean; load: () => Promise<vo
 export const useCheckoutLoader = checkoutLoader.useContext;
 
 type LoadedOrder = {
-  OrderInProgress?: ComponentType<{ onOpen: (checkout: Checkout) => void }>;
+  CheckoutSync?: ComponentType<{ onOpen: (checkout: Checkout) => void }>;
 };
 
 const closed: Pick<Checkout, 'subscribe' | 'read'> = {
@@ -34,18 +34,18 @@ const closed: Pick<Checkout, 'subscribe' | 'read'> = {
 
 /** The drafts of earlier payments are known before the first price is asked for. */
 async function loadOrder(): Promise<LoadedOrder> {
-  const [{ OrderInProgress }] = await Promise.all([
-    import('./order/OrderInProgress'),
+  const [{ CheckoutSync }] = await Promise.all([
+    import('./order/CheckoutSync'),
     loadStartedPayments(),
   ]);
-  return { OrderInProgress };
+  return { CheckoutSync };
 }
 
 /** Holds the order in progress. Its rules are loaded for a customer, once the first screen is there. */
 export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
   const { isLoggedIn } = useCustomer();
   const isFirstPictureThere = useAfterFirstPicture();
-  const [{ OrderInProgress }, setOrder] = useState<LoadedOrder>({});
+  const [{ CheckoutSync }, setOrder] = useState<LoadedOrder>({});
   const [{ subscribe, read }, setCheckout] = useState(closed);
   const state = useSyncExternalStore(subscribe, read, read);
 
@@ -60,7 +60,7 @@ export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
     <Provider value={state}>
       <checkoutLoader.Provider value={{ isLoaded: read !== closed.read, load }}>
         {children}
-        {OrderInProgress && <OrderInProgress onOpen={setCheckout} />}
+        {CheckoutSync && <CheckoutSync onOpen={setCheckout} />}
       </checkoutLoader.Provider>
     </Provider>
   );

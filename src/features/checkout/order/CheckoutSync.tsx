@@ -16,7 +16,7 @@ import { useNotification } from '../../../ui/toasts/notifications';
 import { useGetAddresses } from '../../addresses/savedAddresses';
 import { forgetPoints } from '../../loyalty/forgetPoints';
 import { useGetPaymentMethods } from '../../payments/paymentMethods';
-import { usePaymentReturns } from '../../payments/usePaymentReturns';
+import { useCompletePaymentRedirects } from '../../payments/useCompletePaymentRedirects';
 import { useCheckoutTime } from '../checkoutTime';
 import { createCheckout, type Checkout } from './createCheckout';
 import type { Order } from './order';
@@ -26,7 +26,7 @@ const destinationOf = ({ draft, values }: Order) =>
   draft?.selectedShippingAddress.countryCode ?? values.shippingAddress?.countryCode;
 
 /** Keeps the order in progress in step with what others own. It draws nothing. */
-export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => void }) => {
+export const CheckoutSync = ({ onOpen }: { onOpen: (checkout: Checkout) => void }) => {
   const [checkout] = useState(createCheckout);
   const order = useSyncExternalStore(checkout.subscribe, checkout.order, checkout.order);
   const progress = useSyncExternalStore(checkout.subscribe, checkout.progress, checkout.progress);
@@ -86,7 +86,7 @@ export const OrderInProgress = ({ onOpen }: { onOpen: (checkout: Checkout) => vo
   });
   // An order, or a payment that may have become one, has changed more than the bag.
   useNativeEvent(ENativeEvent.REFRESH_CART, forgetPoints);
-  usePaymentReturns();
+  useCompletePaymentRedirects();
   useAutoRetry({ error: order.failure, refetch: checkout.askAgain });
   useEffect(() => checkout.followPayments(), [checkout]);
   useEffect(() => onOpen(checkout), [checkout, onOpen]);

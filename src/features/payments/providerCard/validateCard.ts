@@ -13,7 +13,7 @@ type CardJudgement = {
 const isUnfinished = (state: string) => state === 'Invalid' || state === 'Incomplete';
 
 /** While the customer still types, only that is said which typing on can't mend. */
-export function judgeCard(
+export function validateCard(
   { brand, validCVC, validExpiryDate, validNumber }: CardDetails,
   { isFocused, methods }: { isFocused: boolean; methods: readonly PaymentMethod[] },
 ): CardJudgement {

@@ -11,7 +11,7 @@ import {
   type Question,
 } from './draftRequests';
 import {
-  fill,
+  withOrderValues,
   noOrder,
   only,
   type Facts,
@@ -26,7 +26,7 @@ import {
   savedCardToken,
   selectMethod,
   selectSavedCard,
-  typeCard,
+  selectNewCard,
 } from './payment';
 
 /**
@@ -42,7 +42,7 @@ const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterward
     asked: 'afterwards',
     askedAgain: 'needless',
     draftDropped: 'afterwards',
-    priceRead: 'now',
+    priceSeen: 'now',
     addressChosen: 'afterwards',
     billingAddressChosen: 'afterwards',
     deliveryChosen: 'afterwards',
@@ -65,12 +65,12 @@ const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterward
   };
 
 /** What the order becomes after an event, and what has to be done about it. */
-export function nextOrder(order: Order, event: OrderEvent, facts: Facts): Step {
-  const rule = order.isAttempted ? duringAttempt[event.type] : 'now';
+export function stepOrder(order: Order, event: OrderEvent, facts: Facts): Step {
+  const rule = order.isPlacingOrder ? duringAttempt[event.type] : 'now';
   if (rule === 'needless') return only(order);
   if (rule === 'afterwards') return only({ ...order, postponed: [...order.postponed, event] });
   const change = apply(order, event, facts);
-  return change.order.isAttempted ? ask(change, facts) : bringInLine(change, facts);
+  return change.order.isPlacingOrder ? ask(change, facts) : bringInLine(change, facts);
 }
 
 /** What an event changes by itself. */
@@ -99,11 +99,11 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       const isAsBefore = areSame(order.draftSkus, skus);
       const { draft, allItems } = isAsBefore ? order : noOrder;
       // Who has left while the provider read a card, perhaps for good, doesn't wait for it again.
-      const known = order.cardBeingRead ? selectMethod(order, undefined) : order;
+      const known = order.cardBeingTokenized ? selectMethod(order, undefined) : order;
       const opened: Order = {
-        ...fill(dropDraft(known), { skus, cartToken }),
+        ...withOrderValues(dropDraft(known), { skus, cartToken }),
         ...{ bag: event.bag, draft, allItems },
-        ...{ pricedInput: undefined, priceRead: undefined, failure: undefined },
+        ...{ pricedInput: undefined, priceSeen: undefined, failure: undefined },
       };
       // What the last checkout found missing is not yet missing in this one.
       return {
@@ -122,8 +122,8 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
         : only(order);
     case 'draftDropped':
       return only(dropDraft(order));
-    case 'priceRead':
-      return only({ ...order, priceRead: event.price });
+    case 'priceSeen':
+      return only({ ...order, priceSeen: event.price });
     case 'addressChosen': {
       const { address } = event;
       const { shippingAddress } = order.values;
@@ -135,14 +135,14 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       );
     }
     case 'billingAddressChosen':
-      return only(fill(order, { billingAddress: parseAddress(event.address) }));
+      return only(withOrderValues(order, { billingAddress: parseAddress(event.address) }));
     case 'deliveryChosen': {
       const { methodKeyName, price } = event;
-      const chosen = fill(order, { shippingMethodKeyName: methodKeyName });
+      const chosen = withOrderValues(order, { shippingMethodKeyName: methodKeyName });
       return asking({ ...chosen, shippingTotal: price });
     }
     case 'couponEntered':
-      return asking(fill(order, { coupon: event.code || undefined }));
+      return asking(withOrderValues(order, { coupon: event.code || undefined }));
     case 'methodChosen':
       return only({
         ...selectMethod(order, event.method),
@@ -154,15 +154,18 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     }
     case 'codeVerified': {
       const token = savedCardToken(order, facts, event.securityCode);
-      return only(token ? { ...fill(order, { token }), isMethodChosen: true } : order);
+      return only(token ? { ...withOrderValues(order, { token }), isMethodChosen: true } : order);
     }
     case 'cardTyped':
-      return only(typeCard(order, event.card, event.read));
+      return only(selectNewCard(order, event.card, event.read));
     case 'cardRead':
       // Another way of paying, or another customer, may have come meanwhile.
-      if (order.cardBeingRead !== event.card) return only(order);
+      if (order.cardBeingTokenized !== event.card) return only(order);
       if (event.token) {
-        return only({ ...fill(order, { token: event.token }), cardBeingRead: undefined });
+        return only({
+          ...withOrderValues(order, { token: event.token }),
+          cardBeingTokenized: undefined,
+        });
       }
       return {
         order: { ...selectMethod(order, undefined), isMethodChosen: false },
@@ -170,12 +173,12 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       };
     case 'entered':
     case 'filled':
-      return only(fill(order, event.values));
+      return only(withOrderValues(order, event.values));
     case 'paymentReset':
       return only(resetPayment(order));
     case 'reset':
       return {
-        order: { ...dropDraft(order), values: event.values, cardBeingRead: undefined },
+        order: { ...dropDraft(order), values: event.values, cardBeingTokenized: undefined },
         effects: [{ type: 'clearForm' }],
       };
     case 'answered':
@@ -183,7 +186,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'refused':
       return recoverDraft(order, event.request, event.failure, facts);
     case 'attemptOpened':
-      return only({ ...order, isAttempted: true });
+      return only({ ...order, isPlacingOrder: true });
     case 'draftNeeded':
       return asking(event.isNew ? dropDraft(order) : order, event.isLogged);
     case 'attemptSettled':
@@ -224,7 +227,7 @@ const sessionIdOf = ({ deviceId }: Facts) =>
 
 /** An empty form. A checkout that is open keeps its pieces. */
 function startOver(order: Order, facts: Facts): Step {
-  const { method, bag, madeFor, asked, draft, allItems } = order;
+  const { method, bag, madeFor, latestRequestNumber, draft, allItems } = order;
   const { addressBook, removedAddressIds } = order;
   const { customerId, languageCode, country } = facts;
   const isSameCustomer = madeFor?.customerId === customerId;
@@ -234,7 +237,7 @@ function startOver(order: Order, facts: Facts): Step {
     ...(isSameCustomer && { draft, allItems, addressBook, removedAddressIds }),
     bag,
     madeFor: { customerId, languageCode, country },
-    asked: asked + 1,
+    latestRequestNumber: latestRequestNumber + 1,
     values: {
       sessionId: sessionIdOf(facts),
       customerId: customerId || undefined,
@@ -256,7 +259,7 @@ const and = (effects: readonly OrderEffect[], step: Step): Step => ({
 /** What waited for the attempt's end happens now: first that it was an order. */
 function settle(order: Order, mayBeOrdered: boolean, facts: Facts): Change {
   const { postponed } = order;
-  const settled: Order = { ...order, isAttempted: false, postponed: [] };
+  const settled: Order = { ...order, isPlacingOrder: false, postponed: [] };
   const events = [
     ...postponed.filter(({ type }) => type === 'placed'),
     ...postponed.filter(({ type }) => type !== 'placed'),

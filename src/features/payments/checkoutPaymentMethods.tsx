@@ -9,7 +9,7 @@ import {
   CheckoutPlaceOrderButton,
   type PlaceOrderButtonProps,
 } from '../checkout/CheckoutPlaceOrderButton';
-import { useCheckout } from '../checkout/draftOrder';
+import { useCheckout } from '../checkout/checkout';
 import { alipayPageFlow } from './flows/alipayPage';
 import { alipayProviderFlow } from './flows/alipayProvider';
 import { createApplePayFlow } from './flows/applePay';
@@ -41,8 +41,8 @@ type PaymentViews = {
   RowExtra?: ComponentType;
 };
 
-/** What only the checkout needs of each way of paying; `paymentWays` holds the rest. */
-export const paymentViews: { readonly [method: string]: PaymentViews | undefined } = {
+/** What only the checkout needs of each way of paying; `paymentMethodInfo` holds the rest. */
+export const checkoutPaymentMethods: { readonly [method: string]: PaymentViews | undefined } = {
   [EPaymentMethod.CREDIT_CARD]: { flow: 'card' },
   [EPaymentMethod.PAYPAL]: { flow: 'paypal' },
   [EPaymentMethod.ALIPAY]: { flow: { stripe: 'alipayProvider', worldpay: 'alipayPage' } },
@@ -65,7 +65,7 @@ export function PayButton(props: PlaceOrderButtonProps) {
   const { values, selectedPaymentMethod, placeOrder } = useCheckout();
   const type = values.paymentMethod || EPaymentMethod.CREDIT_CARD;
   const tokenizer = selectedPaymentMethod?.tokenizer?.name;
-  const { flow } = paymentViews[type] ?? {};
+  const { flow } = checkoutPaymentMethods[type] ?? {};
   if (!flow) return null;
   const name = typeof flow === 'string' ? flow : flow[tokenizer ?? ''];
   return name ? (

@@ -1,6 +1,6 @@
 import { describeCard } from '../../../platform/cardField/typedCard.web';
 import type { PaymentMethod } from '../paymentMethods';
-import { judgeCard } from './judgeCard';
+import { validateCard } from './validateCard';
 
 const method = (name: string, brands: readonly string[] = []): PaymentMethod => ({
   ...{ name, priority: 1, processor: null, tokenizer: null },
@@ -39,6 +39,12 @@ test.each([
   const [number, expiry, code, offer, stripe, whileTyping, afterwards] = row;
   const methods = offers[offer];
   const details = describeCard({ number, expiry, code });
-  expect(judgeCard(details, { isFocused: true, methods })).toEqual({ stripe, shown: whileTyping });
-  expect(judgeCard(details, { isFocused: false, methods })).toEqual({ stripe, shown: afterwards });
+  expect(validateCard(details, { isFocused: true, methods })).toEqual({
+    stripe,
+    shown: whileTyping,
+  });
+  expect(validateCard(details, { isFocused: false, methods })).toEqual({
+    stripe,
+    shown: afterwards,
+  });
 });

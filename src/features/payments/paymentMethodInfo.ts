@@ -18,7 +18,7 @@ type Wallet = {
   testIDs: { row: string; icon: string };
 };
 
-type PaymentWay = {
+type PaymentMethodInfo = {
   /** Nothing for cards: they are known by their brand and last digits. */
   wallet: Wallet | undefined;
   /** Apple draws the button itself; its text, for logs, is the same in every language. */
@@ -33,10 +33,10 @@ const ids = appTestIDs.Checkout;
 const leavingTheApp = { urlScheme: settings.stripeRedirectionLink };
 
 /**
- * All ways of paying, by the shop's names. Pay buttons and payment flows stand in `paymentViews`: they
+ * All ways of paying, by the shop's names. Pay buttons and payment flows stand in `checkoutPaymentMethods`: they
  * load with the checkout, and what is known here is needed before.
  */
-export const paymentWays: { readonly [method: string]: PaymentWay | undefined } = {
+export const paymentMethodInfo: { readonly [method: string]: PaymentMethodInfo | undefined } = {
   [EPaymentMethod.CREDIT_CARD]: {
     wallet: undefined,
     payButton: { text: 'checkout.placeOrderButton' },
@@ -91,14 +91,14 @@ export const paymentWays: { readonly [method: string]: PaymentWay | undefined } 
     analyticsName: 'klarna',
     providerSetup: leavingTheApp,
   },
-} satisfies Record<EPaymentMethod, PaymentWay>;
+} satisfies Record<EPaymentMethod, PaymentMethodInfo>;
 
 /** "Apple Pay", "apple_pay" and "applePay" are one. */
 export const methodKey = (method: string | null | undefined): string =>
   (method ?? '').replace(/[\s_]/g, '').toLowerCase();
 
 const walletsByKey = new Map(
-  Object.entries(paymentWays).map(([method, way]) => [methodKey(method), way?.wallet]),
+  Object.entries(paymentMethodInfo).map(([method, way]) => [methodKey(method), way?.wallet]),
 );
 
 /** However the method is written; nothing for cards. */
