@@ -9,7 +9,7 @@ import type { ProductSummary } from '../data/products/productSummary';
 import type { SizeChart } from '../data/sizes/sizeChart';
 import type { Address } from '../features/addresses/savedAddresses';
 import type { DeliveryOffer } from '../features/checkout/draftOrderTypes';
-import type { SaleBoxes } from '../features/listing/saleBoxes';
+import type { SaleCheckboxes } from '../features/listing/saleCheckboxes';
 import type { ReturnItem } from '../features/returns/returnItem';
 import type { NotificationsKey } from '../ui/toasts/notificationChannels';
 import type { ERoute } from './routes';
@@ -30,7 +30,7 @@ export type FiltersParams = Pick<
 type SearchParams = {
   gender?: Gender;
   sourceScreen?: string;
-  sales?: SaleBoxes;
+  sales?: SaleCheckboxes;
 };
 
 export type ProductDetailRouteParams = {

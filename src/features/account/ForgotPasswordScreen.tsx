@@ -17,7 +17,7 @@ import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useToastHeight } from '../../ui/toasts/notifications';
 import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { Typography } from '../../ui/Typography';
-import { FormArea } from './forms/FormArea';
+import { FormScrollView } from './forms/FormScrollView';
 import { useResetPassword } from './forms/useResetPassword';
 
 /** Asks for the e-mail that leads to a new password. */
@@ -36,7 +36,7 @@ export const ForgotPasswordScreen = () => {
       <InertContent isInert={loading}>
         <Header leftButton={{ label: t('header.back'), onPress: navigation.goBack }} />
         <Notifications notificationsKey={NotificationsKey.RESET_PW_ERRORS} />
-        <FormArea>
+        <FormScrollView>
           <Container style={[styles.texts, covered > 0 && { marginTop: covered }]}>
             <Typography size="lg" uppercase bold accessibilityRole="header">
               {t('forgotPassword.title')}
@@ -62,7 +62,7 @@ export const ForgotPasswordScreen = () => {
               onSubmit={handleSubmit}
             />
           </Form>
-        </FormArea>
+        </FormScrollView>
       </InertContent>
       {loading ? <LoadingOverlay label={t('activityIndicator.sending')} /> : null}
       <AndroidNavigationBackground />

@@ -6,7 +6,7 @@ import { createStyles } from '../../ui/createStyles';
 import { Form } from '../../ui/forms/Form';
 import { ModalWrapper } from '../../ui/ModalWrapper';
 import { BaseAddressInputs } from './BaseAddressInputs';
-import type { AddressPlaceOptions } from './form/useAddressPlace';
+import type { CountryAndStateOptions } from './form/useCountryAndState';
 import type { AddressFormValues } from './useAddressSelection';
 
 type AddressFormModalProps = Pick<
@@ -19,7 +19,7 @@ type AddressFormModalProps = Pick<
   > & {
     /** Only a shipping address can be made the default here. */
     kind: 'shipping' | 'billing';
-    placeProps: AddressPlaceOptions;
+    placeProps: CountryAndStateOptions;
     save: (values: AddressFormValues) => void;
     isLoading: boolean;
     /** The list of states is on its way. */

@@ -7,11 +7,11 @@ import { EAddressField } from '../../ui/forms/fieldNames';
 import { SelectOverlay } from '../../ui/forms/SelectOverlay';
 import { appTestIDs } from '../../ui/testIDs';
 import { AddressFields } from './form/AddressFields';
-import type { AddressPlaceOptions } from './form/useAddressPlace';
+import type { CountryAndStateOptions } from './form/useCountryAndState';
 import { useBaseAddressInputs } from './form/useBaseAddressInputs';
 import { AddressPredictionOverlayContainer } from './predictions/AddressPredictionOverlayContainer';
 
-type BaseAddressInputsProps = AddressPlaceOptions & {
+type BaseAddressInputsProps = CountryAndStateOptions & {
   /** Offers to make it the default shipping address. */
   enableDefaultShipping?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -19,7 +19,7 @@ export const canBeBought = (item: {
 }): boolean => !item.isNotAvailable && !item.size.isOutOfStock;
 
 /** A list of the shop may hold gaps. */
-export const withoutGaps = <Item>(
+export const withoutNulls = <Item>(
   items: readonly (Item | null | undefined)[] | null | undefined,
 ): Item[] => (items ?? []).filter((item) => item !== null && item !== undefined);
 

@@ -13,11 +13,11 @@ import { usePromoMessage } from '../checkout/usePromoMessage';
 import { useUnreadPayment } from '../checkout/useUnreadPayment';
 import { getBagView } from './bagView';
 import { useCart } from './cart';
-import { withoutGaps, type LineItem } from './lineItems';
+import { withoutNulls, type LineItem } from './lineItems';
 import { useMoveToWishlist } from './move/useMoveToWishlist';
 import { useBagLoadTime } from './useBagLoadTime';
-import { useBagViewReports } from './useBagViewReports';
-import { useFreshCart } from './useFreshCart';
+import { useBagViewAnalytics } from './useBagViewAnalytics';
+import { useAutoRefetchCart } from './useAutoRefetchCart';
 
 export const useBagScreen = () => {
   const { language } = useLanguage();
@@ -26,12 +26,12 @@ export const useBagScreen = () => {
   const flags = useFeatureFlag();
   const { cart, cartCount, loadingCart, loadingDeleteItemsFromCart, error, refetch } = useCart();
   const { handleMoveItemToWishlist, loading: isMoving } = useMoveToWishlist();
-  const cartItems = withoutGaps(cart?.items);
+  const cartItems = withoutNulls(cart?.items);
 
-  useFreshCart();
+  useAutoRefetchCart();
   useUnreadPayment(useIsFocused(), () => void refetch());
   const onScreenImageLoaded = useBagLoadTime(cartItems, loadingCart);
-  const { reportCheckout } = useBagViewReports();
+  const { reportCheckout } = useBagViewAnalytics();
   const promoMessage = usePromoMessage(flags.multivariateMobileCartScreenPromoMessage);
 
   const handleNavigateToProduct = (item: LineItem) => {

@@ -31,7 +31,7 @@ import {
   getPullDistances,
   leaveOutBanners,
 } from './homeListLayout';
-import { PullToRefreshSign } from './PullToRefreshSign';
+import { PullToRefreshIndicator } from './PullToRefreshIndicator';
 import { useAfterFirstPicture } from './useAfterFirstPicture';
 import { usePullToRefresh } from './usePullToRefresh';
 
@@ -133,7 +133,7 @@ export const HomeWidgetsList = ({
   return (
     <View ref={surface} style={[styles.area, hasHeroWidget && styles.inverted]}>
       {isSightComplete ? (
-        <PullToRefreshSign
+        <PullToRefreshIndicator
           pullY={pullY}
           isLoading={isLoading}
           height={height}

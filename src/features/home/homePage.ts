@@ -1,7 +1,7 @@
 import type { HomeWidget } from '../../base/quenta/homePageResponse';
 
 /** Who reads a page: its prices, wishes and texts are made for them. */
-export type HomeReader = {
+export type HomeVisitor = {
   /** How often the customer has changed. */
   customerChanges: number;
   country: string;
@@ -12,7 +12,7 @@ type HomePage = {
   /** Absent until the first answer. */
   widgets?: readonly HomeWidget[];
   /** Who was there when they came. */
-  reader?: HomeReader;
+  visitor?: HomeVisitor;
   /** The shell has nothing that it could show, and may be fetching the first page. */
   isNoneHeld: boolean;
   /** When the widgets were applied, in milliseconds. */
@@ -30,7 +30,7 @@ export type HomePageEvent =
       type: 'pageArrived';
       widgets: readonly HomeWidget[];
       now: number;
-      reader: HomeReader;
+      visitor: HomeVisitor;
     }
   | { type: 'noneHeld' }
   | { type: 'maintenanceMet' }
@@ -60,17 +60,17 @@ const isWishlist = ({ __typename }: HomeWidget) => __typename === 'HomeWidgetWis
 /** The page doesn't say whose wishes it shows: what came for an earlier customer is shown without them. */
 export const widgetsFor = (
   page: HomePage,
-  { customerChanges }: HomeReader,
+  { customerChanges }: HomeVisitor,
 ): readonly HomeWidget[] | undefined =>
-  page.reader?.customerChanges === customerChanges
+  page.visitor?.customerChanges === customerChanges
     ? page.widgets
     : page.widgets?.filter((widget) => !isWishlist(widget));
 
 /** A page for an earlier customer, another country or in another language: a newer one has been asked for. */
-export const isOutdated = ({ reader }: HomePage, now: HomeReader): boolean =>
-  reader !== undefined && JSON.stringify(reader) !== JSON.stringify(now);
+export const isOutdated = ({ visitor }: HomePage, now: HomeVisitor): boolean =>
+  visitor !== undefined && JSON.stringify(visitor) !== JSON.stringify(now);
 
-export const nextHomePage = (page: HomePage, event: HomePageEvent): HomePage => {
+export const homePageReducer = (page: HomePage, event: HomePageEvent): HomePage => {
   if (event.type === 'refreshAsked') {
     return { ...page, askedRefreshes: page.askedRefreshes + 1 };
   }
@@ -81,7 +81,7 @@ export const nextHomePage = (page: HomePage, event: HomePageEvent): HomePage => 
       return {
         ...ended,
         widgets: keepUnchanged(page.widgets, event.widgets),
-        reader: event.reader,
+        visitor: event.visitor,
         lastUpdateDate: event.now,
         isMaintenanceMarked: page.isMaintenanceMarked && event.widgets.length === 0,
       };

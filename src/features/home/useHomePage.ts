@@ -14,24 +14,27 @@ import { useDelayedLoading } from '../../ui/feedback/useDelayedLoading';
 import {
   createHomePage,
   type HomePageEvent,
-  type HomeReader,
+  type HomeVisitor,
   isMaintenanceFailure,
   isOutdated,
   isRefreshing,
-  nextHomePage,
+  homePageReducer,
   readHomeWidgets,
   widgetsFor,
 } from './homePage';
 
 const LONGEST_WAIT = 15_000;
 
-const toEvent = (widgets: readonly HomeWidget[] | undefined, reader: HomeReader): HomePageEvent =>
+const toEvent = (
+  widgets: readonly HomeWidget[] | undefined,
+  visitor: HomeVisitor,
+): HomePageEvent =>
   widgets
     ? {
         type: 'pageArrived',
         widgets: readHomeWidgets(widgets),
         now: clock.now(),
-        reader,
+        visitor,
       }
     : { type: 'nothingArrived' };
 
@@ -50,8 +53,8 @@ export const useHomePage = (
   const { isMaintenanceActive, triggerMaintenanceCheck } = useMaintenance();
   const { country } = useCountry();
   const { language } = useLanguage();
-  const reader = { customerChanges: useCustomerChangeCount(), country, language };
-  const [page, dispatch] = useReducer(nextHomePage, isMaintenanceActive, createHomePage);
+  const visitor = { customerChanges: useCustomerChangeCount(), country, language };
+  const [page, dispatch] = useReducer(homePageReducer, isMaintenanceActive, createHomePage);
 
   const take = (event: HomePageEvent) => {
     if (event.type === 'pageArrived' && !page.widgets) onFirstWidgets?.(event.widgets);
@@ -66,7 +69,7 @@ export const useHomePage = (
     try {
       const widgets = await QuentaModule.getHomePage();
       if (widgets) {
-        take(toEvent(widgets, reader));
+        take(toEvent(widgets, visitor));
         return;
       }
     } catch (failure) {
@@ -82,7 +85,7 @@ export const useHomePage = (
   const receive = useEffectEvent((text: string | null | undefined) => {
     QuentaModule.trackLaunchPerformance('HomePageEventRefresh');
     try {
-      take(toEvent(QuentaModule.parseHomePageResponse(text), reader));
+      take(toEvent(QuentaModule.parseHomePageResponse(text), visitor));
     } catch (failure) {
       const event = toFailure(failure);
       dispatch(event);
@@ -111,7 +114,7 @@ export const useHomePage = (
   });
   // So has one whose page got lost: nobody should have to pull for the next.
   const isLost = page.widgets !== undefined && page.lastUpdateDate === undefined;
-  const isOld = isOutdated(page, reader);
+  const isOld = isOutdated(page, visitor);
   // The next one was asked for when the reader changed, and may still be on its way.
   const isOverdue = useDelayedLoading(isOld, LONGEST_WAIT);
   useAutoRetry({
@@ -139,7 +142,7 @@ export const useHomePage = (
 
   return {
     ...page,
-    widgets: widgetsFor(page, reader),
+    widgets: widgetsFor(page, visitor),
     isLost,
     isRefreshing: isRefreshing(page),
     refresh,

@@ -10,7 +10,7 @@ import { createStyles } from '../../ui/createStyles';
 import { useAllCategoriesAndBrands } from './catalogueMetadata';
 import { FilterOverlay } from './filters/FilterOverlay';
 import type { FiltersByType } from './filters/filterLists';
-import type { WaitingLinks } from './filters/filterSelection';
+import type { UnresolvedLinkFilters } from './filters/filterSelection';
 import { useGetFilters } from './filters/useGetFilters';
 import { getSearchText } from './listing';
 
@@ -32,7 +32,7 @@ export const ProductListingFiltersScreen = () => {
   });
   useLoadTime('screen_load_time', model.loading);
 
-  const handleSubmit = (chosen: FiltersByType, waiting?: WaitingLinks) =>
+  const handleSubmit = (chosen: FiltersByType, waiting?: UnresolvedLinkFilters) =>
     openListing({
       orderBy,
       gender,

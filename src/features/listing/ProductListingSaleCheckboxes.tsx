@@ -5,11 +5,16 @@ import { useSalesInfo } from '../../state/salesInfo';
 import { createStyles } from '../../ui/createStyles';
 import { Checkbox } from '../../ui/forms/Checkbox';
 import { appTestIDs } from '../../ui/testIDs';
-import { getOfferedBoxes, pressSaleBox, type SaleBox, type SaleBoxes } from './saleBoxes';
+import {
+  getOfferedSaleCheckboxes,
+  toggleSaleCheckbox,
+  type SaleCheckbox,
+  type SaleCheckboxes,
+} from './saleCheckboxes';
 
 type ProductListingSaleCheckboxesProps = {
-  sales: SaleBoxes;
-  onChange: (sales: SaleBoxes) => void;
+  sales: SaleCheckboxes;
+  onChange: (sales: SaleCheckboxes) => void;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -21,11 +26,11 @@ export function ProductListingSaleCheckboxes({
 }: ProductListingSaleCheckboxesProps) {
   const { t } = useTranslation();
   const period = useSalesInfo();
-  const offered = getOfferedBoxes(period);
+  const offered = getOfferedSaleCheckboxes(period);
   if (offered.length === 0) {
     return null;
   }
-  const press = (box: SaleBox) => () => onChange(pressSaleBox(box, sales, period));
+  const press = (box: SaleCheckbox) => () => onChange(toggleSaleCheckbox(box, sales, period));
   const isEligible = offered.includes('privateSale');
   return (
     <View style={[styles.row, style]}>

@@ -11,11 +11,11 @@ import type {
 } from '../../data/catalogue/listingParams';
 import { SaleType } from '../../data/commerce/generated';
 import { TAGGED_CATEGORY_LEVEL } from './filters/filterSelection';
-import { type SaleBoxes, toSaleFilters } from './saleBoxes';
+import { type SaleCheckboxes, toSaleFilters } from './saleCheckboxes';
 
 export type ListingChange =
   | { type: 'gender'; gender: Gender }
-  | { type: 'sales'; sales: SaleBoxes }
+  | { type: 'sales'; sales: SaleCheckboxes }
   | { type: 'removeFilter'; item: FilterItem }
   | { type: 'removeSearch' }
   | { type: 'removeAll' };
@@ -38,7 +38,7 @@ const withoutFilter = (
   ...(type === EFilterType.CATEGORIES && level === TAGGED_CATEGORY_LEVEL && { tags: [] }),
 });
 
-const getSaleType = ({ sale, privateSale }: SaleBoxes): SaleType => {
+const getSaleType = ({ sale, privateSale }: SaleCheckboxes): SaleType => {
   if (privateSale) return SaleType.Private;
   return sale ? SaleType.All : SaleType.None;
 };

@@ -4,7 +4,7 @@ import type { FilterItem, ProductListingParams } from '../../data/catalogue/list
 import { SaleType } from '../../data/commerce/generated';
 import { unknownSalesPeriod } from '../../data/prices/salesPeriods';
 import { changeListing, type ListingChange } from './changeListing';
-import { type ListingFacts, nextListing } from './listing';
+import { type ListingFacts, deriveListing } from './listing';
 
 const { Asc, Desc } = OrderByOption;
 const { BRANDS, CATEGORIES, COLORS, SIZES, TAGS } = EFilterType;
@@ -69,7 +69,7 @@ describe('the department', () => {
     [{}, Gender.Men, Gender.Men],
     [{ gender: Gender.EverythingElse }, Gender.Men, Gender.EverythingElse],
   ])('of %p for a customer who prefers %p is %p', (params, preferredGender, gender) => {
-    expect(nextListing(undefined, params, { ...guest, preferredGender }).gender).toBe(gender);
+    expect(deriveListing(undefined, params, { ...guest, preferredGender }).gender).toBe(gender);
   });
 });
 
@@ -114,7 +114,7 @@ describe('sales', () => {
       sale,
     ],
   ])('%s', (_name, params, facts, expected) => {
-    expect(nextListing(undefined, params, facts)).toMatchObject({
+    expect(deriveListing(undefined, params, facts)).toMatchObject({
       sales: expected,
       asksForLogin: false,
     });
@@ -122,7 +122,7 @@ describe('sales', () => {
 
   it('sends a guest to the login while the private sale runs, and lists it behind', () => {
     const params = { 'private-sale': '1', filters: { salesOnly: false } };
-    const listing = nextListing(undefined, params, { ...guest, period: bothSales });
+    const listing = deriveListing(undefined, params, { ...guest, period: bothSales });
     expect(listing).toMatchObject({ sales: none, asksForLogin: true });
     expect(listing.missingInRoute).toEqual({
       'private-sale': undefined,
@@ -132,7 +132,7 @@ describe('sales', () => {
 
   it('asks no guest who comes from the login', () => {
     const params = { 'private-sale': '1', referringScreen: 'LoginRegister' };
-    const listing = nextListing(undefined, params, { ...guest, period: bothSales });
+    const listing = deriveListing(undefined, params, { ...guest, period: bothSales });
     expect(listing.asksForLogin).toBe(false);
   });
 });
@@ -152,7 +152,7 @@ describe('a link', () => {
   const sizes = [item(SIZES, 'XS', 'xs')];
 
   it('becomes filters at once, and its brands and categories when the catalogue has come', () => {
-    const early = nextListing(undefined, link, { ...guest, catalogue: undefined });
+    const early = deriveListing(undefined, link, { ...guest, catalogue: undefined });
     expect(early.params).toMatchObject({
       filters: { colors, sizes, tags: link.filters.tags },
       colors: undefined,
@@ -162,7 +162,7 @@ describe('a link', () => {
     });
     expect(early).toMatchObject({ sales: { sale: true }, sort: { orderBy: byPrice } });
 
-    const late = nextListing(early.sort, early.params, guest);
+    const late = deriveListing(early.sort, early.params, guest);
     expect(late.missingInRoute).toEqual({
       brands: undefined,
       categories: undefined,
@@ -176,11 +176,11 @@ describe('a link', () => {
       },
     });
     expect(late.sort).toBe(early.sort);
-    expect(nextListing(late.sort, late.params, guest).missingInRoute).toBeUndefined();
+    expect(deriveListing(late.sort, late.params, guest).missingInRoute).toBeUndefined();
   });
 
   it('keeps names that the catalogue lacks, without changing the route for ever', () => {
-    const listing = nextListing(undefined, { brands: ['nobody', ''] }, guest);
+    const listing = deriveListing(undefined, { brands: ['nobody', ''] }, guest);
     expect(listing.missingInRoute).toBeUndefined();
   });
 });
@@ -216,8 +216,8 @@ describe('the sort', () => {
     ['a search removed', [{ query: 'boots' }, {}], relevance],
     ['a search begun', [{ orderBy: byPrice }, { orderBy: byPrice, query: 'boots' }], relevance],
   ])('%s', (_name, steps, expected) => {
-    const listing = steps.reduce<ReturnType<typeof nextListing> | undefined>(
-      (previous, params) => nextListing(previous?.sort, params, guest),
+    const listing = steps.reduce<ReturnType<typeof deriveListing> | undefined>(
+      (previous, params) => deriveListing(previous?.sort, params, guest),
       undefined,
     );
     expect(listing?.sort.orderBy).toEqual(expected);
@@ -225,12 +225,12 @@ describe('the sort', () => {
 
   it('keeps a choice until the route asks anew, even for the same', () => {
     const params = { sort: { attribute: 'price-asc', timestamp: 1 } };
-    const { sort } = nextListing(undefined, params, guest);
+    const { sort } = deriveListing(undefined, params, guest);
     const chosen = { ...sort, orderBy: byDiscount };
-    const kept = nextListing(chosen, { ...params, filters: { salesOnly: true } }, guest);
+    const kept = deriveListing(chosen, { ...params, filters: { salesOnly: true } }, guest);
     expect(kept.sort.orderBy).toBe(byDiscount);
     const again = { sort: { attribute: 'price-asc', timestamp: 2 } };
-    expect(nextListing(kept.sort, again, guest).sort.orderBy).toEqual(byPrice);
+    expect(deriveListing(kept.sort, again, guest).sort.orderBy).toEqual(byPrice);
   });
 });
 
@@ -290,7 +290,7 @@ describe('a change by the customer', () => {
     const relatedBrands = [{ id: 12, name: 'Calder Wick' }];
     const searched = { ...params, relatedBrands };
     const cleared = { ...searched, ...changeListing(searched, { type: 'removeAll' }) };
-    expect(nextListing(undefined, cleared, guest)).toMatchObject({
+    expect(deriveListing(undefined, cleared, guest)).toMatchObject({
       sales: { sale: false },
       searchText: undefined,
       params: { filters: undefined, query: undefined, relatedBrands: undefined },

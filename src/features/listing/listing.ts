@@ -12,9 +12,9 @@ import { ERoute } from '../../navigation/routes';
 import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
 import { getFilters } from './filters/filterQuery';
 import { getCategoryAndBrandFilters } from './linkFilters';
-import { type ListingSort, nextSort } from './listingSort';
-import type { ProductQuestion } from './productVariables';
-import { getCountingSales, type SaleBoxes } from './saleBoxes';
+import { type ListingSort, deriveSort } from './listingSort';
+import type { ListingQuery } from './productVariables';
+import { getActiveSales, type SaleCheckboxes } from './saleCheckboxes';
 
 /** What a listing depends on besides its route. */
 export type ListingFacts = {
@@ -36,8 +36,8 @@ type Listing = {
   asksForLogin: boolean;
   gender: Gender;
   /** The sale that the route asks for. It counts again as soon as it is offered again. */
-  askedSales: SaleBoxes;
-  sales: SaleBoxes;
+  askedSales: SaleCheckboxes;
+  sales: SaleCheckboxes;
   /** Empty, and no search, while the brands that a search found are listed. */
   searchText: string | undefined;
   sort: ListingSort;
@@ -73,7 +73,7 @@ const readLinkLists = (
   };
 };
 
-const readSales = (params: ProductListingParams, isEligible: boolean | null): SaleBoxes => {
+const readSales = (params: ProductListingParams, isEligible: boolean | null): SaleCheckboxes => {
   const { saleType, salesOnly, privateSalesOnly } = params.filters ?? {};
   if (saleType) {
     return {
@@ -97,7 +97,7 @@ export const getSearchText = ({
   relatedBrands?.length ? '' : (query ?? q);
 
 /** The one step from what was listed to what is listed now. */
-export const nextListing = (
+export const deriveListing = (
   previousSort: ListingSort | undefined,
   routeParams: ProductListingParams,
   facts: ListingFacts,
@@ -124,7 +124,7 @@ export const nextListing = (
   const params = missingInRoute ? { ...routeParams, ...missingInRoute } : routeParams;
 
   const askedSales = readSales(params, facts.period.isUserEligibleForPrivateSales);
-  const sales = getCountingSales(askedSales, facts.period);
+  const sales = getActiveSales(askedSales, facts.period);
   const searchText = getSearchText(params);
   return {
     params,
@@ -138,7 +138,7 @@ export const nextListing = (
     askedSales,
     sales,
     searchText,
-    sort: nextSort(previousSort, {
+    sort: deriveSort(previousSort, {
       params,
       searchText,
       isSaleShown: sales.sale || sales.privateSale,
@@ -148,13 +148,13 @@ export const nextListing = (
 };
 
 /** What the shop is asked for. */
-export const toQuestion = ({
+export const toListingQuery = ({
   params,
   gender,
   sales,
   searchText,
   sort,
-}: Listing): ProductQuestion => ({
+}: Listing): ListingQuery => ({
   gender,
   filters: getFilters(params.filters ?? {}),
   sales,

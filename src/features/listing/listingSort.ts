@@ -39,7 +39,7 @@ const isOutdated = (
     field !== standard?.field);
 
 /** Gives back the very same record while nothing has changed. */
-export const nextSort = (
+export const deriveSort = (
   previous: ListingSort | undefined,
   { params, searchText, isSaleShown, markdownSort }: Asked,
 ): ListingSort => {

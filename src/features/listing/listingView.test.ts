@@ -4,7 +4,7 @@ import { followScroll, listingAtTop } from './listingHeaderMotion';
 import { getNoProductsMessage } from './noProductsMessage';
 import { hasArrived } from './productPages';
 import { getDrawnItems } from './recycledItems';
-import { pressSaleBox } from './saleBoxes';
+import { toggleSaleCheckbox } from './saleCheckboxes';
 
 const SCREEN = 800;
 
@@ -79,7 +79,7 @@ describe('a press on a sale box', () => {
     ['privateSale', none, before, privateSale],
     ['privateSale', sale, before, privateSale],
   ] as const)('"%s" on %p in %p gives %p', (box, ticked, period, expected) => {
-    expect(pressSaleBox(box, ticked, period)).toEqual(expected);
+    expect(toggleSaleCheckbox(box, ticked, period)).toEqual(expected);
   });
 });
 

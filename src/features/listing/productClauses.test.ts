@@ -1,6 +1,6 @@
 import { Gender } from '../../base/enums';
 import { getProductStockFilters } from '../../data/products/getProductStockFilters';
-import { noSales, type SaleBoxes } from './saleBoxes';
+import { noSales, type SaleCheckboxes } from './saleCheckboxes';
 import { getProductClause, getProductClauses } from './productClauses';
 
 const stock = getProductStockFilters('ca', 'women');
@@ -8,7 +8,7 @@ const sale = { salePrice: { gt: 0 } };
 const notOnSale = { salePrice: { exists: false } };
 const privateSale = { discountPrice: { name: 'vip,press', gt: 0 } };
 
-type Case = [string, Partial<SaleBoxes>, { tags?: boolean; silent?: boolean }, object[]];
+type Case = [string, Partial<SaleCheckboxes>, { tags?: boolean; silent?: boolean }, object[]];
 
 test.each<Case>([
   ['no box', {}, { tags: true }, [{}]],

@@ -2,12 +2,12 @@ import type { Gender } from '../../base/enums';
 import type { ProductFilterInput } from '../../data/catalogue/generated';
 import { getPrivateSaleFilter } from '../../data/products/getPrivateSaleFilter';
 import { getProductStockFilters } from '../../data/products/getProductStockFilters';
-import { noSales, type SaleBoxes } from './saleBoxes';
+import { noSales, type SaleCheckboxes } from './saleCheckboxes';
 import type { Shopper } from './useShopper';
 
-export type Asked = {
+export type ProductClauseOptions = {
   gender?: Gender;
-  sales?: SaleBoxes;
+  sales?: SaleCheckboxes;
   /** Clauses of the catalogue, added as they are. */
   filters?: ProductFilterInput;
 };
@@ -17,7 +17,7 @@ type Buyer = Pick<Shopper, 'country' | 'privateSaleTags' | 'isSaleSilent'>;
 /** Which products a list shows, and counts. */
 export const getProductClause = (
   { country, privateSaleTags, isSaleSilent }: Buyer,
-  { gender, filters, sales = noSales }: Asked,
+  { gender, filters, sales = noSales }: ProductClauseOptions,
 ): ProductFilterInput => ({
   ...getProductStockFilters(country, gender),
   ...(sales.sale && { salePrice: { gt: 0 } }),
@@ -29,7 +29,7 @@ export const getProductClause = (
 /** With the sale box ticked, products of the customer's private sales are on sale too. */
 export const getProductClauses = (
   shopper: Buyer & Pick<Shopper, 'isEligibleForPrivateSales'>,
-  asked: Asked,
+  asked: ProductClauseOptions,
 ): ProductFilterInput[] => {
   const { privateSaleTags, isEligibleForPrivateSales } = shopper;
   const clause = getProductClause(shopper, asked);
@@ -41,7 +41,7 @@ export const getProductClauses = (
 };
 
 /** The brands that a search has led to limit a list until one is chosen. */
-export const amongRelatedBrands = (
+export const limitToRelatedBrands = (
   names: readonly string[],
   filters: ProductFilterInput,
 ): ProductFilterInput =>

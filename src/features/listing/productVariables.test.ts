@@ -6,9 +6,9 @@ import {
   buildPersonalizedVariables,
   buildProductVariables,
   isRecommended,
-  type ProductQuestion,
+  type ListingQuery,
 } from './productVariables';
-import { noSales, type SaleBoxes } from './saleBoxes';
+import { noSales, type SaleCheckboxes } from './saleCheckboxes';
 import type { Shopper } from './useShopper';
 
 const shopper: Shopper = {
@@ -27,15 +27,15 @@ const discountPrice = { name: 'vip,gold', gt: 0 };
 const brands = [{ id: 3, title: 'Acme', type: EFilterType.BRANDS }];
 const colors = [{ id: 'Black', title: 'Black', type: EFilterType.COLORS }];
 
-const question: ProductQuestion = {
+const question: ListingQuery = {
   gender: Gender.Men,
   filters: getFilters({}),
   sales: noSales,
   relatedBrands: [],
 };
-const whereOf = (changes: Partial<ProductQuestion>, of: Shopper = shopper) =>
+const whereOf = (changes: Partial<ListingQuery>, of: Shopper = shopper) =>
   buildProductVariables({ ...question, ...changes }, of).where;
-const whereOfSale = (box: keyof SaleBoxes, of?: Shopper) =>
+const whereOfSale = (box: keyof SaleCheckboxes, of?: Shopper) =>
   whereOf({ sales: { ...noSales, [box]: true } }, of);
 
 const stock = whereOf({});

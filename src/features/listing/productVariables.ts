@@ -16,16 +16,16 @@ import {
 } from '../../data/commerce/generated';
 import { genderToString } from '../../data/products/genders';
 import { getFilterIds, getTagFilterIds, type QueryFilters, toClauses } from './filters/filterQuery';
-import { amongRelatedBrands, getProductClauses } from './productClauses';
-import { type SaleBoxes, toSaleFilters } from './saleBoxes';
+import { limitToRelatedBrands, getProductClauses } from './productClauses';
+import { type SaleCheckboxes, toSaleFilters } from './saleCheckboxes';
 import type { Shopper } from './useShopper';
 
 const PAGE_SIZE = 54;
 
-export type ProductQuestion = {
+export type ListingQuery = {
   gender?: Gender;
   filters: QueryFilters;
-  sales: SaleBoxes;
+  sales: SaleCheckboxes;
   /** Names; they count only while no brand is chosen. */
   relatedBrands: readonly string[];
   query?: string;
@@ -42,7 +42,7 @@ const parseFilters = (filters: QueryFilters): ProductFilterInput => {
 };
 
 export const buildProductVariables = (
-  { gender, filters, sales, relatedBrands, orderBy, query }: ProductQuestion,
+  { gender, filters, sales, relatedBrands, orderBy, query }: ListingQuery,
   shopper: Shopper,
 ): GetProductsQueryVariables => {
   const { country, language, languageSelector, privateSaleTags } = shopper;
@@ -65,7 +65,7 @@ export const buildProductVariables = (
     where: getProductClauses(shopper, {
       gender,
       sales,
-      filters: amongRelatedBrands(relatedBrands, parseFilters(filters)),
+      filters: limitToRelatedBrands(relatedBrands, parseFilters(filters)),
     }),
     with: { country, lang: language, query },
   };
@@ -73,7 +73,7 @@ export const buildProductVariables = (
 
 /** The commerce API knows its own customers alone, no related brands, and not every kind of filter. */
 export const isRecommended = (
-  { filters, relatedBrands, orderBy }: ProductQuestion,
+  { filters, relatedBrands, orderBy }: ListingQuery,
   { customerId }: Shopper,
 ): boolean =>
   customerId !== 0 &&
@@ -82,7 +82,7 @@ export const isRecommended = (
   filterTypes.every((kind) => filterTypeInfo[kind].commerceArgument || filters[kind].length === 0);
 
 export const buildPersonalizedVariables = (
-  { gender = Gender.Women, filters, sales, query }: ProductQuestion,
+  { gender = Gender.Women, filters, sales, query }: ListingQuery,
   { country, language, customerId }: Shopper,
 ): PersonalizedVariables => ({
   country,

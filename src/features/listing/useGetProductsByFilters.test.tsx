@@ -11,7 +11,7 @@ import { answerNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { TestProviders } from '../../state/testProviders';
 import { getFilters } from './filters/filterQuery';
-import { noSales } from './saleBoxes';
+import { noSales } from './saleCheckboxes';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 
 const shop = openTestShop();

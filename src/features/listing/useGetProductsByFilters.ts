@@ -21,7 +21,7 @@ import {
   buildPersonalizedVariables,
   buildProductVariables,
   isRecommended,
-  type ProductQuestion,
+  type ListingQuery,
 } from './productVariables';
 import { useProductPages } from './useProductPages';
 import { useShopper } from './useShopper';
@@ -43,7 +43,7 @@ const anewOnce = {
   notifyOnNetworkStatusChange: true,
 } as const;
 
-type Input = ProductQuestion & {
+type Input = ListingQuery & {
   isConnected: boolean | undefined;
   onCompleted: (hasProducts: boolean) => void;
 };
@@ -68,7 +68,7 @@ const useSummaries = (language: string, allowDiscount: boolean) =>
   );
 
 /** Which server a listing is asked of, and with what. */
-const useProductVariables = (question: ProductQuestion) => {
+const useProductVariables = (question: ListingQuery) => {
   const { isPLPPersonalizedEnabled } = useFeatureFlag();
   const shopper = useShopper();
   return {
@@ -79,7 +79,7 @@ const useProductVariables = (question: ProductQuestion) => {
 };
 
 /** Asks for the first page while its listing is still to be drawn. */
-export const usePrefetchProducts = (question: ProductQuestion): void => {
+export const usePrefetchProducts = (question: ListingQuery): void => {
   const { isPersonalized, catalogueVariables, personalizedVariables } =
     useProductVariables(question);
   useScreenPrefetch(() => {

@@ -15,7 +15,7 @@ import { useCustomer } from '../../state/customer';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useAllCategoriesAndBrands } from './catalogueMetadata';
 import { changeListing, type ListingChange } from './changeListing';
-import { nextListing, toQuestion } from './listing';
+import { deriveListing, toListingQuery } from './listing';
 import type { ListingSort } from './listingSort';
 import { readMarkdownSort } from './sortOptions';
 
@@ -36,7 +36,7 @@ export const useListing = () => {
   const [sort, setSort] = useState<ListingSort>();
   // The compiler would read it together with the listing, and a new record counts as another sort.
   const markdownSort = useMemo(() => readMarkdownSort(markdownSortValue), [markdownSortValue]);
-  const listing = nextListing(sort, routeParams, {
+  const listing = deriveListing(sort, routeParams, {
     preferredGender,
     isLoggedIn: isCustomerIdHydrated ? isLoggedIn : undefined,
     period,
@@ -58,7 +58,7 @@ export const useListing = () => {
     ...listing,
     markdownSort,
     orderBy: listing.sort.orderBy,
-    question: toQuestion(listing),
+    question: toListingQuery(listing),
     change: (change: ListingChange) => setParams(changeListing(listing.params, change)),
     endSearch: () => setParams({ isSearching: false }),
     updateOrderByOption: (orderBy: ProductOrderBy | undefined) =>

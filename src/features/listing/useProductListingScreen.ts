@@ -27,12 +27,12 @@ import type { ListingChange } from './changeListing';
 import { getFiltersTags } from './filters/filterLists';
 import { standardSort } from './listingSort';
 import { getNoProductsMessage } from './noProductsMessage';
-import { type SaleBoxes, toSaleFilters } from './saleBoxes';
+import { type SaleCheckboxes, toSaleFilters } from './saleCheckboxes';
 import { useSavedFiltersOnPLP } from './savedFilters/useSavedFiltersOnPLP';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 import { useListing } from './useListing';
 import { useListingHeader } from './useListingHeader';
-import { useListingReports } from './useListingReports';
+import { useListingAnalytics } from './useListingAnalytics';
 
 export const useProductListingScreen = () => {
   const navigation = useNavigation();
@@ -50,7 +50,7 @@ export const useProductListingScreen = () => {
     searchQuery: searchText,
   });
   const { matchingSavedFilters } = savedFilters;
-  const reports = useListingReports({ listing, filterTags, matchingSavedFilters });
+  const reports = useListingAnalytics({ listing, filterTags, matchingSavedFilters });
 
   const { loadMissingProducts, products, ...productQuery } = useGetProductsByFilters({
     ...listing.question,
@@ -153,7 +153,7 @@ export const useProductListingScreen = () => {
       change({ type: 'gender', gender: department });
       void appAnalytics.logEvent('change_gender', { gender: department });
     },
-    handleChangeSales: (chosen: SaleBoxes) => change({ type: 'sales', sales: chosen }),
+    handleChangeSales: (chosen: SaleCheckboxes) => change({ type: 'sales', sales: chosen }),
     handleRemoveFilters: (item: FilterItem) => change({ type: 'removeFilter', item }),
     handleRemoveSearch: () => change({ type: 'removeSearch' }),
     handleRemoveAllFilters: () => {

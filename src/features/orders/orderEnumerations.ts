@@ -14,7 +14,7 @@ export enum EOrderStatus {
 }
 
 /** Nothing more happens with these by itself; their status stands out. */
-export const isStopped = (status: string | null | undefined): boolean =>
+export const isCancelledOrOnHold = (status: string | null | undefined): boolean =>
   status === EOrderStatus.CANCELLED || status === EOrderStatus.HOLD;
 
 export enum EReturnStatus {

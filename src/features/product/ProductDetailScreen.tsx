@@ -10,7 +10,7 @@ import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Header } from '../../ui/headers/Header';
 import { appTestIDs } from '../../ui/testIDs';
 import { ProductDetails } from './ProductDetails';
-import { usePrefetchProduct } from './useProductAnswers';
+import { usePrefetchProduct } from './useProductData';
 import { useProductDetailScreen } from './useProductDetailScreen';
 
 /** Draws nothing: it asks for the product while its screen is still to be drawn. */

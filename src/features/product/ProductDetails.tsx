@@ -23,7 +23,7 @@ import { useDrawerMotion } from './drawer/useDrawerMotion';
 import { ProductGallery } from './gallery/ProductGallery';
 import type { ZoomGesture } from './gallery/useGallery';
 import type { LoadedProductScreen } from './useProductDetailScreen';
-import { useProductReports } from './useProductReports';
+import { useProductAnalytics } from './useProductAnalytics';
 import { useScreenLoadTime } from './useScreenLoadTime';
 
 const { $unit } = styleVariables;
@@ -66,7 +66,7 @@ export function ProductDetails(props: LoadedProductScreen) {
   const { width } = useSafeAreaFrame();
   const { mainNavBarHeight } = useDimensions();
   const drawerHeight = DRAWER_HEIGHT + mainNavBarHeight;
-  const reports = useProductReports(product, info);
+  const reports = useProductAnalytics(product, info);
   useOwnToasts(place.id);
   useLoadFailureToast(props.failure, props.retry);
 

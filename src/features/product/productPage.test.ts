@@ -3,8 +3,8 @@ import type { ProductFullDetailsFragment } from '../../data/catalogue/generated'
 import type { ProductSummary } from '../../data/products/productSummary';
 import {
   moveTo,
-  nextProductPage,
-  type ProductAnswers,
+  deriveProductPage,
+  type ProductData,
   type ProductFacts,
   type ProductPlace,
   stopAt,
@@ -49,7 +49,7 @@ const details = (id: number): ProductFullDetailsFragment => ({
   styledWithProducts: null,
 });
 
-const answers = (id: number, more: Partial<ProductAnswers> = {}): ProductAnswers => ({
+const answers = (id: number, more: Partial<ProductData> = {}): ProductData => ({
   id: String(id),
   product: details(id),
   stock: undefined,
@@ -65,7 +65,7 @@ const link = { id: '1', gender: 'femmes', brand: 'aldervane', localization: 'fr-
 const aldervane = { id: 7, title: 'Aldervane', type: EFilterType.BRANDS };
 
 const next = (place: ProductPlace | undefined, facts: Partial<ProductFacts> = {}) =>
-  nextProductPage(place, { params: inApp, linkedBrand: undefined, answers: undefined, ...facts });
+  deriveProductPage(place, { params: inApp, linkedBrand: undefined, answers: undefined, ...facts });
 
 const opened = next(undefined).place;
 const movedOn = moveTo(stopAt(opened, scarf), scarf);
@@ -162,7 +162,7 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, object | und
     opened,
     { answers: answers(1, { product: null }) },
     {
-      type: 'giveWay',
+      type: 'replaceWithListing',
       gender: Gender.Women,
       brand: undefined,
     },
@@ -175,13 +175,13 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, object | und
       linkedBrand: aldervane,
       answers: answers(1, { product: null }),
     },
-    { type: 'giveWay', gender: Gender.Men, brand: aldervane },
+    { type: 'replaceWithListing', gender: Gender.Men, brand: aldervane },
   ],
   [
     'a link to a sold-out product',
     undefined,
     { params: link, answers: answers(1, { ...widgets, stock: soldOut }) },
-    { type: 'giveWay', gender: Gender.Women, brand: aldervane },
+    { type: 'replaceWithListing', gender: Gender.Women, brand: aldervane },
   ],
   [
     'a sold-out product that was opened in the app',

@@ -21,7 +21,7 @@ export type ProductPlace = {
 };
 
 /** The servers' answers about the product with this id. */
-export type ProductAnswers = Pick<
+export type ProductData = Pick<
   ProductInfoSources,
   'sizeChart' | 'shippingDuties' | 'language' | 'localizeHeight'
 > & {
@@ -38,14 +38,14 @@ export type ProductFacts = {
   params: ProductDetailRouteParams;
   /** The brand that a link names, if the app knows it. */
   linkedBrand: FilterItem | undefined;
-  answers: ProductAnswers | undefined;
+  answers: ProductData | undefined;
 };
 
 /** What is to be done for the product, once for each key. */
 export type ProductEffect = { key: string } & (
   | {
       /** There is nothing to come back to: the listing takes the page's place. */
-      type: 'giveWay';
+      type: 'replaceWithListing';
       gender: Gender;
       brand?: FilterItem;
     }
@@ -79,7 +79,7 @@ export const toBrandFilter = (id: number, name = ''): FilterItem => ({
 
 const findEffect = (
   place: ProductPlace,
-  { params, linkedBrand, answers }: ProductFacts & { answers: ProductAnswers },
+  { params, linkedBrand, answers }: ProductFacts & { answers: ProductData },
 ): ProductEffect | undefined => {
   const { id, product, stock } = answers;
   const gender = departmentOf(params);
@@ -87,7 +87,7 @@ const findEffect = (
   if (product === null && isOfRoute) {
     return {
       key: `missing ${id}`,
-      type: 'giveWay',
+      type: 'replaceWithListing',
       gender: gender ?? place.product?.gender ?? Gender.Women,
       brand: linkedBrand,
     };
@@ -99,7 +99,7 @@ const findEffect = (
   if (isFromLink && stock && product.brand && !stock.some((size) => size.stock > 0)) {
     return {
       key: `soldOut ${id}`,
-      type: 'giveWay',
+      type: 'replaceWithListing',
       gender: gender ?? Gender.Women,
       brand: toBrandFilter(product.brand.id, product.brand.name?.en),
     };
@@ -118,7 +118,7 @@ const findEffect = (
 };
 
 /** The one step from where the customer was to what the page shows now. */
-export const nextProductPage = (
+export const deriveProductPage = (
   previous: ProductPlace | undefined,
   facts: ProductFacts,
 ): ProductPage => {
@@ -144,7 +144,7 @@ export const nextProductPage = (
 
 const readProduct = (
   known: ProductSummary | undefined,
-  answers: ProductAnswers | undefined,
+  answers: ProductData | undefined,
 ): ProductSummary | undefined => {
   if (!answers?.product) {
     return known && answers?.product === null ? { ...known, isUnavailable: true } : known;

@@ -19,22 +19,22 @@ import { appTestIDs } from '../../ui/testIDs';
 import { timings } from '../../ui/timings';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useCart } from '../bag/cart';
-import { isCartForgotten, MissingCart } from '../bag/cartFailures';
-import { type ToastPlace, usePieceFailure } from '../bag/usePieceFailure';
-import type { ProductReports } from './useProductReports';
+import { isCartNotFound, MissingCartError } from '../bag/cartFailures';
+import { type ToastPlacement, useItemErrorToast } from '../bag/useItemErrorToast';
+import type { ProductAnalytics } from './useProductAnalytics';
 
 /** What the customer saw at the press: by the time of the answer, the page may be another product's. */
 export type WantedProduct = {
   id: string;
   title: string;
   isOneSize: boolean;
-  log: ProductReports['logAddToBagOrWishlistEvent'];
+  log: ProductAnalytics['logAddToBagOrWishlistEvent'];
 };
 
 export type Adding = {
   product: WantedProduct;
   /** Where the product's page can show a toast now; nowhere once it shows another product. */
-  findToastPlace: (productId: string) => ToastPlace | undefined;
+  findToastPlace: (productId: string) => ToastPlacement | undefined;
 };
 
 /** A bag that the shop has forgotten is read anew, and takes the size at the next press. */
@@ -42,9 +42,9 @@ const useAddition = () => {
   const { addToCart, refetch } = useCart();
   return (sku: string) =>
     addToCart(sku).catch(async (failure: unknown) => {
-      if (isCartForgotten(failure)) {
+      if (isCartNotFound(failure)) {
         const reason =
-          failure instanceof MissingCart ? 'no cart token available' : 'cart token is invalid';
+          failure instanceof MissingCartError ? 'no cart token available' : 'cart token is invalid';
         logDDInfo(`Tried to add Item to Cart but ${reason}`, { phase: ELogsPhase.CART });
         await refetch();
       }
@@ -103,7 +103,7 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
   const { addNotification } = useNotification();
   const addition = useAddition();
   const checkOut = useCheckoutOfBag();
-  const failures = usePieceFailure(EErrorPath.CART);
+  const failures = useItemErrorToast(EErrorPath.CART);
 
   const { turn, isUnderWay, watch } = usePatience(product.id);
   const reportSuccess = (size: SizeDetail, { log }: WantedProduct) =>
@@ -130,7 +130,7 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
     },
     onDoneAway: (_, size, wanted) => reportSuccess(size, wanted),
     onFailure: (failure, isStillOnScreen, size, { id, title, log }, turnAtPress) => {
-      const errorMessage = isCartForgotten(failure)
+      const errorMessage = isCartNotFound(failure)
         ? REFETCH_CART_ERROR_CODE
         : failures.describe(failure, true).message;
       log(EventType.AddToCart, size, { success: SuccessState.FAIL, errorMessage });

@@ -14,7 +14,7 @@ import { SuccessState } from '../../telemetry/analytics/parameterValues';
 import { useAppReview } from '../../telemetry/appReview';
 import { appTestIDs } from '../../ui/testIDs';
 import { useNotification } from '../../ui/toasts/notifications';
-import { type ToastPlace, usePieceFailure } from '../bag/usePieceFailure';
+import { type ToastPlacement, useItemErrorToast } from '../bag/useItemErrorToast';
 import { useShippingCountry, useWishlistVariables } from '../wishlist/useWishlistVariables';
 import { wishlistOf } from '../wishlist/wishlistOf';
 import type { Adding, WantedProduct } from './useAddItemsToCart';
@@ -42,11 +42,11 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
   const { t } = useTranslation();
   const { customerId: knownCustomerId } = useCustomer();
   const { addNotification } = useNotification();
-  const failures = usePieceFailure(EErrorPath.WISHLIST);
+  const failures = useItemErrorToast(EErrorPath.WISHLIST);
   const { incrementCounterAddToWishlist } = useAppReview();
   const wish = useWish();
 
-  const showToast = ({ channel, position }: ToastPlace, variant: Variant, message: string) =>
+  const showToast = ({ channel, position }: ToastPlacement, variant: Variant, message: string) =>
     addNotification(channel, {
       variant,
       position,

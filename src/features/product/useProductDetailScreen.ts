@@ -24,12 +24,12 @@ import { useCarouselProducts } from './carousel/useCarouselProducts';
 import {
   departmentOf,
   moveTo,
-  nextProductPage,
+  deriveProductPage,
   type ProductPlace,
   stopAt,
   toBrandFilter,
 } from './productPage';
-import { useProductAnswers } from './useProductAnswers';
+import { useProductData } from './useProductData';
 import { useProductEffect } from './useProductEffect';
 
 const nothing: readonly ProductSummary[] = [];
@@ -80,13 +80,13 @@ export const useProductDetailScreen = () => {
 
   const [place, setPlace] = useState<ProductPlace>();
   const id = place?.routeId === params.id ? place.id : params.id;
-  const { answers, ...questions } = useProductAnswers({
+  const { answers, ...questions } = useProductData({
     id,
     productCode: (place ?? params).product?.productCode,
     skip: !isDrawn,
     hasOpened,
   });
-  const page = nextProductPage(place, {
+  const page = deriveProductPage(place, {
     params,
     linkedBrand: findLinkedBrand(allCategoriesAndBrands, params),
     answers,

@@ -45,7 +45,7 @@ export const useProductEffect = (effect: ProductEffect | undefined): void => {
     // The same effect comes with every answer, under the same key.
     if (!effect || effect.key === doneKey.current) return;
     doneKey.current = effect.key;
-    if (effect.type === 'giveWay') {
+    if (effect.type === 'replaceWithListing') {
       const { gender, brand } = effect;
       openListing({ gender, ...(brand && { filters: { brands: [brand] } }) });
       return;

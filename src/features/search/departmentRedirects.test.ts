@@ -1,5 +1,5 @@
 import { Gender } from '../../base/enums';
-import { orderRedirects } from './departmentRedirects';
+import { sortRedirects } from './departmentRedirects';
 
 const { Men, Women, EverythingElse } = Gender;
 
@@ -9,7 +9,7 @@ test.each([
   ['without a preference', Men, null, [EverythingElse, Women], [EverythingElse, Women]],
 ])('searching %s', (_, searched, preferred, answered, expected) => {
   const redirects = answered.map((gender) => ({ gender, count: 1 }));
-  expect(orderRedirects(redirects, searched, preferred).map(({ gender }) => gender)).toEqual(
+  expect(sortRedirects(redirects, searched, preferred).map(({ gender }) => gender)).toEqual(
     expected,
   );
 });

@@ -3,7 +3,7 @@ import { Gender } from '../../base/enums';
 type Redirect = { gender: string; count: number };
 
 /** The departments to lead a search to, the likeliest first. Equal ones keep the answer's order. */
-export const orderRedirects = (
+export const sortRedirects = (
   redirects: readonly Redirect[],
   searched: Gender,
   preferred: Gender | null,

@@ -7,11 +7,15 @@ import { useGetProductsFallbacksQuery, useGetProductsQuery } from '../../data/ca
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import { useSalesInfo } from '../../state/salesInfo';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
-import { getProductClause, getProductClauses, type Asked } from '../listing/productClauses';
-import { noSales, type SaleBoxes } from '../listing/saleBoxes';
+import {
+  getProductClause,
+  getProductClauses,
+  type ProductClauseOptions,
+} from '../listing/productClauses';
+import { noSales, type SaleCheckboxes } from '../listing/saleCheckboxes';
 import { useShopper } from '../listing/useShopper';
 
-type FallbacksInput = Asked & {
+type FallbacksInput = ProductClauseOptions & {
   query?: string;
   skip?: boolean;
   fallbacks?: FallbackType;
@@ -85,7 +89,7 @@ export const useGetProducts = (input: ProductsInput) => {
 
 type TrendingInput = {
   gender: Gender;
-  sales?: SaleBoxes;
+  sales?: SaleCheckboxes;
   skip?: boolean;
 };
 

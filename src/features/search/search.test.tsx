@@ -5,7 +5,7 @@ import { Gender } from '../../base/enums';
 import { ERoute } from '../../navigation/routes';
 import { switches } from '../../platform/switches.web';
 import { TestProviders } from '../../state/testProviders';
-import { noSales } from '../listing/saleBoxes';
+import { noSales } from '../listing/saleCheckboxes';
 import { useSearchState } from './search';
 import { type SearchScreenProps, useSearchScreen } from './useSearchScreen';
 

@@ -10,7 +10,7 @@ import { useLanguage } from '../../i18n/useLanguage';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { timings } from '../../ui/timings';
 import { getProductClauses } from '../listing/productClauses';
-import type { SaleBoxes } from '../listing/saleBoxes';
+import type { SaleCheckboxes } from '../listing/saleCheckboxes';
 import { useShopper } from '../listing/useShopper';
 import { isTooShort } from './productQueries';
 import { nextSearchProgress, noSearch } from './searchProgress';
@@ -19,14 +19,14 @@ import { brandOptions, categoryOptions, findSupersets } from './suggestions';
 export type SearchInput = {
   query: string | undefined;
   gender: Gender;
-  sales: SaleBoxes;
+  sales: SaleCheckboxes;
 };
 
 /**
  * Milliseconds without a letter until a text is asked for, shortly before it counts. Sooner, a slow hand would
  * ask at every letter.
  */
-export const ASKED_AFTER = timings.time200 - 30;
+export const SEARCH_DEBOUNCE = timings.time200 - 30;
 
 const useVariables = ({ query, gender, sales }: SearchInput) => {
   const shopper = useShopper();
@@ -54,7 +54,7 @@ export const usePrefetchSuggestions = (typed: SearchInput): void => {
   const { query = '' } = typed;
   useEffect(() => {
     if (isTooShort(query)) return;
-    const timer = setTimeout(() => ask(), ASKED_AFTER);
+    const timer = setTimeout(() => ask(), SEARCH_DEBOUNCE);
     return () => clearTimeout(timer);
   }, [query]);
 };

@@ -5,13 +5,13 @@ import type { RelatedBrand } from '../../data/catalogue/listingParams';
 import { localizedName } from '../../data/catalogue/localizedName';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { useLanguage } from '../../i18n/useLanguage';
-import type { SaleBoxes } from '../listing/saleBoxes';
+import type { SaleCheckboxes } from '../listing/saleCheckboxes';
 import { useGetProducts } from './productQueries';
 import { brandOption } from './searchOptions';
 
 const noProducts: ProductSummary[] = [];
 
-type Input = { query: string; gender: Gender; sales: SaleBoxes };
+type Input = { query: string; gender: Gender; sales: SaleCheckboxes };
 
 /** Designers that the catalogue proposes for a text, with some of their products. */
 export const useBrandsAdjacencies = ({ query, ...asked }: Input) => {

@@ -4,12 +4,12 @@ import { useGetSearchSuggestionQuery } from '../../data/commerce/operations';
 import { genderToString } from '../../data/products/genders';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCountry } from '../../state/country';
-import type { SaleBoxes } from '../listing/saleBoxes';
+import type { SaleCheckboxes } from '../listing/saleCheckboxes';
 import { brandOption, categoryOption } from './searchOptions';
 
 type Input = {
   gender: Gender | undefined;
-  sales?: SaleBoxes;
+  sales?: SaleCheckboxes;
   skip?: boolean;
 };
 

@@ -2,7 +2,7 @@ import type { Gender } from '../../base/enums';
 import { FallbackType } from '../../data/catalogue/generated';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { useCustomer } from '../../state/customer';
-import { orderRedirects, toGender } from './departmentRedirects';
+import { sortRedirects, toGender } from './departmentRedirects';
 import { trendingOrder, useGetProducts, useGetProductsFallbacks } from './productQueries';
 import type { SearchInput } from './useAutosuggestion';
 
@@ -35,7 +35,7 @@ export const useSearchCategoryRedirect = (search: SearchInput) => {
     fallbacks: FallbackType.LatestArrivals,
     skip: !search.query,
   });
-  const [secondary, tertiary] = orderRedirects(
+  const [secondary, tertiary] = sortRedirects(
     fallback?.genderRedirects ?? [],
     search.gender,
     preferredGender,

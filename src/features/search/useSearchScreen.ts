@@ -16,9 +16,9 @@ import { EventType } from '../../telemetry/analytics/events';
 import { SearchWidgetId } from '../../telemetry/analytics/events/home';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { timings } from '../../ui/timings';
-import { getCountingSales, noSales, toSaleFilters } from '../listing/saleBoxes';
+import { getActiveSales, noSales, toSaleFilters } from '../listing/saleCheckboxes';
 import { useDebounce } from './search';
-import { ASKED_AFTER } from './useAutosuggestion';
+import { SEARCH_DEBOUNCE } from './useAutosuggestion';
 import { useBrandsAdjacencies } from './useBrandsAdjacencies';
 
 /** Where on the screen a choice was made. Both count from 0. */
@@ -61,11 +61,11 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
   const [query, setQuery] = useState('');
   const [selectedGender, setSelectedGender] = useState(gender ?? preferredGender ?? Gender.Women);
   const [chosenSales, handleChangeSales] = useState(openedWith);
-  const sales = getCountingSales(chosenSales, useSalesInfo());
+  const sales = getActiveSales(chosenSales, useSalesInfo());
   const screenType = screenTypes.get(sourceScreen) ?? 'other';
 
   const [isSubmitted, setIsSubmitted] = useState(false);
-  const settledQuery = useDebounce(query, ASKED_AFTER, false);
+  const settledQuery = useDebounce(query, SEARCH_DEBOUNCE, false);
   // A submitted text is asked for at once.
   const askedQuery = isSubmitted ? query : settledQuery;
   const found = useBrandsAdjacencies({ gender: selectedGender, query: askedQuery ?? '', sales });

@@ -15,10 +15,10 @@ import { useReportLayoutShifts } from '../../ui/layoutShifts';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 import { useCart } from '../bag/cart';
-import { titleOf, withoutGaps, type LineItem } from '../bag/lineItems';
-import { usePieceFailure } from '../bag/usePieceFailure';
+import { titleOf, withoutNulls, type LineItem } from '../bag/lineItems';
+import { useItemErrorToast } from '../bag/useItemErrorToast';
 import { EWishlistAction, useDeleteFromWishlist } from './deleteFromWishlist';
-import { useWishlistReports } from './wishlistReports';
+import { useWishlistAnalytics } from './wishlistAnalytics';
 import {
   areAllTicked,
   readSelection,
@@ -41,11 +41,11 @@ export const useWishlistLandingScreen = () => {
     useNavigation<NavigationProp<ShopStackParams, typeof ERoute.WISHLIST_LANDING>>();
   const { cart, cartCount } = useCart();
   const { addNotification } = useNotification();
-  const failures = usePieceFailure(EErrorPath.WISHLIST);
-  const { reportView, reportAction } = useWishlistReports(cart?.currency);
+  const failures = useItemErrorToast(EErrorPath.WISHLIST);
+  const { reportView, reportAction } = useWishlistAnalytics(cart?.currency);
   const { data, isLoading: isWishlistLoading, failure, retry } = useWishlistState(reportView);
   const deleteFromWishlist = useDeleteFromWishlist();
-  const products = withoutGaps(data?.items);
+  const products = withoutNulls(data?.items);
 
   const [isEditing, setIsEditing] = useState(false);
   const [selection, setSelection] = useState<Selection>([]);
@@ -55,7 +55,7 @@ export const useWishlistLandingScreen = () => {
   useEffect(() => navigation.setParams({ isEditing }), [navigation, isEditing]);
 
   const handleOpenCheckout = (moved: readonly LineItem[]) => {
-    const skus = withoutGaps(cart?.items).map(({ size }) => size.sku);
+    const skus = withoutNulls(cart?.items).map(({ size }) => size.sku);
     // The bag holds them by now, unless it could not be read again.
     const missing = moved.map(({ size }) => size.sku).filter((sku) => !skus.includes(sku));
     openCheckout({

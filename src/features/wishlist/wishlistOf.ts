@@ -1,7 +1,7 @@
 import { getClients } from '../../data/clients/getClients';
 import { GetWishListDocument, type GetWishListQueryVariables } from '../../data/commerce/generated';
 import { captureInitiator } from '../../state/initiator';
-import { withoutGaps } from '../bag/lineItems';
+import { withoutNulls } from '../bag/lineItems';
 
 /** The wishlist around a change. Once another customer is there, nothing is asked about it any more. */
 export function wishlistOf(variables: GetWishListQueryVariables) {
@@ -19,7 +19,7 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
       });
       const items = answer?.data?.getWishList?.items;
       if (!items) throw new Error('The shop has answered without a wishlist');
-      return withoutGaps(items).map(({ size }) => size.sku);
+      return withoutNulls(items).map(({ size }) => size.sku);
     },
 
     /**

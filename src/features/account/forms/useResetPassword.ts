@@ -7,7 +7,7 @@ import { AuthenticationModule } from '../../../session/authenticationModule';
 import { useAuthentication } from '../../../session/useAuthentication';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
-import { useAttempt } from './useAttempt';
+import { useAuthSubmit } from './useAuthSubmit';
 
 type FormData = { email: string };
 
@@ -17,7 +17,7 @@ export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
   const { isAuthV2Enabled } = useAuthentication();
   const { addNotification } = useNotification();
   const [resetPassword] = useResetPasswordMutation();
-  const { attempt, loading } = useAttempt(NotificationsKey.RESET_PW_ERRORS, {
+  const { attempt, loading } = useAuthSubmit(NotificationsKey.RESET_PW_ERRORS, {
     async send({ email }: FormData) {
       if (isAuthV2Enabled) await AuthenticationModule.resetPassword(email);
       else await resetPassword({ variables: { email } });

@@ -10,7 +10,7 @@ import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { getLoginSchema } from '../../../ui/forms/validationSchemas';
 import { appTestIDs } from '../../../ui/testIDs';
 import { CredentialFields } from '../forms/CredentialFields';
-import { FormArea } from '../forms/FormArea';
+import { FormScrollView } from '../forms/FormScrollView';
 import { ForgotPasswordButton } from './ForgotPasswordButton';
 import { type AfterLogin, useLoginForm } from './useLoginForm';
 
@@ -35,7 +35,7 @@ export function LoginForm({ resetValues, ...afterLogin }: LoginFormProps) {
   return (
     <>
       <InertContent isInert={loading}>
-        <FormArea>
+        <FormScrollView>
           <Form
             validationSchema={getLoginSchema(t)}
             validationMode="onBlur"
@@ -49,7 +49,7 @@ export function LoginForm({ resetValues, ...afterLogin }: LoginFormProps) {
             />
             <ForgotPasswordButton />
           </Form>
-        </FormArea>
+        </FormScrollView>
       </InertContent>
       {loading ? <LoadingOverlay label={t('activityIndicator.loggingInMessage')} /> : null}
     </>

@@ -16,7 +16,7 @@ import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useSavedFilters } from '../../listing/savedFilters';
 import { LoginError } from '../forms/accountErrors';
-import { useAttempt } from '../forms/useAttempt';
+import { useAuthSubmit } from '../forms/useAuthSubmit';
 import { useLogin } from './useLogin';
 
 export type AfterLogin = {
@@ -71,7 +71,7 @@ export const useLoginForm = ({ navigateBack = true, onLoggedIn }: AfterLogin) =>
     return describe();
   };
 
-  const { attempt, loading } = useAttempt(NotificationsKey.LOGIN_REGISTER_ERRORS, {
+  const { attempt, loading } = useAuthSubmit(NotificationsKey.LOGIN_REGISTER_ERRORS, {
     send: login,
     onSuccess: succeed,
     onFailure: fail,

@@ -9,7 +9,7 @@ import { Form } from '../../../ui/forms/Form';
 import { RadioField } from '../../../ui/forms/RadioField';
 import { appTestIDs } from '../../../ui/testIDs';
 import { CredentialFields } from '../forms/CredentialFields';
-import { FormArea } from '../forms/FormArea';
+import { FormScrollView } from '../forms/FormScrollView';
 import type { AfterLogin } from '../login/useLoginForm';
 import { PrivacyPolicy } from './PrivacyPolicy';
 import { useRegisterForm } from './useRegisterForm';
@@ -22,7 +22,7 @@ export function RegisterForm(afterLogin: AfterLogin) {
   return (
     <>
       <InertContent isInert={form.loading}>
-        <FormArea>
+        <FormScrollView>
           <Form
             validationSchema={form.validationSchema}
             validationMode="onBlur"
@@ -72,7 +72,7 @@ export function RegisterForm(afterLogin: AfterLogin) {
               </View>
             )}
           </Form>
-        </FormArea>
+        </FormScrollView>
       </InertContent>
       {form.loading ? <LoadingOverlay label={t('activityIndicator.registeringMessage')} /> : null}
     </>

@@ -24,7 +24,7 @@ import { useSavedFilters } from '../../listing/savedFilters';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
 import { RegisterError } from '../forms/accountErrors';
-import { useAttempt } from '../forms/useAttempt';
+import { useAuthSubmit } from '../forms/useAuthSubmit';
 import { useConsentForm } from '../useConsentForm';
 import type { AfterLogin } from '../login/useLoginForm';
 import { type RegisterFormValues, useRegistration } from './useRegistration';
@@ -75,7 +75,7 @@ export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin)
     return mapErrorTypeToMessage(texts);
   };
 
-  const { attempt, loading } = useAttempt(NotificationsKey.LOGIN_REGISTER_ERRORS, {
+  const { attempt, loading } = useAuthSubmit(NotificationsKey.LOGIN_REGISTER_ERRORS, {
     send(values: RegisterFormValues) {
       if (shouldDisplayConsentForm) {
         monitoring.addAction('Registration triggered from Consent Form');

@@ -11,19 +11,19 @@ import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { formattedCountryOptions } from '../countries';
 import { mapAddressComponentsByCountry } from '../predictions/mapAddressComponentsByCountry';
 import { toLayoutFields } from './addressLayout';
-import { type AddressPlaceOptions, useAddressPlace } from './useAddressPlace';
+import { type CountryAndStateOptions, useCountryAndState } from './useCountryAndState';
 import { useGetCheckoutPageLayout } from './useGetCheckoutPageLayout';
 
 type Overlay = 'country' | 'state' | 'predictions';
 
-export const useBaseAddressInputs = (options: AddressPlaceOptions) => {
+export const useBaseAddressInputs = (options: CountryAndStateOptions) => {
   const { t } = useTranslation();
   const { clearErrors, control, setError, setValue } = useEnclosingForm();
   const {
     isMobileAddressPredictionEnabled,
     multivariateMobileAddressPredictionEnabledCountries: predictedCountries,
   } = useFeatureFlag();
-  const place = useAddressPlace(options);
+  const place = useCountryAndState(options);
   const { countryCode, stateOptions } = place;
   const layout = useGetCheckoutPageLayout(countryCode);
   const address1: unknown = useWatch({ control, name: EAddressField.ADDRESS1 });

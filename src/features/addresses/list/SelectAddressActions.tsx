@@ -6,7 +6,7 @@ import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import type { AddressListItem } from '../addressListItem';
 import { SelectAddressItemButton } from './SelectAddressItemButton';
-import { touchMargins } from './touchMargins';
+import { hitSlops } from './hitSlops';
 
 type SelectAddressActionsProps = Omit<
   AddressListItem,
@@ -50,7 +50,7 @@ export function SelectAddressActions({
         title={t('selectAddress.setDefault')}
         of={of}
         onPress={onSetDefaultPress}
-        hitSlop={touchMargins.setDefault}
+        hitSlop={hitSlops.setDefault}
         testID={ids.selectAddressSetAsDefaultButton}
       />
     );
@@ -62,14 +62,14 @@ export function SelectAddressActions({
         title={t('selectAddress.edit')}
         of={of}
         onPress={onEditPress}
-        hitSlop={touchMargins.edit}
+        hitSlop={hitSlops.edit}
         testID={ids.selectAddressEditButton}
       />
       <SelectAddressItemButton
         title={t('selectAddress.delete')}
         of={of}
         onPress={onDeletePress}
-        hitSlop={touchMargins.delete}
+        hitSlop={hitSlops.delete}
         testID={ids.selectAddressDeleteButton}
       />
     </View>

@@ -7,7 +7,7 @@ import { Typography } from '../../../ui/Typography';
 import type { AddressListItem } from '../addressListItem';
 import { AddressView } from '../AddressView';
 import { SelectAddressActions } from './SelectAddressActions';
-import { touchMargins } from './touchMargins';
+import { hitSlops } from './hitSlops';
 
 export function SelectAddressItem({
   address,
@@ -24,7 +24,7 @@ export function SelectAddressItem({
           // The address beside it says and does the same.
           aria-hidden
           tabIndex={-1}
-          hitSlop={touchMargins.mark}
+          hitSlop={hitSlops.mark}
           onPress={onPress}
           testID={isSelected ? selectAddressSelectedItem : selectAddressUnselectedItem}
           style={styles.mark}
@@ -36,7 +36,7 @@ export function SelectAddressItem({
         <Touchable
           accessibilityRole="radio"
           aria-checked={isSelected}
-          hitSlop={touchMargins.address}
+          hitSlop={hitSlops.address}
           onPress={onPress}
           testID={testID}
         >

@@ -2,7 +2,7 @@ import { EDataSource } from '../../../base/enums';
 import { parseProductDescription } from '../../../data/products/parseProductDescription';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { useSalesInfo } from '../../../state/salesInfo';
-import { withoutGaps } from '../lineItems';
+import { withoutNulls } from '../lineItems';
 import { SuggestedProducts, type SuggestionWidgetProps } from './SuggestedProducts';
 import type { useGetNewArrivalsWidgetProducts } from './useGetNewArrivalsWidgetProducts';
 
@@ -21,7 +21,7 @@ export function NewArrivalsWidget({ newArrivals, ...widgetProps }: NewArrivalsWi
   const { t, language } = useTranslation();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
 
-  const suggestions = withoutGaps(newArrivals).flatMap(({ node }) => {
+  const suggestions = withoutNulls(newArrivals).flatMap(({ node }) => {
     const product = parseProductDescription({
       product: node,
       dataSource: EDataSource.HALCYRA,

@@ -15,7 +15,7 @@ import { useGetRecentViewedProducts } from '../../../state/useGetRecentViewedPro
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useWishlistState } from '../../wishlist/wishlistState';
-import { canBeBought, withoutGaps } from '../lineItems';
+import { canBeBought, withoutNulls } from '../lineItems';
 import type { EmptyBagWidget } from './emptyBagWidgets';
 import { useGetNewArrivalsWidgetProducts } from './useGetNewArrivalsWidgetProducts';
 
@@ -33,7 +33,7 @@ export const useBagEmptyState = () => {
   const isWishlistLoading = isLoading && !wishlist;
   const { recentlyViewedData, loading: isRecentLoading } = useGetRecentViewedProducts();
   // Both show their loading state first, rather than something that goes away again.
-  const wishes = withoutGaps(wishlist?.items).filter((wish) => canBeBought(wish));
+  const wishes = withoutNulls(wishlist?.items).filter((wish) => canBeBought(wish));
   const canUserViewWishlist = isWishlistLoading || wishes.length > 0;
   const canUserViewRecentlyViewedWidget =
     isRecentLoading || Boolean(recentlyViewedData?.products.length);

@@ -12,9 +12,9 @@ import { useWishlistVariables } from '../../wishlist/useWishlistVariables';
 import { wishlistOf } from '../../wishlist/wishlistOf';
 import { useCart } from '../cart';
 import { titleOf, type LineItem } from '../lineItems';
-import { overBag, usePieceFailure } from '../usePieceFailure';
+import { bagToastPlacement, useItemErrorToast } from '../useItemErrorToast';
 import { useUndoToast } from '../useUndoToast';
-import { useMoveReports } from './useMoveReports';
+import { useMoveAnalytics } from './useMoveAnalytics';
 
 /** Moves a piece between bag and wishlist, and gives whether that was possible. */
 const useMove = () => {
@@ -32,9 +32,9 @@ export const useMoveToWishlist = () => {
   const navigation = useNavigation();
   const { customerId } = useCustomer();
   const { cartCustomerId } = useCart();
-  const failures = usePieceFailure(EErrorPath.CART);
+  const failures = useItemErrorToast(EErrorPath.CART);
   const showUndoToast = useUndoToast();
-  const { reportPress, reportMove, reportUndo } = useMoveReports();
+  const { reportPress, reportMove, reportUndo } = useMoveAnalytics();
   const moveTo = useMove();
   /** Waits for the bag of the customer who has just logged in. */
   const [pending, setPending] = useState<{ item: LineItem; initiator: Initiator }>();
@@ -51,7 +51,7 @@ export const useMoveToWishlist = () => {
     onFailure: (failure, isStillOnScreen, item) => {
       reportUndo(item, false);
       failures.show(failure, {
-        place: isStillOnScreen && overBag,
+        place: isStillOnScreen && bagToastPlacement,
         names: [titleOf(item)],
         isAddition: true,
       });
@@ -68,7 +68,7 @@ export const useMoveToWishlist = () => {
     onFailure: (failure, isStillOnScreen, item) => {
       reportMove(item, false);
       failures.show(failure, {
-        place: isStillOnScreen && overBag,
+        place: isStillOnScreen && bagToastPlacement,
         names: [titleOf(item)],
         action: t('bag.moveToWishlistActionTitle'),
       });

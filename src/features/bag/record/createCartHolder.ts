@@ -4,7 +4,7 @@ import type { CartFragment, ProductWithSizeFragment } from '../../../data/commer
 import { ignoreErrors } from '../../../platform/ignoreErrors';
 import { sendChange } from '../../../session/sendChange';
 import { captureInitiator, onCustomerChange } from '../../../state/initiator';
-import { isCartForgotten, MissingCart, UnavailablePiece } from '../cartFailures';
+import { isCartNotFound, MissingCartError, UnavailableItemError } from '../cartFailures';
 import { noCart, stepCart, type CartEffect, type CartFacts } from './cartMachine';
 import { changeCart, movePieces, readCart } from './cartRequests';
 
@@ -17,7 +17,7 @@ const endOrTimeout = (before: Promise<unknown>) => ignoreErrors(() => withTimeou
 
 const expectPieces = (cart: CartFragment, skus: readonly string[]) => {
   if (!cart.items.some((item) => item && skus.includes(item.size.sku)))
-    throw new UnavailablePiece();
+    throw new UnavailableItemError();
 };
 
 /** The one owner of the bag and of the token that names it: whoever reads or changes it goes through here. */
@@ -159,7 +159,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     try {
       return await send();
     } catch (error) {
-      if (!isCartForgotten(error)) throw error;
+      if (!isCartNotFound(error)) throw error;
       dispatch({ type: 'refreshed' });
       await newestAnswer;
       if (!isSameCustomer()) throw error;
@@ -177,7 +177,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   /** Gives the changed bag. Fails also when there is none, or when it lacks the size. */
   async function add(sku: string) {
     const cart = await change('add', [sku]);
-    if (!cart) throw new MissingCart();
+    if (!cart) throw new MissingCartError();
     expectPieces(cart, [sku]);
     return cart;
   }

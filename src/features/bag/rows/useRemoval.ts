@@ -11,7 +11,7 @@ import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement
 import { getBrazeProductActionEventProperties } from '../../../telemetry/engagement/productProperties';
 import { useCart } from '../cart';
 import { priceOf, titleOf, type LineItem } from '../lineItems';
-import { overBag, usePieceFailure } from '../usePieceFailure';
+import { bagToastPlacement, useItemErrorToast } from '../useItemErrorToast';
 import { useUndoToast } from '../useUndoToast';
 
 /** Takes a piece out of the bag, notifies the customer, and offers to put it back. */
@@ -19,7 +19,7 @@ export const useRemoval = () => {
   const { t } = useTranslation();
   const { cart, deleteItemsFromCart, undoDeleteItemsFromCart } = useCart();
   const { sendBrazeEvent } = useBraze();
-  const failures = usePieceFailure(EErrorPath.CART);
+  const failures = useItemErrorToast(EErrorPath.CART);
   const showUndoToast = useUndoToast();
   const currency = cart?.currency ?? '';
 
@@ -56,7 +56,7 @@ export const useRemoval = () => {
     send: undoDeleteItemsFromCart,
     onFailure: (failure, isStillOnScreen, item) =>
       failures.show(failure, {
-        place: isStillOnScreen && overBag,
+        place: isStillOnScreen && bagToastPlacement,
         names: [titleOf(item)],
         isAddition: true,
       }),
@@ -78,7 +78,7 @@ export const useRemoval = () => {
         path: ELogsPath.DeleteItemsFromCart,
       });
       failures.show(failure, {
-        place: isStillOnScreen && overBag,
+        place: isStillOnScreen && bagToastPlacement,
         names: [titleOf(item)],
         action: t('bag.removeActionTitle'),
       });

@@ -14,7 +14,7 @@ import { useAppReview } from '../../../telemetry/appReview';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useGetAddresses } from '../../addresses/savedAddresses';
-import { forgetPoints } from '../../loyalty/forgetPoints';
+import { evictLoyaltyPoints } from '../../loyalty/evictLoyaltyPoints';
 import { useGetPaymentMethods } from '../../payments/paymentMethods';
 import { useCompletePaymentRedirects } from '../../payments/useCompletePaymentRedirects';
 import { useCheckoutTime } from '../checkoutTime';
@@ -85,7 +85,7 @@ export const CheckoutSync = ({ onOpen }: { onOpen: (checkout: Checkout) => void 
     });
   });
   // An order, or a payment that may have become one, has changed more than the bag.
-  useNativeEvent(ENativeEvent.REFRESH_CART, forgetPoints);
+  useNativeEvent(ENativeEvent.REFRESH_CART, evictLoyaltyPoints);
   useCompletePaymentRedirects();
   useAutoRetry({ error: order.failure, refetch: checkout.askAgain });
   useEffect(() => checkout.followPayments(), [checkout]);

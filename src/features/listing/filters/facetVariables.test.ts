@@ -1,5 +1,5 @@
 import { EFilterType, Gender } from '../../../base/enums';
-import { noSales } from '../saleBoxes';
+import { noSales } from '../saleCheckboxes';
 import { buildFacetVariables } from './facetVariables';
 
 const question: Parameters<typeof buildFacetVariables>[0] = {

@@ -2,14 +2,14 @@ import type { Gender } from '../../../base/enums';
 import { filterTypeInfo } from '../../../data/catalogue/filterTypeInfo';
 import type { GetFacetsQueryVariables } from '../../../data/catalogue/generated';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
-import { amongRelatedBrands, getProductClause } from '../productClauses';
-import type { SaleBoxes } from '../saleBoxes';
+import { limitToRelatedBrands, getProductClause } from '../productClauses';
+import type { SaleCheckboxes } from '../saleCheckboxes';
 import type { Shopper } from '../useShopper';
 import { getSelectedFilterIds, getSelectedTagFilterIds, toClauses } from './filterQuery';
 
 type FacetQuestion = {
   selection: readonly FilterItem[];
-  sales: SaleBoxes;
+  sales: SaleCheckboxes;
   /** Names; they count only while no brand is chosen. */
   relatedBrands: readonly string[];
   gender?: Gender;
@@ -25,7 +25,7 @@ export const buildFacetVariables = (
   where: getProductClause(shopper, {
     gender,
     sales,
-    filters: amongRelatedBrands(
+    filters: limitToRelatedBrands(
       relatedBrands,
       toClauses((kind) =>
         filterTypeInfo[kind].matchesAll

@@ -10,10 +10,13 @@ import { findCategoryNameAndLevelById } from './catalogueNames';
 import { isSameFilter } from './filterLists';
 
 /** Names in a link that can't be chosen filters yet, because the catalogue hasn't arrived. */
-export type WaitingLinks = Pick<ProductListingParams, 'localization' | 'brands' | 'categories'>;
+export type UnresolvedLinkFilters = Pick<
+  ProductListingParams,
+  'localization' | 'brands' | 'categories'
+>;
 
 /** What the filter sheet has chosen, in the order of choosing. */
-type FilterSelection = { items: FilterItem[]; waiting: WaitingLinks };
+type FilterSelection = { items: FilterItem[]; waiting: UnresolvedLinkFilters };
 
 export type SelectionChange =
   | { type: 'add'; items: readonly FilterItem[] }

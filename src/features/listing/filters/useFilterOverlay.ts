@@ -16,7 +16,7 @@ import { useNotification } from '../../../ui/toasts/notifications';
 import { useSavedFiltersOnFilterOverlay } from '../savedFilters/useSavedFiltersOnFilterOverlay';
 import { getFilterIDsForAnalytics } from './filterAnalytics';
 import { convertFiltersToFiltersByType, type FiltersByType } from './filterLists';
-import type { WaitingLinks } from './filterSelection';
+import type { UnresolvedLinkFilters } from './filterSelection';
 import { EFilterTabs, filterTabs } from './filterTabs';
 import type { FilterModel } from './useGetFilters';
 
@@ -37,7 +37,7 @@ const isMoreFiltersDisabled = (
 export type FilterOverlayProps = FilterModel & {
   onCancel: () => void;
   /** Names in a link that still wait for the catalogue go along with what was chosen beside them. */
-  onSubmit: (filters: FiltersByType, waiting?: WaitingLinks) => void;
+  onSubmit: (filters: FiltersByType, waiting?: UnresolvedLinkFilters) => void;
 };
 
 export const useFilterOverlay = ({

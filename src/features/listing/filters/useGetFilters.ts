@@ -12,7 +12,7 @@ import { useSalesInfo } from '../../../state/salesInfo';
 import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 import type { Facets } from '../departmentFacets';
 import { getCategoryAndBrandFilters } from '../linkFilters';
-import { getCountingSales } from '../saleBoxes';
+import { getActiveSales } from '../saleCheckboxes';
 import { useShopper } from '../useShopper';
 import {
   getBrandFiltersByFacets,
@@ -23,14 +23,14 @@ import {
 import { buildFacetVariables } from './facetVariables';
 import { displaySizes, shouldDisplayMoreFilters } from './filterLevels';
 import { convertFiltersToFiltersByType, type FiltersByType } from './filterLists';
-import { changeSelection, seedSelection, type WaitingLinks } from './filterSelection';
+import { changeSelection, seedSelection, type UnresolvedLinkFilters } from './filterSelection';
 
 type FilterModelInput = Pick<FiltersParams, 'gender' | 'query' | 'relatedBrands'> & {
   defaultFilters: NonNullable<FiltersParams['filters']>;
   allCategoriesAndBrands: AllCategoriesAndBrands | undefined;
   /** Shown until the first answer. */
   allCategoriesAndBrandsFacets: Facets | undefined;
-  waitingLinks: WaitingLinks;
+  waitingLinks: UnresolvedLinkFilters;
 };
 
 /** The sheet's own copy of the listing's filters, and what can still be chosen beside them. */
@@ -86,7 +86,7 @@ export const useGetFilters = ({
     variables: buildFacetVariables(
       {
         selection: allSelectedFilters,
-        sales: getCountingSales(askedSales, period),
+        sales: getActiveSales(askedSales, period),
         relatedBrands: relatedBrands.map(({ name }) => name),
         gender,
         query,

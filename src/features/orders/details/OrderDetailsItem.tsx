@@ -9,7 +9,7 @@ import { BagOrder } from '../../bag/BagOrder';
 import { BagOrderHeader } from '../../bag/BagOrderHeader';
 import type { LineItem } from '../../bag/lineItems';
 import { getOrderDisplayName } from '../getOrderDisplayName';
-import { EReturnStatus, isStopped } from '../orderEnumerations';
+import { EReturnStatus, isCancelledOrOnHold } from '../orderEnumerations';
 import type { PaymentMethodDisplay } from '../paymentMethodDisplay';
 import { DetailsEntry } from './DetailsEntry';
 import { DetailsSection } from './DetailsSection';
@@ -68,7 +68,7 @@ export function OrderDetailsItem({
           size="sm"
           uppercase
           testID={ids.status}
-          style={isStopped(status) && styles.stopped}
+          style={isCancelledOrOnHold(status) && styles.stopped}
         >
           {getOrderDisplayName(t)(status, item.isV2Return)}
         </Typography>

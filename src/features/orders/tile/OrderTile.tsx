@@ -10,7 +10,7 @@ import { appTestIDs } from '../../../ui/testIDs';
 import { TouchableRow } from '../../../ui/TouchableRow';
 import { Typography } from '../../../ui/Typography';
 import { getOrderDisplayName } from '../getOrderDisplayName';
-import { isStopped } from '../orderEnumerations';
+import { isCancelledOrOnHold } from '../orderEnumerations';
 import { getTileSizes } from './getTileSizes';
 
 export type OrderTileProps = {
@@ -75,7 +75,7 @@ export function OrderTile({
           uppercase
           numberOfLines={2}
           ellipsizeMode="tail"
-          style={[styles.status, isStopped(status) && styles.stopped]}
+          style={[styles.status, isCancelledOrOnHold(status) && styles.stopped]}
         >
           {shownStatus}
         </Typography>

@@ -48,15 +48,15 @@ export const startWith = <Product extends { id: number }>(
 };
 
 /** The product on show, and where it stands. */
-export type Standing<Product> = { id: string; index: number; product?: Product };
+export type CurrentProduct<Product> = { id: string; index: number; product?: Product };
 
 /**
  * Whoever logs in may be offered other products: the one on show stays where it stands, also when it isn't
  * among them.
  */
-export const keepStanding = <Product extends { id: number }>(
+export const keepCurrentProduct = <Product extends { id: number }>(
   products: readonly Product[],
-  { id, index, product }: Standing<Product>,
+  { id, index, product }: CurrentProduct<Product>,
 ): readonly Product[] => {
   const isOnShow = (one: Product) => String(one.id) === id;
   const onShow = products.find(isOnShow) ?? product;

@@ -8,7 +8,7 @@ import type { ProductSummary } from '../../../data/products/productSummary';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useCountry } from '../../../state/country';
 import { useCustomer } from '../../../state/customer';
-import { keepStanding, type Standing, startWith } from './carouselLayout';
+import { keepCurrentProduct, type CurrentProduct, startWith } from './carouselLayout';
 
 type Place = {
   /** Of the product that the page was opened for. */
@@ -34,7 +34,7 @@ const useSimilarProducts = ({ id, skip }: Place): ProductSummary[] => {
 
 type Carousel = Place & {
   opened: ProductSummary | undefined;
-  onShow: Standing<ProductSummary>;
+  onShow: CurrentProduct<ProductSummary>;
 };
 
 /** The product that the page was opened for, and those that are like it. */
@@ -48,5 +48,5 @@ export const useCarouselProducts = ({
   // Noted as each list comes: from then on the customer moves among its products.
   const [standing, setStanding] = useState({ ids, ...onShow });
   if (ids && ids !== standing.ids) setStanding({ ids, ...onShow });
-  return keepStanding(startWith(opened, similar), standing);
+  return keepCurrentProduct(startWith(opened, similar), standing);
 };

@@ -18,7 +18,7 @@ import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { Notifications } from '../../../ui/toasts/NotificationsHost';
 import { ProductHeader } from '../ProductHeader';
 import type { LoadedProductScreen } from '../useProductDetailScreen';
-import type { ProductReports } from '../useProductReports';
+import type { ProductAnalytics } from '../useProductAnalytics';
 import { ProductWidgets } from '../widgets/ProductWidgets';
 import { BuyButtons } from './BuyButtons';
 import { ProductDescriptionDrawer } from './ProductDescriptionDrawer';
@@ -26,7 +26,7 @@ import { ProductDescriptionInfos } from './ProductDescriptionInfos';
 import { ProductDescriptions } from './ProductDescriptions';
 import { ProductSizeOverlay } from './ProductSizeOverlay';
 import { getSizesInStock } from './sizeStock';
-import { useBuying } from './useBuying';
+import { useAddToBagOrWishlist } from './useAddToBagOrWishlist';
 import type { DrawerMotion } from './useDrawerMotion';
 
 const { $unit } = styleVariables;
@@ -34,7 +34,7 @@ const { $unit } = styleVariables;
 type ProductDrawerProps = LoadedProductScreen & {
   /** Of the closed drawer. */
   height: number;
-  reports: ProductReports;
+  reports: ProductAnalytics;
   motion: DrawerMotion;
   disabled: boolean;
   /** Has the page follow the carousel at once, and returns whether it was behind. */
@@ -73,7 +73,7 @@ export function ProductDrawer({
 }: ProductDrawerProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const buying = useBuying({ product, info, motion, reports, catchUp, isSeen });
+  const buying = useAddToBagOrWishlist({ product, info, motion, reports, catchUp, isSeen });
   const sizes = info && getSizesInStock(info.sizeDetails, stock);
 
   const { gender, brandId, categoryId, productCode, name } = reports.names;

@@ -4,7 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { SearchWidgetId } from '../../../telemetry/analytics/events/home';
 import { LoadFailure } from '../../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../../ui/feedback/LoadingIndicator';
-import { toSaleFilters } from '../../listing/saleBoxes';
+import { toSaleFilters } from '../../listing/saleCheckboxes';
 import { useGetTrendingProducts } from '../productQueries';
 import { useSearch } from '../search';
 import { useSearchScreenContext } from '../searchScreenContext';

@@ -36,7 +36,7 @@ const getEngagementLists = (filters: ProductListingFilters): Record<string, stri
   );
 
 /** Reports what happens in a listing to analytics and engagement, and remembers its searches. */
-export const useListingReports = ({ listing, filterTags, matchingSavedFilters }: Reported) => {
+export const useListingAnalytics = ({ listing, filterTags, matchingSavedFilters }: Reported) => {
   const { t } = useTranslation();
   const { sendBrazeEvent } = useBraze();
   const { addRecentSearch } = useRecentSearch();

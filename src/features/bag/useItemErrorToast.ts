@@ -7,16 +7,19 @@ import { Language } from '../../i18n/languages';
 import { useTranslation } from '../../i18n/useTranslation';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
-import { isCartForgotten, UnavailablePiece } from './cartFailures';
+import { isCartNotFound, UnavailableItemError } from './cartFailures';
 
-export type ToastPlace = { channel: NotificationsKey; position: Position };
+export type ToastPlacement = { channel: NotificationsKey; position: Position };
 
-const overAllScreens: ToastPlace = { channel: NotificationsKey.GLOBAL, position: Position.TOP };
-export const overBag: ToastPlace = { channel: NotificationsKey.CART, position: Position.TOP };
+const overAllScreens: ToastPlacement = { channel: NotificationsKey.GLOBAL, position: Position.TOP };
+export const bagToastPlacement: ToastPlacement = {
+  channel: NotificationsKey.CART,
+  position: Position.TOP,
+};
 
 type FailedChange = {
   /** Where the pieces can be seen. Without one, it is told over all screens, with their names. */
-  place: ToastPlace | false | undefined;
+  place: ToastPlacement | false | undefined;
   names: readonly string[];
   /** What was pressed, as its button says it: elsewhere a lost connection doesn't tell what hasn't happened. */
   action?: string;
@@ -33,13 +36,13 @@ const join = (names: readonly string[]) =>
   names.slice(0, MOST_NAMES).join(', ') + (names.length > MOST_NAMES ? ' …' : '');
 
 /** What customers read about a failed change of their bag or wishlist, and what analytics records. */
-export const usePieceFailure = (path: EErrorPath) => {
+export const useItemErrorToast = (path: EErrorPath) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
 
   const describe = (failure: unknown, isAddition = false) => {
     const [refusal] = serverErrorsOf(failure);
-    const errorType = isCartForgotten(failure) ? EErrorTypes.NOT_FOUND : refusal?.errorType;
+    const errorType = isCartNotFound(failure) ? EErrorTypes.NOT_FOUND : refusal?.errorType;
     // The table's text about a forgotten bag is for who adds to it.
     const hasText = isAddition || path !== EErrorPath.CART || errorType !== EErrorTypes.NOT_FOUND;
     const reason = {
@@ -48,7 +51,7 @@ export const usePieceFailure = (path: EErrorPath) => {
       path: isAddition ? EErrorPath.CART : path,
     };
     const text =
-      failure instanceof UnavailablePiece
+      failure instanceof UnavailableItemError
         ? t('error.unavailableItem')
         : mapErrorTypeToMessage(reason);
     const message = isNetworkError(failure) ? t('error.noInternetConnection') : text;

@@ -30,10 +30,10 @@ import {
   isHeightInFeet,
   type Length,
 } from './measurements';
-import type { ProductAnswers } from './productPage';
+import type { ProductData } from './productPage';
 import { getOthersHaveViewedProducts, getStyledWithProducts } from './widgets/productWidgets';
 
-type ProductQuestion = {
+type ProductQuery = {
   id: string;
   /** As far as it is known before the catalogue has answered. */
   productCode: string | undefined;
@@ -93,12 +93,7 @@ export const usePrefetchProduct = ({ id, product }: ProductDetailRouteParams) =>
 };
 
 /** Asks both servers about one product. */
-export const useProductAnswers = ({
-  id,
-  productCode: knownCode,
-  skip,
-  hasOpened,
-}: ProductQuestion) => {
+export const useProductData = ({ id, productCode: knownCode, skip, hasOpened }: ProductQuery) => {
   const { language, languageCode } = useLanguage();
   const { country } = useCountry();
   const { customerId } = useCustomer();
@@ -158,7 +153,7 @@ export const useProductAnswers = ({
     if (withoutPrice) reportMissingPrices();
   }, [withoutPrice]);
 
-  const answers: ProductAnswers = {
+  const answers: ProductData = {
     id,
     product: data?.product,
     stock: stockBySize?.length ? stockBySize : undefined,

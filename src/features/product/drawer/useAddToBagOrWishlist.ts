@@ -15,11 +15,11 @@ import { useThrottleCallback } from '../../../ui/forms/useThrottleCallback';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { titleOf } from '../../bag/lineItems';
-import type { ToastPlace } from '../../bag/usePieceFailure';
+import type { ToastPlacement } from '../../bag/useItemErrorToast';
 import type { ProductInfo } from '../productInfo';
 import { useAddItemsToCart } from '../useAddItemsToCart';
 import { useAddItemsToWishlist } from '../useAddItemsToWishlist';
-import type { ProductReports } from '../useProductReports';
+import type { ProductAnalytics } from '../useProductAnalytics';
 import type { DrawerMotion } from './useDrawerMotion';
 
 /** What becomes of a size that is picked in the sheet. */
@@ -42,14 +42,14 @@ const events = {
 /** A press that has opened the sheet of sizes. `oneSize` is set if the product turns out to have only one. */
 type SheetPress = { initiator: Initiator; oneSize?: SizeDetail };
 
-const overDrawer: ToastPlace = { channel: NotificationsKey.PDP_DRAWER, position: Position.TOP };
-const overGallery: ToastPlace = { channel: NotificationsKey.PDP, position: Position.BOTTOM };
+const overDrawer: ToastPlacement = { channel: NotificationsKey.PDP_DRAWER, position: Position.TOP };
+const overGallery: ToastPlacement = { channel: NotificationsKey.PDP, position: Position.BOTTOM };
 
 type Buying = {
   product: ProductSummary;
   info: ProductInfo | undefined;
   motion: Pick<DrawerMotion, 'animationValue'>;
-  reports: ProductReports;
+  reports: ProductAnalytics;
   /** Has the page follow the carousel at once, and returns whether it was behind. */
   catchUp: () => boolean;
   /** Whether this product is on show. */
@@ -57,7 +57,14 @@ type Buying = {
 };
 
 /** From the two buttons into the bag and the wishlist, over the choice of a size where there is one. */
-export const useBuying = ({ product, info, motion, reports, catchUp, isSeen }: Buying) => {
+export const useAddToBagOrWishlist = ({
+  product,
+  info,
+  motion,
+  reports,
+  catchUp,
+  isSeen,
+}: Buying) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { customerId } = useCustomer();

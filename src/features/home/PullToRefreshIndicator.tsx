@@ -28,7 +28,7 @@ type PullToRefreshSignProps = {
 };
 
 /** What appears above a pulled list: the age of the page, or that a newer one is on its way. */
-export const PullToRefreshSign = ({
+export const PullToRefreshIndicator = ({
   pullY,
   isLoading,
   height,

@@ -7,7 +7,7 @@ import { createStyles } from '../../../ui/createStyles';
  * Room for a form that is longer than a small phone, or than what the keyboard leaves of one. A tap beside
  * its fields and buttons puts the keyboard away.
  */
-export const FormArea = ({ children }: { children: ReactNode }) => (
+export const FormScrollView = ({ children }: { children: ReactNode }) => (
   <ScrollView
     automaticallyAdjustKeyboardInsets
     keyboardShouldPersistTaps="handled"

@@ -36,7 +36,7 @@ const getNames = (product: ProductSummary | undefined, info: ProductInfo | undef
 };
 
 /** Reports to analytics and the engagement platform what the customer does with the shown product. */
-export const useProductReports = (
+export const useProductAnalytics = (
   product: ProductSummary | undefined,
   info: ProductInfo | undefined,
 ) => {
@@ -110,4 +110,4 @@ export const useProductReports = (
   };
 };
 
-export type ProductReports = ReturnType<typeof useProductReports>;
+export type ProductAnalytics = ReturnType<typeof useProductAnalytics>;

@@ -8,7 +8,7 @@ import { useCart } from '../cart';
 import { priceOf, type LineItem } from '../lineItems';
 
 /** What analytics and the engagement platform hear of moves between bag and wishlist. */
-export const useMoveReports = () => {
+export const useMoveAnalytics = () => {
   const { cart } = useCart();
   const { sendBrazeEvent } = useBraze();
   const currency = cart?.currency ?? '';

@@ -7,10 +7,10 @@ import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { useBraze } from '../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../telemetry/engagement/brazeNames';
 import { useCart } from './cart';
-import { priceOf, withoutGaps } from './lineItems';
+import { priceOf, withoutNulls } from './lineItems';
 
 /** Reports what the customer sees in the bag: to analytics at each change, to the engagement platform once. */
-export const useBagViewReports = () => {
+export const useBagViewAnalytics = () => {
   const { cart, cartCount } = useCart();
   const { sendBrazeEvent } = useBraze();
   const isFocused = useIsFocused();
@@ -19,7 +19,7 @@ export const useBagViewReports = () => {
 
   const report = useEffectEvent(() => {
     if (!cart) return;
-    const items = withoutGaps(cart.items);
+    const items = withoutNulls(cart.items);
     const ids = items.map(({ id }) => id).join(',');
     const prices = items.map(priceOf);
     const { total, currency } = cart;

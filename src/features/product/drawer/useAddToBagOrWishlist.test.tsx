@@ -11,8 +11,8 @@ import { TestNavigation } from '../../../state/testNavigation';
 import { useCart } from '../../bag/cart';
 import { TestBag } from '../../bag/testBag';
 import type { ProductInfo } from '../productInfo';
-import type { ProductReports } from '../useProductReports';
-import { useBuying } from './useBuying';
+import type { ProductAnalytics } from '../useProductAnalytics';
+import { useAddToBagOrWishlist } from './useAddToBagOrWishlist';
 
 openTestShop();
 
@@ -34,11 +34,11 @@ async function openPage() {
     ({ info }: { info?: ProductInfo }) => ({
       ...useCart(),
       ...useCustomer(),
-      ...useBuying({
+      ...useAddToBagOrWishlist({
         product: { id: 1, name: 'Pouch' } as ProductSummary,
         info,
         motion: { animationValue: { get: () => 0 } } as never,
-        reports: { logAddToBagOrWishlistEvent: () => {} } as unknown as ProductReports,
+        reports: { logAddToBagOrWishlistEvent: () => {} } as unknown as ProductAnalytics,
         catchUp: () => false,
         isSeen: () => true,
       }),

@@ -6,7 +6,7 @@ import { SuccessState } from '../../telemetry/analytics/parameterValues';
 import { type BrazeEvent, useBraze } from '../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../telemetry/engagement/brazeNames';
 import { getBrazeProductActionEventProperties } from '../../telemetry/engagement/productProperties';
-import { priceOf, withoutGaps, type LineItem } from '../bag/lineItems';
+import { priceOf, withoutNulls, type LineItem } from '../bag/lineItems';
 import { EWishlistAction } from './deleteFromWishlist';
 
 const analyticsEvents = {
@@ -19,12 +19,12 @@ const brazeEvents = {
 } as const;
 
 /** What analytics and the engagement platform receive about the wishlist. */
-export const useWishlistReports = (currency: string | undefined) => {
+export const useWishlistAnalytics = (currency: string | undefined) => {
   const { sendBrazeEvent } = useBraze();
 
   return {
     reportView: ({ getWishList }: GetWishListQuery) => {
-      const wishes = withoutGaps(getWishList?.items);
+      const wishes = withoutNulls(getWishList?.items);
       const ids = wishes.map(({ id }) => id).join(',');
       void logAppEvent(EventType.WishlistViewed, {
         count: getWishList ? wishes.length : undefined,

@@ -10,7 +10,7 @@ const side = (unitsAbove: number, unitsBelow: number, unitsLeft: number, unitsRi
 });
 
 /** How far the targets of a row reach beyond what is drawn, without taking each other's touches. */
-export const touchMargins = {
+export const hitSlops = {
   mark: side(3, 3, 2, 1),
   // Down to the end of the actions line, whose buttons lie over it.
   address: { ...side(3, 0, 0, 2), bottom: 5 * $unit + 12 },

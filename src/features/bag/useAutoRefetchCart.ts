@@ -8,7 +8,7 @@ import { useOnSaleChange } from '../../state/salesInfo';
 import { useCart } from './cart';
 
 /** Reads the bag anew when its screen opens, when app or connection come back to it, and when its prices change. */
-export const useFreshCart = () => {
+export const useAutoRefetchCart = () => {
   const { refetch } = useCart();
   const { customerPrivateSaleTags } = useCustomer();
   const invitations = customerPrivateSaleTags.join();

@@ -10,7 +10,7 @@ import { useGetCountryStates } from '../useGetCountryStates';
 /** A state that is known by its name alone has an empty id, until the list of states is there. */
 type Place = { country?: SelectOption; state?: SelectOption };
 
-export type AddressPlaceOptions = {
+export type CountryAndStateOptions = {
   defaultCountryOption?: SelectOption;
   defaultStateOption?: SelectOption;
   /** Receives what is picked, first and at each change: the form itself holds names, not codes. */
@@ -18,11 +18,11 @@ export type AddressPlaceOptions = {
 };
 
 /** Country and state of the address. The form's fields follow them, in the customer's language. */
-export const useAddressPlace = ({
+export const useCountryAndState = ({
   defaultCountryOption,
   defaultStateOption,
   countryStateSelectionCallback,
-}: AddressPlaceOptions) => {
+}: CountryAndStateOptions) => {
   const { clearErrors, setValue } = useEnclosingForm();
   const { countries, getCountryNameByCode, failure: countriesFailure } = useGetCountries();
   const {

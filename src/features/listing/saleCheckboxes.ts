@@ -2,9 +2,9 @@ import type { ProductListingFilters } from '../../data/catalogue/listingParams';
 import type { SalesPeriodInfo } from '../../data/prices/salesPeriods';
 
 /** The sale that a list is limited to. At most one is ticked. */
-export type SaleBoxes = { sale: boolean; privateSale: boolean };
+export type SaleCheckboxes = { sale: boolean; privateSale: boolean };
 
-export const noSales: SaleBoxes = { sale: false, privateSale: false };
+export const noSales: SaleCheckboxes = { sale: false, privateSale: false };
 
 type Period = Pick<SalesPeriodInfo, 'isCurrenlyInSalesPeriod' | 'isUserEligibleForPrivateSales'>;
 
@@ -12,10 +12,10 @@ type Period = Pick<SalesPeriodInfo, 'isCurrenlyInSalesPeriod' | 'isUserEligibleF
  * What of the boxes counts now: neither a sale that has ended nor a private one of others. As long as
  * nobody knows the sales, a link into one counts.
  */
-export const getCountingSales = (
-  { sale, privateSale }: SaleBoxes,
+export const getActiveSales = (
+  { sale, privateSale }: SaleCheckboxes,
   { isCurrenlyInSalesPeriod, isUserEligibleForPrivateSales }: Period,
-): SaleBoxes => ({
+): SaleCheckboxes => ({
   sale: sale && isCurrenlyInSalesPeriod !== false,
   privateSale: privateSale && isUserEligibleForPrivateSales !== false,
 });
@@ -24,27 +24,27 @@ export const getCountingSales = (
 export const toSaleFilters = ({
   sale,
   privateSale,
-}: SaleBoxes): Pick<ProductListingFilters, 'salesOnly' | 'privateSalesOnly'> => ({
+}: SaleCheckboxes): Pick<ProductListingFilters, 'salesOnly' | 'privateSalesOnly'> => ({
   salesOnly: sale,
   privateSalesOnly: privateSale,
 });
 
-export type SaleBox = keyof SaleBoxes;
+export type SaleCheckbox = keyof SaleCheckboxes;
 
-export const getOfferedBoxes = ({
+export const getOfferedSaleCheckboxes = ({
   isCurrenlyInSalesPeriod,
   isUserEligibleForPrivateSales,
-}: Period): SaleBox[] => [
+}: Period): SaleCheckbox[] => [
   ...(isCurrenlyInSalesPeriod ? (['sale'] as const) : []),
   ...(isUserEligibleForPrivateSales ? (['privateSale'] as const) : []),
 ];
 
 /** Ticking a box unticks the other. A box that isn't offered can't stay ticked. */
-export const pressSaleBox = (
-  pressed: SaleBox,
-  { sale, privateSale }: SaleBoxes,
+export const toggleSaleCheckbox = (
+  pressed: SaleCheckbox,
+  { sale, privateSale }: SaleCheckboxes,
   { isCurrenlyInSalesPeriod, isUserEligibleForPrivateSales }: Period,
-): SaleBoxes =>
+): SaleCheckboxes =>
   pressed === 'sale'
     ? { sale: !sale, privateSale: Boolean(isUserEligibleForPrivateSales) && sale && privateSale }
     : { sale: Boolean(isCurrenlyInSalesPeriod) && privateSale && sale, privateSale: !privateSale };

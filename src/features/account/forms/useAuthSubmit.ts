@@ -20,7 +20,7 @@ const offline = new Error('The phone has no connection');
  * Sends what a form holds. Why it was not accepted stands in the channel; who has left the form has given
  * up, and hears of nothing.
  */
-export const useAttempt = <Values, Answer>(
+export const useAuthSubmit = <Values, Answer>(
   channel: NotificationsKey,
   { send, onSuccess, onFailure }: Attempt<Values, Answer>,
 ) => {
