@@ -10,7 +10,7 @@ const transform = Object.fromEntries(
             'babel-jest',
             {
               ...transformer[1],
-              plugins: [require.resolve('./scripts/jestLateModules.js')],
+              plugins: [require.resolve('./scripts/jestDynamicImport.js')],
               caller: { ...transformer[1].caller, supportsReactCompiler: true },
             },
           ],

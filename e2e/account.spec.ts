@@ -2,17 +2,17 @@ import { expect, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectBelow,
   expectScreen,
   fillBag,
-  follow,
+  openDeepLink,
   mina,
   openBag,
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const guest = { ...returningCustomer, country: 'ca' };
 
@@ -66,7 +66,10 @@ test('the login for a private sale is closed with one press', async ({ page }) =
   );
   await page.reload();
   await expectScreen(page, 'Home');
-  await follow(page, 'https://www.korvel.example/en-ca/account/login?login_redirect=women&type=ps');
+  await openDeepLink(
+    page,
+    'https://www.korvel.example/en-ca/account/login?login_redirect=women&type=ps',
+  );
   await expectScreen(page, 'LoginRegister');
   await page.getByTestId('registerCloseButton').click();
   await expectScreen(page, 'ProductListing');
@@ -84,7 +87,10 @@ test('the notice of a private sale covers neither the tabs nor what a try ends w
   );
   await page.reload();
   await expectScreen(page, 'Home');
-  await follow(page, 'https://www.korvel.example/fr-ca/account/login?login_redirect=women&type=ps');
+  await openDeepLink(
+    page,
+    'https://www.korvel.example/fr-ca/account/login?login_redirect=women&type=ps',
+  );
   const toast = page.getByRole('alert');
   await expect(toast).toContainText('vente privée');
   await expectBelow(toast, page.getByTestId('loginRegisterButton'));
@@ -103,7 +109,10 @@ test('the notice of a private sale covers neither the tabs nor what a try ends w
 test('a forgotten password is no detour from where a login was asked for', async ({ page }) => {
   await start(page, { stored: guest });
   await expectScreen(page, 'Home');
-  await follow(page, 'https://www.korvel.example/en-ca/account/login?login_redirect=wishlist');
+  await openDeepLink(
+    page,
+    'https://www.korvel.example/en-ca/account/login?login_redirect=wishlist',
+  );
   for (const email of ['theo@korvel.example', mina.email, mina.email]) {
     await field(page, 'loginEmail').fill(email);
     await field(page, 'loginPassword').fill('forgotten');
@@ -116,7 +125,7 @@ test('a forgotten password is no detour from where a login was asked for', async
   await expect(field(page, 'loginPassword')).toHaveValue('');
   // The e-mailed link is tapped, put away, and tapped once more.
   for (let taps = 0; taps < 2; taps++) {
-    await follow(page, 'https://www.korvel.example/en-ca/account/reset-password/t0ken');
+    await openDeepLink(page, 'https://www.korvel.example/en-ca/account/reset-password/t0ken');
     await expectScreen(page, 'Web View');
     await page.goBack();
     await expectScreen(page, 'LoginRegister');
@@ -198,7 +207,7 @@ for (const answer of [{ noAnswer: true }, { held: 'request' as const }]) {
   }) => {
     const wishes = page.getByRole('button', { name: 'On the Wishlist' });
     await start(page, {
-      stored: { ...guest, ...accountOfMina(), lastUsedPaymentMethod: 'paypal' },
+      stored: { ...guest, ...storedLoginOfMina(), lastUsedPaymentMethod: 'paypal' },
     });
     await expect(wishes).toBeVisible();
     await request.post('/control/next-answers', { data: { operation: 'logout', ...answer } });
@@ -224,7 +233,7 @@ test('a home page that was asked for before a logout shows no wishes after it', 
   page,
 }) => {
   const wishes = page.getByRole('button', { name: 'Favoris' });
-  await start(page, { stored: { ...guest, ...accountOfMina() } });
+  await start(page, { stored: { ...guest, ...storedLoginOfMina() } });
   await expect(page.getByRole('button', { name: 'On the Wishlist' })).toBeVisible();
   let deliver = () => {};
   const late = new Promise<void>((resolve) => {

@@ -4,14 +4,14 @@ import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   fillBag,
   openBag,
   openCheckout,
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 /** Has no address yet. */
 const accountOfTheo = () => ({
@@ -240,7 +240,7 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   page,
   request,
 }) => {
-  await openAddresses(page, request, { account: accountOfMina() });
+  await openAddresses(page, request, { account: storedLoginOfMina() });
   await page.getByRole('radio', { name: /Passage des Étoffes/ }).click();
   await expect(total(page)).toContainText('€');
 
@@ -268,7 +268,7 @@ test('a double tap deletes one address, however late the next one comes under th
   page,
   request,
 }) => {
-  await openAddresses(page, request, { account: accountOfMina() });
+  await openAddresses(page, request, { account: storedLoginOfMina() });
   await page.evaluate(() =>
     korvel?.server.answerNext({ operation: 'deleteAddress', answerDelay: 300 }),
   );

@@ -3,17 +3,17 @@ import { expect, type Locator, type Page } from '@playwright/test';
 import { createShop } from '../local/data/createShop';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectScreen,
   fillBag,
-  follow,
+  openDeepLink,
   mina,
   openBag,
   pay,
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const bagLink = 'https://www.korvel.example/en-ca/shopping-bag';
 
@@ -41,7 +41,7 @@ test('a bag is whole after a start without a connection, a new country and a log
   const cartToken = await fillBag(request, skus);
   const stored = { ...returningCustomer, country: 'ca', cartToken };
   await start(page, { stored, switches: { offline: true } });
-  await follow(page, bagLink);
+  await openDeepLink(page, bagLink);
   await expect(page.getByTestId('loadFailure')).toBeVisible();
   await expect(page.getByText('Your shopping bag is empty.')).toBeHidden();
   await page.evaluate(() => korvel?.offline(false));
@@ -55,7 +55,7 @@ test('a bag is whole after a start without a connection, a new country and a log
     }, values);
     await page.goto('/');
     await expect(page.getByTestId('homeBagButton')).toHaveAccessibleName('Bag 04');
-    await follow(page, bagLink);
+    await openDeepLink(page, bagLink);
     await expect(rows(page)).toHaveCount(4);
   };
   await page.goto('/');
@@ -67,7 +67,7 @@ test('a bag is whole after a start without a connection, a new country and a log
   await expect(button(page, 'TotalLabel')).toContainText('JPY');
   await expect(button(page, 'TotalEstimateLabel')).toContainText('JPY');
   // Her parcels go to Canada.
-  await restart(accountOfMina());
+  await restart(storedLoginOfMina());
   await expect(button(page, 'TotalLabel')).toContainText('CAD');
   await expect(button(page, 'TotalEstimateLabel')).toContainText('CAD');
 });
@@ -78,7 +78,7 @@ test('a piece is removed and brought back once, however fast it is pressed', asy
 }) => {
   const stored = { ...returningCustomer, country: 'ca', cartToken: await fillBag(request, skus) };
   await start(page, { stored });
-  await follow(page, bagLink);
+  await openDeepLink(page, bagLink);
   await expect(rows(page)).toHaveCount(4);
   const total = await button(page, 'TotalEstimateLabel').textContent();
 
@@ -109,7 +109,7 @@ test("what can't go to the chosen country leaves the bag, and the rest is ordere
 }) => {
   const address = `address1: "12 Harbour Road", city: "London", countryCode: "GB", postCode: "N1 5AA"`;
   const person = `firstName: "Mina", lastName: "Okafor", phone: "5145550142"`;
-  const account = accountOfMina();
+  const account = storedLoginOfMina();
   await request.post('/graphql/commerce', {
     headers: { token: account.userToken },
     data: {
@@ -154,8 +154,8 @@ test('a piece of one size is added once by a double tap, and by a press after a 
       others.length === 0 &&
       (only?.stock ?? 0) > 4,
   );
-  await start(page, { stored: { ...returningCustomer, ...accountOfMina(), country: 'ca' } });
-  await follow(page, `https://www.korvel.example/en-ca/women/product/any/any/${scarf?.id}`);
+  await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina(), country: 'ca' } });
+  await openDeepLink(page, `https://www.korvel.example/en-ca/women/product/any/any/${scarf?.id}`);
   const add = page.getByTestId('pdpAddToBagButton').and(page.locator(':visible'));
   await expect(add).toBeVisible();
 
@@ -215,12 +215,12 @@ for (const [change, link, pressed, operation, reason, action] of [
     request,
   }) => {
     const cartToken = await fillBag(request, [pouch?.variants[0]?.sku ?? '']);
-    const stored = { ...returningCustomer, ...accountOfMina(), country: 'ca', cartToken };
+    const stored = { ...returningCustomer, ...storedLoginOfMina(), country: 'ca', cartToken };
     await start(page, { stored });
     await expect(page.getByTestId('homeBagButton')).toHaveAccessibleName('Bag 01');
     /** The connection breaks only when the customer is elsewhere. */
     const pressAndLeave = async () => {
-      await follow(page, link);
+      await openDeepLink(page, link);
       await page.evaluate(
         (held) => korvel?.server.answerNext({ operation: held, held: 'request', noAnswer: true }),
         operation,
@@ -265,7 +265,7 @@ test('a piece is added while another one hangs, and neither message stands besid
   await start(page, { stored: { ...returningCustomer, country: 'ca' } });
   await expectScreen(page, 'Home');
   const add = page.getByTestId('pdpAddToBagButton').and(page.locator(':visible'));
-  await follow(page, pouchLink);
+  await openDeepLink(page, pouchLink);
   await page.evaluate(() =>
     korvel?.server.answerNext({ operation: 'addItemsToCart', held: 'request', noAnswer: true }),
   );

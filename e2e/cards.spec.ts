@@ -4,7 +4,7 @@ import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { cardFields } from './cardFields';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectBelow,
   expectScreen,
   fillBag,
@@ -15,7 +15,7 @@ import {
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const skus = listSellableSkus().slice(0, 2);
 
@@ -48,7 +48,7 @@ async function choosePayment(
 ) {
   const cartToken = await fillBag(request, skus);
   await start(page, {
-    stored: { ...returningCustomer, ...accountOfMina(), country: 'ca', cartToken, ...stored },
+    stored: { ...returningCustomer, ...storedLoginOfMina(), country: 'ca', cartToken, ...stored },
     switches: { flags },
   });
   await openBag(page);

@@ -4,7 +4,7 @@ import { listSellableSkus } from '../local/data/sellableSkus';
 import type { Switches } from '../src/platform/switches.web';
 import { verifyCard } from './cardFields';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectBelow,
   expectScreen,
   fillBag,
@@ -15,7 +15,7 @@ import {
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const skus = listSellableSkus().slice(0, 3);
 
@@ -33,7 +33,7 @@ async function goToCheckout(page: Page, request: APIRequestContext, flags: Switc
   const cartToken = await fillBag(request, skus);
   const stored = {
     ...returningCustomer,
-    ...accountOfMina(),
+    ...storedLoginOfMina(),
     country: 'ca',
     cartToken,
     lastUsedPaymentMethod: 'credit',

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { test } from './phone';
+import { test } from './fixtures';
 
 const open = (page: Page, part: string) => page.goto(`/@components#${part}`);
 

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { returningCustomer, start, test } from './phone';
+import { returningCustomer, start, test } from './fixtures';
 
 const products = (page: Page) => page.getByTestId(/^productGridItem_/);
 

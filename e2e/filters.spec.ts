@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 import { createShop } from '../local/data/createShop';
 import english from '../src/i18n/catalogues/en.json';
-import { returningCustomer, start, test } from './phone';
+import { returningCustomer, start, test } from './fixtures';
 
 const womenswear = createShop().products.filter(
   ({ department, isDisplayed, excludedCountries, variants }) =>

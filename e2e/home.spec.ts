@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectReductions, returningCustomer, start, test } from './phone';
+import { storedLoginOfMina, expectReductions, returningCustomer, start, test } from './fixtures';
 
 /** The shop's answer to the shell, changed on its way; the app asks for it at its start and at each refresh. */
 type Deliver = (text: string) => string;
@@ -113,7 +113,7 @@ test('the last prices stand clear of the tabs once the banner under them is dism
 });
 
 test("a customer's wishes stand on the page and lead to the wishlist", async ({ page }) => {
-  await start(page, { stored: { ...returningCustomer, ...accountOfMina() } });
+  await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina() } });
   await page.getByRole('button', { name: 'On the Wishlist' }).click();
   await expectScreen(page, 'WishlistLanding');
 });

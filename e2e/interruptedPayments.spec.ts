@@ -7,14 +7,14 @@ import { verifyCard } from './cardFields';
 import {
   expectScreen,
   fillBag,
-  follow,
+  openDeepLink,
   openBag,
   openCheckout,
   pay,
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const [sku = ''] = listSellableSkus();
 const mina = { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' };
@@ -164,13 +164,13 @@ for (const [method, operation, next] of [
   }) => {
     await goToCheckout(page, request, mina, method);
     await payUnanswered(page, operation);
-    await follow(page, 'korvel:///en-ca/women/products?colors=Black');
+    await openDeepLink(page, 'korvel:///en-ca/women/products?colors=Black');
     await expectScreen(page, 'ProductListing');
     await page.getByTestId('homeProfileButton').click();
     await page.getByTestId('profileLogoutButton').click();
     await page.getByTestId('profileLoginButton').waitFor();
     if (next === 'another customer') await logIn(page, 'theo@korvel.example', 'Theo-2026');
-    await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
+    await openDeepLink(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
     await page.getByTestId('pdpAddToBagButton').click();
     await expect(page.getByTestId('pdpAddToBagBanner')).toBeVisible();
 
@@ -182,7 +182,7 @@ for (const [method, operation, next] of [
     // What comes of an answer comes within a moment.
     await page.waitForTimeout(1000);
     await expect(thanks(page)).toHaveCount(0);
-    await follow(page, bagLink);
+    await openDeepLink(page, bagLink);
     await expect(page.getByTestId('shoppingBagGoToCheckoutButton')).toBeInViewport();
     await expect(inProgress(page)).toHaveCount(0);
     expect((await holds(page, mina)).orders).toHaveLength(1);
@@ -273,7 +273,7 @@ test('what a guest puts into the bag after a pending payment and a lost session 
   );
   await pay(page);
   await expect(page.getByRole('alert')).toContainText('Something went wrong.');
-  await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
   await page.evaluate(async () => {
     await korvel?.server.endSessions();
     // With new flags the app asks anew for what it shows.
@@ -282,7 +282,7 @@ test('what a guest puts into the bag after a pending payment and a lost session 
   await expect(page.getByRole('alert')).toContainText('Your session has expired.');
   await page.getByTestId('pdpAddToBagButton').click();
   await expect(page.getByTestId('pdpAddToBagBanner')).toBeVisible();
-  await follow(page, bagLink);
+  await openDeepLink(page, bagLink);
   await expect(inProgress(page)).toBeInViewport();
   await page.waitForTimeout(1000);
   await expect(page.getByTestId('shoppingBagGoToCheckoutButton')).toBeInViewport();

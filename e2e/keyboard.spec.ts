@@ -3,7 +3,7 @@ import { expect, type Locator, type Page } from '@playwright/test';
 import { cardFields } from './cardFields';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectScreen,
   fillBag,
   openBag,
@@ -11,11 +11,11 @@ import {
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const customer = {
   ...returningCustomer,
-  ...accountOfMina(),
+  ...storedLoginOfMina(),
   country: 'ca',
   lastUsedPaymentMethod: 'credit',
 };

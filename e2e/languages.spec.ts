@@ -5,7 +5,7 @@ import french from '../src/i18n/catalogues/fr.json';
 import japanese from '../src/i18n/catalogues/ja.json';
 import korean from '../src/i18n/catalogues/ko.json';
 import chinese from '../src/i18n/catalogues/zh.json';
-import { accountOfMina, returningCustomer, start, test } from './phone';
+import { storedLoginOfMina, returningCustomer, start, test } from './fixtures';
 
 type Tabs = Pick<typeof english, 'mainNavigation'>;
 
@@ -30,7 +30,7 @@ for (const [locale, catalogue] of [
 }
 
 test('a language chosen while the app is in the background shows on return', async ({ page }) => {
-  await start(page, { stored: { ...returningCustomer, ...accountOfMina(), country: 'ca' } });
+  await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina(), country: 'ca' } });
   await expectTabs(page, english);
   await page.evaluate(() => korvel?.language('fr-CA'));
   await expectTabs(page, french);

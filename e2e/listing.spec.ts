@@ -2,14 +2,14 @@ import { expect, type Locator, type Page } from '@playwright/test';
 
 import { createShop } from '../local/data/createShop';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectReductions,
   expectScreen,
-  follow,
+  openDeepLink,
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const cells = (page: Page) => page.getByTestId(/^productGridItem_/);
 const cell = (page: Page, index: number) => page.getByTestId(`productGridItem_${index}`);
@@ -80,7 +80,7 @@ test.beforeEach(async ({ page }) => {
 test('a product far down is opened, and each way back leads to the same place', async ({
   page,
 }) => {
-  await follow(page, 'korvel:///en-ca/women/products?colors=Black');
+  await openDeepLink(page, 'korvel:///en-ca/women/products?colors=Black');
   await expect(tags(page)).toHaveText('Black');
   await expect(cell(page, 0)).toBeVisible();
   const product = cell(page, productOfSecondPage);
@@ -139,7 +139,7 @@ test('a member gets recommendations of their own, page after page', async ({ pag
     for (const [key, value] of Object.entries(account)) {
       localStorage.setItem(`keyValueStore/${key}`, JSON.stringify(value));
     }
-  }, accountOfMina());
+  }, storedLoginOfMina());
   await page.reload();
   await page.getByTestId('homeShopButton').click();
   await expect(cell(page, 0)).toBeVisible();
@@ -156,13 +156,13 @@ test('a member gets recommendations of their own, page after page', async ({ pag
 });
 
 test('filters are removed one by one, and many of them all at once', async ({ page }) => {
-  await follow(page, 'korvel:///en-ca/women/products?colors=Black,Navy&sizes=m');
+  await openDeepLink(page, 'korvel:///en-ca/women/products?colors=Black,Navy&sizes=m');
   await expect(tags(page)).toHaveText(['Black', 'Navy', 'm']);
   await tags(page).nth(1).click();
   await expect(tags(page)).toHaveText(['Black', 'm']);
 
   const colours = ['Black', 'Navy', 'White', 'Brown', 'Green', 'Grey', 'Burgundy', 'Multicolour'];
-  await follow(
+  await openDeepLink(
     page,
     `korvel:///en-ca/women/products?sale=1&colors=${colours.join()}&sizes=s,m,l,xl`,
   );
@@ -179,7 +179,7 @@ test.describe('a link with filters, sale and sort', () => {
   const names = ['Dagny Holt', 'Shoes', 'black', 'brown', '38'];
 
   test('opens the listing with all of them', async ({ page }) => {
-    await follow(page, link);
+    await openDeepLink(page, link);
     await expect(tags(page)).toHaveText(names);
     await expect(saleBox(page)).toBeChecked();
   });
@@ -195,7 +195,7 @@ test.describe('a link with filters, sale and sort', () => {
     });
     await page.reload();
     await expectScreen(page, 'Home');
-    await follow(page, link);
+    await openDeepLink(page, link);
     await expect(tags(page)).toHaveText(['black', 'brown', '38']);
     await expect(saleBox(page)).toBeChecked();
     release();
@@ -205,7 +205,7 @@ test.describe('a link with filters, sale and sort', () => {
 
 test('another list starts at its top, however far down the last one was', async ({ page }) => {
   await scrollToSecondPage(page);
-  await follow(page, 'korvel:///en-ca/women/products?colors=Black');
+  await openDeepLink(page, 'korvel:///en-ca/women/products?colors=Black');
   await expect(tags(page)).toHaveText('Black');
   await expect(cell(page, 0)).toBeInViewport();
 });

@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectScreen,
   fillBag,
   openBag,
@@ -11,9 +11,9 @@ import {
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
-const stored = { ...returningCustomer, country: 'ca', ...accountOfMina() };
+const stored = { ...returningCustomer, country: 'ca', ...storedLoginOfMina() };
 
 const openProgramme = async (page: Page) => {
   await start(page, { stored });

@@ -2,17 +2,17 @@ import { expect, type Page, type Route } from '@playwright/test';
 
 import {
   expectScreen,
-  follow,
-  type Phone,
+  openDeepLink,
+  type StartOptions,
   returningCustomer as customer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const link = 'https://www.korvel.example/en-ca/men/product/mirabeau-twelve/sneaker/100143';
 
 test.describe('the first screen', () => {
-  const starts: [string, Phone, string][] = [
+  const starts: [string, StartOptions, string][] = [
     ['of a first start', {}, 'SplashVideo'],
     ['with reduced motion', { switches: { reducedMotion: true } }, 'GenderPreference'],
     ['of a second start', { stored: customer }, 'Home'],
@@ -79,12 +79,12 @@ const closeShop = (page: Page) =>
 test('maintenance covers an open product, and only its end leads on', async ({ page }) => {
   await start(page, { stored: customer });
   await expectScreen(page, 'Home');
-  await follow(page, link);
+  await openDeepLink(page, link);
   await expectScreen(page, 'ProductDetail');
   await closeShop(page);
   await expectScreen(page, 'Maintenance');
 
-  await follow(page, link);
+  await openDeepLink(page, link);
   await page.goBack();
   await expect(page.getByTestId('maintenance_text')).toBeInViewport();
   await page.evaluate(() => korvel?.server.reset());
@@ -114,10 +114,10 @@ test('links open the running app, and the way back is the one that the customer 
   const bar = page.getByTestId('bottomNavigationContainer');
   await expect(bar).toBeInViewport();
 
-  await follow(page, link);
+  await openDeepLink(page, link);
   await expectScreen(page, 'ProductDetail');
   await expect(bar).not.toBeInViewport();
-  await follow(page, 'https://www.korvel.example/fr-ca/panier');
+  await openDeepLink(page, 'https://www.korvel.example/fr-ca/panier');
   await expectScreen(page, 'Bag');
 
   await page.goBack();
@@ -138,7 +138,7 @@ test('a sheet closes at the way back, and makes room for a link', async ({ page 
 
   await page.getByTestId('plpSortByButton').click();
   await expect(sheet).toBeInViewport();
-  await follow(page, 'https://www.korvel.example/en-ca/shopping-bag');
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/shopping-bag');
   await expectScreen(page, 'Bag');
   await expect(sheet).toHaveCount(0);
 });
@@ -148,7 +148,7 @@ test('the way back from the size guide leads to the sizes that it was opened fro
 }) => {
   await start(page, { stored: customer });
   await expectScreen(page, 'Home');
-  await follow(page, 'https://www.korvel.example/en-ca/women/product/any/name/100143');
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/women/product/any/name/100143');
   await page.getByTestId('pdpAddToBagButton').click();
   const guide = page.getByRole('link', { name: 'Size guide' });
   const lookAtGuide = async () => {
@@ -210,7 +210,7 @@ test('a sheet opens at the first press after a detour, and again while it closes
   await opener.tap();
   await expect(sheet).toBeInViewport();
 
-  await follow(page, 'https://www.korvel.example/en-ca/women/products?colors=black');
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/women/products?colors=black');
   await expect(page.getByTestId('removeFilterTag')).toHaveText('black');
   await expect(sheet).toHaveCount(0);
 });
@@ -256,7 +256,7 @@ test('each tab keeps what was open in it', async ({ page }) => {
   await expectScreen(page, 'ProductListing');
   await page.getByTestId('homeProfileButton').click();
   await expectScreen(page, 'Profile');
-  await follow(page, 'korvel:///en-ca/account/login');
+  await openDeepLink(page, 'korvel:///en-ca/account/login');
   await expectScreen(page, 'LoginRegister');
   await page.goBack();
   await expectScreen(page, 'Profile');
@@ -269,7 +269,7 @@ test('a members-only link leads a guest to the login, with the profile beneath',
 }) => {
   await start(page, { stored: customer });
   await expectScreen(page, 'Home');
-  await follow(page, 'https://www.korvel.example/fr-ca/compte/mes-favoris');
+  await openDeepLink(page, 'https://www.korvel.example/fr-ca/compte/mes-favoris');
   await expectScreen(page, 'LoginRegister');
   await page.goBack();
   await expectScreen(page, 'Profile');

@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { answerFirstQuestions, expectScreen, start, test } from './phone';
+import { completeOnboarding, expectScreen, start, test } from './fixtures';
 
 test('who refuses everything, or whose phone cannot ask, shops all the same', async ({ page }) => {
   await start(page, {
@@ -29,7 +29,7 @@ test('who refuses everything, or whose phone cannot ask, shops all the same', as
 
 test('the film and the questions come once', async ({ page }) => {
   await start(page, {});
-  await answerFirstQuestions(page);
+  await completeOnboarding(page);
   await expectScreen(page, 'Home');
   await page.reload();
   await expectScreen(page, 'Home');

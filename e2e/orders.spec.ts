@@ -3,10 +3,10 @@ import { expect, type Page } from '@playwright/test';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import { verifyCard } from './cardFields';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectScreen,
   fillBag,
-  follow,
+  openDeepLink,
   mina,
   openBag,
   openCheckout,
@@ -14,7 +14,7 @@ import {
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const stored = { ...returningCustomer, country: 'ca' };
 const history = 'https://www.korvel.example/en-ca/account/order-history';
@@ -31,7 +31,7 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
 }) => {
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 3));
   await start(page, {
-    stored: { ...stored, ...accountOfMina(), cartToken, lastUsedPaymentMethod: 'credit' },
+    stored: { ...stored, ...storedLoginOfMina(), cartToken, lastUsedPaymentMethod: 'credit' },
   });
   await openBag(page);
   await openCheckout(page);
@@ -82,11 +82,11 @@ for (const isMobileOrdersReturnsV2Enabled of [true, false]) {
     page,
   }) => {
     await start(page, {
-      stored: { ...stored, ...accountOfMina() },
+      stored: { ...stored, ...storedLoginOfMina() },
       switches: { flags: { isMobileOrdersReturnsV2Enabled } },
     });
     await expectScreen(page, 'Home');
-    await follow(page, history);
+    await openDeepLink(page, history);
     await tile(page, 'orderTile-#K700007').tap();
     await page.getByTestId('orderDetailsTrackButton').tap();
     const address = page.frameLocator('iframe').locator('base');
@@ -116,8 +116,8 @@ for (const isMobileOrdersReturnsV2Enabled of [true, false]) {
 
 test('a change that lacks something shows what, on a small phone too', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
-  await start(page, { stored: { ...stored, ...accountOfMina() } });
-  await follow(page, history);
+  await start(page, { stored: { ...stored, ...storedLoginOfMina() } });
+  await openDeepLink(page, history);
   await tile(page, 'orderTile-#K700002').tap();
   await page.getByTestId('orderDetailsEditButton').tap();
   await page.getByTestId('editOrderSubmitButton').tap();
@@ -130,7 +130,7 @@ test('a change that lacks something shows what, on a small phone too', async ({ 
 test('a link to the returns finds them after the login that it asks for', async ({ page }) => {
   await start(page, { stored });
   await expectScreen(page, 'Home');
-  await follow(page, `${history}?tab=Returns`);
+  await openDeepLink(page, `${history}?tab=Returns`);
   await page.getByTestId('loginEmailInputbox').fill(mina.email);
   await page.getByTestId('loginPasswordInputbox').fill(mina.password);
   await page.getByTestId('loginPasswordInputbox').press('Enter');
@@ -145,8 +145,8 @@ test('a link to the returns finds them after the login that it asks for', async 
 test('a reduced piece of a return shows what it has cost beside its regular price', async ({
   page,
 }) => {
-  await start(page, { stored: { ...stored, ...accountOfMina() } });
-  await follow(page, `${history}?tab=returns`);
+  await start(page, { stored: { ...stored, ...storedLoginOfMina() } });
+  await openDeepLink(page, `${history}?tab=returns`);
   await tile(page, 'orderTile-RA700021').tap();
   await expect(page.getByText('$375 CAD')).toBeVisible();
   await expect(page.getByText('$575 CAD')).toHaveCSS('text-decoration-line', 'line-through');

@@ -2,25 +2,25 @@ import { expect, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
-  accountOfMina,
-  answerFirstQuestions,
+  storedLoginOfMina,
+  completeOnboarding,
   expectScreen,
   fillBag,
-  follow,
+  openDeepLink,
   mina,
   openBag,
-  type Phone,
+  type StartOptions,
   returningCustomer as customer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const site = 'https://www.korvel.example/en-ca';
 const product = `${site}/women/product/brand/piece/100101`;
 const otherProduct = `${site}/women/product/brand/piece/100108`;
 const clickLink = 'korvel:///click/camref:1';
 
-const openApp = async (page: Page, phone: Phone = {}) => {
+const openApp = async (page: Page, phone: StartOptions = {}) => {
   await start(page, { stored: customer, ...phone });
   await expectScreen(page, 'Home');
 };
@@ -52,9 +52,9 @@ test.describe('a product opens over the place where the customer is', () => {
           .first()
           .click(),
     ],
-    ['by a link', (page) => follow(page, product)],
+    ['by a link', (page) => openDeepLink(page, product)],
     ['by a push', (page) => pushOf(page, product)],
-    ['by a click link', (page) => answerClick(page).then(() => follow(page, clickLink))],
+    ['by a click link', (page) => answerClick(page).then(() => openDeepLink(page, clickLink))],
     [
       'from the search, which closes',
       async (page) => {
@@ -67,15 +67,15 @@ test.describe('a product opens over the place where the customer is', () => {
       async (page) => {
         await page.getByTestId('homeBagButton').click();
         await expectScreen(page, 'Bag');
-        await follow(page, product);
+        await openDeepLink(page, product);
       },
     ],
     [
       'over the login, which closes',
       async (page) => {
-        await follow(page, `${site}/account/login`);
+        await openDeepLink(page, `${site}/account/login`);
         await expectScreen(page, 'LoginRegister');
-        await follow(page, product);
+        await openDeepLink(page, product);
       },
     ],
   ];
@@ -96,7 +96,7 @@ test('a product that is open already takes nothing away when it is opened from e
   await page.getByTestId('homeShopButton').click();
   await page.getByTestId('productGridItem_0').click();
   await expectScreen(page, 'ProductDetail');
-  await follow(page, `${site}/women`);
+  await openDeepLink(page, `${site}/women`);
   await expectScreen(page, 'ProductListing');
   const firstProducts = page.getByTestId('productGridItem_0');
   await expect(firstProducts).toHaveCount(2);
@@ -106,7 +106,7 @@ test('a product that is open already takes nothing away when it is opened from e
   await expectWayBack(page, 'ProductListing', 'ProductDetail', 'ProductListing', 'Home');
 
   // The same product from the same place is the same screen.
-  for (const link of [product, otherProduct, otherProduct]) await follow(page, link);
+  for (const link of [product, otherProduct, otherProduct]) await openDeepLink(page, link);
   await expectWayBack(page, 'ProductDetail', 'Home');
 });
 
@@ -115,9 +115,9 @@ test('a listing over a product leads back to it, and so do its filtered results'
 }) => {
   await openApp(page);
   await page.getByTestId('homeShopButton').click();
-  await follow(page, product);
+  await openDeepLink(page, product);
   await expectScreen(page, 'ProductDetail');
-  await follow(page, `${site}/women/sale`);
+  await openDeepLink(page, `${site}/women/sale`);
   await expectScreen(page, 'ProductListing');
   // By its role: the listing beneath has such a button too, which may be the only one for a moment.
   await page.getByRole('button', { name: 'Filters', exact: true }).click();
@@ -154,7 +154,7 @@ test("a piece of the bag leads to its page, which is open already under the page
 
 for (const isInRoot of [true, false]) {
   const switches = { flags: { isMobileRootCheckoutNavigatorEnabled: isInRoot } };
-  const account = { ...customer, ...accountOfMina() };
+  const account = { ...customer, ...storedLoginOfMina() };
 
   test.describe(`with the checkout in the ${isInRoot ? "root's" : "bag's"} stack`, () => {
     test('its link starts the app there, and new flags leave it open', async ({ page }) => {
@@ -167,7 +167,7 @@ for (const isInRoot of [true, false]) {
         (flag) => korvel?.flag('isMobileRootCheckoutNavigatorEnabled', flag),
         !isInRoot,
       );
-      await follow(page, `${site}/account/reset-password/token`);
+      await openDeepLink(page, `${site}/account/reset-password/token`);
       await expectScreen(page, 'Web View');
       await expectWayBack(page, 'LoginRegister', 'StartCheckout', 'Home');
     });
@@ -184,7 +184,7 @@ for (const isInRoot of [true, false]) {
     test("a toast's button opens it over the product", async ({ page, request }) => {
       const cartToken = await fillBag(request, [piece ?? '']);
       await openApp(page, { stored: { ...account, country: 'ca', cartToken }, switches });
-      await follow(page, product);
+      await openDeepLink(page, product);
       await page.getByTestId('pdpAddToBagButton').click();
       await page.getByTestId('actionItem').and(page.locator(':enabled')).first().click();
       await page.getByTestId('pdpAddToBagBanner').getByRole('button').click();
@@ -198,16 +198,16 @@ for (const isInRoot of [true, false]) {
       await openApp(page, { stored: account, switches });
       await page.getByTestId('homeBagButton').click();
       await expectScreen(page, 'Bag');
-      await follow(page, `${site}/checkout`);
+      await openDeepLink(page, `${site}/checkout`);
       await expectScreen(page, 'StartCheckout');
       await expectWayBack(page, 'Bag');
-      await follow(page, `${site}/checkout`);
+      await openDeepLink(page, `${site}/checkout`);
       await expectScreen(page, 'StartCheckout');
-      await follow(page, `${site}/shopping-bag`);
+      await openDeepLink(page, `${site}/shopping-bag`);
       await expectScreen(page, 'Bag');
-      await follow(page, `${site}/checkout`);
+      await openDeepLink(page, `${site}/checkout`);
       await expectScreen(page, 'StartCheckout');
-      await follow(page, product);
+      await openDeepLink(page, product);
       await expectScreen(page, 'ProductDetail');
       await expectWayBack(page, 'Home');
     });
@@ -215,7 +215,7 @@ for (const isInRoot of [true, false]) {
 }
 
 test.describe('what starts the app waits for the end of the first questions', () => {
-  const starts: [string, Phone['switches']][] = [
+  const starts: [string, StartOptions['switches']][] = [
     ['a link', { startingLink: product }],
     ['a push', { startingPush: { uri: product, source: 'Braze' } }],
     ['a click link, which is credited at once', { startingLink: clickLink }],
@@ -230,7 +230,7 @@ test.describe('what starts the app waits for the end of the first questions', ()
           .poll(() => page.evaluate(() => localStorage.getItem('keyValueStore/commissioningIds')))
           .toContain('click-1');
       }
-      await answerFirstQuestions(page);
+      await completeOnboarding(page);
       await expectScreen(page, 'ProductDetail');
       await expectWayBack(page, 'Home');
     });
@@ -269,10 +269,10 @@ test.describe('a click link that is answered late is credited, and leaves the cu
 
   test('in the checkout, where a card may be typed by then, after a moment', async ({ page }) => {
     const answer = await holdClick(page);
-    await openApp(page, { stored: { ...customer, ...accountOfMina() } });
-    await follow(page, `${site}/checkout`);
+    await openApp(page, { stored: { ...customer, ...storedLoginOfMina() } });
+    await openDeepLink(page, `${site}/checkout`);
     await expectScreen(page, 'StartCheckout');
-    await follow(page, clickLink);
+    await openDeepLink(page, clickLink);
     await passTime(page, 5);
     answer();
     await expectCredit(page);
@@ -287,7 +287,7 @@ test.describe('a click link that is answered late is credited, and leaves the cu
     test(`${name}, for one who has gone on`, async ({ page }) => {
       const answer = await holdClick(page);
       await openApp(page, phone);
-      if (!('switches' in phone)) await follow(page, clickLink);
+      if (!('switches' in phone)) await openDeepLink(page, clickLink);
       await page.getByTestId('homeBagButton').click();
       await expectScreen(page, 'Bag');
       answer();
@@ -299,7 +299,7 @@ test.describe('a click link that is answered late is credited, and leaves the cu
     test(`${name}, after a while`, async ({ page }) => {
       const answer = await holdClick(page);
       await openApp(page, phone);
-      if (!('switches' in phone)) await follow(page, clickLink);
+      if (!('switches' in phone)) await openDeepLink(page, clickLink);
       await passTime(page, 22);
       answer();
       await expectCredit(page);
@@ -310,7 +310,7 @@ test.describe('a click link that is answered late is credited, and leaves the cu
     test(`${name}, but opens after a moment`, async ({ page }) => {
       const answer = await holdClick(page);
       await openApp(page, phone);
-      if (!('switches' in phone)) await follow(page, clickLink);
+      if (!('switches' in phone)) await openDeepLink(page, clickLink);
       answer();
       await expectScreen(page, 'ProductDetail');
       await expectWayBack(page, 'Home');
@@ -322,7 +322,7 @@ test('a push that is tapped while the session is renewed arrives', async ({ page
   await request.post('/control/next-answers', { data: { operation: 'login', delay: 1500 } });
   const monthAndADay = 31 * 24 * 60 * 60 * 1000;
   await start(page, {
-    stored: { ...customer, country: 'ca', ...accountOfMina(monthAndADay) },
+    stored: { ...customer, country: 'ca', ...storedLoginOfMina(monthAndADay) },
     secured: { userCredentials: mina },
   });
   await expect.poll(() => page.evaluate(() => korvel?.server.requests('login'))).toHaveLength(1);

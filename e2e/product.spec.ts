@@ -1,6 +1,14 @@
 import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectScreen, follow, mina, returningCustomer, start, test } from './phone';
+import {
+  storedLoginOfMina,
+  expectScreen,
+  openDeepLink,
+  mina,
+  returningCustomer,
+  start,
+  test,
+} from './fixtures';
 
 const visible = (page: Page, testID: string) =>
   page.getByTestId(testID).and(page.locator(':visible'));
@@ -83,11 +91,11 @@ for (const [manner, answer] of [
 test('a product of one size needs one tap, and the wishlist a customer', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
-  await follow(page, pouch);
+  await openDeepLink(page, pouch);
   await page.getByTestId('pdpAddToBagButton').click();
   await expect(bagButton(page)).toHaveText('Bag 01');
 
-  await follow(page, skirt);
+  await openDeepLink(page, skirt);
   await expect(productName(page).last()).toContainText('Skirt');
   await page.getByTestId('pdpAddToWishlistButton').last().click();
   const size = await sizes(page).first().textContent();
@@ -101,7 +109,7 @@ test('a product of one size needs one tap, and the wishlist a customer', async (
 
 test('a lower or turned window keeps the buttons of a product', async ({ page }) => {
   await start(page, { stored: returningCustomer });
-  await follow(page, skirt);
+  await openDeepLink(page, skirt);
   const button = page.getByTestId('pdpAddToBagButton');
   await expect(button).toBeInViewport({ ratio: 1 });
   for (const size of [
@@ -133,7 +141,7 @@ test('the rest of a double tap on a product does not enlarge its picture', async
 test('what failed on one product is not said of the next', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
-  await follow(page, pouch);
+  await openDeepLink(page, pouch);
   const refusal = { message: 'No', errorType: 'BadRequest' };
   await page.evaluate(
     (no) => korvel?.server.answerNext({ operation: 'addItemsToCart', refusal: no }),
@@ -142,15 +150,15 @@ test('what failed on one product is not said of the next', async ({ page }) => {
   await page.getByTestId('pdpAddToBagButton').click();
   const message = page.getByText('Something went wrong. Try again.');
   await expect(message).toBeVisible();
-  await follow(page, skirt);
+  await openDeepLink(page, skirt);
   await expect(productName(page).last()).toContainText('Skirt');
   await expect(message).toBeHidden();
 });
 
 test('a customer keeps a size for later, and sees when it is there already', async ({ page }) => {
-  await start(page, { stored: { ...returningCustomer, ...accountOfMina() } });
+  await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina() } });
   await expectScreen(page, 'Home');
-  await follow(page, skirt);
+  await openDeepLink(page, skirt);
   const banner = page.getByTestId('pdpAddToWishlistBanner');
   for (const message of [/has been added to Wishlist/, /already been added/]) {
     await page.getByTestId('pdpAddToWishlistButton').click();
@@ -181,7 +189,7 @@ test('a link to a product that is gone leads to its brand, and back to where it 
 }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
-  await follow(page, 'https://www.korvel.example/fr-ca/femmes/produit/ulla-ferrand/jupe/999');
+  await openDeepLink(page, 'https://www.korvel.example/fr-ca/femmes/produit/ulla-ferrand/jupe/999');
   await expectScreen(page, 'ProductListing');
   await expect(page.getByTestId('removeFilterTag')).toHaveText('Ulla Ferrand');
   await page.goBack();
@@ -205,7 +213,7 @@ test('without a connection the page stays open, and is complete once it is back'
 test('two swipes through the pictures are no double tap', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
-  await follow(page, skirt);
+  await openDeepLink(page, skirt);
   const stage = page.getByTestId('pdpGallerryImagesContainer');
   const closeLabel = page.getByText('Close', { exact: true });
   await expect(page.getByTestId('pdpProductImageLink_0')).toBeInViewport();
@@ -231,7 +239,7 @@ test('a long list of sizes is cut at the edge, and each point of it belongs to a
 }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
-  await follow(page, 'https://www.korvel.example/en-ca/women/product/any/boots/100269');
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/women/product/any/boots/100269');
   await page.getByTestId('pdpAddToBagButton').click();
   const rows = visible(page, 'actionItem');
   await expect(rows.nth(8)).toBeInViewport();
@@ -249,7 +257,7 @@ test('a long list of sizes is cut at the edge, and each point of it belongs to a
 test('the pictures go round, and fill the screen for a closer look', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
-  await follow(page, skirt);
+  await openDeepLink(page, skirt);
   const stage = page.getByTestId('pdpGallerryImagesContainer');
   const picture = (index: number) => page.getByTestId(`pdpProductImageLink_${index}`);
   const isEnlarged = async (index: number) =>
@@ -295,7 +303,7 @@ test('the pictures go round, and fill the screen for a closer look', async ({ pa
   await expect.poll(() => isEnlarged(last - 1)).toBe(true);
 
   // The way back means the screen in front.
-  await follow(page, pouch);
+  await openDeepLink(page, pouch);
   await expect(productName(page).last()).toContainText('Pouch');
   await page.goBack();
   await expect(productName(page)).toContainText('Skirt');
@@ -346,7 +354,7 @@ test('the carousel leads on to other products, and the page stays with the last 
 test('what is bought is what is on show, however far the carousel is ahead', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
-  await follow(page, skirt);
+  await openDeepLink(page, skirt);
   await expect(page.getByTestId('pdpProductCarouselItem_2')).toBeVisible();
   // The page waits for the next product's picture, which never comes.
   await page.route(/h_960/, () => {});
@@ -370,7 +378,7 @@ test("a login doesn't lead to another product, though its customer is offered ot
 }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
-  await follow(page, pouch);
+  await openDeepLink(page, pouch);
   const first = await productName(page).innerText();
   await page.getByTestId('pdpProductCarouselItem_3').click();
   await expect(productName(page)).not.toHaveText(first);
@@ -403,7 +411,7 @@ test('the size guide measures in the units of the country, and in the others', a
     switches: { language: 'ja' },
   });
   await expectScreen(page, 'Home');
-  await follow(page, skirt);
+  await openDeepLink(page, skirt);
   await page.getByTestId('pdpAddToBagButton').click();
   await page.getByTestId('actionListSubHeader').click();
   await expectScreen(page, 'SizeGuide');

@@ -6,14 +6,14 @@ import type { Switches } from '../src/platform/switches.web';
 import { verifyCard } from './cardFields';
 import {
   fillBag,
-  follow,
+  openDeepLink,
   openBag,
   openCheckout,
   pay,
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const [sku = ''] = listSellableSkus();
 const mina = { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' };
@@ -83,7 +83,7 @@ for (const [way, customer] of [
     request,
   }) => {
     await goToCheckout(page, request, customer, '', { platform: 'ios' });
-    await follow(page, 'korvel://safepay/?payment_intent=pi_local');
+    await openDeepLink(page, 'korvel://safepay/?payment_intent=pi_local');
     await expect
       .poll(() => page.evaluate(() => korvel?.record.of('cardPayments.completeReturn').length))
       .toBe(1);

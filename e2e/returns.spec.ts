@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, follow, returningCustomer, start, test } from './phone';
+import { storedLoginOfMina, openDeepLink, returningCustomer, start, test } from './fixtures';
 
 const history = 'https://www.korvel.example/en-ca/account/order-history';
 /** The next one of her orders holds two sizes of one skirt. */
@@ -18,7 +18,7 @@ const chooseReason = async (page: Page, place: number, text: string) => {
 };
 
 async function openReturn(page: Page) {
-  await follow(page, history);
+  await openDeepLink(page, history);
   await page.getByText(order).click();
   await page.getByTestId('orderDetailsReturnButton').click();
 }
@@ -27,7 +27,7 @@ test('"Return items" opens at its order, and a press that sends nothing shows th
   page,
 }) => {
   await page.setViewportSize({ width: 320, height: 568 });
-  await start(page, { stored: { ...returningCustomer, ...accountOfMina(), country: 'ca' } });
+  await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina(), country: 'ca' } });
   await openReturn(page);
   const heading = page.getByText(order, { exact: true }).last();
   // Under the header, and not where the list begins.
@@ -77,7 +77,7 @@ for (const isSecondGeneration of [true, false]) {
       isMobileReturnMethodsEnabled: isSecondGeneration,
     };
     await start(page, {
-      stored: { ...returningCustomer, ...accountOfMina(), country: 'ca' },
+      stored: { ...returningCustomer, ...storedLoginOfMina(), country: 'ca' },
       switches: { flags },
     });
     await openReturn(page);

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { accountOfMina, expectScreen, returningCustomer, start, test } from './phone';
+import { storedLoginOfMina, expectScreen, returningCustomer, start, test } from './fixtures';
 
 const field = (page: Page) => page.getByTestId('searchInputBox');
 const option = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -93,7 +93,7 @@ test('a search text longer than the screen can be removed', async ({ page }) => 
 test('recent searches outlive a restart, and end with the session on every open screen', async ({
   page,
 }) => {
-  await start(page, { stored: { ...returningCustomer, ...accountOfMina() } });
+  await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina() } });
   await openSearch(page);
   await field(page).fill('silk');
   await field(page).press('Enter');

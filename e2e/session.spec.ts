@@ -1,15 +1,15 @@
 import { expect, type Page } from '@playwright/test';
 
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectScreen,
   expectViewed,
-  follow,
+  openDeepLink,
   mina,
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const product = 'https://www.korvel.example/en-ca/men/product/mirabeau-twelve/sneaker/100143';
 const wishlist = 'https://www.korvel.example/en-ca/account/wishlist';
@@ -44,7 +44,7 @@ const startAgain = (
       ...returningCustomer,
       country: 'ca',
       cartToken: bag,
-      ...accountOfMina(loggedIn),
+      ...storedLoginOfMina(loggedIn),
     },
     secured: { userCredentials: credentials },
     switches: { offline },
@@ -69,9 +69,9 @@ test('an expired session is renewed before the first screen, and a link of that 
   await request.post('/control/next-answers', { data: { operation: 'login', delay: 1500 } });
   await startAgain(page);
   await expect.poll(() => countLogins(page)).toBe(1);
-  await follow(page, product);
+  await openDeepLink(page, product);
   await expectScreen(page, 'ProductDetail');
-  await follow(page, wishlist);
+  await openDeepLink(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
   await expectBag(page, bag);
   expect(await countLogins(page)).toBe(1);
@@ -90,7 +90,7 @@ test('a session that ends in two days is renewed behind the first screen', async
     .poll(() => page.evaluate(() => korvel?.server.release('login')))
     .toEqual({ released: 1 });
   await expect.poll(storedToken).not.toBe(before);
-  await follow(page, wishlist);
+  await openDeepLink(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
   await expectBag(page, bag);
   expect(await countLogins(page)).toBe(1);
@@ -111,7 +111,7 @@ test('a session that ends while the app runs is renewed by one login', async ({ 
   await startAgain(page, { loggedIn: day });
   await endSession(page);
   await expect.poll(() => countLogins(page)).toBe(1);
-  await follow(page, wishlist);
+  await openDeepLink(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
   await expectBag(page, bag);
   expect(await countLogins(page)).toBe(1);
@@ -161,7 +161,7 @@ test('a session that cannot be renewed ends with a message about it', async ({ p
   await expect(message).toBeInViewport();
   await message.locator('..').getByRole('button').click();
   await expect(message).toBeHidden();
-  await follow(page, wishlist);
+  await openDeepLink(page, wishlist);
   await expectScreen(page, 'LoginRegister');
 });
 
@@ -170,7 +170,7 @@ test('a customer whose password has changed goes on as a guest with a bag of the
 }) => {
   await startAgain(page, { credentials: changedPassword });
   await expectScreen(page, 'Home');
-  await follow(page, wishlist);
+  await openDeepLink(page, wishlist);
   await expectScreen(page, 'LoginRegister');
   const held = await page.evaluate(() => localStorage.getItem('keyValueStore/cartToken'));
   expect(held).not.toContain(bag);
@@ -186,14 +186,14 @@ test('a shop that never answers holds nobody up at the launch screen', async ({
   await expect.poll(() => countLogins(page)).toBe(1);
   await page.clock.fastForward(10_000);
   await expectScreen(page, 'Home');
-  await follow(page, wishlist);
+  await openDeepLink(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
 });
 
 test('a start without a connection logs nobody out', async ({ page }) => {
   await startAgain(page, { offline: true });
   await expectScreen(page, 'Home');
-  await follow(page, wishlist);
+  await openDeepLink(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
 
   // The running app must not learn of the connection: its login would be cut off by the next start.
@@ -201,7 +201,7 @@ test('a start without a connection logs nobody out', async ({ page }) => {
   await page.reload();
   await expectScreen(page, 'Home');
   await expectBag(page, bag);
-  await follow(page, wishlist);
+  await openDeepLink(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
   expect(await countLogins(page)).toBe(1);
 });
@@ -236,14 +236,14 @@ test('what a store can not read at start is neither lost nor replaced', async ({
 test('a secure store that can not be read logs nobody out', async ({ page }) => {
   await page.clock.install();
   await start(page, {
-    stored: { ...returningCustomer, country: 'ca', cartToken: bag, ...accountOfMina(day) },
+    stored: { ...returningCustomer, country: 'ca', cartToken: bag, ...storedLoginOfMina(day) },
     secured: { userCredentials: mina },
     switches: { failing: ['secureStore.getItem'] },
   });
   await passPatience(page);
   await expectScreen(page, 'Home');
   await page.clock.fastForward(60_000);
-  await follow(page, wishlist);
+  await openDeepLink(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
   expect(await storedText(page, 'secureStore/userCredentials')).toBe(JSON.stringify(mina));
 

@@ -2,10 +2,10 @@ import { expect, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectScreen,
   fillBag,
-  follow,
+  openDeepLink,
   mina,
   openBag,
   openCheckout,
@@ -13,7 +13,7 @@ import {
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 /** The newest event of that name, once there is one with these parameters. */
 const expectEvent = (page: Page, name: string, parameters: Record<string, unknown>) =>
@@ -36,7 +36,7 @@ const reviewRequests = (page: Page) =>
 test('a walk through the shop is reported step by step, and nobody learns more than they must', async ({
   page,
 }) => {
-  const account = accountOfMina();
+  const account = storedLoginOfMina();
   await start(page, {
     stored: { ...returningCustomer, ...account },
     switches: { flags: { isBrazeEnabled: true } },
@@ -77,7 +77,10 @@ test('a walk through the shop is reported step by step, and nobody learns more t
   await page.goBack();
   await page.getByTestId('homeProfileButton').click();
   await expectEvent(page, 'profile_tab_clicked', { location: 'ProductListing' });
-  await follow(page, 'https://www.korvel.example/en-ca/men?clickref=click-1&utm_source=letter');
+  await openDeepLink(
+    page,
+    'https://www.korvel.example/en-ca/men?clickref=click-1&utm_source=letter',
+  );
   await expectEvent(page, 'affiliate_id_set', {
     affiliate_id: 'click-1',
     affiliate_network: 'partnerize',
@@ -104,7 +107,7 @@ test('broken records and answers and services that fail are nothing to the custo
   await start(page, {
     stored: {
       ...returningCustomer,
-      ...accountOfMina(),
+      ...storedLoginOfMina(),
       analyticsSalesParams: broken,
       appFirstTimeOpen: broken,
       appReviewState: broken,
@@ -158,7 +161,7 @@ test('an order is reported with the time in the checkout alone, and before the r
   request,
 }) => {
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
-  const customer = { ...returningCustomer, ...accountOfMina(), country: 'ca' };
+  const customer = { ...returningCustomer, ...storedLoginOfMina(), country: 'ca' };
   await start(page, { stored: { ...customer, cartToken, lastUsedPaymentMethod: 'klarna' } });
   await openBag(page);
   await openCheckout(page);

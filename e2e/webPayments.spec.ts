@@ -4,14 +4,14 @@ import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
   fillBag,
-  follow,
+  openDeepLink,
   openBag,
   openCheckout,
   pay,
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const customers = {
   paypal: { customerId: 1001, customerEmail: 'mina@korvel.example', country: 'ca' },
@@ -155,11 +155,11 @@ test('a link takes the payment’s page away, and the checkout can be used again
   await page.goBack();
   const question = page.getByRole('dialog', { name: outcomes.paypal.leave });
   await expect(question).toBeVisible();
-  await follow(page, 'korvel:///en-ca/women/products?colors=Black');
+  await openDeepLink(page, 'korvel:///en-ca/women/products?colors=Black');
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(question).toHaveCount(0);
 
-  await follow(page, 'https://www.korvel.example/en-ca/shopping-bag');
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/shopping-bag');
   await page.getByTestId('shoppingBagGoToCheckoutButton').press('Enter');
   await pay(page);
   await webPage(page).getByText('Pay now').click();

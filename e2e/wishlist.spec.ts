@@ -2,14 +2,14 @@ import { expect, type Page } from '@playwright/test';
 
 import { listSellableSkus } from '../local/data/sellableSkus';
 import {
-  accountOfMina,
+  storedLoginOfMina,
   expectScreen,
   fillBag,
-  follow,
+  openDeepLink,
   returningCustomer,
   start,
   test,
-} from './phone';
+} from './fixtures';
 
 const button = (page: Page, name: string) => page.getByTestId(`wishlist${name}`);
 const wishes = (page: Page) => page.getByTestId(/^wishlistProduct_/);
@@ -20,9 +20,9 @@ test('of the ticked wishes those that are left go into the bag, and on to the ch
 }) => {
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
   await start(page, {
-    stored: { ...returningCustomer, country: 'ca', ...accountOfMina(), cartToken },
+    stored: { ...returningCustomer, country: 'ca', ...storedLoginOfMina(), cartToken },
   });
-  await follow(page, 'https://www.korvel.example/en-ca/account/wishlist');
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/account/wishlist');
 
   // Some of her wishes have sold out.
   await button(page, 'EditButton').tap();
@@ -46,10 +46,10 @@ test('of the ticked wishes those that are left go into the bag, and on to the ch
 test('without a connection the wishlist says so; its wishes come with it, and go together', async ({
   page,
 }) => {
-  await start(page, { stored: { ...returningCustomer, country: 'ca', ...accountOfMina() } });
+  await start(page, { stored: { ...returningCustomer, country: 'ca', ...storedLoginOfMina() } });
   await expectScreen(page, 'Home');
   await page.evaluate(() => korvel?.offline());
-  await follow(page, 'https://www.korvel.example/en-ca/account/wishlist');
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/account/wishlist');
   await expect(page.getByTestId('loadFailure').last()).toContainText('No Internet connection.');
   await page.evaluate(() => korvel?.offline(false));
   await expect(wishes(page).first()).toBeVisible();

@@ -3,17 +3,17 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as documents from '../src/data/catalogue/generated';
 import { useGetProductsQuery } from '../src/data/catalogue/operations';
 import { getProductStockFilters } from '../src/data/products/getProductStockFilters';
-import { connect, expectAllSent } from './connectServers';
+import { createTestClient, expectAllSent } from './testClient';
 import { createShop } from './data/createShop';
 import { openTestShop } from './testShop';
 
 // The same products as the server's.
 const shop = createShop();
 openTestShop();
-let catalogue: ReturnType<typeof connect>;
+let catalogue: ReturnType<typeof createTestClient>;
 
 beforeAll(() => {
-  catalogue = connect('halcyra');
+  catalogue = createTestClient('halcyra');
 });
 
 const offered = getProductStockFilters('ca', 'women');

@@ -6,17 +6,17 @@ import { record } from '../src/platform/record';
 import { switches } from '../src/platform/switches.web';
 import { getOrderInputCommissionIdsV2 } from '../src/telemetry/affiliate';
 import { openUniversalLink } from '../src/telemetry/openUniversalLink';
-import { connect, expectAllSent, refusalOf } from './connectServers';
+import { createTestClient, expectAllSent, refusalOf } from './testClient';
 import { createShop } from './data/createShop';
 import { openTestShop } from './testShop';
 
 // The same products as the server's.
 const shop = createShop();
 const server = openTestShop();
-let commerce: ReturnType<typeof connect>;
+let commerce: ReturnType<typeof createTestClient>;
 
 beforeAll(() => {
-  commerce = connect('appSync');
+  commerce = createTestClient('appSync');
 });
 beforeEach(async () => {
   await commerce.client.clearStore();

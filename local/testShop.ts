@@ -7,7 +7,7 @@ import { keyValueStore } from '../src/platform/keyValueStore';
 import { record } from '../src/platform/record';
 import { forgetNextAnswers } from '../src/platform/fake.web';
 import { switches } from '../src/platform/switches.web';
-import type { HeldOfCustomer } from './commerce/heldOfCustomer';
+import type { CustomerSnapshot } from './commerce/customerSnapshot';
 import { sampleCustomers } from './commerce/sampleCustomers';
 import { createSessionToken } from './commerce/sessionToken';
 import type { NextAnswer } from './control/answers';
@@ -65,7 +65,7 @@ export function openTestShop() {
     set: (settings: LocalSettings) => control('POST', 'settings', settings),
     /** What the shop holds of a customer: how many orders, which pieces, which address. */
     customer: (email: string) =>
-      control<HeldOfCustomer>('GET', `customer?email=${encodeURIComponent(email)}`),
+      control<CustomerSnapshot>('GET', `customer?email=${encodeURIComponent(email)}`),
     setClock: (now: number) => control('POST', 'clock', { now }),
     reset,
   };

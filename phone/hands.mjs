@@ -34,7 +34,7 @@ export function createHands({
     return views.find(name);
   }
 
-  async function findByEar(name, isExpected = true) {
+  async function findAccessible(name, isExpected = true) {
     const find = () => screenReader.findStop(name);
     const expected = isExpected ? 'is out of reach' : 'can be reached';
     await rest(() => Boolean(find()) === isExpected, `"${name}" ${expected}`);
@@ -74,14 +74,14 @@ export function createHands({
       views.send(field, 'topFocusChange', { focusedField: null });
     },
     /** The same for who can't see the screen, and finds a stop by its role, name and value. */
-    findByEar,
-    async pressByEar(name) {
-      const { view } = await findByEar(name);
+    findAccessible,
+    async pressAccessible(name) {
+      const { view } = await findAccessible(name);
       screenReader.forget();
       views.press(view);
     },
     /** The screen reader says this by itself after the last press, and once. */
-    async hear(message) {
+    async expectAnnouncement(message) {
       await rest(() => screenReader.count(message) > 0, `"${message}" is not said`);
       const times = screenReader.count(message);
       if (times > 1) throw new Error(`"${message}" is said ${times} times`);

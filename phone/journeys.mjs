@@ -1,4 +1,4 @@
-import { orderByEar } from './orderByEar.mjs';
+import { orderWithScreenReader } from './orderWithScreenReader.mjs';
 
 const returning = { splashVideoViewed: 'true', preferredGender: '"women"', country: '"ca"' };
 const mina = 'mina@korvel.example';
@@ -82,7 +82,7 @@ export const journeys = {
     },
   },
   /** Orders without seeing the screen. */
-  blind: { stored: returning, customer: mina, travel: orderByEar },
+  blind: { stored: returning, customer: mina, travel: orderWithScreenReader },
   /** Comes by a notification, looks through a listing, and orders one of its last products. */
   notified: {
     stored: returning,
@@ -114,14 +114,14 @@ export const journeys = {
     stored: returning,
     customer: mina,
     link: history,
-    async travel({ press, see, hear, seeOpened, type, followLink, speak }) {
+    async travel({ press, see, expectAnnouncement, seeOpened, type, followLink, speak }) {
       await press('orderTile-#K700002');
       await press('orderDetailsEditButton');
       await press('editOrderSelectOption4');
       await type('reasonExplanation4', 'By Friday, please');
       await press('editOrderSubmitButton');
       // Also by who hears first what the next screen is called.
-      await hear('Order changes have been submitted.');
+      await expectAnnouncement('Order changes have been submitted.');
 
       followLink(history);
       await press('orderTile-#K700010');

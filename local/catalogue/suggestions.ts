@@ -6,7 +6,7 @@ import type {
   LocalShop,
 } from '../data/types';
 import { brandFacets, countBy } from './facets';
-import { likeness, matchesName, matchesText } from './textSearch';
+import { similarity, matchesName, matchesText } from './textSearch';
 
 const MAX_BRANDS = 6;
 
@@ -19,9 +19,9 @@ const byCount = (one: { productCount: number }, other: { productCount: number })
 /** Designers whose names look like what was typed, the likest first. */
 export const suggestBrands = (offered: readonly LocalProduct[], query: string): LocalBrand[] =>
   [...new Map(offered.map(({ brand }) => [brand.id, brand])).values()]
-    .map((brand) => ({ brand, likeness: likeness(brand.name, query) }))
-    .filter((one) => one.likeness >= 0.45)
-    .sort((one, other) => other.likeness - one.likeness)
+    .map((brand) => ({ brand, similarityToQuery: similarity(brand.name, query) }))
+    .filter((one) => one.similarityToQuery >= 0.45)
+    .sort((one, other) => other.similarityToQuery - one.similarityToQuery)
     .slice(0, MAX_BRANDS)
     .map(({ brand }) => brand);
 

@@ -65,7 +65,7 @@ export function relevance(product: LocalProduct, query: string, language: LocalL
 }
 
 /** How alike two names look, 0 to 1, by the pairs of letters that they share. */
-export function likeness(one: string, other: string): number {
+export function similarity(one: string, other: string): number {
   const pairs = (text: string) => {
     const letters = simplify(text).replace(/[^\p{L}\p{N}]/gu, '');
     return new Set(

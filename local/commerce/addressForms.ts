@@ -2,7 +2,7 @@ import type { AddressFieldType, AddressInput } from '../../src/data/commerce/gen
 import { findCountry } from '../data/prices';
 import { toLanguage } from '../data/texts';
 import type { CommerceState } from './commerceState';
-import type { RootFields } from './fields';
+import type { CommerceResolvers } from './resolvers';
 import { textIn } from './texts';
 
 /** Code, then the name in English or "English|French|Japanese|Korean|Chinese". */
@@ -75,7 +75,7 @@ export const isCompleteAddress = (address: AddressInput): boolean => {
 
 type Place = { countryCode: string; languageCode: string };
 
-export function createAddressForms({ shop }: CommerceState): RootFields {
+export function createAddressForms({ shop }: CommerceState): CommerceResolvers {
   return {
     Query: {
       getCountryStates: ({ languageCode }: Place) => {

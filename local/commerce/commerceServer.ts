@@ -1,45 +1,45 @@
 import { createGraphqlServer, readSchema } from '../createGraphqlServer';
 import type { LocalGraphqlHandler } from '../data/types';
-import { createAccountFields } from './accountFields';
+import { createAccountResolvers } from './accountResolvers';
 import { createAddressForms } from './addressForms';
-import { createCartFields } from './cartFields';
-import { createCheckoutFields } from './checkoutFields';
+import { createCartResolvers } from './cartResolvers';
+import { createCheckoutResolvers } from './checkoutResolvers';
 import type { CommerceState } from './commerceState';
-import { createLoyaltyFields } from './loyaltyFields';
-import { createOrderFields } from './orderFields';
-import { createPaymentFields } from './paymentFields';
-import { createProductFields } from './productFields';
-import { liftDetails } from './refusal';
-import { createReturnFields } from './returnFields';
+import { createLoyaltyResolvers } from './loyaltyResolvers';
+import { createOrderResolvers } from './orderResolvers';
+import { createPaymentResolvers } from './paymentResolvers';
+import { createProductResolvers } from './productResolvers';
+import { flattenErrorExtensions } from './refusal';
+import { createReturnResolvers } from './returnResolvers';
 import { openSession } from './session';
 
-const rooms = [
-  createAccountFields,
+const resolverFactories = [
+  createAccountResolvers,
   createAddressForms,
-  createCartFields,
-  createCheckoutFields,
-  createLoyaltyFields,
-  createOrderFields,
-  createPaymentFields,
-  createProductFields,
-  createReturnFields,
+  createCartResolvers,
+  createCheckoutResolvers,
+  createLoyaltyResolvers,
+  createOrderResolvers,
+  createPaymentResolvers,
+  createProductResolvers,
+  createReturnResolvers,
 ];
 
 const schema = readSchema('commerce');
 
 /** The commerce API: the app's own schema over the shop's products and everything that customers do. */
 export function createCommerceHandler(state: CommerceState): LocalGraphqlHandler {
-  const fields = rooms.map((create) => create(state));
+  const resolvers = resolverFactories.map((create) => create(state));
   const answer = createGraphqlServer({
     schema,
-    rootValue: Object.assign({}, ...fields.flatMap(({ Query, Mutation }) => [Query, Mutation])),
+    rootValue: Object.assign({}, ...resolvers.flatMap(({ Query, Mutation }) => [Query, Mutation])),
     contextOf: (request) => openSession(state, request.headers.get('token')),
   });
 
   return async (request) => {
     const response = await answer(request);
     const content = await response.json();
-    const errors = content.errors?.map(liftDetails);
+    const errors = content.errors?.map(flattenErrorExtensions);
     return Response.json(errors ? { ...content, errors } : content, {
       status: response.status,
       // Only in an answer of this type does the app look for the reason of a refusal.

@@ -15,7 +15,7 @@ export const refusal = (errorType: string, message: string, errorInfo?: ErrorInf
 type SentError = { extensions?: Record<string, unknown> };
 
 /** GraphQL keeps what it doesn't know under "extensions"; this API has it beside the message as well. */
-export const liftDetails = <Sent extends SentError>(error: Sent) => ({
+export const flattenErrorExtensions = <Sent extends SentError>(error: Sent) => ({
   ...error.extensions,
   ...error,
 });

@@ -1,6 +1,6 @@
 import type { CommerceState } from '../commerce/commerceState';
 import { percentOff } from '../commerce/coupons';
-import { heldOfCustomer } from '../commerce/heldOfCustomer';
+import { getCustomerSnapshot } from '../commerce/customerSnapshot';
 import { endSessions } from '../commerce/session';
 import type { LocalSales, LocalSettings, LocalShop } from '../data/types';
 import { parseNextAnswer } from './answers';
@@ -110,7 +110,7 @@ export function answerControl(
     case 'POST settings':
       return changeSettings(shop, content());
     case 'GET customer':
-      return heldOfCustomer(customers, query.get('email') ?? '');
+      return getCustomerSnapshot(customers, query.get('email') ?? '');
     case 'POST end-sessions':
       return { ended: endSessions(customers) };
     case 'GET stored-login':

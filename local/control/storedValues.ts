@@ -1,5 +1,5 @@
 import type { CommerceState } from '../commerce/commerceState';
-import { findCustomer } from '../commerce/heldOfCustomer';
+import { findCustomer } from '../commerce/customerSnapshot';
 import { createSessionToken } from '../commerce/sessionToken';
 import { findCategoryPath } from '../data/categories';
 import type { LocalShop } from '../data/types';

@@ -9,7 +9,7 @@ import { productKinds } from './productKinds';
 import type { ProductKind } from './productKinds';
 import { writeProductTexts } from './productTexts';
 import type { Random } from './random';
-import { dressWindow } from './shopWindow';
+import { promoteShowcase } from './showcaseProducts';
 import { sizesOf } from './sizes';
 import { tags } from './tags';
 import { DEPARTMENTS } from './types';
@@ -186,6 +186,6 @@ export function createProducts(
     createProduct(random, index, brands),
   );
   dressUp(random, products);
-  dressWindow(products, NEWEST);
+  promoteShowcase(products, NEWEST);
   return products;
 }

@@ -2,10 +2,10 @@ import type { ReturnItemInput } from '../../src/data/commerce/generated';
 import { DAY } from '../data/clock';
 import { findCountry } from '../data/prices';
 import type { CommerceState, Customer, Order, OrderLine, OrderReturn } from './commerceState';
-import type { RootFields } from './fields';
+import type { CommerceResolvers } from './resolvers';
 import { currencyCode, formatMoney, formatWithCode } from './money';
 import { canReturn, toOrderAnswer, toOrderLine } from './orderAnswer';
-import { findOrder } from './orderFields';
+import { findOrder } from './orderResolvers';
 import { totalsOf } from './orderTotals';
 import { pageOf } from './pageOf';
 import type { Paged } from './pageOf';
@@ -40,7 +40,7 @@ const RETURN_METHODS: { title: string; description: string; countries?: readonly
 /** Damaged and wrong pieces go through customer care. */
 const RESTRICTED_REASONS = [6, 7];
 
-export function createReturnFields(state: CommerceState): RootFields {
+export function createReturnResolvers(state: CommerceState): CommerceResolvers {
   const { shop } = state;
   /** One request may bring back pieces of several orders. */
   const piecesOf = ({ orders }: Customer, { authorization }: OrderReturn): Piece[] =>

@@ -1,14 +1,14 @@
 import type { AddressInput } from '../../src/data/commerce/generated';
 import { isCompleteAddress } from './addressForms';
 import type { CommerceState, Customer } from './commerceState';
-import type { RootFields } from './fields';
+import type { CommerceResolvers } from './resolvers';
 import { refusal } from './refusal';
 import type { Session } from './session';
 import { createSessionToken } from './sessionToken';
 
 type OfAddress = { customerId: number; addressId: number };
 
-export function createAccountFields(state: CommerceState): RootFields {
+export function createAccountResolvers(state: CommerceState): CommerceResolvers {
   const { customers, shop } = state;
   const findByEmail = (email: string) =>
     customers.find((customer) => customer.email === email.trim().toLowerCase());

@@ -1,6 +1,6 @@
 import { addPieces, findCart, openCart, removePieces, toCartAnswer, type CartPlace } from './carts';
 import type { CommerceState, Customer } from './commerceState';
-import type { RootFields } from './fields';
+import type { CommerceResolvers } from './resolvers';
 import { refusal } from './refusal';
 import type { Session } from './session';
 import { findVariant, toLineItem, toShopper } from './shopper';
@@ -13,7 +13,7 @@ type WishArgs = { customerId: number; countryCode: string; languageCode: string 
 type WishChange = WishArgs & { skus: string[] };
 type Move = WishChange & { cartToken: string };
 
-export function createCartFields(state: CommerceState): RootFields {
+export function createCartResolvers(state: CommerceState): CommerceResolvers {
   const { shop } = state;
 
   const toWishlist = (customer: Customer, { countryCode, languageCode }: WishArgs) => {

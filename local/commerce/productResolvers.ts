@@ -7,7 +7,7 @@ import type { LocalProduct } from '../data/types';
 import { createHomeWidgets } from '../shell/homePage';
 import { toCommerceProduct, toCommerceSize, toDepartment } from './commerceProduct';
 import type { CommerceState } from './commerceState';
-import type { RootFields } from './fields';
+import type { CommerceResolvers } from './resolvers';
 import { refusal } from './refusal';
 import type { Session } from './session';
 import { toShopper } from './shopper';
@@ -38,7 +38,7 @@ const texts = (values: readonly (string | number)[] | null | undefined) =>
 const shopperOf = ({ countryCode, languageCode, customerId }: Place, session: Session) =>
   toShopper(countryCode, languageCode, session.find(customerId));
 
-export function createProductFields({ shop }: CommerceState): RootFields {
+export function createProductResolvers({ shop }: CommerceState): CommerceResolvers {
   const find = (id: number) => {
     const product = shop.productById.get(id);
     if (!product) throw refusal('NotFound', `No product has the id ${id}`);

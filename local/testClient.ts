@@ -27,7 +27,7 @@ const endpoints = {
 };
 
 /** The app's own client for an endpoint: operation objects, links and cache, with a session that the test chooses. */
-export function connect(endpoint: keyof typeof endpoints) {
+export function createTestClient(endpoint: keyof typeof endpoints) {
   const { operations, defaults } = endpoints[endpoint];
   const objects = new Map(Object.entries(operations) as [string, OperationObject][]);
   const sent = new Set<string>();
@@ -111,7 +111,7 @@ function objectNames(document: DocumentNode): string[] {
 
 /** Every operation has its objects and was sent through them. */
 export function expectAllSent(
-  { sent, objectNames: given }: ReturnType<typeof connect>,
+  { sent, objectNames: given }: ReturnType<typeof createTestClient>,
   documents: object,
 ) {
   const operations = operationsOf(documents);

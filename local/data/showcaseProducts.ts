@@ -52,7 +52,7 @@ const isPresentable = ({ isDisplayed, excludedCountries, variants, prices }: Loc
   prices.USD?.sale === undefined;
 
 /** The chosen things become the newest ones. */
-export function dressWindow(products: readonly LocalProduct[], newest: number) {
+export function promoteShowcase(products: readonly LocalProduct[], newest: number) {
   for (const [department, wishes] of Object.entries(WINDOW)) {
     const own = products.filter((one) => one.department === department && isPresentable(one));
     wishes.forEach(([shape, ...wished], at) => {

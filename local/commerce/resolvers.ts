@@ -2,4 +2,4 @@ import type { Session } from './session';
 
 /** Root fields by name. Each takes its own arguments. */
 type Fields = Record<string, (args: never, session: Session) => unknown>;
-export type RootFields = { Query?: Fields; Mutation?: Fields };
+export type CommerceResolvers = { Query?: Fields; Mutation?: Fields };

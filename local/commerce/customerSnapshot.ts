@@ -9,7 +9,7 @@ export function findCustomer(state: CommerceState, email: string) {
 }
 
 /** What the shop holds of a customer, to compare with what the app shows. */
-export function heldOfCustomer(state: CommerceState, email: string) {
+export function getCustomerSnapshot(state: CommerceState, email: string) {
   const customer = findCustomer(state, email);
   const summarize = ({ lines, delivery, ...order }: Order) => ({
     id: order.id,
@@ -38,4 +38,4 @@ export function heldOfCustomer(state: CommerceState, email: string) {
   };
 }
 
-export type HeldOfCustomer = ReturnType<typeof heldOfCustomer>;
+export type CustomerSnapshot = ReturnType<typeof getCustomerSnapshot>;

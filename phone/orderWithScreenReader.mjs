@@ -24,12 +24,18 @@ const steps = [
 ];
 
 /** Orders by what the screen reader finds and says, and by nothing else. */
-export async function orderByEar({ findByEar, pressByEar, hear, hold, release }) {
+export async function orderWithScreenReader({
+  findAccessible,
+  pressAccessible,
+  expectAnnouncement,
+  hold,
+  release,
+}) {
   for (const [pressed, said, next, request] of steps) {
     if (request) await hold(request);
-    if (pressed) await pressByEar(pressed);
-    if (said) await hear(said);
-    await findByEar(next.replace(/^-/, ''), !next.startsWith('-'));
+    if (pressed) await pressAccessible(pressed);
+    if (said) await expectAnnouncement(said);
+    await findAccessible(next.replace(/^-/, ''), !next.startsWith('-'));
     if (request) await release();
   }
 }

@@ -51,7 +51,7 @@ export const test = journey.extend<Surroundings>({
   ],
 });
 
-export type Phone = {
+export type StartOptions = {
   /** What earlier starts have left in the key-value store. */
   stored?: Record<string, unknown>;
   secured?: Record<string, unknown>;
@@ -64,7 +64,7 @@ export const returningCustomer = { splashVideoViewed: true, preferredGender: 'wo
 export const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
 
 /** What the store holds of her, that many milliseconds after her login. */
-export const accountOfMina = (sinceLogin = 0) => ({
+export const storedLoginOfMina = (sinceLogin = 0) => ({
   customerId: 1001,
   customerEmail: mina.email,
   // Where earlier versions of the app kept it.
@@ -72,7 +72,10 @@ export const accountOfMina = (sinceLogin = 0) => ({
 });
 
 /** Opens the app on a phone that holds these values; a reload finds what the app has made of them. */
-export async function start(page: Page, { stored = {}, secured = {}, switches = {} }: Phone) {
+export async function start(
+  page: Page,
+  { stored = {}, secured = {}, switches = {} }: StartOptions,
+) {
   await page.addInitScript(
     ([stores, changed]) => {
       if (sessionStorage.getItem('prepared')) return;
@@ -101,7 +104,7 @@ export const expectViewed = (page: Page, name: string) =>
   expect.poll(() => viewedScreens(page)).toContain(name);
 
 /** What a new customer answers before the shop opens, from the end of the film on. */
-export async function answerFirstQuestions(page: Page) {
+export async function completeOnboarding(page: Page) {
   await page.getByTestId('departmentShopWomenswearButton').click();
   await page.getByTestId('notificationYesEnableNotificationsButton').click();
   await page.getByTestId('locationYesEnableLocationServiceButton').click();
@@ -164,7 +167,8 @@ export const expectReductions = (page: Page) =>
     })
     .toEqual([true]);
 
-export const follow = (page: Page, link: string) => page.evaluate((url) => korvel?.link(url), link);
+export const openDeepLink = (page: Page, link: string) =>
+  page.evaluate((url) => korvel?.link(url), link);
 
 /** Puts pieces into a new bag of the shop and gives its token, as if another start had filled it. */
 export async function fillBag(request: APIRequestContext, skus: string[]): Promise<string> {

@@ -12,10 +12,10 @@ import type { CommerceState, PendingOrder } from './commerceState';
 import { toDraftAnswer } from './draftOrderAnswer';
 import { createDraft, updateDraft } from './draftOrders';
 import type { DraftChange } from './draftOrders';
-import type { RootFields } from './fields';
+import type { CommerceResolvers } from './resolvers';
 import { currencyCode } from './money';
 import { totalsOfOrder } from './orderAnswer';
-import { checkAccount } from './paymentFields';
+import { checkAccount } from './paymentResolvers';
 import { checkCard, completeOrder, prepareOrder } from './placeOrder';
 import { toPlacedOrder } from './placedOrderAnswer';
 import { refusal } from './refusal';
@@ -24,7 +24,7 @@ import type { Session } from './session';
 
 const WEBSITE = 'https://www.korvel.example';
 
-export function createCheckoutFields(state: CommerceState): RootFields {
+export function createCheckoutResolvers(state: CommerceState): CommerceResolvers {
   /** Somebody else takes the payment; `confirmOrder` finishes the order. */
   const wait = (pending: PendingOrder) => {
     state.pending.set(pending.order.uuid, pending);

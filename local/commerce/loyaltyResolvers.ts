@@ -1,5 +1,5 @@
 import type { CommerceState, Customer } from './commerceState';
-import type { RootFields } from './fields';
+import type { CommerceResolvers } from './resolvers';
 import { historyOf } from './loyaltyHistory';
 import { comparedPerks, levels } from './loyaltyLevels';
 import { perksOf } from './loyaltyPerks';
@@ -23,7 +23,7 @@ const gridIn = (languageCode: string, isCompared: (levelId: string) => boolean) 
   perks: comparedPerks.map(({ name, ...perk }) => ({ ...perk, name: textIn(languageCode, name) })),
 });
 
-export function createLoyaltyFields({ shop }: CommerceState): RootFields {
+export function createLoyaltyResolvers({ shop }: CommerceState): CommerceResolvers {
   const profileOf = (customer: Customer, languageCode: string) => {
     const history = historyOf(shop, customer, languageCode);
     const standing = standingOf(customer, history);

@@ -1,7 +1,7 @@
 import type { PaymentMethodFragment } from '../../src/data/commerce/generated';
 import { inEachLanguage } from '../data/texts';
 import type { Order } from './commerceState';
-import type { RootFields } from './fields';
+import type { CommerceResolvers } from './resolvers';
 import { refusal } from './refusal';
 import type { Session } from './session';
 
@@ -89,7 +89,7 @@ function paymentMethodsOf(countryCode: string): PaymentMethodFragment[] {
   ];
 }
 
-export function createPaymentFields(): RootFields {
+export function createPaymentResolvers(): CommerceResolvers {
   return {
     Query: {
       getPaymentMethods: ({ countryCode }: { countryCode: string }) =>

@@ -1,5 +1,5 @@
 import type { CommerceState, Customer, Order } from './commerceState';
-import type { RootFields } from './fields';
+import type { CommerceResolvers } from './resolvers';
 import { canChange, legacyStatus, toOrderAnswer } from './orderAnswer';
 import { pageOf } from './pageOf';
 import type { Paged } from './pageOf';
@@ -15,7 +15,7 @@ export function findOrder({ orders }: Customer, id: string | number): Order {
   return order;
 }
 
-export function createOrderFields({ shop }: CommerceState): RootFields {
+export function createOrderResolvers({ shop }: CommerceState): CommerceResolvers {
   const changeable = (args: OfOrder, session: Session) => {
     const order = findOrder(session.require(args.customerId), args.orderId);
     if (!canChange(order)) throw refusal('BadRequest', 'The order is on its way already');
