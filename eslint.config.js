@@ -35,7 +35,7 @@ const offered = {
     './openOrderDetails.ts',
     './openPath.ts',
     './openLink.ts',
-    './recordNavigation.ts',
+    './testNavigationRecorder.ts',
     './openWishlist.ts',
     './openWebView.ts',
     './getFocusedScreenKey.ts',

@@ -8,7 +8,7 @@ module.exports = {
     'bench/{emptyPage.tsx,playStart.mjs}',
     'local/images/pixelThread.mjs',
     // Read by the type check alone.
-    'src/platform/twins.ts',
+    'src/platform/platformParity.ts',
     // Names that documents outside this repository rely on; others are marked @public.
     'src/{state/withSalesInfo,ui/wrappers/with*}.tsx!',
     'src/data/cache/{deleteFromApolloCache,updateApolloQueryCache}.ts!',

@@ -6,7 +6,7 @@ const facilities = readdirSync(__dirname, { withFileTypes: true })
 
 // A facility that is not compared could load a phone's SDK in the browser.
 it('compares every facility with its browser twin', () => {
-  const compared = readFileSync(`${__dirname}/twins.ts`, 'utf8');
+  const compared = readFileSync(`${__dirname}/platformParity.ts`, 'utf8');
   expect(facilities.filter((name) => !compared.includes(`'./${name}/index.web'`))).toEqual([]);
 });
 

@@ -5,7 +5,7 @@ import { ENativeEvent } from '../../base/nativeEventNames';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { useNativeEvent } from '../../base/useNativeEvent';
-import { recordNavigation } from '../../navigation/recordNavigation';
+import { recordNavigation } from '../../navigation/testNavigationRecorder';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { nativeEvents } from '../../platform/nativeEvents';
 import { switches } from '../../platform/switches.web';

@@ -2,7 +2,7 @@ import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { openTestShop, storeLogin } from '../../../local/testShop';
 import { fieldAt } from '../../base/logs/fields';
-import { recordNavigation } from '../../navigation/recordNavigation';
+import { recordNavigation } from '../../navigation/testNavigationRecorder';
 import { useCustomer } from '../../state/customer';
 import { TestProviders } from '../../state/testProviders';
 import { useNotification } from '../../ui/toasts/notifications';
