@@ -3,16 +3,16 @@ import { withAndroidManifest, withAndroidStyles } from 'expo/config-plugins';
 
 import { version } from './package.json';
 
-/** A light shop has light alerts and buttons, on a phone in dark mode, too. */
+/** The app has no dark mode: its alerts and system buttons stay light on a phone in dark mode, too. */
 const withLightTheme = (project: ExpoConfig): ExpoConfig =>
   withAndroidStyles(project, (styles) => {
     const theme = styles.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
-    if (!theme) throw new Error('The written project has no "AppTheme"');
+    if (!theme) throw new Error('The generated project has no "AppTheme"');
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
     return styles;
   });
 
-/** Phones open, and even know of, only those apps whose schemes are declared. */
+/** Android tells an app only about those other apps whose schemes it declares. */
 const withOutsideSchemes = (project: ExpoConfig): ExpoConfig =>
   withAndroidManifest(project, (changed) => {
     const { manifest } = changed.modResults;
@@ -31,10 +31,10 @@ const config: ExpoConfig = {
   version,
   orientation: 'portrait',
   platforms: ['ios', 'android', 'web'],
-  // For native projects that Expo writes.
+  // Both sections are for the native projects that `expo prebuild` generates.
   android: {
     package: 'example.korvel',
-    // The store holds an e-mail address, the customer's id, searches, and the addresses of pending payments.
+    // The app's storage has an e-mail address, the customer's id, searches, and the addresses of pending payments.
     allowBackup: false,
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -49,7 +49,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single' },
   experiments: { reactCompiler: true },
-  // Unnamed, `src/app` would count as the folder of Expo's own router.
+  // Without this, Expo would take `src/app` for the routes of Expo Router.
   extra: { router: { root: 'app' } },
 };
 

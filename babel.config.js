@@ -1,4 +1,7 @@
-/** The browser runs animations on its only thread: it needs no copy of their code as text for another one. */
+/**
+ * Phones run animations on a second thread, which gets their code as text. Browsers have no such thread,
+ * and need no such text.
+ */
 const worklets = [
   'react-native-worklets/plugin',
   { omitNativeOnlyData: true, substituteWebPlatformChecks: true },

@@ -38,7 +38,7 @@ const config: CodegenConfig = {
     ...endpoint(
       'commerce',
       { FreeRecord: 'Record<string, unknown>' },
-      // The catalogue learns nothing of a customer.
+      // Only the commerce API gets personal data, so only its request fields need a rule for monitoring.
       { plugins: ['./scripts/requestFieldsPlugin.cjs'] },
     ),
     ...endpoint(
@@ -47,7 +47,7 @@ const config: CodegenConfig = {
         TextsByLanguage: 'Record<string, string>',
         LowestPrice: '{ amount: number | null, source: string, isFinalSale: boolean }',
       },
-      // Read by the client's cache and taken out before sending: no part of the gateway's schema.
+      // Apollo Client reads `@connection` and removes it before sending: the gateway's schema lacks it.
       { clientDirectives: ['directive @connection(key: String!, filter: [String!]) on FIELD'] },
     ),
   },

@@ -3,8 +3,8 @@ const { readdirSync } = require('node:fs');
 const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
-// Who may import whom, top to bottom: a room uses those below it. `docs/rooms.md` draws the same house.
-const floors = [
+// The folders of src, from top to bottom: each may import those below it. `docs/architecture.md` explains them.
+const layers = [
   'app',
   'navigation',
   'features',
@@ -18,9 +18,9 @@ const floors = [
   'base',
   'platform',
 ];
-// What a room may offer to those below it.
+// The files of a layer that lower layers may import all the same.
 const offered = {
-  // Names of places, and the one way to each.
+  // Route names, and the functions that open screens.
   navigation: [
     './routes.ts',
     './routeParams.ts',
@@ -40,35 +40,35 @@ const offered = {
     './openWebView.ts',
     './getFocusedScreenKey.ts',
   ],
-  // The session's end takes the customer along. Pictures for one country come from a host of its own.
+  // The end of a session deletes the customer's data. One country has an image host of its own.
   state: ['./forgetCustomer.ts', './country.tsx'],
-  // Two of the links that a request passes: their order stands in one place, with the others.
+  // Apollo links. `data/links/order.ts` puts all of them in order.
   session: ['./authorizationLink.ts'],
   telemetry: ['./analytics/analyticsLink.ts'],
-  // Types of what is stored and of what the home page brings.
+  // Types of stored values, of the home page and of request fields.
   data: ['./catalogue/listingParams.ts', './commerce/generated.ts'],
-  // Keys and tables that the phone's side reads, too.
+  // Settings, and tables of names that `platform` needs, too.
   base: ['./settings/settings.ts', './settings/featureFlagTable.ts', './storage/storageKeys.ts'],
 };
-const zones = floors.flatMap((lower, depth) =>
-  floors.slice(0, depth).map((upper) => ({
+const zones = layers.flatMap((lower, depth) =>
+  layers.slice(0, depth).map((upper) => ({
     target: `./src/${lower}`,
     from: `./src/${upper}`,
     except: offered[upper] ?? [],
-    message: `${lower}/ lies below ${upper}/ and must not know it.`,
+    message: `${lower}/ is a lower layer than ${upper}/ and must not import it.`,
   })),
 );
 
-// What lies on a feature's first level is offered to everybody; its folders are its own.
+// The files at the top of a feature's folder are public; its subfolders are private.
 const privateFolders = readdirSync(`${__dirname}/src/features`, { withFileTypes: true })
   .filter((entry) => entry.isDirectory())
   .map(({ name }) => ({
     target: [`./src/!(features)/**`, `./src/features/!(${name})/**`],
     from: `./src/features/${name}/*/**`,
-    message: `The folders of ${name}/ are private: use what lies on its first level.`,
+    message: `The subfolders of ${name}/ are private: import a file at its top.`,
   }));
 
-// Each of these has its own function, which knows what may lie over it and where back leads.
+// Screens that only their own function may open: it knows which screens to close first, and where back leads.
 const places = {
   PRODUCT_DETAIL: 'openProduct',
   PRODUCT_LISTING: 'openListing',
@@ -94,12 +94,12 @@ module.exports = defineConfig([
   {
     files: ['**/*.{ts,tsx}'],
     rules: {
-      // A table of names and the type of its values share one name; the compiler sees real doubles.
+      // A table of constants and the type of its values share one name. TypeScript finds real redeclarations.
       '@typescript-eslint/no-redeclare': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',
-      // The compiler knows what a module exports, and knip finds circles in seconds: together
-      // with the types, the linter's own rules for both would double its time.
+      // TypeScript checks what a module exports, and knip finds circular imports in seconds. ESLint's own
+      // rules for both, beside those that need types, would double its time.
       'import/namespace': 'off',
       'import/no-restricted-paths': [
         'error',
@@ -111,7 +111,7 @@ module.exports = defineConfig([
             {
               target: './src/**/!(*.test).*',
               from: './local',
-              message: 'The local shop never gets into the app.',
+              message: 'The app must not import the local shop.',
             },
           ],
         },
@@ -121,23 +121,23 @@ module.exports = defineConfig([
         {
           selector:
             'Program:not(:has(> :not(ExportAllDeclaration, ExportNamedDeclaration[source])))[body.length>0]',
-          message: 'A file that only re-exports hides where things live.',
+          message: 'A file that only re-exports hides where things are defined.',
         },
         ...Object.entries(places).map(([route, opener]) => ({
           selector: `CallExpression[callee.object.name='navigation'][callee.property.name=/^(navigate|push)$/][arguments.0.property.name='${route}']`,
-          message: `There is one way to this place: navigation/${opener}.`,
+          message: `Open this screen with ${opener} from src/navigation.`,
         })),
         {
           selector:
             'JSXOpeningElement:matches([name.name="View"], [name.property.name="View"]):has(> JSXAttribute[name.name=/^(aria-live|accessibilityLiveRegion)$/]):not(:has(> JSXAttribute[name.name="collapsable"]))',
           message:
-            'Phones leave out a view that draws nothing, and its live region with it: use LiveRegion.',
+            'React Native removes a view that renders nothing itself, and its live region with it: use LiveRegion.',
         },
         {
           selector:
             ':matches(MemberExpression[object.name=/form|methods/i], MemberExpression[object.callee.name=/^use\\w*Form(Context)?$/]) > Identifier.property[name=/^(watch|formState)$/], VariableDeclarator[init.callee.name=/^use\\w*Form(Context)?$/] > ObjectPattern > Property[key.name=/^(watch|formState)$/]',
           message:
-            "A form's methods never change, so the compiler keeps their first answer: read through useWatch and useFormState.",
+            'A form object never changes, so the React Compiler keeps its first values: read it through useWatch and useFormState.',
         },
       ],
     },
@@ -146,7 +146,7 @@ module.exports = defineConfig([
     files: ['{src,local,e2e}/**/*.{ts,tsx}'],
     languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: __dirname } },
     rules: {
-      // A failure that nobody awaits is lost. Where nobody has to wait, "void" says so.
+      // The error of a promise that isn't awaited is lost. If no code needs to wait, write "void" before the promise.
       '@typescript-eslint/no-floating-promises': 'error',
     },
   },
@@ -160,7 +160,7 @@ module.exports = defineConfig([
             {
               name: '@playwright/test',
               importNames: ['test'],
-              message: 'Journeys take "test" from ./phone: it opens a fresh shop for each.',
+              message: 'Import "test" from ./fixtures: it resets the local shop for each test.',
             },
           ],
         },

@@ -1,6 +1,6 @@
 const preset = require('jest-expo/jest-preset');
 
-// The bundler compiles components with the React compiler; tests run the same code.
+// Compiles components with the React Compiler, as the app's bundler does.
 const transform = Object.fromEntries(
   Object.entries(preset.transform).map(([pattern, transformer]) =>
     Array.isArray(transformer) && transformer[0] === 'babel-jest'
@@ -26,7 +26,7 @@ module.exports = {
   testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
   setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.js'],
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/local/**/*.test.ts'],
-  // The first test of a cold start compiles what it imports, for half a minute on a busy machine.
+  // Without a cache, the first test compiles all that it imports: half a minute on a busy machine.
   testTimeout: 60_000,
   cacheDirectory: '<rootDir>/.cache/jest',
 };

@@ -1,4 +1,4 @@
-// Once for everything, and once for the app alone (`--production`): there, what only tests read is unused.
+// With `--production`, knip checks the app alone: what only tests use is then unused, too.
 const isAppAlone = process.argv.includes('--production');
 
 module.exports = {
@@ -7,9 +7,9 @@ module.exports = {
     'phone/{check,start}.mjs',
     'bench/{emptyPage.tsx,playStart.mjs}',
     'local/images/pixelThread.mjs',
-    // Read by the type check alone.
+    // Only the type check reads this file.
     'src/platform/platformParity.ts',
-    // Names that documents outside this repository rely on; others are marked @public.
+    // Documents outside this repository refer to these. Single exports of that kind are marked @public.
     'src/{state/withSalesInfo,ui/wrappers/with*}.tsx!',
     'src/data/cache/{deleteFromApolloCache,updateApolloQueryCache}.ts!',
   ],
@@ -19,10 +19,10 @@ module.exports = {
     '!src/**/test[A-Z]*.{ts,tsx}!',
     '{bench,e2e,local,phone,scripts}/**/*.{ts,tsx,js,mjs,cjs}',
   ],
-  // Scripts of a page that the local shop serves.
+  // The local shop serves these scripts with a web page.
   ignoreFiles: ['local/web/hostedCards/*.js'],
   ignoreDependencies: [
-    // Found by their names in a folder, not imported.
+    // These aren't imported, but found in `node_modules` by their names.
     '@fontsource-variable/.+',
     '@sparticuz/chromium',
     'prettier',

@@ -6,11 +6,13 @@ require('tsx/cjs'); // lets this file read the app's own TypeScript
 
 const { settingsOfBuild } = require('./src/base/settings/settingsOfBuild.ts');
 
-// Expo's own, and a mark in each phones' bundle by which monitoring finds the source map of an error.
+// Expo's configuration. It also writes an id into each phone's bundle: by this id, monitoring finds the source
+// map of an error.
 const config = getDatadogExpoConfig(__dirname);
 
-// A bundle holds its settings as a module, written before the bundler looks for files: its cache notices
-// another file, but not another environment. The name keeps apart what is built at the same time.
+// The settings are a module of the bundle. Metro's cache notices another file, but not another environment:
+// so each set of values has a file of its own, named by its hash. Builds that run at the same time don't mix.
+// The file is written before Metro looks for files.
 const settingsFolder = path.join(__dirname, '.cache', 'settings');
 mkdirSync(settingsFolder, { recursive: true });
 const settingsModules = Object.fromEntries(
@@ -24,12 +26,13 @@ const settingsModules = Object.fromEntries(
   }),
 );
 
-// A module is evaluated when it is first used, not when somebody imports it: a start needs only
-// half of them. These load their imports at once: the first two in order, which the launch marks tell, and
-// the screens that are fetched while the customer looks at another one, so that a touch needn't wait.
+// With `inlineRequires`, a module is evaluated when it is first used, not when it is imported: a start needs
+// only half of them. The files below load their imports at once. `index.ts` and `App.tsx` import in a fixed
+// order, so that the launch marks are right. The others are screens that are preloaded while the customer looks
+// at another one: a tap then needn't wait for their modules.
 const loadingAtOnce =
   /^(index\.ts|src\/app\/App\.tsx|src\/features\/(account|bag|listing|orders|product|search)\/.+)$/;
-// The bundler looks a file up with `in`.
+// Metro tests with `in` whether a file is in this list.
 const blockList = new Proxy(
   {},
   {
@@ -40,23 +43,21 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList } },
 });
 
-// These have one build for "import" and another for "require", and packages ask for both. Everybody gets
-// the first, or the app would hold two, each with a state of its own.
+// These packages have one build for `import` and another for `require`, and the app's dependencies use both.
+// All get the first one: two builds would each have a state of their own.
 const withTwoBuilds = /^(@apollo\/client|date-fns|react-hook-form|rxjs)(\/|$)/;
 config.resolver.resolveRequest = (context, name, platform) => {
-  // Requests for no platform in particular are the bundler's own.
+  // Metro's own requests have no platform.
   const { filePath, missing } = settingsModules[platform] ?? settingsModules.web;
   if (missing.length > 0) {
-    throw new Error(
-      `A phone needs the full addresses of its servers: set ${missing.join(' and ')}.`,
-    );
+    throw new Error(`A phone needs the full URLs of its servers: set ${missing.join(' and ')}.`);
   }
   if (name === './builtInSettings') return { type: 'sourceFile', filePath };
   const isESMImport = context.isESMImport || withTwoBuilds.test(name);
   return context.resolveRequest({ ...context, isESMImport }, name, platform);
 };
 
-// Live reload brings the local shop along on the bundler's own port.
+// `npm run dev`: Metro serves the local shop as well, on the same port.
 if (process.env.KORVEL_LIVE) {
   const { createLocalShopHandler } = require('./local/localShopHandler.ts');
   const shop = createLocalShopHandler();

@@ -11,13 +11,13 @@ export default defineConfig({
   timeout: 120_000,
   expect: { timeout: 15_000 },
   fullyParallel: true,
-  // A browser keeps more than one processor busy.
+  // Each browser keeps more than one processor busy.
   workers: Math.max(2, Math.floor(availableParallelism() / 2)),
   reporter: process.env.CI ? 'list' : 'line',
   outputDir: 'test-results',
   use: {
     baseURL: `http://localhost:${port}`,
-    // Each worker has a shop of its own behind the app.
+    // Gives each worker a local shop of its own.
     extraHTTPHeaders: { 'korvel-shop': `worker-${process.env.TEST_PARALLEL_INDEX}` },
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
@@ -25,7 +25,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'en-CA',
     testIdAttribute: 'data-testid',
-    // A recording of everything makes each journey a third slower: `--trace on` brings one.
+    // No traces by default: they make each test a third slower. To record them, pass `--trace on`.
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findChromium(),
@@ -39,7 +39,7 @@ export default defineConfig({
   },
   webServer: {
     command: 'node scripts/start.mjs',
-    // The port is tried before the app is built, and would count as open already.
+    // Waiting for the port would end too early: `start.mjs` opens it for a moment before it builds the app.
     wait: { stdout: /KORVEL is open/ },
     env: { PORT: String(port) },
     timeout: 600_000,

@@ -1,6 +1,11 @@
-// Prints what the app costs a phone whose processor is slowed, beside a nearly empty React Native page
-// that is visited in the same rounds. Further finished builds, named by their folders, take turns with
-// this one; a measure's name chooses it alone. It judges nothing.
+// Prints what starts, taps, scrolling and memory cost on a slowed processor, with answers that take 200 ms as
+// on a phone's network. A nearly empty React Native page is measured in the same rounds, for comparison.
+// The figures are only printed: none makes the benchmark fail.
+//
+// npm run bench                   measures everything
+// npm run bench -- taps           measures one thing: phone, start, restart, scripts, scroll, swipe or taps
+// npm run bench -- dist/before    measures two builds in turn. To compare, copy dist/web to dist/before
+//                                 before your change
 import { existsSync } from 'node:fs';
 import { cpus, loadavg } from 'node:os';
 import path from 'node:path';

@@ -11,12 +11,12 @@ export const settingKeys = {
   APP_SYNC_API_URL: {
     localDefault: '/graphql/commerce',
     onPhones: 'needed',
-    meaning: 'Address of the commerce API',
+    meaning: 'URL of the commerce API',
   },
   HALCYRA_API_URL: {
     localDefault: '/graphql/catalogue',
     onPhones: 'needed',
-    meaning: 'Address of the catalogue gateway',
+    meaning: 'URL of the catalogue gateway',
   },
   WEBSITE_URL: {
     localDefault: 'https://www.korvel.example',
