@@ -42,7 +42,7 @@ const offered = {
   ],
   // The end of a session deletes the customer's data. One country has an image host of its own.
   state: ['./forgetCustomer.ts', './country.tsx'],
-  // Apollo links. `data/links/order.ts` puts all of them in order.
+  // Apollo links. `data/links/linkChains.ts` puts all of them in order.
   session: ['./authorizationLink.ts'],
   telemetry: ['./analytics/analyticsLink.ts'],
   // Types of stored values, of the home page and of request fields.

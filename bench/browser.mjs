@@ -10,14 +10,14 @@ const phone = {
   locale: 'en-CA',
 };
 
-/** A browser, and a profile in it that remembers its visits: only there are compiled scripts kept. */
+/** A browser with a profile that is kept between visits. Chromium keeps compiled scripts only there. */
 export async function openBrowser(executablePath) {
   const { chromium } = await import('@playwright/test');
   const profile = await chromium.launchPersistentContext('', { executablePath, ...phone });
   return { browser: profile.browser(), profile };
 }
 
-/** A phone's page, without anything kept from the visit before unless it is opened in a profile. */
+/** A page as large as a phone's. Without `profile`, nothing is kept from the last visit. */
 export async function openPhone(browser, profile) {
   const context = profile ?? (await browser.newContext(phone));
   context.setDefaultTimeout(60_000);
@@ -33,7 +33,7 @@ export async function openPhone(browser, profile) {
   return { page, devtools, close: () => (profile ? page.close() : context.close()) };
 }
 
-/** What the page's scripts hold on to, in bytes. */
+/** The memory that the page's scripts use, in bytes. */
 export async function readMemory(devtools) {
   await devtools.send('HeapProfiler.collectGarbage');
   const { metrics } = await devtools.send('Performance.getMetrics');
@@ -41,9 +41,9 @@ export async function readMemory(devtools) {
 }
 
 /**
- * Finds what the browser noted with each mark that was set meanwhile: clock and processor time, in
- * microseconds. A frame is over when the page has handed its picture on, not when the page's next task
- * runs: others may come first.
+ * Returns Chromium's trace events for the marks that are set during `happen`: wall clock and processor time,
+ * in microseconds. A frame ends when the page has submitted it, not when the page's next task runs: other
+ * tasks may come first.
  */
 export async function traceMarks(browser, page, happen) {
   await browser.startTracing(page, { categories: ['blink.user_timing', 'benchmark'] });

@@ -1,6 +1,6 @@
 import { AppRegistry, Text, View } from 'react-native';
 
-// What React Native costs by itself: the yardstick of every figure.
+// The cost of React Native itself, to compare every figure with.
 function EmptyPage() {
   return (
     <View>
@@ -10,7 +10,7 @@ function EmptyPage() {
 }
 
 AppRegistry.registerComponent('korvel', () => EmptyPage);
-// A phone starts it by its name.
+// A phone starts the component by its registered name.
 if (typeof document !== 'undefined') {
   AppRegistry.runApplication('korvel', { rootTag: document.getElementById('root') });
 }

@@ -1,4 +1,4 @@
-/** A customer who has been here before: the launch leads straight to the home page. */
+/** The stored values of a returning customer: the app opens the home page at once. */
 export const returningCustomer = {
   splashVideoViewed: true,
   preferredGender: 'women',
@@ -10,14 +10,14 @@ export const home = { path: '/', content: '[data-testid="homeSearchButton"]' };
 
 const tile = (index) => `[data-testid="productGridItem_${index}"]`;
 
-/** It is scrolled from its first tile to the end of its tenth page. */
+/** The benchmark scrolls this listing from its first tile to the end of its tenth page. */
 export const listing = {
   link: 'korvel:///en-ca/women/products',
   first: tile(0),
   last: tile(539),
 };
 
-/** What a finger moves on a product's page, and how far. */
+/** The parts of a product's page that a finger moves, and how far. */
 export const product = {
   link: 'https://www.korvel.example/en-ca/women/product/ulla-ferrand/skirt/100129',
   parts: [

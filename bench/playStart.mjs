@@ -1,5 +1,5 @@
-// One start in a phone of its own. Prints the script work until the first view and the first content:
-// node bench/playStart.mjs <script> <address of the local shop> <test id of the content>
+// Starts the app once, in a simulated phone of its own, and prints the script time until the first view and
+// the first content: node bench/playStart.mjs <script> <URL of the local shop> <test id of the content>
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import vm from 'node:vm';
 
@@ -16,11 +16,12 @@ const { views, problems, ...phone } = createPhone({
   ...{ platform: 'android', names: readNativeNames('android') },
   ...{ stored, shop, shopName: 'start' },
 });
-// The shell has these before the script runs.
+// The native shell has fetched these before the script runs.
 const { QuentaBridge: shell } = globalThis.nativeModuleProxy;
 await Promise.all([shell.getHomePage(), shell.getFeatureFlags(), shell.getBrowsingCountryCode()]);
 
-// Phones run what was compiled with the app. Here the first start leaves that for the next ones.
+// On phones the script is compiled with the app. Here the first start compiles it, and later starts reuse the
+// result.
 const compiled = `${filename}.compiled`;
 const cachedData = existsSync(compiled) ? readFileSync(compiled) : undefined;
 const script = new vm.Script(readFileSync(filename, 'utf8'), { filename, cachedData });

@@ -2,7 +2,7 @@ import { openPhone, readMemory } from './browser.mjs';
 import { describeFrames } from './describeFrames.mjs';
 import { home } from './pages.mjs';
 
-/** Runs in the page: pulls like a quick thumb, as far as time has gone on, and times each frame. */
+/** Runs in the page: scrolls at the speed of a quick thumb, and times each frame. */
 async function pullToTile({ first, last }) {
   const pixelsPerMillisecond = 3;
   const longest = 60_000;
@@ -24,7 +24,7 @@ async function pullToTile({ first, last }) {
   return { frames, isAtEnd: document.querySelector(last) !== null };
 }
 
-/** How evenly a long list moves, and what it keeps in memory. */
+/** Measures how smoothly a long list scrolls, and the memory that it keeps. */
 export async function scroll(browser, address, { link, first, last }) {
   const { page, devtools, close } = await openPhone(browser);
   await page.goto(address);

@@ -5,7 +5,7 @@ import { promisify } from 'node:util';
 import { servers } from '../phone/servers.mjs';
 import { runExpo } from '../scripts/start.mjs';
 
-/** Writes the script of an Android phone's bundle. */
+/** Writes the script of an Android bundle. */
 export async function buildForPhone(entry, script) {
   rmSync(`${script}.compiled`, { force: true });
   const options = { platform: 'android', dev: false, 'entry-file': entry, 'bundle-output': script };
@@ -14,10 +14,10 @@ export async function buildForPhone(entry, script) {
   if (code !== 0) process.exit(code);
 }
 
-/** Phones only interpret, in one thread. What is compiled for a function stays. */
+/** Phones only interpret bytecode, in one thread, and keep the bytecode of each function. */
 const engine = ['--jitless', '--single-threaded', '--no-flush-bytecode'];
 
-/** Milliseconds of script work that a start costs a phone. */
+/** The script time of one start on a phone, in milliseconds. */
 export async function startPhone(script, shop, contentId) {
   const program = [...engine, 'bench/playStart.mjs', script, shop, contentId];
   const { stdout } = await promisify(execFile)(process.execPath, program, {

@@ -5,7 +5,7 @@ import { home, product } from './pages.mjs';
 const swipes = 4;
 const steps = 12;
 
-/** Runs in the page: times each frame until it is asked for them. */
+/** Runs in the page: times each frame until the benchmark reads the times. */
 function timeFrames() {
   const frames = [];
   let last = performance.now();
@@ -20,7 +20,10 @@ function timeFrames() {
   };
 }
 
-/** 95 of 100 frames take no longer while a part of a product's page follows a finger, to and fro. */
+/**
+ * Moves a part of a product's page to and fro with a finger, and returns the time that 95 of 100 frames keep
+ * to.
+ */
 export async function swipe(browser, address) {
   const { page, devtools, close } = await openPhone(browser);
   await page.goto(address);

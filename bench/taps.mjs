@@ -14,7 +14,7 @@ const sheet = open('actionSheetOverlayOpen');
 const checkoutButton = open('shoppingBagGoToCheckoutButton');
 const fourthOrder = open('orderTile-#K700004'); // the profile shows three
 
-/** One walk through the shop: what is tapped or typed, and what that should bring. */
+/** One walk through the shop: each row has what is tapped or typed, and the content that should appear. */
 const walk = [
   ['shop', open('homeShopButton'), productPicture],
   ['filters', open('plpFiltersButton'), open('filterViewResultsButton')],
@@ -41,7 +41,10 @@ const walk = [
   ['typing "l"', 'l', productPicture],
 ];
 
-/** Runs in the page: marks the next touch, the beginning of the frame that answers it, and the first one with something new in the awaited place. */
+/**
+ * Runs in the page: sets a mark at the next touch, at the start of the next frame, and at the first frame
+ * with new content in the awaited place.
+ */
 function markAnswer([name, awaited]) {
   const read = () => {
     const element = document.querySelector(awaited);
@@ -70,8 +73,9 @@ function markAnswer([name, awaited]) {
 }
 
 /**
- * Runs in the page: when the first request left whose answer the awaited place had to have, and how long
- * one was under way. These are the questions to both servers that were answered until then, and the picture.
+ * Runs in the page: finds when the first request left that the awaited content depends on, and for how long
+ * requests were under way. It counts the requests to both servers that were answered by then, and the
+ * picture.
  */
 function readRequests([name, awaited]) {
   const [ready, touch, complete] = ['ready', 'touch', 'complete'].map(
@@ -93,13 +97,13 @@ function readRequests([name, awaited]) {
   return { asked, network: asked === undefined ? undefined : network, complete: complete - touch };
 }
 
-/** Milliseconds from each touch: processor time to the next frame, then the wait for what it brings. */
+/** Milliseconds from each touch: processor time to the next frame, then the wait for the content. */
 export async function tap(browser, address) {
   const { page, close } = await openPhone(browser);
   await page.goto(address);
   await page.waitForSelector(home.content);
   await page.evaluate(() => globalThis.korvel.server.reset());
-  // The app starts anew, which would break off an awaited call.
+  // The app restarts, which would break off an awaited call.
   await Promise.all([
     page.waitForEvent('load'),
     page.evaluate(() => void globalThis.korvel.login()),

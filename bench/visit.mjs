@@ -1,6 +1,6 @@
 import { openPhone, readMemory, traceMarks } from './browser.mjs';
 
-/** Runs in the page: the browser writes down the processor time with each mark. */
+/** Runs in the page: Chromium records the processor time with each mark. */
 function markMoments(content) {
   const markOnce = (name) => {
     if (performance.getEntriesByName(name).length === 0) performance.mark(name);
@@ -17,7 +17,7 @@ function markMoments(content) {
   document.addEventListener('load', markPicture, { capture: true });
 }
 
-/** What it costs to open a page, until its first content and, if it has any, its first picture. */
+/** The cost of opening a page, until its first content and, if there is one, its first picture. */
 export async function visit(browser, address, content, moments = ['content'], profile) {
   const { page, devtools, close } = await openPhone(browser, profile);
   await page.addInitScript(markMoments, content);
@@ -49,7 +49,7 @@ export async function visit(browser, address, content, moments = ['content'], pr
   return { ...Object.fromEntries(costs), memory };
 }
 
-/** The bundler wraps each module in a function of its own, which runs when the module is needed. */
+/** Metro wraps each module in a function, which runs when the module is first needed. */
 const evaluatedBytes = ({ functions }) => {
   const ranges = functions.map(({ ranges: [whole] }) => whole);
   const [script, ...inner] = ranges.toSorted(
@@ -65,10 +65,10 @@ const evaluatedBytes = ({ functions }) => {
   return bytes;
 };
 
-/** Bytes of the modules that were evaluated before the first content. */
+/** The size of the modules that were evaluated before the first content, in bytes. */
 export async function countEvaluatedBytes(browser, address, content) {
   const { page, close } = await openPhone(browser);
-  // What waits for the first picture never comes, and so isn't counted.
+  // Blocks pictures: modules that load after the first picture don't count.
   await page.route('**/images/**', () => {});
   await page.coverage.startJSCoverage();
   await page.goto(address, { waitUntil: 'commit' });

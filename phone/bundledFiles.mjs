@@ -1,12 +1,13 @@
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 
-/** Where the script of an iPhone's app lies. */
+/** The URL of the folder with the bundle in an iOS app. */
 export const appFolder = 'file:///KORVEL.app/';
 
 /**
- * The pictures, fonts and films that a running bundle will ask for and that aren't in the folder for its
- * native project. React Native's own code in the bundle names them: by path on iOS, by resource on Android.
+ * Lists the pictures, fonts and films that a running bundle will request and that are missing in the folder
+ * for its native project. React Native's own code in the bundle gives their names: by path on iOS, by
+ * resource on Android.
  */
 export function findMissingFiles(script, folder) {
   const modules = script.split('\n').filter((line) => line.startsWith('__d('));

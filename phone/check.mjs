@@ -1,4 +1,4 @@
-// Builds the bundles for both phones, and starts each as a returning and as a new customer.
+// Builds the bundles for both phones, and starts each with all journeys.
 import { writeFileSync } from 'node:fs';
 
 import { run, serve } from '../scripts/start.mjs';

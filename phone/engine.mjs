@@ -1,10 +1,10 @@
-// A phone's script engine has less of the language than Node.js: what only Node.js has is taken away.
+// Removes from Node.js every built-in that Hermes, React Native's engine, lacks.
 import { readFileSync } from 'node:fs';
 
-/** Every built-in of the engine that React Native brings, as it listed them itself; `Intl` is the system's. */
+/** Hermes printed this list of its built-ins itself. `Intl` comes from the phone's system. */
 const builtIns = JSON.parse(readFileSync(new URL('engine.json', import.meta.url), 'utf8'));
 
-/** Added by React Native's native side before the first script runs, and what this process needs itself. */
+/** React Native adds these before the first script runs; this process needs them, too. */
 const added = ['Intl', 'global', 'performance', 'setInterval', 'clearInterval'];
 
 const getPrototype = Object.getPrototypeOf;
@@ -22,11 +22,14 @@ const find = (name) =>
 
 const nameOf = (key) => (typeof key === 'symbol' ? key.description.replace('Symbol.', '@@') : key);
 
-// Without the last two, V8 notes no stack.
+// Without the last two, V8 records no stack.
 const usual =
   /^(constructor|prototype|length|name|caller|arguments|stackTraceLimit|prepareStackTrace)$/;
 
-/** ISO dates, and those that `toString` and `toUTCString` write: any other text gives no date there. */
+/**
+ * Hermes parses ISO dates and the output of `toString` and `toUTCString`. Any other text gives an invalid
+ * date.
+ */
 const readable =
   /^([+-]?\d{4,6}(-[-\d]*([ T][\d:.+-]*Z?)?)?$|[A-Z][a-z]{2,}(,? )\d{1,2} [A-Z][a-z]{2} \d{4}|[A-Z][a-z]{2} [A-Z][a-z]{2} \d)/;
 

@@ -1,6 +1,6 @@
 const { URL } = globalThis;
 
-/** What a customer can do with the phone. Whatever is pressed has to be seen first. */
+/** The actions of a customer on the phone. An element must be visible before it can be pressed. */
 export function createHands({
   platform,
   views,
@@ -12,12 +12,12 @@ export function createHands({
   control,
   countUnanswered,
 }) {
-  /** Requests that the shop was asked to leave without an answer. */
+  /** The number of answers that the local shop holds back. */
   let held = 0;
 
   const wait = (time) => new Promise((done) => setTimeout(done, time));
 
-  /** Waits until the app has come to rest with this so. */
+  /** Waits until the app is idle and `isSo` is true. */
   async function rest(isSo, complaint) {
     let rested = 0;
     for (let time = 0; time < 30_000 && rested < 500; time += 100) {
@@ -27,7 +27,7 @@ export function createHands({
     if (rested < 500) throw new Error(`${complaint}: ${views.texts().slice(-300)}`);
   }
 
-  /** Waits until a view of this name is there, or no longer is. */
+  /** Waits until a view with this name is there or, if `isExpected` is false, gone. */
   async function find(name, isExpected = true) {
     const expected = isExpected ? 'is missing' : 'is still there';
     await rest(() => Boolean(views.find(name)) === isExpected, `"${name}" ${expected}`);
@@ -45,7 +45,7 @@ export function createHands({
     await rest(() => views.findKind('RNCWebView'), 'The app shows no web page');
     return views.findKind('RNCWebView');
   }
-  /** An event of the web page: a view's own on iOS, and one through a module on Android. */
+  /** Sends an event of the web page: through the view on iOS, through a native module on Android. */
   async function tellFromPage(event, nativeEvent) {
     const page = await seePage();
     const { messagingModuleName } = page.props;
@@ -55,7 +55,7 @@ export function createHands({
 
   return {
     platform,
-    /** A message may have gone by the time the app rests. */
+    /** Doesn't wait until the app is idle: a toast may be gone by then. */
     async see(name) {
       let isSeen = false;
       await rest(() => (isSeen ||= Boolean(views.find(name))), `"${name}" is missing`);
@@ -64,7 +64,7 @@ export function createHands({
     read: async (name) => views.read(await find(name)),
     press: async (name) => views.press(await find(name)),
     type: async (name, text) => views.type(await find(name), text),
-    /** Types a card into the field of the card payments' provider, which tells the app only this much. */
+    /** Types a card into the payment provider's native field, which tells the app only these values. */
     async typeCard(name, lastDigits) {
       const field = await find(name);
       const states = { validNumber: 'Valid', validCVC: 'Valid', validExpiryDate: 'Valid' };
@@ -73,20 +73,20 @@ export function createHands({
       views.send(field, 'topCardChange', { card });
       views.send(field, 'topFocusChange', { focusedField: null });
     },
-    /** The same for who can't see the screen, and finds a stop by its role, name and value. */
+    /** The same with a screen reader: it finds an element by its role, name and value. */
     findAccessible,
     async pressAccessible(name) {
       const { view } = await findAccessible(name);
       screenReader.forget();
       views.press(view);
     },
-    /** The screen reader says this by itself after the last press, and once. */
+    /** Expects that the screen reader has announced this exactly once since the last press. */
     async expectAnnouncement(message) {
       await rest(() => screenReader.count(message) > 0, `"${message}" is not said`);
       const times = screenReader.count(message);
       if (times > 1) throw new Error(`"${message}" is said ${times} times`);
     },
-    /** The shop keeps its next answer to this operation back until the release. */
+    /** The local shop holds back its next answer to this operation until `release`. */
     async hold(operation) {
       await control('next-answers', { operation, held: 'answer' });
       held = 1;
@@ -95,15 +95,15 @@ export function createHands({
       held = 0;
       await control('release', {});
     },
-    /** Allows or refuses what the system asks for. */
+    /** Answers the system's permission dialog. */
     async answer(permission, isAllowed) {
       await rest(() => system.isAsking(permission), `"${permission}" is not asked for`);
       system.answer(isAllowed);
     },
-    /** The app has handed such an address to the system. */
+    /** Expects that the app has opened a URL that contains `part`. */
     seeOpened: (part) =>
       rest(() => system.opened.some((address) => address.includes(part)), `"${part}" never opens`),
-    /** Follows a link of the web page that the app shows. */
+    /** Follows a link in the web page that the app shows. */
     async followInPage(text) {
       const { host, pathname, search } = new URL((await seePage()).props.newSource.uri);
       const { text: html } = await askShop(`/@web/${host}${pathname}${search}`);
@@ -116,18 +116,18 @@ export function createHands({
         lockIdentifier: 1,
       });
     },
-    /** What the card fields in the web shop's page report to it is posted to the app. */
+    /** Posts a message to the app, as the card fields in the web shop's page do. */
     async postFromPage(type, values) {
       const data = JSON.stringify({ type, data: JSON.stringify(values) });
       await tellFromPage('Message', { data, url: 'https://www.korvel.example/' });
     },
-    /** Monitoring has been told of this. */
+    /** Expects that monitoring has received this text. */
     seeReported: (text) => rest(() => reports.find(text), `Monitoring hears nothing of "${text}"`),
-    /** How the shop answers a coming request. */
+    /** Sets how the local shop answers a coming request. */
     answerNext: (answer) => control('next-answers', answer),
     connect: system.connect,
     followLink: system.openLink,
-    /** Scrolls on until a view of this name is there. */
+    /** Scrolls until a view with this name is there. */
     scrollTo: (name) =>
       rest(
         () => Boolean(views.find(name)) || views.scrollToEnd(),

@@ -4,7 +4,7 @@ const returning = { splashVideoViewed: 'true', preferredGender: '"women"', count
 const mina = 'mina@korvel.example';
 const history = 'https://www.korvel.example/en-ca/account/order-history';
 
-/** Each phone takes the cards of its customer's country in its own way, or has no use for them. */
+/** How the customer of each phone pays. */
 const payments = {
   async android({ press, goBack, followInPage, see }) {
     await press('paymentPayPal');
@@ -44,9 +44,9 @@ async function goAndPayFor(product, press) {
   await press('shoppingBagGoToCheckoutButton');
 }
 
-/** What customers do on a phone that holds these values. */
+/** What customers do. `stored` is what the phone has stored before the start. */
 export const journeys = {
-  /** Comes from nowhere, and orders. */
+  /** A new customer: answers the onboarding, and orders. */
   new: {
     stored: {},
     async travel(hands) {
@@ -66,7 +66,7 @@ export const journeys = {
       await press('productTileImage_2');
       await press('pdpAddToBagButton');
       await see('actionItem');
-      // The key closes the sheet of sizes, and the product stays.
+      // The back key closes the sheet of sizes, but not the product.
       goBack();
       await press('pdpAddToBagButton');
       await press('actionItem');
@@ -81,9 +81,9 @@ export const journeys = {
       await see('orderConfirmationOrderTotal');
     },
   },
-  /** Orders without seeing the screen. */
+  /** Orders with a screen reader alone. */
   blind: { stored: returning, customer: mina, travel: orderWithScreenReader },
-  /** Comes by a notification, looks through a listing, and orders one of its last products. */
+  /** Opens a notification, scrolls through a listing, and orders one of its last products. */
   notified: {
     stored: returning,
     customer: mina,
@@ -93,7 +93,7 @@ export const journeys = {
       await scrollTo('productTileImage_108');
       await goAndPayFor('productTileImage_108', press);
       if (platform === 'ios') {
-        // Apple Pay is chosen already.
+        // Apple Pay is selected already.
         await press('checkoutPlaceOrderButton');
         await see('orderConfirmationOrderTotal');
       } else {
@@ -109,7 +109,7 @@ export const journeys = {
       await see('orderTile-#K700010');
     },
   },
-  /** Comes by a link, changes an order, and sends another one back. */
+  /** Opens a link, changes an order, and returns another one. */
   returning: {
     stored: returning,
     customer: mina,
@@ -120,7 +120,7 @@ export const journeys = {
       await press('editOrderSelectOption4');
       await type('reasonExplanation4', 'By Friday, please');
       await press('editOrderSubmitButton');
-      // Also by who hears first what the next screen is called.
+      // The screen reader also reads the title of the next screen; this message must not be lost.
       await expectAnnouncement('Order changes have been submitted.');
 
       followLink(history);
@@ -144,7 +144,7 @@ export const journeys = {
       await see('Numéro de retour');
     },
   },
-  /** Loses the connection, looks after addresses and cards, orders, and takes it back. */
+  /** Goes offline, edits addresses and cards, orders, and cancels the order. */
   settled: {
     stored: returning,
     customer: mina,
@@ -162,7 +162,7 @@ export const journeys = {
       await press('selectAddressEditButton');
       await type('shippingPhoneInputBox', '514 555 0199');
       await press('Save address');
-      // A shop says whom it refuses.
+      // The shop's error quotes the customer's name and address.
       const message = 'Mina Okafor still expects a parcel at 410 Rue des Tisserands';
       await answerNext({ operation: 'deleteAddress', refusal: { message, errorType: 'No' } });
       await press('selectAddressDeleteButton');
@@ -194,7 +194,7 @@ export const journeys = {
       await see('Order has been cancelled.');
     },
   },
-  /** Leaves the phone to another customer, who finds an empty bag. */
+  /** Logs out. The next customer on this phone finds an empty bag. */
   shared: {
     stored: returning,
     customer: mina,
@@ -202,11 +202,11 @@ export const journeys = {
       await press('homeShopButton');
       await press('plpEverythingelseButton');
       await see('productGridItem_0');
-      // The press for its one size comes before the product is known.
+      // The customer presses the button before the product with its one size has loaded.
       await hold('getProduct');
       await press('productGridItem_0');
       await press('pdpAddToBagButton');
-      // The finger has left the button.
+      // The button is no longer pressed.
       await see('pdpAddToBagButton');
       await release();
       await see('Bag 01');

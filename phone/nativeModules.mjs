@@ -1,10 +1,10 @@
-// The native modules of a phone. One exists when React Native, a linked library or the app's own shell brings
-// one of that name, and so do its methods. What has no answer here answers nothing.
+// The native modules of a phone. A module and its methods exist if React Native, a linked library or the
+// app's own shell brings them. A method without an answer here returns nothing.
 import { appFolder } from './bundledFiles.mjs';
 
 const { performance } = globalThis;
 
-/** The methods of a module that is asked for their names. */
+/** The methods of a module, where the bundle lists their names. */
 const methods = (names, answer) =>
   Object.fromEntries(names.split(' ').map((name) => [name, async () => answer]));
 
@@ -75,7 +75,7 @@ function answersOfLibraries({ platform, stored, secured, renderer, hasApplePay =
 }
 
 function answersOfShell({ platform, notification = null, ask, emit, askPermission }) {
-  /** The shell keeps what it has fetched, and hands that out. */
+  /** The native shell keeps what it has fetched, and returns it on request. */
   const held = {};
   const fetch = (what, query) => (held[what] = ask(what, query));
   const get = (what, query) => held[what] ?? fetch(what, query);
@@ -116,8 +116,8 @@ function answersOfShell({ platform, notification = null, ask, emit, askPermissio
 }
 
 /**
- * What the running bundle finds as its native modules. `names` are those of `readNativeNames`; `others` are answered
- * by the phone itself.
+ * The object through which the running bundle finds its native modules. `names` come from `readNativeNames`;
+ * `others` are modules that the phone itself implements.
  */
 export function createNativeModules({ names, others, reports, ...phone }) {
   const shell = answersOfShell(phone);

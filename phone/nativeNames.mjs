@@ -3,7 +3,7 @@ import path from 'node:path';
 
 const isSource = { android: /\.(java|kt|h|cpp)$/, ios: /\.(mm?|h|cpp|swift)$/ };
 
-/** All that the native side of the dependencies says, as one text. */
+/** The native sources of all dependencies, as one text. */
 function readNativeSources(platform) {
   const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
   const expo = readdirSync('node_modules').filter((name) => name.startsWith('expo-'));
@@ -21,11 +21,14 @@ function readNativeSources(platform) {
   return texts.join('\n');
 }
 
-/** The ways in which native code names its module. */
+/** The ways in which native code declares a module's name. */
 const declaration =
   /(?:= |return |Name\()"(\w+)"|(?:RCT_EXPORT_MODULE\(|@implementation (?:RCT)?)(\w+)|\bNative(\w+)Spec\b|\bReactNativeFirebase(\w+)/g;
 
-/** The native modules that the dependencies bring, and every word of their sources: a method is one of these. */
+/**
+ * The native modules of the dependencies, and every word of their sources: each method's name is one of these
+ * words.
+ */
 export function readNativeNames(platform) {
   const sources = readNativeSources(platform);
   const modules = [...sources.matchAll(declaration)].map(

@@ -1,9 +1,8 @@
 const coat = 'Beige Cotton Trench Coat';
 
 /**
- * What is pressed by who can't see the screen, what the phone says then by itself, and what can be found next:
- * role, name and, after a colon, value. What a minus stands before has to be out of reach. Last, the request that
- * has no answer before all of this is so.
+ * Each step: what is pressed; what must be announced; which element must be reachable then ("role name:
+ * value"; after a minus it must not be); and a request whose answer is held back until then.
  */
 const steps = [
   [`button ${coat}, $1425`, coat, `adjustable ${coat}: 1 / 5`],
@@ -23,7 +22,7 @@ const steps = [
   [undefined, 'Thank you for shopping.', `img ${coat}, $1425: Odalys Brandt, Size US 0`],
 ];
 
-/** Orders by what the screen reader finds and says, and by nothing else. */
+/** Orders with nothing but what the screen reader finds and announces. */
 export async function orderWithScreenReader({
   findAccessible,
   pressAccessible,

@@ -1,4 +1,5 @@
-// A phone without its hardware: React Native's native side is played, and the local shop answers.
+// A phone without its hardware: this file plays React Native's native side, and the local shop answers
+// requests.
 import { request } from 'node:http';
 import process from 'node:process';
 
@@ -14,7 +15,7 @@ import { startWorklets } from './worklets.mjs';
 const { env } = process;
 const { performance, URL, URLSearchParams } = globalThis;
 
-/** An object that lives on both sides. A film is over at once. */
+/** An object that native code and the script share. A film ends at once. */
 class SharedObject {
   addListener(event, listener) {
     if (event === 'playToEnd') setTimeout(listener, 100);
@@ -35,8 +36,8 @@ class NativeResponse extends SharedObject {
 }
 
 /**
- * Makes this process a phone that holds the stored values and was started by the link or the notification, if
- * there is one. `names` are those of `readNativeNames`, `shopName` names a local shop of its own.
+ * Turns this process into a phone with these stored values. `link` or `notification` has started the app.
+ * `names` come from `readNativeNames`; `shopName` names a local shop of its own.
  */
 export function createPhone({
   platform,
@@ -58,13 +59,13 @@ export function createPhone({
         .slice(0, 1000),
     );
 
-  /** Requests without an answer yet. */
+  /** The number of requests without an answer yet. */
   let unanswered = 0;
 
   const askShop = (address, { method, headers = {} } = {}, body = undefined) => {
     unanswered += 1;
     return new Promise((resolve, reject) => {
-      // Each start has a shop of its own.
+      // Each start has a local shop of its own.
       const ownHeaders = { ...headers, 'korvel-shop': shopName };
       const options = { method, headers: ownHeaders, agent: false };
       const sent = request(shop + address, options, async (answer) => {
@@ -83,7 +84,7 @@ export function createPhone({
       JSON.stringify(order),
     );
 
-  /** The local shop plays the servers that the bundle was built for, and outside hosts. Nobody else answers. */
+  /** The local shop plays the app's servers and all external hosts. No request leaves the machine. */
   async function fetchForApp(address, { method, headers }, body) {
     const { host, origin, pathname, search } = new URL(address);
     const servers = {
@@ -108,7 +109,7 @@ export function createPhone({
     constructor(response) {
       super();
       this.start = async (...sent) => {
-        // The app lives with a lost connection, which is what it takes this for.
+        // The app treats this error as a lost connection, and can go on.
         if (!system.isConnected()) throw new Error('The phone has no connection');
         response.answer = await fetchForApp(...sent);
       };
@@ -142,7 +143,7 @@ export function createPhone({
       ExceptionsManager: { reportException: ({ message }) => complain(message) },
     },
   });
-  // What React Native, Hermes and Expo's modules add to the script's runtime.
+  // The globals that React Native, Hermes and Expo's modules add.
   Object.assign(globalThis, {
     RN$Bridgeless: true,
     HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
@@ -171,7 +172,7 @@ export function createPhone({
     countUnanswered: () => unanswered,
   });
 
-  // Only now: an error before the phone is complete ends this process as a failed one.
+  // Set only now: an error before the phone is complete has to end this process.
   process.on('uncaughtException', complain);
   process.on('unhandledRejection', complain);
 
@@ -181,25 +182,25 @@ export function createPhone({
     views,
     hands,
     resetShop: () => control('reset', {}),
-    /** What a login has left on the phone, before the app starts. */
+    /** Stores what a login has left on the phone, before the app starts. */
     async logIn(email) {
       const { text } = await askShop(`/control/stored-login?email=${email}`);
       const stores = { keyValueStore: stored, secureStore: secured };
-      // Without this mark, the secure store counts as left over from an earlier installation.
+      // Without this mark, the app takes the secure store for one of an earlier installation, and clears it.
       stored.userToken = 'true';
       for (const [place, value] of Object.entries(JSON.parse(text))) {
         const [store, key] = place.split('/');
         stores[store][key] = JSON.stringify(value);
       }
     },
-    /** What strangers have been told of the customer who is logged in. */
+    /** Finds personal data of the logged-in customer in what was sent to third parties. */
     async findLeaks() {
       const email = JSON.parse(stored.customerEmail ?? 'null');
       if (!email) return [];
       const { text } = await askShop(`/control/customer?email=${email}`);
       return reports.findLeaks([JSON.parse(text), { email }, secured]);
     },
-    /** Runs a bundle's script, and starts the app that it registers. */
+    /** Runs a bundle's script, and starts the app that the script registers. */
     run(script) {
       script.runInThisContext();
       globalThis.RN$AppRegistry.runApplication('korvel', { rootTag: 1, fabric: true });

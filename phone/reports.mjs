@@ -1,8 +1,8 @@
-// What monitoring, analytics and crash reports are given. Nobody may learn there who a customer is.
+// Records what monitoring, analytics and crash reports receive. No personal data may get there.
 
 const reporters = /^(Dd|RNFB(Analytics|Crashlytics))/;
 
-/** Members of what the shop and the phone hold of a customer by which a stranger would know them, or pay. */
+/** Fields of customers and cards that identify a person or could be used to pay. */
 const personal =
   /^(firstName|lastName|address[12]|phone|email|customerEmail|password|userToken|token|obfuscatedCardNumber)$/;
 
@@ -16,18 +16,18 @@ function findSecrets(held, name = '') {
 export function createReports() {
   const reports = [];
   return {
-    /** The same native function; what a reporter's one has been told is kept. */
+    /** Returns the same native function, which now also records its arguments. */
     watch: (module, name, call) =>
       reporters.test(module)
         ? (...values) => {
-            // Times hold any four digits.
+            // Numbers are left out: timestamps contain any four digits.
             const told = (_key, value) => (typeof value === 'number' ? 0 : value);
             reports.push(`${module}.${name} ${JSON.stringify(values, told)}`);
             return call(...values);
           }
         : call,
     find: (text) => reports.find((report) => report.includes(text)),
-    /** Reports that quote what is held of a customer. */
+    /** Finds reports that quote personal data of this customer. */
     findLeaks(held) {
       const secrets = [...new Set(findSecrets(held))].map((secret) =>
         secret.replace(/[^\p{L}\d]/gu, '\\$&'),

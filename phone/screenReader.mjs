@@ -1,18 +1,18 @@
-// What a screen reader finds in the native views, and what it says by itself.
+// A simulated screen reader: what it finds in the native views, and what it announces by itself.
 
 const isInput = ({ family }) => family.name.includes('TextInput');
 const isText = ({ family }) => family.name === 'RCTText';
 const isLive = ({ props }) => /polite|assertive/.test(props.accessibilityLiveRegion);
-/** A view that draws nothing is left out, and its live region with it. */
+/** React Native flattens a view that renders nothing itself, and the live region with it. */
 const isKept = (view) =>
   isText(view) ||
   view.props.collapsable === false ||
   Boolean(view.props.nativeID ?? view.props.testID ?? view.props.backgroundColor);
-/** An open sheet in a window of its own: both phones keep their screen readers in it. */
+/** An open sheet has a window of its own: screen readers of both platforms stay inside it. */
 const isWindow = ({ family, props }) =>
   family.name === 'BottomSheetView' && props.windowOverlay && props.index > 0;
 
-/** In milliseconds, for who is used to listen. */
+/** In milliseconds, at the speed of an experienced listener. */
 const LETTER_TIME = 40;
 
 export function createScreenReader(platform) {
@@ -20,7 +20,10 @@ export function createScreenReader(platform) {
   let root = [];
   /** The texts of Android's live regions. */
   let live = new Map();
-  /** What it has said since the last press, and is still to say: each begins when the one before ends. */
+  /**
+   * Everything announced since the last press or still waiting. Each text begins when the one before has
+   * ended.
+   */
   let speech = [];
 
   const isHidden = ({ props }) =>
@@ -36,7 +39,10 @@ export function createScreenReader(platform) {
       ? view.props.accessible !== false
       : view.props.accessible === true;
 
-  /** Without a name of its own, the texts in it are one. Android leaves out what is a stop of its own. */
+  /**
+   * Without a label, the name is all texts inside the view. Android leaves out texts of elements that can be
+   * focused themselves.
+   */
   function nameOf(view) {
     const { accessibilityLabel } = view.props;
     if (accessibilityLabel) return accessibilityLabel;
@@ -66,7 +72,9 @@ export function createScreenReader(platform) {
       .filter((view) => !isHidden(view))
       .flatMap((view) => [...(isWindow(view) ? [view] : []), ...findWindows(view.children)]);
 
-  /** From stop to stop. On iOS nothing within a stop is another one. */
+  /**
+   * The elements that can be focused, in their order. On iOS, an element inside another one can't be focused.
+   */
   function listStops(views = [findWindows(root).at(-1) ?? root].flat(), isWithin = false) {
     return views
       .filter((view) => !isHidden(view))
@@ -89,18 +97,18 @@ export function createScreenReader(platform) {
     const begin = Math.max(Date.now(), speech.at(-1)?.end ?? 0);
     speech.push({ text, end: begin + text.length * LETTER_TIME });
   };
-  /** What it hasn't said to the end by now is never heard. */
+  /** Cuts off the current text; the waiting ones are never heard. */
   const fallSilent = () => {
     speech = speech.filter(({ end }) => end <= Date.now());
   };
 
-  /** VoiceOver drops everything for a message that isn't to wait. */
+  /** An announcement without `queue` interrupts VoiceOver. */
   const announceForAccessibilityWithOptions = (message, { queue }) => {
     if (!queue) fallSilent();
     say(message);
   };
   return {
-    /** The modules by which the app has something said. */
+    /** The native modules through which the app makes announcements. */
     modules: {
       AccessibilityInfo: { announceForAccessibility: say },
       AccessibilityManager: {
@@ -108,7 +116,7 @@ export function createScreenReader(platform) {
         announceForAccessibilityWithOptions,
       },
     },
-    /** The app has drawn. */
+    /** Called after each render. */
     follow(views) {
       root = views;
       if (isPhoneOfApple) return;
@@ -116,20 +124,22 @@ export function createScreenReader(platform) {
       live = new Map(listLive(root));
       for (const [region, text] of live) if (text && text !== before.get(region)) say(text);
     },
-    /** The app leads it to a view. There it falls silent, and reads that out. */
+    /** The app moves the focus to a view. The screen reader stops speaking, and reads that view out. */
     enter({ family }) {
       const stop = listStops().find(({ view }) => view.family === family);
-      // On iOS a text holds what can be reached, and can't be reached itself.
+      // On iOS, a text can't be focused itself; the elements inside it can.
       const isReached = stop && !(isPhoneOfApple && isText(stop.view));
       fallSilent();
       say(isReached ? stop.name : 'Nothing that can be reached');
     },
-    /** By its role and name, such as "button Retry", or with its value behind a colon as well. */
+    /** Finds an element by "role name", such as "button Retry", or by "role name: value". */
     findStop: (text) =>
       listStops().find(({ role, name, value }) =>
         [`${role} ${name}`, `${role} ${name}: ${value}`].includes(text),
       ),
-    /** How often it has said this to the end since the last press. Nobody knows before it is silent. */
+    /**
+     * How often this was announced to its end since the last press; 0 while the screen reader still speaks.
+     */
     count: (message) =>
       speech.some(({ end }) => end > Date.now())
         ? 0

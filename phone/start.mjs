@@ -1,5 +1,5 @@
-// One start of a phone's bundle, as `check.mjs` has built it:
-// node phone/start.mjs <folder of the bundles> <android|ios> <address of the local shop> <journey>
+// Runs one journey in a phone's bundle that `check.mjs` has built: node phone/start.mjs <folder of the
+// bundles> <android|ios> <URL of the local shop> <journey>
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 

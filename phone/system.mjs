@@ -1,4 +1,4 @@
-// What a customer meets outside of the app's own views: permissions, links, the connection, the phone's
+// The parts of the phone outside the app's own views: permissions, links, the connection, the phone's
 // language, and Android's back key.
 import { readFileSync } from 'node:fs';
 
@@ -6,14 +6,14 @@ const [, declaredSchemes] = /LSApplicationQueriesSchemes: \[([^\]]*)/.exec(
   readFileSync('app.config.ts', 'utf8'),
 );
 
-/** `emit` sends an event to the script, and `link` has started the app. */
+/** `emit` sends an event to the script. `link` is the URL that has started the app. */
 export function createSystem({ platform, link = null, emit }) {
-  /** The permission that the system asks the customer for. */
+  /** The permission dialog that is open. */
   let question;
   let isConnected = true;
   let onConnection;
   let language = 'en';
-  /** Addresses that the app has handed to the system. */
+  /** The URLs that the app has opened outside. */
   const opened = [];
 
   const askPermission = (name) =>
@@ -21,7 +21,7 @@ export function createSystem({ platform, link = null, emit }) {
       question = { name, answer };
     });
 
-  /** What is done while the app waits in the background. */
+  /** Runs `act` while the app is in the background. */
   function doOutside(act) {
     emit('appStateDidChange', { app_state: 'background' });
     act();
@@ -30,7 +30,7 @@ export function createSystem({ platform, link = null, emit }) {
 
   const links = {
     getInitialURL: async () => link,
-    /** An iPhone says so only of declared schemes, be it the app's own. */
+    /** iOS answers only for schemes that the app declares, even for the app's own. */
     canOpenURL: async (address) =>
       platform === 'android' ||
       address.startsWith('https:') ||
@@ -81,11 +81,11 @@ export function createSystem({ platform, link = null, emit }) {
     },
     openLink: (url) => doOutside(() => emit('url', { url })),
     tapNotification: (tapped) => doOutside(() => emit('push_with_deeplink', tapped)),
-    /** Only Android has the key. */
+    /** Only Android has a back key. */
     goBack() {
       if (platform === 'android') emit('hardwareBackPress');
     },
-    /** In the phone's settings. */
+    /** Changes the language in the phone's settings. */
     speak: (chosen) => doOutside(() => (language = chosen)),
   };
 }

@@ -1,14 +1,17 @@
-// The native side of what the app draws: keeps the views, reports their sizes, and touches them.
+// The native side of the app's views: keeps them, reports their sizes, and touches them.
 const { performance } = globalThis;
 const screen = { x: 0, y: 0, width: 390, height: 844 };
-/** Nothing is laid out here: what neither fills the screen nor has a height of its own is 200 points high. */
+/**
+ * There is no real layout: a view that neither fills the screen nor has a height of its own is 200 points
+ * high.
+ */
 const frameOf = ({ family, props }) =>
   props.flex === 1 || family.name === 'RCTScrollView'
     ? screen
     : { ...screen, height: Number.isFinite(props.height) ? props.height : 200 };
 const insets = { top: 47, right: 0, bottom: 34, left: 0 };
 
-/** `sendToWorklets` lets the other runtime hear of each event, too. */
+/** `sendToWorklets` also sends each event to the UI thread's runtime. */
 export function createViews(screenReader, sendToWorklets) {
   let root = [];
   let handleEvent;
@@ -24,7 +27,10 @@ export function createViews(screenReader, sendToWorklets) {
     answers.at(-1)(0, 0, width, height, 0, 0);
   }
 
-  /** All such views in their order, each with the screen on which it lies. Screens that rest are left out. */
+  /**
+   * All views for which `isIt` is true, in their order, each with its screen. Screens that aren't shown are
+   * left out.
+   */
   function findViews(isIt, views = root, screen = undefined) {
     return views.flatMap((view) => {
       const { family, props, children } = view;
@@ -34,7 +40,7 @@ export function createViews(screenReader, sendToWorklets) {
     });
   }
 
-  /** The first events of a view that has just been drawn. */
+  /** Sends the first events of a view that has just been rendered. */
   function reportSize(view) {
     const { family, props, children } = view;
     if (!reported.has(family)) {
@@ -49,7 +55,7 @@ export function createViews(screenReader, sendToWorklets) {
     children.forEach(reportSize);
   }
 
-  /** React Native's renderer calls these by their names. */
+  /** React Native's renderer calls these functions by their names. */
   const renderer = {
     createNode: (tag, name, _root, props, instance) =>
       create({ tag, name, instance }, { ...props }, []),
@@ -82,7 +88,7 @@ export function createViews(screenReader, sendToWorklets) {
   };
 
   const textOf = ({ props, children }) => props.text ?? children.map(textOf).join('');
-  /** By its test id or its words. */
+  /** Compares with a view's test id, label or text. */
   const isCalled = (name) => (view) =>
     view.props.testID === name ||
     view.props.accessibilityLabel === name ||
@@ -91,19 +97,22 @@ export function createViews(screenReader, sendToWorklets) {
   return {
     renderer,
     send,
-    /** The first of its name on the uppermost screen that has one. Nothing that can't be pressed yet. */
+    /**
+     * Finds the first view of this name on the topmost screen that has one. Leaves out what can't be pressed
+     * yet.
+     */
     find(name) {
       const found = findViews(isCalled(name)).filter(
         ({ view }) => !view.props.accessibilityState?.disabled,
       );
       return found.find(({ screen }) => screen === found.at(-1).screen)?.view;
     },
-    /** The native view of a kind, such as a web view. */
+    /** The native view of this type, such as a web view. */
     findKind: (kind) => findViews(({ family }) => family.name === kind).at(-1)?.view,
     read: textOf,
     texts: () => root.map(textOf).join(' '),
     press(view) {
-      // Two quick taps at one place would count as one.
+      // Each touch has a place of its own: the app ignores a quick second tap at the same place.
       touches += 1;
       const pageY = (touches % 2) * 100 + 5;
       const touch = { identifier: 0, pageX: 5, pageY, timestamp: performance.now() };
@@ -111,7 +120,7 @@ export function createViews(screenReader, sendToWorklets) {
       send(view, 'topTouchStart', event([touch]));
       setTimeout(() => send(view, 'topTouchEnd', event([])), 150);
     },
-    /** To the end of the list in front, if there is one yet. */
+    /** Scrolls the frontmost list to its end, if there is a list yet. */
     scrollToEnd() {
       const isList = ({ family, children }) =>
         family.name === 'RCTScrollView' && children.at(-1)?.props.flexDirection !== 'row';
@@ -125,7 +134,7 @@ export function createViews(screenReader, sendToWorklets) {
         layoutMeasurement: screen,
       });
     },
-    /** The keyboard's return key comes last. */
+    /** Types the text, then presses the keyboard's return key. */
     type(view, text) {
       send(view, 'topChange', { text, eventCount: 1 });
       setTimeout(() => send(view, 'topSubmitEditing', { text }), 150);

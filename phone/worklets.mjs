@@ -1,5 +1,5 @@
-// The second script runtime of a phone, on which animations and gestures run. What gets there is a copy, and
-// a function that isn't a worklet can't be called there.
+// The second JavaScript runtime of a phone, for animations and gestures on the UI thread. Values are copied
+// there, and only worklets can be called there.
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import vm from 'node:vm';
@@ -10,13 +10,13 @@ const resources = 'node_modules/react-native-worklets/Common/cpp/worklets/Resour
 const uiRuntimeId = 2;
 
 /**
- * Adds what the worklets library finds on the script's runtime, and the other runtime behind it. Returns a
- * function that sends a view's event there.
+ * Adds the native functions of the worklets library to the script's runtime, and starts the other runtime
+ * behind them. Returns a function that sends a view's event there.
  */
 export function startWorklets() {
   const context = vm.createContext();
   const ui = vm.runInContext('globalThis', context);
-  /** What a reference stands for: a function that makes its value for one of the runtimes. */
+  /** For each reference, a function that creates its value in one of the runtimes. */
   const values = new WeakMap();
   const read = (reference, to) => reference && values.get(reference)(to);
 
@@ -98,7 +98,8 @@ export function startWorklets() {
     }),
   });
 
-  // The library's native side brings these as texts; the bundle has all but one for its own runtime.
+  // The library's native side contains these scripts as texts. The bundle has all but one of them for its own
+  // runtime.
   for (const file of readdirSync(resources).filter((name) => name.endsWith('.cpp'))) {
     const text = readFileSync(path.join(resources, file), 'utf8');
     const pieces = [...text.matchAll(/R"DELIMITER__\(([^]*?)\)DELIMITER__"/g)];

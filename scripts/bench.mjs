@@ -37,10 +37,10 @@ async function start(address, keptIn) {
   };
 }
 
-/** Milliseconds until the shop answers a phone. */
+/** The time that the local shop takes to answer, in milliseconds. */
 const latency = 200;
 
-/** Beside the build for the browser, so that a copy keeps both. */
+/** In the folder of the web build, so that a copy of that folder includes it. */
 const phoneScript = (folder) => path.join(folder, 'phone.js');
 const emptyPhoneScript = phoneScript('dist/bench');
 const emptyPhoneStarts = [];
@@ -132,7 +132,7 @@ const phoneTime = (figure) =>
 const memory = (bytes) =>
   megabytes(bytes) + times(bytes, median(emptyVisits.map((costs) => costs.memory)));
 
-/** How each figure is called and written; those of a touch stand in columns. */
+/** The name and the unit of each figure. The figures of a touch are printed in columns. */
 const figures = {
   phoneView: ['script work until the first view', phoneTime],
   phoneContent: ['script work until the first content', phoneTime],
@@ -193,7 +193,7 @@ const printColumns = (columns, results) => {
   }
 };
 
-// Chromium keeps the compiled form of scripts that it has met twice.
+// Chromium keeps the compiled form of a script after its second run.
 for (const { address } of [...shops, ...shops]) await start(address, profile);
 console.log(
   `\nThe processor is slowed ${slowdown} times, and the shop's answers need ${latency} ms; ` +
@@ -213,7 +213,7 @@ for (const [key, { title, rounds, columns, measure }] of Object.entries(measures
   else printFigures(results);
 }
 
-// A steady load slows every round alike, so the spread alone wouldn't show it.
+// The spread alone isn't enough: a steady load slows all rounds alike.
 const spread = (quantile(emptyTimes(), 0.75) - quantile(emptyTimes(), 0.25)) / median(emptyTimes());
 const [, load] = loadavg();
 if (spread > 0.2 || load > cpus().length) {

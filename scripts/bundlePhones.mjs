@@ -1,5 +1,5 @@
-// Builds what native projects take, and looks into the bundles for what must not be there. Takes a folder to
-// write to, or writes to dist.
+// Builds the files that native projects take, and checks that no forbidden module is in the bundles. Takes a
+// folder to write to; the default is dist.
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
@@ -18,7 +18,7 @@ function stop(sentence) {
   process.exit(1);
 }
 
-/** Source maps name every module of a bundle, which its bytecode doesn't. */
+/** A source map names every module of a bundle; the bytecode doesn't. */
 function checkModules(platform, { sources }) {
   const own = sources.filter((name) => !name.includes('node_modules'));
   const strangers = own.filter((name) => /(^|\/)local\//.test(name) || /\.web\.tsx?$/.test(name));
@@ -35,7 +35,10 @@ function checkModules(platform, { sources }) {
   );
 }
 
-/** Phones run bytecode. Its own map leads back to the sources, and keeps the mark by which monitoring finds it. */
+/**
+ * Compiles a bundle to Hermes bytecode. The new source map leads back to the sources, and keeps the id by
+ * which monitoring finds it.
+ */
 async function compile(script, map, bytecode) {
   const { hbc, sourcemap } = await buildHermesBundleAsync({
     projectRoot: process.cwd(),
@@ -70,7 +73,7 @@ for (const [platform, { bundle, pictures }] of Object.entries(places)) {
   if (code !== 0) process.exit(code);
   const map = readFileSync(`${script}.map`, 'utf8');
   checkModules(platform, JSON.parse(map));
-  // The compiler needs one processor for a while: the other phone's bundle is built meanwhile.
+  // The compiler keeps one processor busy for a while: meanwhile the other phone's bundle is built.
   compiled.push(compile(script, map, bytecode));
 }
 await Promise.all(compiled);

@@ -1,5 +1,5 @@
-// The app leans on the React compiler for what stays the same between two drawings. It passes over, without
-// a word, each component and hook whose code it can't read; this names them. Takes files, or reads all of src.
+// Lists the components and hooks that the React Compiler skips without a warning, and so doesn't memoise.
+// Takes files, or reads all of src.
 import babel from '@babel/core';
 import compiler from 'babel-plugin-react-compiler';
 import { readdirSync } from 'node:fs';

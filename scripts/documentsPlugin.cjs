@@ -69,7 +69,7 @@ function selectionCode({ selections }) {
   return parts.join(', ');
 }
 
-/** Fragments in an order in which each stands behind those that it uses. */
+/** Sorts fragments so that each comes after those that it uses. */
 function inOrder(fragments) {
   const byName = new Map(fragments.map((fragment) => [fragment.name.value, fragment]));
   const ordered = new Set();
@@ -81,7 +81,7 @@ function inOrder(fragments) {
   return [...ordered];
 }
 
-/** The enumerations that no field takes or gives; the types plugin leaves them out. */
+/** The enums that no operation uses: the types plugin leaves them out. */
 function unusedEnums(schema) {
   const types = Object.values(schema.getTypeMap()).filter((type) => !type.name.startsWith('__'));
   const used = new Set(
@@ -97,7 +97,7 @@ function unusedEnums(schema) {
   return types.filter((type) => isEnumType(type) && !used.has(type));
 }
 
-/** Which types a list of mixed entries can hold; the client's cache asks for it. */
+/** The types that each union or interface can have. Apollo's cache needs them. */
 function possibleTypes(schema) {
   const abstract = Object.values(schema.getTypeMap()).filter(isAbstractType);
   const entries = abstract.map(

@@ -6,7 +6,7 @@ import { brotliDecompressSync } from 'node:zlib';
 const root = path.join(import.meta.dirname, '..');
 const library = path.join(root, 'node_modules', '@sparticuz', 'chromium');
 
-/** Libraries and letters of the package go along: the machine needs none of its own. */
+/** The package brings its own libraries and fonts, so the machine needs none. */
 const launcher = `#!/bin/sh
 here="\${0%/*}"
 export LD_LIBRARY_PATH="$here/lib" FONTCONFIG_FILE="$here/fonts.conf" XDG_CACHE_HOME="$here"
@@ -20,7 +20,7 @@ const fontSettings = `<?xml version="1.0"?>
 </fontconfig>
 `;
 
-/** Unpacks the npm package's browser at the first call. */
+/** Unpacks the browser of the npm package at the first call. */
 function unpackChromium() {
   const { version } = JSON.parse(readFileSync(path.join(library, 'package.json'), 'utf8'));
   const folder = path.join(root, '.cache', `chromium-${version}`);
@@ -33,7 +33,7 @@ function unpackChromium() {
     }
     writeFileSync(path.join(folder, 'chromium'), read('chromium.br'), { mode: 0o755 });
     writeFileSync(path.join(folder, 'fonts.conf'), fontSettings);
-    // The last one, so that an interrupted start is made up for by the next.
+    // This file is written last: after an interrupted unpacking, the next start begins again.
     writeFileSync(launch, launcher, { mode: 0o755 });
   }
   return launch;
@@ -59,8 +59,9 @@ function findInstalled() {
 }
 
 /**
- * The browser of journeys and benchmark: the one that CHROMIUM names, or else the npm package's, which is
- * the same for everybody and quicker than a whole Chromium. The package serves Linux on x64 alone.
+ * The browser for tests and benchmark: the one that CHROMIUM names, or else the npm package's. The package's
+ * browser is the same on all machines, and starts faster than a full Chromium. It runs only on Linux x64;
+ * elsewhere an installed browser is used.
  */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;

@@ -1,5 +1,5 @@
-// Types, documents and operation objects of both endpoints, and the README's table of settings.
-// With --check, fails when the files in the repository are stale.
+// Writes the types, documents and hooks of both endpoints, and the README's table of settings. With --check,
+// it fails if a file in the repository is out of date.
 import { readFile, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 

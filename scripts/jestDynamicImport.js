@@ -1,4 +1,4 @@
-/** The bundler brings a late module by itself; in tests it is required when it is asked for. */
+/** For Jest: compiles `import()` to `require`. */
 module.exports = ({ template }) => {
   const build = template.expression('Promise.resolve().then(() => require(SOURCE))');
   return {

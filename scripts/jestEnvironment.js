@@ -3,8 +3,8 @@ const { testEnvironment } = require('jest-expo/jest-preset');
 const NativeEnvironment = require(testEnvironment);
 
 /**
- * Ends with its timers. What an app still waits for after the last test, such as the next silent login, would
- * wake up without its modules, and fail the file that runs by then.
+ * Clears pending timers after each test file. Otherwise the app's next silent login would fire during another
+ * file, and fail it.
  */
 module.exports = class extends NativeEnvironment {
   constructor(...options) {

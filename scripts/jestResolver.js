@@ -2,11 +2,11 @@ const path = require('node:path');
 
 const platformRoom = path.join(__dirname, '..', 'src', 'platform') + path.sep;
 
-// Tests talk to the browser's stand-ins of the outside world, so that no SDK has to be mocked.
-// Everything else runs in its phone variant.
+// In tests, the modules of `src/platform` resolve to their browser versions, so that no SDK needs a mock. All
+// other modules resolve to their phone versions.
 module.exports = (request, options) => {
   if (options.basedir.includes('react-native-worklets') || request === 'react-native-worklets') {
-    // Its native variant looks for a native module while it loads.
+    // The native version of this package looks for a native module while it loads.
     const extensions = options.extensions?.filter((extension) => !extension.includes('native'));
     return options.defaultResolver(request, { ...options, extensions });
   }

@@ -1,6 +1,6 @@
 const { Kind } = require('graphql');
 
-/** The objects that screens use: two for each query, one for each mutation. */
+/** Writes the hooks that screens use: two for each query, one for each mutation. */
 module.exports.plugin = (schema, files, { defaults }) => {
   const operations = files
     .flatMap((file) => file.document.definitions)

@@ -1,6 +1,6 @@
 const { Kind, isInputObjectType } = require('graphql');
 
-/** Every name under which a request can send something: monitoring has a rule for each. */
+/** Every name under which a request can send a value: monitoring needs a rule for each. */
 module.exports.plugin = (schema, files) => {
   const inputs = Object.values(schema.getTypeMap()).filter(isInputObjectType);
   const variables = files

@@ -1,4 +1,5 @@
-// Opens the shop from nothing but Node.js: installs, builds, serves app and local shop on one port.
+// Needs nothing but Node.js: installs the packages, builds the app, and serves it with the local shop on one
+// port.
 import { spawn } from 'node:child_process';
 import { readdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -30,7 +31,7 @@ function stop(sentence) {
   process.exit(1);
 }
 
-/** React Native and its bundler accept these lines of Node.js, each from this version on, and all newer ones. */
+/** React Native and Metro support these lines of Node.js, each from this version on, and all newer ones. */
 const nodeVersions = ['20.19.4', '22.13.0', '24.3.0'];
 
 function checkNode() {
@@ -58,7 +59,7 @@ function checkPort() {
   });
 }
 
-/** No proxy knows the servers on this machine. */
+/** Requests to this machine must not go through a proxy. */
 const noProxy = [process.env.NO_PROXY ?? process.env.no_proxy, 'localhost', '127.0.0.1']
   .filter(Boolean)
   .join();
@@ -68,7 +69,8 @@ export function run(command, args, environment = {}) {
     const child = spawn(command, args, {
       cwd: root,
       stdio: 'inherit',
-      // There, npm and npx are no programs; a path with spaces would break in the shell.
+      // On Windows, npm and npx are scripts, which only a shell can start. A path with spaces would break in
+      // the shell.
       shell: process.platform === 'win32' && command !== process.execPath,
       env: {
         ...process.env,
@@ -99,7 +101,7 @@ function newest(place) {
   const entry = statSync(place, { throwIfNoEntry: false });
   if (!entry) return 0;
   if (!entry.isDirectory()) return entry.mtimeMs;
-  // A folder changes when a file in it is deleted.
+  // Deleting a file changes only the time of its folder.
   return Math.max(
     entry.mtimeMs,
     ...readdirSync(place).map((name) => newest(path.join(place, name))),
@@ -130,7 +132,7 @@ export async function buildForBrowser() {
   const args = ['export', '-p', 'web', '--output-dir', path.relative(root, buildFolder)];
   if ((await runExpo(args)) !== 0) stop('The build failed; the lines above say why.');
   writeFileSync(buildStamp, settings);
-  // What was saved while it was building belongs to the next build.
+  // A file that was saved during the build is newer than this time, and causes the next build.
   utimesSync(buildStamp, started, started);
 }
 

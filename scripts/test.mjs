@@ -1,10 +1,10 @@
-// Everything that has to hold before a change may land, cheapest first.
+// Every check that a change has to pass, cheapest first.
 import { findChromium } from './findChromium.mjs';
 import { install, run } from './start.mjs';
 
 await install();
 
-// Where no browser is found, nobody waits for the last step to hear so.
+// Fails at once if there is no browser, not at the last step.
 findChromium();
 
 const steps = [
