@@ -24,7 +24,7 @@ async function logIn(page: Page, password = mina.password) {
   await field(page, 'loginPassword').press('Enter');
 }
 
-/** What the last request for the bag said of private sales. */
+/** The private sales that the last request for the bag has named in its header. */
 const readInvitations = (page: Page) =>
   page.evaluate(async () => {
     const requests = (await korvel?.server.requests('GetCart')) as {
@@ -52,7 +52,7 @@ for (const cartTokenAtLogin of [undefined, 'changed']) {
     await logIn(page);
     await expectScreen(page, 'Bag');
     await expect(page.getByTestId(/^shoppingBagGoToDetails_/)).toHaveCount(3);
-    // Its prices are those of the private sales that she is invited to.
+    // The bag's prices include the private sales that Mina is invited to.
     await expect.poll(() => readInvitations(page)).toBe('atelier-preview,winter-private');
     await page.getByTestId('shoppingBagGoToCheckoutButton').click();
     await expectScreen(page, 'StartCheckout');
@@ -100,7 +100,7 @@ test('the notice of a private sale covers neither the tabs nor what a try ends w
   await page.getByTestId('sendResetLinkButton').click();
   await expect(toast).toHaveText(`Courriel envoyé à ${mina.email}`);
   await logIn(page, 'Somebody-2026');
-  // Over the notice, which is back by then.
+  // This message covers the notice, which has come back by then.
   await expect(toast.last()).toContainText('ne correspondent à aucun compte');
   await page.getByTestId('loginRegisterButton').click();
   await expect(toast).toContainText('vente privée');
@@ -118,12 +118,12 @@ test('a forgotten password is no detour from where a login was asked for', async
     await field(page, 'loginPassword').fill('forgotten');
     await page.getByTestId('loginForgotPasswordButton').click();
     await page.getByTestId('sendResetLinkButton').click();
-    // The message about an earlier e-mail doesn't stand in the way.
+    // The message about the last e-mail must not cover the form.
     await expect(page.getByRole('alert')).toHaveText(`Email sent to ${email}`);
   }
   await expect(field(page, 'loginEmail')).toHaveValue(mina.email);
   await expect(field(page, 'loginPassword')).toHaveValue('');
-  // The e-mailed link is tapped, put away, and tapped once more.
+  // The customer opens the e-mailed link, closes the screen, and opens the link again.
   for (let taps = 0; taps < 2; taps++) {
     await openDeepLink(page, 'https://www.korvel.example/en-ca/account/reset-password/t0ken');
     await expectScreen(page, 'Web View');
@@ -144,7 +144,7 @@ test('the key that ends a line leads on, and sends what is filled in', async ({ 
   await field(page, 'registerEmail').press('Enter');
   await expect(field(page, 'registerPassword')).toBeFocused();
   await field(page, 'registerPassword').fill('Ines-2026');
-  // The choice under it hasn't been made yet, and nobody is scolded for it.
+  // The customer hasn't reached the next choice yet: it must not show an error.
   await field(page, 'registerPassword').press('Enter');
   await page.getByTestId('registerEverythingelseOption').click();
   await expect(page.getByText('Make a selection')).toBeHidden();
@@ -152,7 +152,7 @@ test('the key that ends a line leads on, and sends what is filled in', async ({ 
   await field(page, 'registerPassword').press('Enter');
   await page.getByTestId('profileLogoutButton').click();
 
-  // Who has an account already finds the address in the login.
+  // If the e-mail address has an account, the login opens with that address.
   await page.getByTestId('profileRegisterButton').click();
   await field(page, 'registerEmail').fill(mina.email);
   await field(page, 'registerPassword').fill(mina.password);
@@ -257,7 +257,7 @@ test('a home page that was asked for before a logout shows no wishes after it', 
   const delivery = page.waitForResponse(/home-page.*customerId=1001/);
   deliver();
   await (await delivery).finished();
-  // The page has to be drawn before it can show too much.
+  // Wait for the page: only then could it show too much.
   await page.waitForTimeout(1000);
   await expect(wishes).toHaveCount(0);
 });

@@ -13,7 +13,7 @@ import {
   test,
 } from './fixtures';
 
-/** Has no address yet. */
+/** Theo has no address yet. */
 const accountOfTheo = () => ({
   customerId: 1002,
   customerEmail: 'theo@korvel.example',
@@ -65,7 +65,7 @@ test('a predicted street brings its town, and never keeps the state of another',
   request,
 }) => {
   await openAddresses(page, request, { account: accountOfTheo() });
-  // What pays depends on the address, too, and asks for it.
+  // The payment methods depend on the address, so that screen asks for one, too.
   await page.getByRole('button', { name: 'Cancel' }).click();
   await page.getByTestId('checkoutSelectPaymentOption').click();
   await fillPerson(page);
@@ -113,7 +113,7 @@ test('a street that nobody finds is taken as it was typed, offline and at the ne
   await expect(shipping(page)).toContainText('88 New Gardens');
 });
 
-/** The first question for the states fails, and the next one waits for its release. */
+/** The first request for the states fails; later ones wait for `releaseStates`. */
 const lateStates = [
   { operation: 'GetCountryStates', status: 500 },
   { operation: 'GetCountryStates', held: 'request', times: 0 },
@@ -178,13 +178,13 @@ test('an address that comes back incomplete says so until it is mended', async (
   await field(page, 'Address1').fill('88 New Gardens');
   await field(page, 'City').fill('Montreal');
   await field(page, 'Zipcode').fill('H2Y 1C6');
-  // Nobody knows yet that the country has states.
+  // The app doesn't know yet that the country has states.
   await save(page).click();
   const message = page.getByRole('alert').filter({ hasText: 'Address incomplete' });
   await expect(message).toBeVisible();
 
   await shipping(page).click();
-  // By key: a tap right after one at the same place would count for nothing.
+  // By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one.
   await page.getByRole('radio', { name: /88 New Gardens/ }).press('Enter');
   await opener(page, 'State/Province').click();
   await releaseStates(page);
@@ -231,7 +231,7 @@ test("a typed address keeps its texts in another country's form, whether or not 
   await save(page).click();
   await expect(total(page)).toContainText('€');
   await page.getByTestId('backFromSelectionButton').click();
-  // The law there wants the terms beside the price, and plain words on the button.
+  // German law wants the terms beside the price, and a button that says that the order costs money.
   await expect(page.getByText('By ordering you accept our terms')).toBeVisible();
   await expect(page.getByTestId('checkoutPlaceOrderButton')).toHaveText(/Order and pay/i);
 });
@@ -251,7 +251,7 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await save(page).click();
   const mended = page.getByRole('radio', { name: /Floor 3.*Albany, NY, United States/s });
   await expect(mended).toBeVisible();
-  // Whoever mends an address doesn't choose it.
+  // Editing an address doesn't select it.
   await expect(page.getByRole('radio', { name: /Passage des Étoffes/ })).toBeChecked();
   await inRow(page, 'Set default', '88 Loom').click();
   await expect(shipping(page)).toContainText('Albany');

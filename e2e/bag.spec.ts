@@ -23,14 +23,14 @@ const rows = (page: Page) => page.getByTestId(/^shoppingBagGoToDetails_/);
 const button = (page: Page, name: string) => page.getByTestId(`shoppingBag${name}`);
 const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 
-/** Two taps at one place, faster than the bag can change beneath them. */
+/** Two taps at one place, faster than the bag can change under them. */
 async function tapTwice(page: Page, target: Locator) {
-  // Presses nothing, but waits until the target stands still: the screen may be sliding in.
+  // Presses nothing, but waits until the target stops moving: the screen may be sliding in.
   await target.click({ trial: true });
   const box = await target.boundingBox();
   if (!box) throw new Error('There is nothing to tap');
   const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
-  // Together, or a busy machine would make two presses of them.
+  // At the same time: on a busy machine, two taps in turn would come too far apart.
   await Promise.all([page.touchscreen.tap(...middle), page.touchscreen.tap(...middle)]);
 }
 
@@ -66,7 +66,7 @@ test('a bag is whole after a start without a connection, a new country and a log
   await restart({});
   await expect(button(page, 'TotalLabel')).toContainText('JPY');
   await expect(button(page, 'TotalEstimateLabel')).toContainText('JPY');
-  // Her parcels go to Canada.
+  // Mina's default address is in Canada.
   await restart(storedLoginOfMina());
   await expect(button(page, 'TotalLabel')).toContainText('CAD');
   await expect(button(page, 'TotalEstimateLabel')).toContainText('CAD');
@@ -94,7 +94,7 @@ test('a piece is removed and brought back once, however fast it is pressed', asy
   expect(length).toBe(1);
 });
 
-/** What the shop holds of Mina. */
+/** What the local shop has stored of Mina. */
 const held = (page: Page) =>
   page.evaluate((email) => korvel?.server.customer(email), mina.email) as Promise<{
     bag: string[];
@@ -159,7 +159,7 @@ test('a piece of one size is added once by a double tap, and by a press after a 
   const add = page.getByTestId('pdpAddToBagButton').and(page.locator(':visible'));
   await expect(add).toBeVisible();
 
-  // The shop has answered the first half by the time of the second.
+  // The second half of the double tap comes after the answer to the first half.
   await add.evaluate(async (target: HTMLElement) => {
     target.click();
     await new Promise((resolve) => setTimeout(resolve, 200));
@@ -176,7 +176,7 @@ test('a piece of one size is added once by a double tap, and by a press after a 
   });
   await add.tap();
   await expect(toast(page, 'No Internet connection.')).toBeVisible();
-  // By then the bag has been read anew.
+  // The bag has been fetched again by now.
   await expect(page.getByText('Bag 02').locator('visible=true').first()).toBeVisible();
   await add.tap();
   await expect(added).toBeVisible();
@@ -218,7 +218,7 @@ for (const [change, link, pressed, operation, reason, action] of [
     const stored = { ...returningCustomer, ...storedLoginOfMina(), country: 'ca', cartToken };
     await start(page, { stored });
     await expect(page.getByTestId('homeBagButton')).toHaveAccessibleName('Bag 01');
-    /** The connection breaks only when the customer is elsewhere. */
+    /** The connection is lost only after the customer has left the screen. */
     const pressAndLeave = async () => {
       await openDeepLink(page, link);
       await page.evaluate(
@@ -270,7 +270,7 @@ test('a piece is added while another one hangs, and neither message stands besid
     korvel?.server.answerNext({ operation: 'addItemsToCart', held: 'request', noAnswer: true }),
   );
   await add.click();
-  // The same page moves on to another product, which waits for nothing.
+  // The same page now shows another product, whose button doesn't wait for the first request.
   await page.getByTestId('pdpProductCarouselItem_1').click();
   await expect(page.getByTestId('pdpBrandNameText').and(page.locator(':visible'))).not.toHaveText(
     'Winterbourne',

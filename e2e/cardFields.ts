@@ -1,11 +1,11 @@
 import { expect, type Page } from '@playwright/test';
 
-/** Where a card's number and code are typed: the host's frame, in the page that the app shows. */
+/** The fields for a card's number and code: a frame of the card host, within the page that the app shows. */
 export const cardFields = (page: Page) => page.frameLocator('iframe').frameLocator('#ccframe');
 
 /**
- * Gives the code of the saved card that pays. By key: the button that orders stands where "Confirm" was, and
- * a quick tap there would count as the rest of a double tap.
+ * Types the code of the saved card. By keyboard: the pay button is at the place where "Confirm" was, and
+ * `isDoubleTap` would ignore a quick tap there.
  */
 export async function verifyCard(page: Page) {
   const row = page.getByTestId('checkoutReverifyCVVOption');

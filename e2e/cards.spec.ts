@@ -26,7 +26,7 @@ const heldOf = async (page: Page) => {
 const home = { address: '410 Rue des Tisserands' };
 const savedCards = (page: Page) => page.getByTestId('onSelectSavedPaymentMethod');
 
-/** From the choice of a billing address and back to what asked for it. */
+/** Starts at the choice of a billing address, and returns to the screen that opened it. */
 async function billToNewAddress(page: Page) {
   await page.getByRole('button', { name: 'Add new address' }).click();
   await page.getByTestId('shippingAddressFirstNameInputBox').fill('Ada');
@@ -40,7 +40,7 @@ async function billToNewAddress(page: Page) {
   await page.getByTestId('backFromSelectionButton').click();
 }
 
-/** From a full bag to the choice of what pays. */
+/** Starts with a full bag, and opens the choice of a payment method. */
 async function choosePayment(
   page: Page,
   request: APIRequestContext,
@@ -78,7 +78,7 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
   await page.getByRole('button', { name: /Same as shipping/i }).click();
   await page.getByRole('radio', { name: /88 Loom Street/ }).click();
   await page.getByText('Save card details').click();
-  // From the field straight to the button: the press counts once the card has been read.
+  // The press comes while the provider still reads the card, and counts once that is done.
   await number.fill('4000000000003220');
   await submit.click();
   await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('•••• 3220');
@@ -93,7 +93,8 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
     },
   ]);
   expect(cards).toHaveLength(4);
-  // The card stays with the order, which its bank has held up. The next checkout lists it.
+  // After the bank's check, the app fetches the saved cards again, so that the next checkout lists the new
+  // one.
   const askedSince = async () => {
     const requests = await page.evaluate(() => korvel?.server.requests());
     const operations = (requests as { operation: string }[]).map(({ operation }) => operation);
@@ -124,7 +125,7 @@ test('a new card waits for a press after each correction', async ({ page, reques
   await expect(page.getByText('Required field.')).toBeVisible();
 
   await code.fill('123');
-  // The host reads the card now.
+  // Leaving the field makes the host read the card.
   await year.click();
   await expect(page.getByText('Required field.')).toBeHidden();
   await year.fill('49');
@@ -153,7 +154,7 @@ test('a saved card pays with its code alone, and goes when it is deleted', async
   await code.fill('0000');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByText('Invalid CVV.')).toBeVisible();
-  // The first press still counts.
+  // The press on "Confirm" counts once the code is right.
   await code.fill('1234');
   await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('••••');
   await pay(page);
@@ -173,7 +174,7 @@ test('who deletes the last saved card is not asked for its code', async ({ page,
   for (const left of [2, 1, 0]) {
     await page.getByTestId('onDeleteSavedPaymentMethod').first().press('Enter');
     const confirm = page.getByTestId('onConfirmDeleteSavedPaymentMethod').first();
-    // A key doesn't wait for the question to open.
+    // `press` doesn't wait until the confirmation is open.
     await expect(confirm).toBeEnabled();
     await confirm.press('Enter');
     await expect(savedCards(page)).toHaveCount(left);

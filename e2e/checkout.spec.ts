@@ -28,7 +28,7 @@ const heldOrders = async (page: Page) => {
   return (held as { orders: { skus: string[] }[] }).orders;
 };
 
-/** From the bag's button to a priced checkout. */
+/** Opens the checkout from the bag, and waits for its prices. */
 async function goToCheckout(page: Page, request: APIRequestContext, flags: Switches['flags'] = {}) {
   const cartToken = await fillBag(request, skus);
   const stored = {
@@ -68,7 +68,7 @@ for (const isMobileRootCheckoutNavigatorEnabled of [false, true]) {
     expect(orders).toHaveLength(1);
     expect(orders[0]).toMatchObject({ skus });
 
-    // The paid checkout lies beneath, and nobody comes back to it.
+    // Back must not lead to the checkout of the order that was just paid.
     await page.goBack();
     await expect(page.getByTestId('homeBagButton')).toHaveAccessibleName('Bag 00');
   });
@@ -157,7 +157,7 @@ test('a page that is read over the checkout stays when the session ends, and lea
   await expect(address).toHaveAttribute('href', /en-ca\/privacy-policy/);
   await page.evaluate(async () => {
     await korvel?.server.endSessions();
-    // With new flags the app asks anew for what it shows.
+    // New flags make the app fetch its content again.
     korvel?.flag('isTwoColumnEnabled', true);
   });
   await expect(toast(page, 'Your session has expired.')).toBeVisible();
@@ -173,13 +173,13 @@ test('a new address never stands over the prices of another', async ({ page, req
   await part(page, 'AddShippingAddressOption').click();
   await page.getByRole('radio', { name: /New York/ }).click();
   await expect(page.getByTestId('loadFailure')).toContainText('No Internet connection.');
-  // Once, where the prices have stood.
+  // The message is in place of the prices, and not in a toast as well.
   await expect(toast(page, 'No Internet connection.')).toBeHidden();
   await expect(part(page, 'AddShippingAddressOption')).toContainText('New York');
   await expect(total(page)).toBeHidden();
   await expect(part(page, 'PlaceOrderButton')).toBeDisabled();
 
-  // Nobody has to press anything.
+  // The app retries by itself.
   await page.evaluate(() => korvel?.offline(false));
   await expect(part(page, 'OrderTotalLabel')).toContainText('USD');
   await expect(total(page)).not.toHaveText(before);
@@ -236,7 +236,7 @@ test('a refusal goes with the next press, whose third quick tap stays on the tha
   await expect(button).toBeEnabled();
   const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  // From within the page, so that the last tap comes with its first frame at any load.
+  // Runs in the page, so that even on a busy machine the last tap comes in the confirmation's first frame.
   await page.evaluate(
     async ([left, top]) => {
       const press = () => {
@@ -255,12 +255,12 @@ test('a refusal goes with the next press, whose third quick tap stays on the tha
   );
   await expect(confirmation(page, 'OrderTotal')).toBeInViewport();
   await expect(refused).toBeHidden();
-  // Long enough for whatever a press would have opened.
+  // Time enough for a screen that the last tap might have opened.
   await page.waitForTimeout(1000);
   await expectScreen(page, 'DraftOrderConfirmation');
   expect(await heldOrders(page)).toHaveLength(1);
 
-  // Who has seen the page presses what is there.
+  // A customer who has seen the confirmation can press what is there.
   await tap();
   await expectScreen(page, 'Web View');
 });

@@ -31,7 +31,7 @@ test('a sale begins while the app is open, though its dates had to be asked for 
   await expect(reduced).toHaveCount(0);
   await expect(reduced.first()).toBeVisible({ timeout: 30_000 });
 
-  // The home page's prices come from the shop, which is asked anew.
+  // The app fetches the home page again, because its prices come from the server.
   await page.getByTestId('homeHomeButton').click();
   await expect
     .poll(() => page.evaluate(() => korvel?.record.of('quentaBridge.refreshHomePage').length))

@@ -13,7 +13,7 @@ const womenswear = createShop().products.filter(
 );
 type Product = (typeof womenswear)[number];
 
-/** The first product of that kind; the test can't run without one. */
+/** The first product that fits. Without one, the test fails. */
 const find = (isWanted: (product: Product) => boolean): Product => {
   const found = womenswear.find(isWanted);
   if (!found) throw new Error('The shop lacks a product for this journey');

@@ -11,11 +11,11 @@ import type { Switches } from '../src/platform/switches.web';
 
 type Surroundings = {
   openedShop: void;
-  /** Names an error that the journey causes on purpose by a part of its text or address. */
+  /** Allows an error that the test causes on purpose. `part` is a part of its message or URL. */
   expectError: (part: string) => void;
 };
 
-/** Each journey finds the shop as it opens, and fails by an error that it doesn't expect. */
+/** Resets the local shop before each test, and fails the test on an unexpected error. */
 export const test = journey.extend<Surroundings>({
   openedShop: [
     async ({ request }, run) => {
@@ -34,9 +34,9 @@ export const test = journey.extend<Surroundings>({
       });
       context.on('console', (message) => {
         const { url } = message.location();
-        // The navigation library only warns of a call that its next version doesn't know.
+        // React Navigation warns of a call that its next major version removes.
         const isOutdated = message.text().includes("'navigate' is deprecated");
-        // The browser notes each answer of the shop that fails. What comes of it is for the app to say.
+        // The browser logs each failed answer of the local shop. The app handles these itself.
         if (isOutdated || (message.type() === 'error' && !url.includes('/graphql/'))) {
           errors.push(`${message.text()} (${url})`);
         }
@@ -52,7 +52,7 @@ export const test = journey.extend<Surroundings>({
 });
 
 export type StartOptions = {
-  /** What earlier starts have left in the key-value store. */
+  /** The content of the key-value store, as earlier starts have left it. */
   stored?: Record<string, unknown>;
   secured?: Record<string, unknown>;
   switches?: Partial<Switches>;
@@ -60,18 +60,18 @@ export type StartOptions = {
 
 export const returningCustomer = { splashVideoViewed: true, preferredGender: 'women' };
 
-/** The local shop's customer who has everything. */
+/** The local shop's customer with orders, cards, addresses and wishes. */
 export const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
 
-/** What the store holds of her, that many milliseconds after her login. */
+/** What the store has of Mina `sinceLogin` milliseconds after her login. */
 export const storedLoginOfMina = (sinceLogin = 0) => ({
   customerId: 1001,
   customerEmail: mina.email,
-  // Where earlier versions of the app kept it.
+  // Earlier versions of the app kept the token here.
   userToken: createSessionToken(1001, mina.email, Date.now() - sinceLogin).token,
 });
 
-/** Opens the app on a phone that holds these values; a reload finds what the app has made of them. */
+/** Opens the app with these stored values. A reload doesn't reset them. */
 export async function start(
   page: Page,
   { stored = {}, secured = {}, switches = {} }: StartOptions,
@@ -95,15 +95,15 @@ export async function start(
 const viewedScreens = (page: Page) =>
   page.evaluate(() => korvel?.record.of('monitoring.startView').map(([, name]) => name) ?? []);
 
-/** The open screen, as monitoring records it. */
+/** Expects that this is the open screen, as monitoring records it. */
 export const expectScreen = (page: Page, name: string) =>
   expect.poll(async () => (await viewedScreens(page)).at(-1)).toBe(name);
 
-/** A screen that has been open since the start, and may be gone again. */
+/** Expects that this screen has been open since the start. It may be closed again. */
 export const expectViewed = (page: Page, name: string) =>
   expect.poll(() => viewedScreens(page)).toContain(name);
 
-/** What a new customer answers before the shop opens, from the end of the film on. */
+/** Answers the onboarding's questions, beginning at the end of the film. */
 export async function completeOnboarding(page: Page) {
   await page.getByTestId('departmentShopWomenswearButton').click();
   await page.getByTestId('notificationYesEnableNotificationsButton').click();
@@ -111,7 +111,7 @@ export async function completeOnboarding(page: Page) {
   await page.getByTestId('onboardingAccountCloseButton').click();
 }
 
-/** Opens the bag, which is then read anew: a cover that comes meanwhile would take half of a press. */
+/** Opens the bag, and waits until it has been fetched again: a loading overlay could take half of a press. */
 export async function openBag(page: Page, button = 'homeBagButton') {
   const reading = page.waitForResponse(
     (response) => response.request().postData()?.includes('GetCart') ?? false,
@@ -122,23 +122,23 @@ export async function openBag(page: Page, button = 'homeBagButton') {
 }
 
 /**
- * Opens the checkout from the bag, and waits until it can be pressed. A press on what is still covered would
- * be tried again and again, each time with the page scrolled elsewhere, and the next one might hit the same
- * place and count as the rest of a double tap.
+ * Opens the checkout from the bag, and waits until its button can be pressed. Playwright would retry a press
+ * on a covered button, scroll the page meanwhile, and could hit the place of the last tap, where
+ * `isDoubleTap` ignores it.
  */
 export async function openCheckout(page: Page) {
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await expect(page.getByTestId('checkoutPlaceOrderButton')).toBeEnabled();
 }
 
-/** Presses the button that orders by key: a tap right after one at the same place would count for nothing. */
+/** By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one. */
 export async function pay(page: Page) {
   const button = page.getByTestId('checkoutPlaceOrderButton');
   await expect(button).toBeEnabled();
   await button.press('Enter');
 }
 
-/** A toast covers nothing that has changed, nor what comes next. */
+/** Expects that the toast doesn't cover this element. */
 export const expectBelow = (toast: Locator, view: Locator) =>
   expect
     .poll(async () => {
@@ -150,7 +150,7 @@ export const expectBelow = (toast: Locator, view: Locator) =>
     })
     .toBe(true);
 
-/** Some tiles are reduced, and each of them costs less than what is struck beside it. */
+/** Expects that some tiles show a reduced price, and that it is lower than the struck one beside it. */
 export const expectReductions = (page: Page) =>
   expect
     .poll(async () => {
@@ -170,7 +170,7 @@ export const expectReductions = (page: Page) =>
 export const openDeepLink = (page: Page, link: string) =>
   page.evaluate((url) => korvel?.link(url), link);
 
-/** Puts pieces into a new bag of the shop and gives its token, as if another start had filled it. */
+/** Adds items to a new bag of the local shop, and returns its token, as if the app had filled it earlier. */
 export async function fillBag(request: APIRequestContext, skus: string[]): Promise<string> {
   const ask = async (query: string) => {
     const answer = await request.post('/graphql/commerce', { data: { query } });

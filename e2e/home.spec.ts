@@ -2,7 +2,10 @@ import { expect, type Page } from '@playwright/test';
 
 import { storedLoginOfMina, expectReductions, returningCustomer, start, test } from './fixtures';
 
-/** The shop's answer to the shell, changed on its way; the app asks for it at its start and at each refresh. */
+/**
+ * Changes the answer that the native shell gets from the server. The app requests it at its start and at each
+ * refresh.
+ */
 type Deliver = (text: string) => string;
 
 type Widget = { __typename: string; title: string; collection: unknown };
@@ -29,7 +32,7 @@ async function open(page: Page, deliver: Deliver = (text) => text) {
   return delivery;
 }
 
-/** The open screen, as it is reported to monitoring. */
+/** Expects that this is the open screen, as monitoring records it. */
 const expectScreen = (page: Page, name: string) =>
   expect
     .poll(() => page.evaluate(() => korvel?.record.of('monitoring.startView').at(-1)?.[1]))
@@ -53,7 +56,7 @@ const sign = (page: Page) => page.getByText('Refreshing');
 test('from the start to a page with pictures, where each widget opens what it promises', async ({
   page,
 }) => {
-  // An iPhone would open the app's own web addresses in its browser.
+  // iOS would open links to the app's own website in the browser.
   await page.addInitScript(() => sessionStorage.setItem('korvel-switches', '{"platform":"ios"}'));
   await open(page);
   const pictures = page.getByTestId(/^productTileImage/).locator('img');
@@ -160,7 +163,7 @@ test('a start without a connection is made good as soon as there is one', async 
   await page.evaluate(() => korvel?.offline(false));
   await expect(hero(page)).toBeVisible();
 
-  // Without the dates of the sale, every product would show its full price.
+  // If the app didn't know the dates of the sale, every product would show its full price.
   await page.getByTestId('homeShopButton').click();
   await page.getByTestId('plpSalesOnlyCheckbox').click();
   await expect(page.getByTestId('productGridItem_0')).toHaveText(/\$.*\$/);

@@ -32,7 +32,10 @@ const holds = (page: Page, { customerEmail }: typeof mina) =>
     bag: string[];
   }>;
 
-/** From a bag with one piece to a priced checkout with the way of paying that the customer used last. */
+/**
+ * Opens a checkout with one item and the payment method that the customer used last, and waits for its
+ * prices.
+ */
 async function goToCheckout(
   page: Page,
   request: APIRequestContext,
@@ -97,7 +100,7 @@ test('a price that is new to the customer is not ordered by quick taps', async (
   const total = part(page, 'OrderTotalText');
   const before = (await total.textContent()) ?? '';
   await page.evaluate(() => korvel?.server.set({ automaticCode: 'ATELIER20' }));
-  // Prices are asked for anew when the customer returns to the app.
+  // The app requests new prices when the customer returns to it.
   await page.evaluate(() => korvel?.leaveApp());
   await page.evaluate(() => korvel?.returnToApp());
   const { x, y, width, height } = (await button.boundingBox()) ?? noBox;
@@ -122,7 +125,7 @@ test('who keeps tapping while the bag is read anew orders nothing twice', async 
     await korvel?.server.answerNext({ operation: 'ConfirmOrder', done: true, noAnswer: true });
     await korvel?.server.answerNext({ operation: 'GetCart', delay: 1500, times: 0 });
   });
-  // The bag's own button lies at the same place.
+  // The bag's own button is at the same place.
   const { x, y, width, height } = (await button.boundingBox()) ?? noBox;
   const end = Date.now() + 6000;
   while (Date.now() < end) {
@@ -136,7 +139,7 @@ test('who keeps tapping while the bag is read anew orders nothing twice', async 
 const thanks = (page: Page) => page.getByText('Thank you for shopping');
 const bagLink = 'https://www.korvel.example/en-ca/shopping-bag';
 
-/** Presses to pay; the shop acts, and keeps its answer back. */
+/** Presses the pay button. The local shop places the order, but holds back its answer. */
 async function payUnanswered(page: Page, operation: string, answer: object = {}) {
   await page.evaluate((next) => korvel?.server.answerNext({ held: 'answer', ...next }), {
     ...{ operation, ...answer },
@@ -179,7 +182,7 @@ for (const [method, operation, next] of [
     );
     await page.evaluate(() => korvel?.server.release());
     await (await answered).finished();
-    // What comes of an answer comes within a moment.
+    // The app reacts to an answer within this time.
     await page.waitForTimeout(1000);
     await expect(thanks(page)).toHaveCount(0);
     await openDeepLink(page, bagLink);
@@ -195,7 +198,7 @@ test('who is logged out for good while an order is confirmed is thanked', async 
 }) => {
   await goToCheckout(page, request, mina, 'klarna');
   await payUnanswered(page, 'ConfirmOrder');
-  // Back leads nowhere meanwhile.
+  // Back does nothing while the order is being confirmed.
   await page.goBack();
   await page.evaluate(async () => {
     await korvel?.server.endSessions();
@@ -251,7 +254,7 @@ for (const [end, answer] of [
       await korvel?.server.release();
     });
     await expect(end === 'placed' ? thanks(page) : inProgress(page)).toBeAttached();
-    // Whoever looks on would have read it by now.
+    // If the app were in front, the message would count as read after this time.
     await page.waitForTimeout(1500);
     await page.reload();
     await openBag(page);
@@ -276,7 +279,7 @@ test('what a guest puts into the bag after a pending payment and a lost session 
   await openDeepLink(page, 'https://www.korvel.example/en-ca/women/product/any/name/100388');
   await page.evaluate(async () => {
     await korvel?.server.endSessions();
-    // With new flags the app asks anew for what it shows.
+    // New flags make the app fetch its content again.
     korvel?.flag('isTwoColumnEnabled', true);
   });
   await expect(page.getByRole('alert')).toContainText('Your session has expired.');

@@ -20,7 +20,7 @@ const customer = {
   lastUsedPaymentMethod: 'credit',
 };
 
-/** Goes on from stop to stop until the wanted one has the focus, and counts the presses. */
+/** Presses Tab until the wanted element has the focus, and counts all presses. */
 const createKeyboard = (page: Page) => {
   let presses = 0;
   const press = async (key: string) => {
@@ -43,7 +43,7 @@ const createKeyboard = (page: Page) => {
   };
 };
 
-/** What has the focus stands in the open screen. */
+/** Expects that the focused element is on the open screen. */
 const expectFocusInFront = (page: Page) =>
   expect
     .poll(() =>
@@ -147,7 +147,7 @@ test('a key reaches no more than a finger while the bag changes', async ({ page,
   );
   await remove.first().press('Enter');
   await remove.last().press('Enter');
-  // In a long wait the button has gone, and comes back with the answer.
+  // If the answer takes long, the button disappears until then.
   await toCheckout.press('Enter', { timeout: 500 }).catch(() => {});
   await page.evaluate(() => korvel?.server.release());
   await expect(remove).toHaveCount(2);
@@ -205,7 +205,7 @@ test('a refusal leaves the keyboard where it was, and a press says what is missi
   await order.press('Enter');
   await expect(page.getByRole('status')).toHaveText('Payment, Required field.');
 
-  /** A key gives nothing while the price is asked for again. */
+  /** The app ignores keys while it requests new prices. */
   const openStep = (option: string, content: Locator) =>
     expect(async () => {
       await page.getByTestId(option).press('Enter', { timeout: 1000 });

@@ -36,7 +36,7 @@ test('a language chosen while the app is in the background shows on return', asy
   await expectTabs(page, french);
   await expect(page.getByRole('button', { name: 'Nouveautés' })).toBeVisible();
 
-  // The website's pages follow, too.
+  // The links to the website change their language, too.
   await page.getByTestId('homeProfileButton').click();
   for (const [row, address] of [
     ['profileContactUsOption', /fr-ca\/assistance-a-la-clientele\/nous-joindre/],

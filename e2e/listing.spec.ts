@@ -30,7 +30,10 @@ const scrollTo = (page: Page, top: number) =>
 const SECOND_PAGE = 5600;
 const productOfSecondPage = 75;
 
-/** Where a product of the second page comes to rest: its page joins the list first, and a new list moves in. */
+/**
+ * Returns the place of a product on the second page, once it no longer moves: the page has to load first, and
+ * a new list slides in.
+ */
 const scrollToSecondPage = async (page: Page) => {
   let place: Awaited<ReturnType<Locator['boundingBox']>> = null;
   const rests = async () => {
@@ -52,7 +55,7 @@ const sortBy = async (page: Page, name: string) => {
 
 type Asked = { variables: { first: number; after?: string } };
 
-/** What the shop was asked for, without the short rows of other screens. */
+/** The requests for pages of the listing. Short product rows of other screens are left out. */
 const askedPages = (page: Page) =>
   page.evaluate(async () => {
     const requests = (await korvel?.server.requests('getProducts')) as Asked[];
@@ -226,7 +229,7 @@ test('a list that could not be loaded is asked for again at the next visit, and 
     ['plpMenswearButton', ['homeHomeButton', 'homeShopButton']],
     ['plpEverythingelseButton', ['homeShopButton']],
   ] as const) {
-    // The second page of the list before may still be asked for: it must not take the only refusal.
+    // Every request fails until the reset: a late request of the previous list would use up a single failure.
     await page.evaluate(() =>
       korvel?.server.answerNext({
         ...{ operation: 'getProducts', refusal: { message: 'Busy' }, times: 0 },
@@ -251,7 +254,7 @@ test('a connection that returns keeps products and place, and brings only what w
 
   await page.evaluate(() => korvel?.offline());
   await page.evaluate(() => korvel?.offline(false));
-  // The end of the list wants a page that a lost connection can't bring.
+  // At the end of the list, the app requests the next page, which fails while it is offline.
   await page.evaluate(() => korvel?.offline());
   const end = (await scrollTo(page, 100_000)) ?? NaN;
   await expect(product).toBeHidden();
@@ -274,7 +277,7 @@ test('a page that failed at the very end comes when the customer scrolls on ther
   await page.waitForTimeout(500);
   expect(await scrollTo(page, 100_000)).toBe(end);
   await page.evaluate(() => korvel?.server.reset());
-  // Less than a row.
+  // Back by less than a row.
   await scrollTo(page, end - 60);
   await expect.poll(() => scrollTo(page, 100_000)).toBeGreaterThan(end);
 });
@@ -311,7 +314,7 @@ test('every product keeps its own picture while 500 of them fly past', async ({ 
         const id = /\/products\/(\d+)\//.exec(picture.src)?.[1];
         const text = tile.textContent ?? '';
         const known = (products[position] ??= { id, text });
-        // An element that gets another address shows the old picture until the new one is there.
+        // An `img` with a new URL shows the old picture until the new one has loaded.
         const before = shown.get(picture) ?? picture.src;
         shown.set(picture, picture.src);
         if (before !== picture.src || known.id !== id || known.text !== text) {
@@ -326,7 +329,7 @@ test('every product keeps its own picture while 500 of them fly past', async ({ 
         lookAround();
       }
     };
-    // Down as the pages come, and quicker than anything loads back to the top.
+    // Scrolls down as the pages load, and back to the top faster than pictures can load.
     await scroll(160, () => products.length > 500);
     await scroll(-800, () => list.scrollTop === 0);
     return { products, faults: [...faults] };

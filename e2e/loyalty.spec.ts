@@ -30,7 +30,7 @@ test('a points history that could not be loaded is tried again, and leads to its
     korvel?.server.answerNext({ operation: 'GetLoyaltyPointsHistory', status: 400 }),
   );
   await page.getByRole('button', { name: 'Points History' }).tap();
-  // By key: a tap right after one at the same place would count for nothing.
+  // By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one.
   await page.getByTestId('loadFailureRetry').press('Enter');
 
   const orders = page.getByRole('link', { name: /^#K/ });
@@ -105,7 +105,7 @@ test('without a connection KORVEL+ says so, and comes with it', async ({ page })
   await page.evaluate(() => korvel?.offline(false));
   await expect(page.getByTestId('loyaltyPerksGrid')).toBeVisible();
 
-  // She may see the private sale, and one of her perks leads there.
+  // Mina may see the private sale, and one of her perks links to it.
   await page.getByRole('button', { name: 'Shop now' }).first().tap();
   await expect(page.getByRole('checkbox', { name: 'Private sale' })).toBeChecked();
 });
@@ -131,7 +131,7 @@ test('what an order has earned stands in the profile when it is opened', async (
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
   await start(page, { stored: { ...stored, cartToken, lastUsedPaymentMethod: 'klarna' } });
   await openBag(page);
-  // Its row about the points has KORVEL+ answer before the order.
+  // The checkout shows the points, so the app fetches them before the order.
   await openCheckout(page);
   await pay(page);
   await page.getByRole('button', { name: 'Done' }).click();

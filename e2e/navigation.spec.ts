@@ -72,7 +72,7 @@ const closeShop = (page: Page) =>
       { operation: 'GetMaintenanceStatus', times: 0, data: { getMaintenanceStatus: status } },
       { operation: '*', server: 'commerce', times: 0, refusal },
     ]);
-    // With new flags the app asks anew for what it shows.
+    // New flags make the app fetch its content again.
     korvel?.flag('isTwoColumnEnabled', true);
   });
 
@@ -99,7 +99,7 @@ test('a video that ends during maintenance does not lead past it', async ({ page
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('keyValueStore/splashVideoViewed')))
     .toBe('true');
-  // The way out of the film takes half a second.
+  // The film needs half a second to fade out.
   await page.waitForTimeout(1000);
   await expectScreen(page, 'Maintenance');
   await page.evaluate(() => korvel?.server.reset());
@@ -161,7 +161,7 @@ test('the way back from the size guide leads to the sizes that it was opened fro
   };
   const held: Route[] = [];
   await page.route(/SizeGuideScreen/, (route) => void held.push(route));
-  // The sizes are still to be seen until the guide is drawn.
+  // The sheet of sizes stays visible until the size guide is rendered.
   await lookAtGuide();
   await Promise.all(held.map((route) => route.continue()));
   await lookAtGuide();
@@ -202,7 +202,7 @@ test('a sheet opens at the first press after a detour, and again while it closes
   for (let press = 0; press < 2; press += 1) {
     await opener.tap();
     await expect(sheet).toBeInViewport();
-    // It used to close by itself within that time.
+    // A sheet that closes by itself would have done so by now.
     await page.waitForTimeout(600);
     await expect(sheet).toBeInViewport();
     await page.keyboard.press('Escape');
@@ -227,7 +227,7 @@ test('a double tap opens or closes one screen, whatever lies under the finger th
       async ([x, y]) => {
         const place = { clientX: x, clientY: y, detail: 1 };
         const click = () => new MouseEvent('click', { bubbles: true, cancelable: true, ...place });
-        // Tapped at once, however late a busy phone comes to the second tap.
+        // Both taps have the same time, though a busy phone handles the second one later.
         for (const tap of [click(), click()]) {
           document.elementFromPoint(x, y)?.dispatchEvent(tap);
           await new Promise((resolve) => setTimeout(resolve, 1000));

@@ -19,10 +19,10 @@ import {
 const stored = { ...returningCustomer, country: 'ca' };
 const history = 'https://www.korvel.example/en-ca/account/order-history';
 
-// Covered screens still count as visible; the open one comes last.
+// Playwright counts covered screens as visible; the open screen is the last one.
 const tile = (page: Page, number: string | RegExp) => page.getByTestId(number).last();
 const status = (page: Page) => page.getByTestId('orderDetailsStatus');
-// By key: a second tap at one place, as quick as these, would count for nothing.
+// By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one.
 const back = (page: Page) => page.getByRole('button', { name: 'Back' }).last().press('Enter');
 
 test('what was just ordered is found in the profile, and cancelled wherever it is read', async ({
@@ -63,7 +63,7 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
   await page.getByTestId('orderDetailsCancelButton').tap();
   await cancel();
 
-  // The message about the first try has gone.
+  // The message about the failed try is gone.
   await expect(page.getByRole('alert')).toHaveText('Order has been cancelled.');
   await expect(status(page)).toHaveText('Cancelled');
   await expect(page.getByTestId('orderDetailsCancelButton')).toBeHidden();

@@ -28,13 +28,13 @@ const openApp = async (page: Page, phone: StartOptions = {}) => {
 const pushOf = (page: Page, uri: string) =>
   page.evaluate((link) => korvel?.push({ uri: link, source: 'Braze' }), uri);
 
-/** The affiliate network knows the click, and that it leads to the product. */
+/** The affiliate network knows this click, and redirects it to the product. */
 const answerClick = (page: Page) =>
   page.route('**/click/type:mobile/**', (route) =>
     route.fulfill({ json: { destination: product, clickref: 'click-1' } }),
   );
 
-/** Goes back step by step, and finds these screens. */
+/** Goes back step by step, and expects these screens. */
 const expectWayBack = async (page: Page, ...screens: string[]) => {
   for (const screen of screens) {
     await page.goBack();
@@ -100,12 +100,12 @@ test('a product that is open already takes nothing away when it is opened from e
   await expectScreen(page, 'ProductListing');
   const firstProducts = page.getByTestId('productGridItem_0');
   await expect(firstProducts).toHaveCount(2);
-  // By key: a tap this soon after one at the same place counts as the second half of a double tap.
+  // By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one.
   await firstProducts.last().press('Enter');
   await expectScreen(page, 'ProductDetail');
   await expectWayBack(page, 'ProductListing', 'ProductDetail', 'ProductListing', 'Home');
 
-  // The same product from the same place is the same screen.
+  // The same product, opened twice from the same place, is one screen.
   for (const link of [product, otherProduct, otherProduct]) await openDeepLink(page, link);
   await expectWayBack(page, 'ProductDetail', 'Home');
 });
@@ -119,7 +119,7 @@ test('a listing over a product leads back to it, and so do its filtered results'
   await expectScreen(page, 'ProductDetail');
   await openDeepLink(page, `${site}/women/sale`);
   await expectScreen(page, 'ProductListing');
-  // By its role: the listing beneath has such a button too, which may be the only one for a moment.
+  // Found by its role, not by its test id: the listing underneath has such a button, too.
   await page.getByRole('button', { name: 'Filters', exact: true }).click();
   await page
     .getByTestId(/^filterOption_/)
@@ -189,7 +189,7 @@ for (const isInRoot of [true, false]) {
       await page.getByTestId('actionItem').and(page.locator(':enabled')).first().click();
       await page.getByTestId('pdpAddToBagBanner').getByRole('button').click();
       await expectScreen(page, isInRoot ? 'StartCheckoutModal' : 'StartCheckout');
-      // With the piece that was in the bag before.
+      // The new item, and the one that was in the bag before.
       await expect(page.getByTestId(/^checkoutProductNameText/)).toHaveCount(2);
       await expectWayBack(page, 'ProductDetail', 'Home');
     });
@@ -238,7 +238,7 @@ test.describe('what starts the app waits for the end of the first questions', ()
 });
 
 test.describe('a click link that is answered late is credited, and leaves the customer in peace', () => {
-  /** The affiliate network answers when the test says so. */
+  /** Holds back the affiliate network's answer until the test releases it. */
   const holdClick = async (page: Page) => {
     let answer = () => {};
     const held = new Promise<void>((resolve) => {

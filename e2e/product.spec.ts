@@ -33,7 +33,7 @@ const logIn = async (page: Page) => {
 
 type Point = readonly [x: number, y: number];
 
-/** One finger or two, each from its first point to its second. */
+/** Moves each finger from its first point to its second. */
 const drag = async (page: Page, ...fingers: (readonly [from: Point, to: Point])[]) => {
   const browser = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) =>
@@ -125,7 +125,7 @@ test('the rest of a double tap on a product does not enlarge its picture', async
   await start(page, { stored: returningCustomer });
   await page.getByTestId('homeShopButton').click();
   const closeLabel = page.getByText('Close', { exact: true });
-  // On a busy machine the second tap may come late, and count.
+  // On a busy machine, the second tap may come too late to be part of a double tap: then try again.
   await expect(async () => {
     await page.getByTestId('productGridItem_2').click();
     await page.getByTestId('pdpGallerryImagesContainer').waitFor();
@@ -224,7 +224,7 @@ test('two swipes through the pictures are no double tap', async ({ page }) => {
   ] as const) {
     await drag(page, [[200, 450], end]);
     await drag(page, [[200, 450], end]);
-    // A double tap would have been one by then.
+    // A double tap would have been recognised by now.
     await page.waitForTimeout(500);
     await expect(closeLabel).toBeHidden();
   }
@@ -302,7 +302,7 @@ test('the pictures go round, and fill the screen for a closer look', async ({ pa
   await expect(closeLabel).toBeVisible();
   await expect.poll(() => isEnlarged(last - 1)).toBe(true);
 
-  // The way back means the screen in front.
+  // Back closes the full screen of the page in front only.
   await openDeepLink(page, pouch);
   await expect(productName(page).last()).toContainText('Pouch');
   await page.goBack();
@@ -324,7 +324,7 @@ test('the carousel leads on to other products, and the page stays with the last 
   await expect(productName(page)).not.toHaveText(first);
   const name = await productName(page).innerText();
 
-  // The rows of the drawer are asked for once more.
+  // The first request for the drawer's products fails; the app sends it again.
   await page.evaluate(() =>
     korvel?.server.answerNext({ operation: 'getRelatedProducts', status: 500 }),
   );
@@ -332,14 +332,14 @@ test('the carousel leads on to other products, and the page stays with the last 
   const code = page.getByTestId('pdpSKU');
   await expect(code).toBeVisible();
   const codeOfThird = await code.innerText();
-  // Whoever gets the link reads the page in the same language, with the same prices.
+  // The shared link has the customer's language and country, so that the receiver sees the same prices.
   await page.getByTestId('pdpShareItemButton').click();
   const shared = await page.evaluate(() => korvel?.record.of('shareSheet.open').at(-1));
   expect(JSON.stringify(shared)).toMatch(
     /"https:\/\/www\.korvel\.example\/en-ca\/women\/product\/[^/]+\/[^/]+\/\d+\?/,
   );
 
-  // Another product opens over it, and the way back leads to this one.
+  // Another product opens on top, and back returns to this one.
   await page.getByTestId('pdpCategoryWidget').scrollIntoViewIfNeeded();
   await page.getByTestId('pdpCategoryWidget').click();
   await expectScreen(page, 'ProductListing');
@@ -356,7 +356,7 @@ test('what is bought is what is on show, however far the carousel is ahead', asy
   await expectScreen(page, 'Home');
   await openDeepLink(page, skirt);
   await expect(page.getByTestId('pdpProductCarouselItem_2')).toBeVisible();
-  // The page waits for the next product's picture, which never comes.
+  // The page waits for the next product's picture, which never loads.
   await page.route(/h_960/, () => {});
   const first = await productName(page).innerText();
   await page.getByTestId('pdpProductCarouselItem_2').click();
@@ -383,7 +383,7 @@ test("a login doesn't lead to another product, though its customer is offered ot
   await page.getByTestId('pdpProductCarouselItem_3').click();
   await expect(productName(page)).not.toHaveText(first);
   const name = await productName(page).innerText();
-  // The shop takes the last ones out for her.
+  // For a logged-in customer, the server leaves out the last products.
   await page.route('**/graphql/commerce*', async (route) => {
     if (!route.request().postData()?.includes('getProductCarousel')) return route.fallback();
     const response = await route.fetch();
@@ -398,10 +398,10 @@ test("a login doesn't lead to another product, though its customer is offered ot
   await expect(page.getByTestId('pdpAddToWishlistBanner')).toBeVisible();
   await expect(page.getByTestId('pdpProductCarouselItem_4')).toBeVisible();
   await expect(productName(page)).toHaveText(name);
-  // Its neighbours are others now.
+  // The product has other neighbours now.
   await page.getByTestId('pdpProductCarouselItem_4').click();
   await expect(productName(page)).not.toHaveText(name);
-  // The sale that opens for her has the app ask once more, which may outlast the journey.
+  // Mina's private sale makes the app send the request again, and the test may end before the answer.
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 

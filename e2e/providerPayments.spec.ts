@@ -28,7 +28,7 @@ const holds = (page: Page, { customerEmail }: typeof mina) =>
     bag: string[];
   }>;
 
-/** A priced checkout with the way of paying that the customer used last. */
+/** Opens a priced checkout with the payment method that the customer used last. */
 async function goToCheckout(
   page: Page,
   request: APIRequestContext,
@@ -106,7 +106,7 @@ test('whoever closes the app while paying finds the bag, and pays once', async (
     .toBe(1);
   await page.evaluate(() => korvel?.startWithLink('korvel://safepay/?payment_intent=pi_local'));
 
-  // The bag opens by itself, and says what is known.
+  // The bag opens by itself, and says that the order may exist.
   await expect(page.getByRole('alert').filter({ hasText: 'already in progress' })).toBeInViewport();
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await pay(page);

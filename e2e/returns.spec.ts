@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test';
 import { storedLoginOfMina, openDeepLink, returningCustomer, start, test } from './fixtures';
 
 const history = 'https://www.korvel.example/en-ca/account/order-history';
-/** The next one of her orders holds two sizes of one skirt. */
+/** This order has one skirt in two sizes. */
 const order = '#K700010';
 
 const pieces = (page: Page) => page.getByRole('checkbox', { name: 'Beige Satin Knoll Skirt' });
@@ -30,7 +30,7 @@ test('"Return items" opens at its order, and a press that sends nothing shows th
   await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina(), country: 'ca' } });
   await openReturn(page);
   const heading = page.getByText(order, { exact: true }).last();
-  // Under the header, and not where the list begins.
+  // The heading is right below the header, not at the top of the list.
   await expect.poll(async () => (await heading.boundingBox())?.y).toBeLessThan(90);
 
   const offered = page.getByTestId(/^returnProductTile-/).and(page.getByRole('checkbox'));
@@ -53,7 +53,8 @@ test('"Return items" opens at its order, and a press that sends nothing shows th
   await request(page).press('Enter');
   await expect(address.getByText('Add ship from address')).toBeInViewport();
 
-  // The phone's back button leads to the pieces and keeps the address; the header's gives the request up.
+  // The phone's back button returns to the items and keeps the address. The header's button closes the whole
+  // request.
   await address.click();
   await page.getByRole('radio', { name: 'New York' }).click();
   await expect(address).toContainText('New York');
@@ -88,7 +89,7 @@ for (const isSecondGeneration of [true, false]) {
     await pieces(page).nth(1).click();
     await proceed(page).click();
 
-    // By key: a second tap at one place, as quick as this one, would count for nothing.
+    // By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one.
     await request(page).press('Enter');
     await expect(page.getByText('A selection is required.')).toHaveCount(2);
     await reason(page, 0).click();
@@ -99,7 +100,7 @@ for (const isSecondGeneration of [true, false]) {
     await chooseReason(page, 0, isSecondGeneration ? 'Size — too large' : 'Sizing issue');
     await chooseReason(page, 1, 'Wrong item sent');
     await expect(request(page)).toBeHidden();
-    // A phone without a mailbox tells where to write from elsewhere.
+    // On a phone without a mail app, a message shows the e-mail address.
     await page.evaluate(() => korvel?.failNext('openUrl.open', new Error('No app')));
     await page.getByRole('link', { name: /@/ }).click();
     await expect(page.getByRole('alert')).toContainText(/@.+: Something went wrong/);
@@ -119,7 +120,7 @@ for (const isSecondGeneration of [true, false]) {
     );
     await request(page).click();
     await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
-    // Everything is as it was: the same press is enough.
+    // The form has kept its content: the customer only presses the button again.
     await request(page).click();
     await expect(page.getByText('Return Requested.')).toBeVisible();
     const sent = await page.evaluate(() => korvel?.server.requests('returnItemsByOrderId'));
@@ -128,7 +129,7 @@ for (const isSecondGeneration of [true, false]) {
     const number =
       (await page.getByTestId('orderConfirmationOrderNumberValue').textContent()) ?? '';
 
-    // Nothing leads back to a request that was taken.
+    // Back doesn't return to a request that the server has accepted.
     await page.goBack();
     await openReturn(page);
     await expect(page.getByText(number, { exact: true })).toHaveCount(2);

@@ -15,7 +15,7 @@ const product = 'https://www.korvel.example/en-ca/men/product/mirabeau-twelve/sn
 const wishlist = 'https://www.korvel.example/en-ca/account/wishlist';
 
 const day = 24 * 60 * 60 * 1000;
-/** How long ago a customer logged in whose session, of thirty days, is over or soon will be. */
+/** A session lasts thirty days: after `monthAndADay` it is over, after `fourWeeks` it soon will be. */
 const monthAndADay = 31 * day;
 const fourWeeks = 28 * day;
 
@@ -34,7 +34,7 @@ test.beforeEach(async ({ request }) => {
 
 type Past = { loggedIn?: number; credentials?: typeof mina | null; offline?: boolean };
 
-/** Starts the app of a customer who logged in some time ago, and left a bag behind. */
+/** Starts the app of a customer who logged in some time ago and has a bag. */
 const startAgain = (
   page: Page,
   { loggedIn = monthAndADay, credentials = mina, offline = false }: Past = {},
@@ -50,7 +50,7 @@ const startAgain = (
     switches: { offline },
   });
 
-/** The bag that the shop was last asked for. */
+/** Expects that the last request for a bag had this token. */
 const expectBag = (page: Page, token: string | undefined) =>
   expect
     .poll(async () => {
@@ -96,13 +96,13 @@ test('a session that ends in two days is renewed behind the first screen', async
   expect(await countLogins(page)).toBe(1);
 });
 
-/** The shop ends the session while the app runs, and refuses everything that the app asks then. */
+/** Ends the session on the server while the app runs: every request is refused from then on. */
 const endSession = async (page: Page) => {
   await expectScreen(page, 'Home');
   await expectBag(page, bag);
   await page.evaluate(async () => {
     await korvel?.server.endSessions();
-    // With new flags the app asks anew for what it shows.
+    // New flags make the app fetch its content again.
     korvel?.flag('isTwoColumnEnabled', true);
   });
 };
@@ -147,7 +147,7 @@ for (const [credentials, logins] of [
       page
         .evaluate(() => korvel?.server.requests('GetLoyaltyProfileV2'))
         .then((all) => [all].flat());
-    // Asked again for some seconds.
+    // The app retries for some seconds.
     await expect.poll(async () => (await attempts()).length).toBeGreaterThan(3);
     expect(await countLogins(page)).toBe(logins);
     await expect(page.getByTestId('profileLogoutButton')).toBeVisible();
@@ -196,7 +196,8 @@ test('a start without a connection logs nobody out', async ({ page }) => {
   await openDeepLink(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
 
-  // The running app must not learn of the connection: its login would be cut off by the next start.
+  // Sets the switch only for the next start: the running app would begin a login, which the reload breaks
+  // off.
   await page.evaluate(() => sessionStorage.setItem('korvel-switches', '{}'));
   await page.reload();
   await expectScreen(page, 'Home');
@@ -209,7 +210,7 @@ test('a start without a connection logs nobody out', async ({ page }) => {
 const storedText = (page: Page, key: string) =>
   page.evaluate((name) => localStorage.getItem(name), key);
 
-/** Waits as long as the app has patience with its stores. */
+/** Waits until the app gives up reading its stores. */
 const passPatience = async (page: Page) => {
   await page.waitForTimeout(500);
   await page.clock.fastForward(10_000);

@@ -15,7 +15,7 @@ import {
   test,
 } from './fixtures';
 
-/** The newest event of that name, once there is one with these parameters. */
+/** Expects that the newest event of this name has these parameters. */
 const expectEvent = (page: Page, name: string, parameters: Record<string, unknown>) =>
   expect
     .poll(() =>
@@ -185,7 +185,7 @@ test('an order is reported with the time in the checkout alone, and before the r
   const placeOf = (name: string) => calls.findIndex(([event]) => event === name);
   expect(placeOf('purchase')).toBeGreaterThan(0);
   expect(operations?.indexOf('storeReview.request')).toBeGreaterThan(placeOf('purchase'));
-  // She pays taxes, and nothing for the delivery.
+  // Mina's order has taxes, and free delivery.
   expect(calls[placeOf('purchase')]?.[1]).toMatchObject({
     shipping: '0',
     tax: expect.stringMatching(/^[1-9]/),

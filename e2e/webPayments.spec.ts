@@ -25,7 +25,7 @@ const skus = listSellableSkus().slice(0, 2);
 const payButton = (page: Page) => page.getByTestId('checkoutPlaceOrderButton');
 const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 const thanks = (page: Page) => page.getByTestId('orderConfirmationOrderTotal');
-/** The web page over the app, as its frame shows it. */
+/** The web page that the app shows, which is a frame in the browser. */
 const webPage = (page: Page) => page.frameLocator('iframe');
 
 async function goToCheckout(page: Page, request: APIRequestContext, method: Method) {
@@ -45,7 +45,7 @@ async function countOrders(page: Page, method: Method) {
   return (held as { orders: unknown[] }).orders.length;
 }
 
-/** Events, logs and stores: all that outlives the payment's page. */
+/** Everything that stays after the payment: recorded events and logs, and the stores. */
 const readTraces = (page: Page) =>
   page.evaluate(() => JSON.stringify([korvel?.record.all(), { ...localStorage }]));
 
@@ -64,7 +64,7 @@ for (const method of ['paypal', 'alipay'] as const) {
     await goToCheckout(page, request, method);
     await pay(page);
     await expect(webPage(page).getByText('Pay now')).toBeVisible();
-    // The page goes on without an app that is missing.
+    // If the other app isn't installed, the payment page stays open.
     await webPage(page)
       .locator('body')
       .evaluate(() => location.assign('payment-app://pay'));
@@ -72,7 +72,7 @@ for (const method of ['paypal', 'alipay'] as const) {
       .poll(() => page.evaluate(() => korvel?.record.of('openUrl.open')))
       .toEqual([['payment-app://pay']]);
     await expect(page.getByRole('alert')).toHaveCount(0);
-    // The phone's back button asks, too.
+    // The phone's back button asks for a confirmation, too.
     await page.goBack();
     const question = page.getByRole('dialog', { name: leave });
     await question.getByRole('button', { name: 'Cancel' }).click();
@@ -108,7 +108,7 @@ for (const method of ['paypal', 'alipay'] as const) {
   });
 }
 
-/** Counts how often the pay button comes back into sight. */
+/** Counts how often the pay button becomes visible again. */
 const countReturns = (page: Page) =>
   page.evaluateHandle(() => {
     const sight = { isSeen: true, returns: 0 };
@@ -117,7 +117,7 @@ const countReturns = (page: Page) =>
       const { left = 0, top = 0, width = 0, height = 0 } = button?.getBoundingClientRect() ?? {};
       const found = document.elementsFromPoint(left + width / 2, top + height / 2);
       const isPart = (element: Element) => element.contains(button) || button?.contains(element);
-      // A cover without a colour hides nothing.
+      // An element without a background colour hides nothing.
       const isColoured = (element: Element) =>
         getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)';
       const first = found.find((element) => isPart(element) || isColoured(element));

@@ -24,7 +24,7 @@ test('of the ticked wishes those that are left go into the bag, and on to the ch
   });
   await openDeepLink(page, 'https://www.korvel.example/en-ca/account/wishlist');
 
-  // Some of her wishes have sold out.
+  // Some of Mina's wishes are sold out.
   await button(page, 'EditButton').tap();
   const all = await wishes(page).count();
   await button(page, 'SelectAllButton').tap();
@@ -36,7 +36,7 @@ test('of the ticked wishes those that are left go into the bag, and on to the ch
   await button(page, 'MoveToBagButton').tap();
   await expect(page.getByText(`${left} items moved to Bag.`)).toBeVisible();
   await expect(wishes(page)).toHaveCount(all - left);
-  // With the piece that was there before.
+  // One more than was moved: the bag had an item before.
   await expect(page.getByRole('button', { name: `Bag 0${left + 1}` }).last()).toBeVisible();
   await page.getByRole('button', { name: 'Checkout' }).tap();
   await expectScreen(page, 'StartCheckout');
