@@ -8,7 +8,7 @@ import { BagOrderTotal } from './BagOrderTotal';
 
 type BagFooterProps = { total: string; onCheckout: () => void };
 
-/** What the bag would cost, and the way to order it. */
+/** The estimated total and the checkout button. */
 export function BagFooter({ total, onCheckout }: BagFooterProps) {
   const { t } = useTranslation();
   const ids = appTestIDs.ShoppingBag;

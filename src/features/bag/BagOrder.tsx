@@ -19,12 +19,12 @@ type BagOrderProps = RowActions &
   > & {
     items: readonly LineItem[];
     showActions?: boolean;
-    /** Gets the address of a row's picture, also when it can't be loaded. */
+    /** Called with an image's source once it has loaded or failed. */
     onBagImageLoaded?: (image: string) => void;
     promoMessage?: PromoMessageProps;
   };
 
-/** The pieces of a bag, an order or a return, and what they add up to. */
+/** The pieces of a bag, an order or a return, with their totals. */
 export function BagOrder({
   items,
   currency,

@@ -14,7 +14,7 @@ type BagOrderHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Heads the columns of a list of pieces. */
+/** The column headings above a list of pieces. */
 export function BagOrderHeader({ count, displayPrices = true, style }: BagOrderHeaderProps) {
   const { t } = useTranslation();
   const { itemHeading, descriptionHeading, priceHeading } = appTestIDs.ShoppingBag;

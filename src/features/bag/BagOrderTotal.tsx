@@ -11,13 +11,13 @@ type BagOrderTotalProps = {
   valueTestID?: string;
 };
 
-/** The widest letter of a large amount. */
+/** In points: the widest character of an amount in large type. */
 const LETTER_WIDTH = 13;
 
-/** An amount under its name, in the half of a row. */
+/** A label with an amount below it, in half of the screen's width. */
 export function BagOrderTotal({ label, labelTestID, value, valueTestID }: BagOrderTotalProps) {
   const { width } = useSafeAreaFrame();
-  // Won and yen have many digits, and an amount must never be cut.
+  // Amounts in won and yen have many digits: smaller type keeps them from being cut off.
   const isTooLong = value.length * LETTER_WIDTH > width / 2 - styleVariables.$containerPadding;
   return (
     <View>

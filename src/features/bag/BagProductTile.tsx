@@ -19,13 +19,13 @@ import { Touchable } from '../../ui/Touchable';
 import { Typography } from '../../ui/Typography';
 
 type BagProductTileProps = {
-  /** Whose look and test ids it has. Past orders and returns take the bag's, and name it here. */
+  /** The route that decides the layout and the test ids. Past orders and returns pass the bag's. */
   currentScreen: string;
   item: ProductWithSizeFragment;
   onDeleteItem?: (item: ProductWithSizeFragment) => void;
   onMoveToWishlist?: (item: ProductWithSizeFragment) => void;
   showActions?: boolean;
-  /** Gets the picture's address, also when it can't be loaded. */
+  /** Called with the image's source once it has loaded or failed. */
   onImageLoadedOrError?: (image: string) => void;
 };
 
@@ -46,7 +46,7 @@ const getTestIDs = (screen: string, id: number) => {
   };
 };
 
-/** What a customer reads there beside names and prices. */
+/** The tile's other texts, beside names and prices. Screen readers read them after those. */
 export const listDetails = (item: ProductWithSizeFragment, t: Translate) => {
   const { size, discountPercentageInteger, isPrivateSale, isFinalSale } = item;
   const shownSize = getShownSize(size.displaySizeName);
@@ -60,7 +60,7 @@ export const listDetails = (item: ProductWithSizeFragment, t: Translate) => {
   ];
 };
 
-/** One size of one product, wherever the contents of a bag, an order or a return are listed. */
+/** One piece in the list of a bag, an order or a return. */
 export function BagProductTile({
   currentScreen,
   item,
@@ -169,7 +169,10 @@ export function BagProductTile({
   );
 }
 
-/** A name takes two lines, but one where the tiles would fill a small phone. Decided once, so no text moves later. */
+/**
+ * Gives a name two lines, or one if the tile would be too high for a small phone. Decides only once, so that
+ * no text moves later.
+ */
 const useNameLines = () => {
   const { height: frameHeight } = useSafeAreaFrame();
   const [count, setCount] = useState<1 | 2>();
@@ -193,10 +196,9 @@ const styles = createStyles({
   itemsLeft: { color: '$textColorSecondary' },
   sale: { color: '$textColorSale' },
   prices: { alignItems: 'flex-end' },
-  // An amount with its currency stays on one line, beside a short name of a designer.
+  // A long amount stays on one line, and extends into the middle column beside a short brand name.
   price: { textAlign: 'right', marginLeft: '$unit * -6' },
   formerPrice: { color: '$textColorDisabled', textDecorationLine: 'line-through' },
-  // At the bottom of its column, whatever stands above.
   link: { marginTop: 'auto', paddingTop: '$unit * 2' },
   japaneseLink: { minHeight: '10%' },
 });

@@ -125,7 +125,7 @@ export const BagScreen = () => {
           style={[styles.cover, { top }]}
         />
       ) : loadingActions ? (
-        // A second press must not reach what is about to change.
+        // Until the loading overlay appears, this keeps a second press from rows that are about to change.
         <TouchBlocker style={[styles.cover, { top }]} />
       ) : null}
     </View>
@@ -133,11 +133,11 @@ export const BagScreen = () => {
 };
 
 const styles = createStyles({
-  // Keyboards come to the foot first: each piece has three stops.
+  // The footer comes first in the tree: the Tab key would otherwise stop three times at each piece before it.
   screen: { flex: 1, flexDirection: 'column-reverse' },
   columns: { paddingVertical: '$unit * 2' },
   body: { flexGrow: 1 },
-  // The rows keep their place and their pictures beneath the loading sign, and the title stays in sight.
+  // While the bag loads, its rows stay mounted and keep their images. The title stays visible.
   hidden: invisible,
   dimmed: { opacity: 0.1 },
   cover: { backgroundColor: 'transparent' },

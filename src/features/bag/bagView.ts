@@ -1,4 +1,7 @@
-/** What the remote settings show to a customer whose bag is empty. */
+/**
+ * The variants of an A/B test with the empty bag. A shows only a message; B and C suggest products, in a
+ * different order.
+ */
 export enum EmptyCartExperimentVariants {
   A = 'A',
   B = 'B',
@@ -6,14 +9,14 @@ export enum EmptyCartExperimentVariants {
 }
 
 type BagFacts = {
-  /** Undefined until the shop has answered what is in the bag. */
+  /** Undefined until the bag has been fetched. */
   pieces: number | undefined;
   error: unknown;
   isMobileEmptyCartFeatureEnabled: boolean;
   mobileEmptyCartExperimentEnabled: string;
 };
 
-/** What the bag's screen shows. A bag is empty only when the shop has said so. */
+/** Decides what the bag screen shows. A bag that could not be fetched doesn't count as empty. */
 export const getBagView = ({
   pieces,
   error,

@@ -47,7 +47,7 @@ test('a bag stays while the shop fails to say what is in it', async () => {
   expect(cart).toBeDefined();
 
   await shop.answerNext({ operation: 'GetCart', refusal: { message: 'Busy' } });
-  // In another language the bag is asked for anew.
+  // A change of language fetches the bag again.
   act(() => i18n.changeLanguage('fr'));
   await waitFor(() => expect(result.current.error).toBeDefined());
   expect(result.current.cart).toBe(cart);
@@ -59,7 +59,7 @@ const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
 
 type Bag = Awaited<ReturnType<typeof openBag>>['result'];
 
-/** Puts pieces into the bag as the product page does. */
+/** Adds pieces to the bag as the product page does. */
 async function add(result: Bag, ...skus: string[]) {
   await waitFor(() => expect(result.current?.cart).toBeDefined());
   await act(() => Promise.all(skus.map((each) => result.current.addToCart(each))));
@@ -78,7 +78,8 @@ test('a removal and its undo happen once, however often and fast they are presse
   await act(() => result.current.undoDeleteItemsFromCart(piece));
   expect(result.current.cartCount).toBe(2);
 
-  // The shop may have acted before the connection broke: the bag shows it, and nothing is sent again.
+  // If the response gets lost, the bag is fetched to see whether the piece was removed. Nothing is sent
+  // again.
   await shop.answerNext({ operation: 'deleteItemsFromCart', noAnswer: true });
   const asked = (await shop.requests('GetCart')).length;
   await act(() => expect(result.current.deleteItemsFromCart(piece)).rejects.toThrow());
@@ -101,7 +102,7 @@ test("a guest's bag goes through a login, another token and a session that ends 
     variables: mina,
   });
   const { token = '' } = login?.data?.doLogin ?? {};
-  // The shop may answer with the bag that the customer has from another phone.
+  // After a login, the shop may return the bag that the customer has filled on another phone.
   const other = await getClients().appSyncClient?.query({
     query: GetCartDocument,
     variables: { languageCode: 'en', country: 'CA', shippingTotal: 0 },
@@ -127,7 +128,7 @@ test("a guest's bag goes through a login, another token and a session that ends 
   expect(await shop.requests('moveItemsFromCartToWishList')).toHaveLength(2);
   expect(result.current.cartCount).toBe(0);
 
-  // The answer to an addition has the customer's own prices: nothing more is asked.
+  // The response to an addition has the customer's own prices, so the bag isn't fetched again.
   await waitFor(() => expect(result.current.loadingCart).toBe(false));
   const asked = (await shop.requests('GetCart')).length;
   await act(() => result.current.addToCart(sku));

@@ -15,7 +15,7 @@ import { useSanitizedCartFetch } from './record/useSanitizedCartFetch';
 
 type CartState = ReturnType<typeof useCartState>;
 
-/** Where the bag would be sent as things stand, in capitals. Prices and taxes in it follow from that. */
+/** The country to which the bag would be shipped, in capitals. Prices and taxes depend on it. */
 const useCartCountry = () => {
   const { country } = useCountry();
   const { defaultAddress } = useGetAddresses();
@@ -32,7 +32,8 @@ export const useCartState = () => {
   const [holder] = useState(() =>
     createCartHolder((token, replaces) =>
       setCartToken(
-        // A stored token that can't be read yet names the customer's bag, not the one that stands in.
+        // If the store can't be read yet, this function runs again once it can. A token that is found then
+        // belongs to the customer's real bag, and is kept.
         replaces === undefined ? token : (stored) => ((stored ?? '') === replaces ? token : stored),
       ),
     ),
@@ -42,7 +43,7 @@ export const useCartState = () => {
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
   const isReady = isCustomerIdHydrated && isCartTokenHydrated;
-  // Before the next answer can arrive: it may bring another token.
+  // A layout effect runs before the next response can arrive, which may bring another token.
   useLayoutEffect(() => {
     if (isReady) {
       holder.setFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });
@@ -51,7 +52,7 @@ export const useCartState = () => {
 
   useNativeEvent(ENativeEvent.REFRESH_CART, holder.reset);
   useNativeEvent(ENativeEvent.SESSION_RENEW, () => void holder.refetch());
-  // The checkout gives way to the bag when the shop knows better what is left to order.
+  // The checkout sends the customer back to the bag if the shop's bag may have changed.
   useNativeEvent(ENativeEvent.GO_TO_CART, () => void holder.refetch());
   useAutoRetry({ error, refetch: holder.refetch });
 
@@ -63,17 +64,16 @@ export const useCartState = () => {
   });
 
   return {
-    /** The shop's last answer; missing until there is one. */
+    /** The bag from the shop's last response; undefined before the first one. */
     cart,
-    /** The customer for whom it was last read; 0 for a guest, also right after a login. */
+    /** The customer for whom the bag was last fetched; 0 for a guest, and still 0 right after a login. */
     cartCustomerId,
-    /** Pieces in the bag. */
     cartCount: cart?.items.length ?? 0,
     addToCart: holder.addToCart,
     refetch: holder.refetch,
     loadingCart,
     loadingDeleteItemsFromCart,
-    /** What the last question for the bag failed with. */
+    /** Why the last request for the bag failed. */
     error,
     reset: holder.reset,
     sanitizedItems,

@@ -3,13 +3,13 @@ import { CombinedGraphQLErrors } from '@apollo/client';
 import { fieldAt } from '../../base/logs/fields';
 import { EErrorTypes } from '../../data/errors/errorTypes';
 
-/** Nobody knows yet which bag to change. */
+/** There is no cart token yet, and so no bag to change. */
 export class MissingCartError extends Error {}
 
-/** The shop has taken the change, and the bag lacks the size all the same: it can't be bought any more. */
+/** The shop has accepted the change, but the bag still lacks the size: it can't be bought any more. */
 export class UnavailableItemError extends Error {}
 
-/** The shop doesn't know the bag that it was asked to change: nothing has happened. */
+/** Whether the shop doesn't know the bag that it should change. If so, nothing has been changed. */
 export const isCartNotFound = (failure: unknown): boolean => {
   const [error] = CombinedGraphQLErrors.is(failure) ? failure.errors : [];
   const errorType = fieldAt(error, 'errorType') ?? fieldAt(error, 'extensions', 'errorType');

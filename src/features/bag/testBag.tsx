@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { TestCheckout } from '../checkout/testCheckout';
 import { CartProvider } from './cart';
 
-/** The bag among the holders that it reads, for tests without screens. */
+/** Provides the bag and the contexts that it reads, for tests without screens. */
 export const TestBag = ({ children }: PropsWithChildren) => (
   <TestCheckout>
     <CartProvider>{children}</CartProvider>

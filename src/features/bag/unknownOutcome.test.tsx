@@ -54,9 +54,9 @@ const firstPiece = ({ cart }: Bag) => {
 type Change = {
   operation: string;
   field?: string;
-  /** Fails when the customer reads that nothing has happened. */
+  /** Rejects if the customer is told that nothing has changed. */
   press: (bag: Bag) => Promise<unknown>;
-  /** What the shop holds afterwards. */
+  /** How many pieces the shop has in the bag and on the wishlist afterwards. */
   pieces: number;
   wishes: number;
 };
@@ -174,7 +174,7 @@ test('of two equal additions, the one that was lost is told from the other', asy
   await shop.answerNext({ operation: 'addItemsToCart', held: 'request', noAnswer: true });
   await act(async () => {
     const lost = bag.current.addToCart(hat).catch(() => 'failed');
-    // It goes out although the first one hangs.
+    // The second addition is sent although the first one hangs.
     expect((await bag.current.addToCart(hat)).items).toHaveLength(3);
     await shop.release();
     expect(await lost).toBe('failed');

@@ -7,7 +7,10 @@ import { useCustomer } from '../../state/customer';
 import { useOnSaleChange } from '../../state/salesInfo';
 import { useCart } from './cart';
 
-/** Reads the bag anew when its screen opens, when app or connection come back to it, and when its prices change. */
+/**
+ * Fetches the bag again when its screen opens, when the app comes to the front or the connection returns, and
+ * when a sale may have changed the prices.
+ */
 export const useAutoRefetchCart = () => {
   const { refetch } = useCart();
   const { customerPrivateSaleTags } = useCustomer();

@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { monitoring } from '../../platform/monitoring';
 import type { LineItem } from './lineItems';
 
-/** The rows that a phone shows at once. */
+/** How many rows fit on a phone's screen. */
 const FIRST_ROWS = 4;
 
-/** Reports to monitoring once when the bag has been read and its first pictures are there. */
+/** Reports the screen's load time, once the bag and the first images have loaded. */
 export const useBagLoadTime = (items: readonly LineItem[], loadingCart: boolean) => {
   const ended = useRef(new Set<string>());
   const progress = useRef<'before' | 'reading' | 'read' | 'reported'>('before');

@@ -9,7 +9,10 @@ import { BrazeEventName, BrazePropertyKeys } from '../../telemetry/engagement/br
 import { useCart } from './cart';
 import { priceOf, withoutNulls } from './lineItems';
 
-/** Reports what the customer sees in the bag: to analytics at each change, to the engagement platform once. */
+/**
+ * Reports the contents of the bag: to analytics at each change, to the engagement platform only once before
+ * each checkout.
+ */
 export const useBagViewAnalytics = () => {
   const { cart, cartCount } = useCart();
   const { sendBrazeEvent } = useBraze();

@@ -18,14 +18,17 @@ export const bagToastPlacement: ToastPlacement = {
 };
 
 type FailedChange = {
-  /** Where the pieces can be seen. Without one, it is told over all screens, with their names. */
+  /**
+   * Where the screen with these pieces shows toasts. Without it, the toast appears over all screens, and
+   * names the pieces.
+   */
   place: ToastPlacement | false | undefined;
   names: readonly string[];
-  /** What was pressed, as its button says it: elsewhere a lost connection doesn't tell what hasn't happened. */
+  /** The text of the pressed button. Over all screens, the toast begins with it, to say what has failed. */
   action?: string;
-  /** Of the piece in sight, when another size of it may have been chosen since. */
+  /** Set if the customer may have chosen another size since: the toast names the one that has failed. */
   size?: string;
-  /** The pieces were to come into the bag. */
+  /** Set if the pieces should have been added to the bag. */
   isAddition?: boolean;
   testID?: string;
 };
@@ -35,7 +38,7 @@ const MOST_NAMES = 3;
 const join = (names: readonly string[]) =>
   names.slice(0, MOST_NAMES).join(', ') + (names.length > MOST_NAMES ? ' …' : '');
 
-/** What customers read about a failed change of their bag or wishlist, and what analytics records. */
+/** Shows why a change of the bag or the wishlist failed, and describes the error for analytics. */
 export const useItemErrorToast = (path: EErrorPath) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
@@ -43,7 +46,8 @@ export const useItemErrorToast = (path: EErrorPath) => {
   const describe = (failure: unknown, isAddition = false) => {
     const [refusal] = serverErrorsOf(failure);
     const errorType = isCartNotFound(failure) ? EErrorTypes.NOT_FOUND : refusal?.errorType;
-    // The table's text about a forgotten bag is for who adds to it.
+    // If the shop doesn't know the bag, the usual text speaks of an addition. Other changes need a general
+    // one.
     const hasText = isAddition || path !== EErrorPath.CART || errorType !== EErrorTypes.NOT_FOUND;
     const reason = {
       t,
@@ -58,7 +62,7 @@ export const useItemErrorToast = (path: EErrorPath) => {
     return {
       errorType,
       message,
-      /** Away from the piece, a lost connection doesn't say what hasn't happened. */
+      /** For a toast that must also say what has failed: "No Internet connection" alone doesn't. */
       remoteMessage:
         isAddition && text === t('error.internalError') ? t('error.cartNotFound') : message,
       englishMessage: mapErrorTypeToMessage({ ...reason, language: Language.en }),
@@ -69,7 +73,7 @@ export const useItemErrorToast = (path: EErrorPath) => {
     const { place, names, action, size, isAddition, testID } = change;
     const { errorType, message, remoteMessage } = describe(failure, isAddition);
     const { channel, position } = place || overAllScreens;
-    // A narrow button may break its text.
+    // A button's text may contain a line break.
     const pressed = action?.replace('\n', ' ');
     const subject = place ? size : [pressed, join(names)].filter(Boolean).join(', ');
     addNotification(channel, {

@@ -4,7 +4,7 @@ import { layoutShifts } from '../../ui/layoutShifts';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 
-/** Says what was done in the bag, and takes it back at a press. */
+/** Shows what has changed in the bag, with a button to undo it. */
 export const useUndoToast = () => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();

@@ -13,7 +13,7 @@ import { ProductDetails } from './ProductDetails';
 import { usePrefetchProduct } from './useProductData';
 import { useProductDetailScreen } from './useProductDetailScreen';
 
-/** Draws nothing: it asks for the product while its screen is still to be drawn. */
+/** Renders nothing. Prefetches the product while its screen is still being rendered. */
 export const ScreenPrefetch = () => {
   const { params } = useRoute<RouteProp<ShopStackParams, typeof ERoute.PRODUCT_DETAIL>>();
   usePrefetchProduct(params);

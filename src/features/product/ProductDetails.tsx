@@ -27,10 +27,10 @@ import { useProductAnalytics } from './useProductAnalytics';
 import { useScreenLoadTime } from './useScreenLoadTime';
 
 const { $unit } = styleVariables;
-/** What shows of the closed drawer above the phone's own bar. */
+/** The visible height of the closed drawer, above the phone's navigation bar. */
 const DRAWER_HEIGHT = 156;
 
-/** What was said about another product, here or on the page underneath, has no place beside this one. */
+/** Dismisses toasts about another product, from this page or from the one below it. */
 const useOwnToasts = (productId: string): void => {
   const { dismissAllNotifications } = useNotification();
   useEffect(() => {
@@ -39,7 +39,10 @@ const useOwnToasts = (productId: string): void => {
   }, [dismissAllNotifications, productId]);
 };
 
-/** A page that knows its product from a list looks complete: it says so when the rest could not be loaded. */
+/**
+ * A page that was opened from a list looks complete at once. So a toast says if its details could not be
+ * loaded.
+ */
 const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
@@ -59,7 +62,9 @@ const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
   }, [hasFailed]);
 };
 
-/** The picture as large as the phone allows, and under it what the customer needs to buy the piece. */
+/**
+ * The page of a known product: gallery, carousel, and a drawer with the details and the buttons to buy it.
+ */
 export function ProductDetails(props: LoadedProductScreen) {
   const { product, info, images, place, carousel, initialIndex } = props;
   const navigation = useNavigation();
@@ -73,7 +78,7 @@ export function ProductDetails(props: LoadedProductScreen) {
   const animatedCarouselIndex = useSharedValue(initialIndex);
   const animatedScrollingCarousel = useSharedValue(false);
   const animatedImageOverlay = useSharedValue(false);
-  /** 0 in the page, 1 while the gallery has the screen to itself. */
+  /** 0 in the page, 1 while the gallery is in full screen. */
   const animatedFullScreenValue = useSharedValue(0);
   const [isFullScreen, setIsFullScreen] = useState(false);
   const drawer = useDrawerMotion({ height: drawerHeight, disabled: isFullScreen });
@@ -94,7 +99,7 @@ export function ProductDetails(props: LoadedProductScreen) {
   const handleChangeFullScreen = (isOn: boolean, gesture: ZoomGesture) => {
     if (isOn && gesture !== 'close') reports.logZoom(gesture);
     setIsFullScreen(isOn);
-    // A swipe over an enlarged picture would lead back to the list.
+    // In full screen, a swipe moves the enlarged picture, and must not go back to the list.
     navigation.setOptions({ gestureEnabled: Platform.OS === 'ios' && !isOn });
   };
 
@@ -171,6 +176,6 @@ export function ProductDetails(props: LoadedProductScreen) {
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: '$backgroundColorDefault', overflow: 'hidden' },
   page: { flex: 1 },
-  // In the full screen the pictures grow over what stands below them.
+  // In full screen, the gallery covers the carousel below it.
   pictures: { flex: 1, zIndex: 1 },
 });

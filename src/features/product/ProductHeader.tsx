@@ -18,19 +18,19 @@ import { useCart } from '../bag/cart';
 const { $backgroundColorDefault } = styleVariables;
 
 type ProductHeaderProps = {
-  /** 0 while the drawer under it is closed, 1 while it is open. */
+  /** 0 while the drawer is closed, 1 while it is open. */
   animationValue: SharedValue<number>;
   animatedHiddenValue: SharedValue<number>;
   isDrawerOpen: boolean;
-  /** The gallery has the screen to itself. */
+  /** Set while the gallery is in full screen. */
   isCovered: boolean;
-  /** Anywhere but on the buttons, while the drawer is open. */
+  /** For a press beside the buttons, while the drawer is open. */
   onPress: () => void;
   onBack: () => void;
   onOpenBag: () => void;
 };
 
-/** Lies clear over the picture, and gets a ground when the drawer comes up to it. */
+/** The header is transparent over the picture, and gets a background when the open drawer reaches it. */
 export function ProductHeader({
   animationValue,
   animatedHiddenValue,
@@ -57,7 +57,7 @@ export function ProductHeader({
       <Pressable
         accessible={false}
         tabIndex={-1}
-        // Not disabled: screen readers would take the buttons in it for disabled, too.
+        // Not `disabled`: screen readers would take the buttons inside for disabled, too.
         onPress={isDrawerOpen ? onPress : undefined}
         style={isDrawerOpen ? undefined : styles.clear}
       >
@@ -82,6 +82,6 @@ export function ProductHeader({
 
 const styles = createStyles({
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
-  // The picture takes the touches around the buttons.
+  // Touches beside the buttons reach the picture.
   clear: { pointerEvents: 'box-none' },
 });

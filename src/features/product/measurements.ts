@@ -1,7 +1,7 @@
 import { precisionRound } from '../../base/numbers';
 import type { Translate } from '../../i18n/localeSetup';
 
-/** The units of lengths, named like the fields that carry them. */
+/** The units of length. Their values are the field names of `Length`. */
 export enum EUnits {
   IN = 'inch',
   CM = 'cm',
@@ -32,7 +32,7 @@ export const convertValueToFixedDecimal = (
     ? `${precisionRound(centimetres, 1).toFixed(1)} ${t('measurements.centimeters')}`
     : undefined;
 
-/** A measurement as it is written beside a garment or a model; nothing where the unit has no value. */
+/** The text for a measurement of a garment or a model; undefined if it isn't known in this unit. */
 export const formatLength = (length: Length, unit: EUnits, t: Translate): string | undefined => {
   if (unit === EUnits.CM) return convertValueToFixedDecimal(length.cm, t);
   return length.inch ? `${length.inch}${t('measurements.inches')}` : undefined;
@@ -55,7 +55,7 @@ const isSizeName = (name: string): name is keyof typeof sizeNames => Object.hasO
 export const mapSizeNameToTranslation = (name: string, t: Translate): string =>
   isSizeName(name) ? t(sizeNames[name]) : '';
 
-/** The countries that write heights in feet and inches, and in which languages. */
+/** The countries that give heights in feet and inches, and the languages in which they do. */
 const imperialLanguages: ReadonlyMap<string, readonly string[]> = new Map([
   ['us', ['en']],
   ['ca', ['en', 'fr']],

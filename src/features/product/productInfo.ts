@@ -8,7 +8,7 @@ import type { Length } from './measurements';
 
 type ShippingDuties = NonNullable<GetProductShippingDutiesQuery['getProductDetail']>;
 
-/** All that the page shows of the product, in the interface language. */
+/** Everything that the page shows of the product, in the language of the app. */
 export type ProductInfo = {
   id: string;
   productCode: string;
@@ -20,11 +20,11 @@ export type ProductInfo = {
   categoryName: string;
   description: string;
   composition: string;
-  /** Two letters, empty when it isn't known. */
+  /** A country code of two letters; empty if the country isn't known. */
   countryOfOrigin: string;
   modelHeight?: string;
   modelSize?: string;
-  /** The product's page on the website, from the department on. */
+  /** The path of the product's page on the website, without the locale. */
   websiteUrl: string;
   sizeChartData: SizeChart;
   sizeDetails: readonly SizeDetail[];
@@ -34,7 +34,7 @@ export type ProductInfo = {
 
 export type ProductInfoSources = {
   product: ProductFullDetailsFragment;
-  /** They complete the record when they arrive; a product can be bought without them. */
+  /** Size chart and duties may arrive later: the product can be bought without them. */
   sizeChart?: SizeChartAnswer | null;
   shippingDuties?: ShippingDuties | null;
   language: string;

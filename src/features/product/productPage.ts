@@ -8,27 +8,33 @@ import type { ProductSummary } from '../../data/products/productSummary';
 import type { ProductDetailRouteParams } from '../../navigation/routeParams';
 import { type ProductInfo, type ProductInfoSources, toProductInfo } from './productInfo';
 
-/** Which product the customer is at. */
+/** The product that the page is at. */
 export type ProductPlace = {
-  /** The route's product when it was last followed: only another one leads away from the carousel's. */
+  /**
+   * The id in the route's parameters when the page last followed them. Only another id there leads away from
+   * a product that was chosen in the carousel.
+   */
   routeId: string;
-  /** The product that is read and bagged. */
+  /** The product whose details the page shows, and which its buttons add. */
   id: string;
-  /** The product as the screen before knew it. */
+  /** The data that a list or the carousel already had. After a link, the data from the first response. */
   product?: ProductSummary;
-  /** Whose pictures are shown. The carousel brings them before the rest of the page follows. */
+  /**
+   * The pictures on screen, with their product. When the carousel stops, they change before the rest of the
+   * page.
+   */
   gallery: { id: string; images: readonly string[] };
 };
 
-/** The servers' answers about the product with this id. */
+/** The servers' responses about the product with this id. */
 export type ProductData = Pick<
   ProductInfoSources,
   'sizeChart' | 'shippingDuties' | 'language' | 'localizeHeight'
 > & {
   id: string;
-  /** Missing until it has arrived, null when there is no such product. */
+  /** Undefined until it has arrived, null if there is no such product. */
   product: ProductFullDetailsFragment | null | undefined;
-  /** Missing until it has arrived; never empty. */
+  /** Undefined until it has arrived; never empty. */
   stock: readonly StockBySizeFragment[] | undefined;
   areWidgetsLoaded: boolean;
   allowDiscount: boolean;
@@ -41,10 +47,10 @@ export type ProductFacts = {
   answers: ProductData | undefined;
 };
 
-/** What is to be done for the product, once for each key. */
+/** Something to do after a response, once for each `key`. */
 export type ProductEffect = { key: string } & (
   | {
-      /** There is nothing to come back to: the listing takes the page's place. */
+      /** A listing replaces the page, because this page has nothing to show. */
       type: 'replaceWithListing';
       gender: Gender;
       brand?: FilterItem;
@@ -67,7 +73,7 @@ const startAt = ({ id, product }: ProductDetailRouteParams): ProductPlace => ({
   gallery: { id, images: product?.images ?? [] },
 });
 
-/** A link's department, as the app names it. */
+/** The department from a link. */
 export const departmentOf = ({ gender }: ProductDetailRouteParams): Gender | undefined =>
   mapGenderStringToENGender[gender ?? ''];
 
@@ -94,7 +100,7 @@ const findEffect = (
   }
   if (!product) return undefined;
 
-  // A link's customer has seen nothing else yet: the brand has more than this one sold-out product.
+  // After a link to a sold-out product, the customer sees the brand's other products instead.
   const isFromLink = !params.dataSource && isOfRoute;
   if (isFromLink && stock && product.brand && !stock.some((size) => size.stock > 0)) {
     return {
@@ -117,20 +123,21 @@ const findEffect = (
   };
 };
 
-/** The one step from where the customer was to what the page shows now. */
+/** Returns what the page shows now, from the place where it was and the newest responses. */
 export const deriveProductPage = (
   previous: ProductPlace | undefined,
   facts: ProductFacts,
 ): ProductPage => {
   const { params } = facts;
   const place = previous?.routeId === params.id ? previous : startAt(params);
-  // Late answers about another product are left out.
+  // Late responses about another product are ignored.
   const answers = facts.answers?.id === place.id ? facts.answers : undefined;
   const details = answers?.product ?? undefined;
   const product = readProduct(place.product, answers);
   const images = findImages(place, details);
   return {
-    // The product of a link is known from the first answer on, and stays while a login has it fetched anew.
+    // After a link, the product is known from the first response on. It is kept, because a login fetches it
+    // again.
     place:
       place.product || !product
         ? place
@@ -154,7 +161,7 @@ const readProduct = (
   return parseProductDescription({ dataSource, product, language, allowDiscount });
 };
 
-/** A list may have shown only the first of them. */
+/** A list may have had only the first picture: then the others come from the details. */
 const findImages = (
   { id, gallery }: ProductPlace,
   details: ProductFullDetailsFragment | undefined,
@@ -163,13 +170,15 @@ const findImages = (
     ? details.images
     : gallery.images;
 
-/** The carousel has come to rest: the pictures come first, and the page waits for them. */
+/**
+ * The carousel has stopped at a product: shows its pictures. The rest of the page follows later, by `moveTo`.
+ */
 export const stopAt = (place: ProductPlace, { id, images }: ProductSummary): ProductPlace => ({
   ...place,
   gallery: { id: String(id), images },
 });
 
-/** The page follows the carousel. */
+/** Shows the whole page of a product from the carousel. */
 export const moveTo = (place: ProductPlace, product: ProductSummary): ProductPlace => ({
   ...stopAt(place, product),
   id: String(product.id),

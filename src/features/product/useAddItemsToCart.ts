@@ -23,7 +23,7 @@ import { isCartNotFound, MissingCartError } from '../bag/cartFailures';
 import { type ToastPlacement, useItemErrorToast } from '../bag/useItemErrorToast';
 import type { ProductAnalytics } from './useProductAnalytics';
 
-/** What the customer saw at the press: by the time of the answer, the page may be another product's. */
+/** The product at the time of the press. When the response arrives, the page may already show another one. */
 export type WantedProduct = {
   id: string;
   title: string;
@@ -33,11 +33,11 @@ export type WantedProduct = {
 
 export type Adding = {
   product: WantedProduct;
-  /** Where the product's page can show a toast now; nowhere once it shows another product. */
+  /** Where the page can show a toast about this product; undefined once it shows another one. */
   findToastPlace: (productId: string) => ToastPlacement | undefined;
 };
 
-/** A bag that the shop has forgotten is read anew, and takes the size at the next press. */
+/** If the shop no longer knows the bag, fetches a new one, so that the next press works. */
 const useAddition = () => {
   const { addToCart, refetch } = useCart();
   return (sku: string) =>
@@ -56,12 +56,12 @@ const TIMEOUT = timings.time3000;
 
 const nameOf = ({ conversion, number }: SizeDetail) => conversion || number;
 
-/** A size that is long on its way into the bag holds up no other size of its product. */
+/** If it takes long to add a size, the customer can add another size of the product meanwhile. */
 const usePatience = (productId: string) => {
   const underWay = useRef(new Map<string, Initiator>());
   const [hangs, setHangs] = useState<{ readonly [Id in string]?: number }>({});
   return {
-    /** Changes with each addition that hangs. */
+    /** Changes each time an addition exceeds `TIMEOUT`: the button can then be pressed again. */
     turn: `${productId} ${hangs[productId] ?? 0}`,
     isUnderWay: (sku: string) => underWay.current.get(sku)?.isSameCustomer() ?? false,
     watch(sku: string, addition: Promise<unknown>) {
@@ -77,7 +77,7 @@ const usePatience = (productId: string) => {
   };
 };
 
-/** From the toast straight on to paying for all that is in the bag by then. */
+/** Opens the checkout from the toast, with everything that is in the bag by then. */
 const useCheckoutOfBag = () => {
   const { isLoggedIn } = useCustomer();
   const { cart } = useCart();
@@ -97,7 +97,7 @@ const useCheckoutOfBag = () => {
   };
 };
 
-/** Puts a size into the bag and shows the customer how it went. */
+/** Adds a size to the bag, and shows a toast with the result. */
 export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();

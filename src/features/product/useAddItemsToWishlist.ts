@@ -19,7 +19,9 @@ import { useShippingCountry, useWishlistVariables } from '../wishlist/useWishlis
 import { wishlistOf } from '../wishlist/wishlistOf';
 import type { Adding, WantedProduct } from './useAddItemsToCart';
 
-/** Puts a size on the wishlist. An unclear outcome is looked up there. */
+/**
+ * Adds a size to the wishlist. If the response gets lost, the wishlist is fetched to see whether it worked.
+ */
 export const useWish = () => {
   const { languageCode } = useLanguage();
   const countryCode = useShippingCountry();
@@ -37,7 +39,7 @@ export const useWish = () => {
   };
 };
 
-/** Puts a size into the wishlist and shows the customer how it went. */
+/** Adds a size to the wishlist, and shows a toast with the result. */
 export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
   const { t } = useTranslation();
   const { customerId: knownCustomerId } = useCustomer();
@@ -84,7 +86,7 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
       const place = isStillOnScreen ? findToastPlace(id) : undefined;
       const { errorType, message } = failures.describe(failure);
       log(EventType.AddToWishlist, size, { success: SuccessState.FAIL, errorMessage: message });
-      // A size that is there already is what the customer wanted.
+      // If the size is already on the wishlist, the customer has what they wanted: that is no error.
       const isThere = errorType === EErrorTypes.PRODUCT_IN_WISHLIST;
       if (place) showToast(place, isThere ? Variant.CONFIRMATION : Variant.ERROR, message);
       else if (!isThere) {

@@ -20,7 +20,7 @@ const engagementEvents: { readonly [Event in AddEvent]?: BrazeEventName } = {
   [EventType.AddToWishlist]: BrazeEventName.addToWishlist,
 };
 
-/** How events name a product, before and after the catalogue has answered. */
+/** The fields that describe a product in events. `info` is missing until the catalogue has responded. */
 const getNames = (product: ProductSummary | undefined, info: ProductInfo | undefined) => {
   const source = info ?? product;
   return {
@@ -35,7 +35,7 @@ const getNames = (product: ProductSummary | undefined, info: ProductInfo | undef
   };
 };
 
-/** Reports to analytics and the engagement platform what the customer does with the shown product. */
+/** Reports what the customer does on the product page to analytics and the engagement platform. */
 export const useProductAnalytics = (
   product: ProductSummary | undefined,
   info: ProductInfo | undefined,

@@ -35,15 +35,15 @@ import { getOthersHaveViewedProducts, getStyledWithProducts } from './widgets/pr
 
 type ProductQuery = {
   id: string;
-  /** As far as it is known before the catalogue has answered. */
+  /** If the product comes from a list. Otherwise the catalogue's response has it. */
   productCode: string | undefined;
-  /** Far down in the stack nothing is asked. */
+  /** Set for pages deep down in the navigation stack: they fetch nothing. */
   skip: boolean;
-  /** What lies further down is asked for afterwards. */
+  /** False while the page slides in. Data for its lower part is fetched only after that. */
   hasOpened: boolean;
 };
 
-/** Writes a person's height in the unit that the customer is used to. */
+/** Formats a person's height in the unit that is usual for the customer's country and language. */
 const useLocalizedMeasurement = () => {
   const { t } = useTranslation();
   const { language } = useLanguage();
@@ -54,7 +54,7 @@ const useLocalizedMeasurement = () => {
   return { localizeHeight };
 };
 
-/** What is known from earlier shows at once, and is asked for anew. */
+/** Shows cached data at once, and fetches it again. */
 const fetchPolicy = 'cache-and-network';
 
 const useDetailsVariables = (id: string) => {
@@ -78,7 +78,7 @@ const useDetailsVariables = (id: string) => {
   };
 };
 
-/** Asks for what stands at the top of a product's page while that is still to be drawn. */
+/** Prefetches the data for the top of a product's page while the page is still being rendered. */
 export const usePrefetchProduct = ({ id, product }: ProductDetailRouteParams) => {
   const variables = useDetailsVariables(id);
   const preload = useImagePreloader();
@@ -92,7 +92,7 @@ export const usePrefetchProduct = ({ id, product }: ProductDetailRouteParams) =>
   });
 };
 
-/** Asks both servers about one product. */
+/** Fetches everything about one product from both servers. */
 export const useProductData = ({ id, productCode: knownCode, skip, hasOpened }: ProductQuery) => {
   const { language, languageCode } = useLanguage();
   const { country } = useCountry();
@@ -101,7 +101,7 @@ export const useProductData = ({ id, productCode: knownCode, skip, hasOpened }: 
   const { localizeHeight } = useLocalizedMeasurement();
 
   const place = { country, languageCode };
-  // A link may name anything; the commerce API knows numbers only.
+  // The id in a link can be any text, but the commerce API accepts only numbers.
   const productId = Number(id);
   const isSkipped = skip || !productId;
 
@@ -127,7 +127,7 @@ export const useProductData = ({ id, productCode: knownCode, skip, hasOpened }: 
     variables: { ...place, productId },
   });
 
-  // Every product has a size: an empty list says nothing about them.
+  // Every product has at least one size, so an empty list means that the stock isn't known.
   const stockBySize = stock.data?.getProductStock?.stockBySize;
   useAutoRetry(details);
   useAutoRetry(stock);
@@ -166,7 +166,7 @@ export const useProductData = ({ id, productCode: knownCode, skip, hasOpened }: 
   };
   return {
     answers,
-    /** Only while nothing is known of the product's sizes and texts. */
+    /** Undefined if the product's details are known, even from an earlier response. */
     failure: data ? undefined : error,
     retry: () => void details.refetch().catch(() => {}),
     stock: answers.stock,

@@ -36,17 +36,20 @@ const nothing: readonly ProductSummary[] = [];
 
 type ProductRoute = typeof ERoute.PRODUCT_DETAIL;
 
-/** Pages under the open one stay as they are for the way back; from the third on they give up their pictures. */
+/**
+ * How many pages below the open one stay rendered, for the way back. Deeper ones are unmounted, to free the
+ * memory of their pictures.
+ */
 const DEEPEST_DRAWN = 1;
 
 const useIsDrawn = (routeKey: string) =>
   useNavigationState(({ routes }) => {
     const place = routes.findIndex(({ key }) => key === routeKey);
-    // A page that closes is no longer among them, and slides away as it was.
+    // A page that is closing is no longer in `routes`, but stays rendered while it slides out.
     return place < 0 || routes.length - 1 - place <= DEEPEST_DRAWN;
   });
 
-/** False while the page slides in, which leaves no time for what isn't looked at yet. */
+/** False while the page slides in: work for parts that aren't visible yet would disturb the animation. */
 const useHasOpened = () => {
   const [hasOpened, setHasOpened] = useState(false);
   useEffect(() => {
@@ -93,7 +96,7 @@ export const useProductDetailScreen = () => {
   });
   if (page.place !== place) setPlace(page.place);
   const { product, info } = page;
-  /** Where the carousel stands. */
+  /** The position of the shown product in the carousel. */
   const index = params.relatedProductIndex ?? 0;
   const { gallery } = page.place;
   const carousel = useCarouselProducts({
@@ -104,7 +107,7 @@ export const useProductDetailScreen = () => {
   });
 
   useProductEffect(page.effect);
-  // A link may name what is no product at all.
+  // Undefined if a link doesn't lead to a product.
   const viewedId = product?.id;
   const countView = useEffectEvent(addViewedProduct);
   useEffect(() => {
@@ -113,7 +116,7 @@ export const useProductDetailScreen = () => {
     return () => clearTimeout(timer);
   }, [viewedId]);
 
-  /** From here on the customer comes back to the product. */
+  /** Opens a listing from which the customer comes back to the product. */
   const openNested = (gender: Gender | undefined, filters: ProductListingFilters) => {
     if (gender) openListing({ nested: true, gender, filters });
   };
@@ -122,7 +125,7 @@ export const useProductDetailScreen = () => {
     ...questions,
     ...page,
     carousel: hasOpened ? carousel : nothing,
-    /** Where the carousel stands when the page is drawn again. */
+    /** The carousel's position when the page is rendered again after the customer comes back. */
     initialIndex: index,
     isDrawn,
     hasOpened,
@@ -148,7 +151,7 @@ export const useProductDetailScreen = () => {
   };
 };
 
-/** The screen once its product is known, from the list before it or from the catalogue. */
+/** The screen's data once the product is known, from a list or from the catalogue. */
 export type LoadedProductScreen = Omit<
   ReturnType<typeof useProductDetailScreen>,
   'product' | 'isDrawn'

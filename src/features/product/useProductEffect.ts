@@ -10,7 +10,7 @@ import type { ProductEffect } from './productPage';
 
 type View = Extract<ProductEffect, { type: 'reportView' }>;
 
-/** What the engagement platform receives about a product that was looked at. */
+/** The properties of the event that reports a viewed product to the engagement platform. */
 const getViewProperties = (
   { product, gender, language }: View,
   { isSale, isPrivateSale }: { isSale: boolean; isPrivateSale: boolean },
@@ -34,7 +34,7 @@ const getViewProperties = (
   };
 };
 
-/** Carries out what follows from the page's answers, once. */
+/** Carries out each effect of the product page once. */
 export const useProductEffect = (effect: ProductEffect | undefined): void => {
   const isFocused = useIsFocused();
   const { isCurrenlyInSalesPeriod, isCurrenlyInPrivateSalesPeriod } = useSalesInfo();
@@ -42,7 +42,7 @@ export const useProductEffect = (effect: ProductEffect | undefined): void => {
 
   const doneKey = useRef<string>(undefined);
   const carryOut = useEffectEvent(() => {
-    // The same effect comes with every answer, under the same key.
+    // Every response brings the same effect again, with the same `key`.
     if (!effect || effect.key === doneKey.current) return;
     doneKey.current = effect.key;
     if (effect.type === 'replaceWithListing') {
@@ -60,7 +60,7 @@ export const useProductEffect = (effect: ProductEffect | undefined): void => {
   });
   const key = effect?.key;
   useEffect(() => {
-    // What lies over the page stays open.
+    // If another screen is open above the page, the effect waits, or it could replace that screen.
     if (isFocused) carryOut();
   }, [key, isFocused]);
 };

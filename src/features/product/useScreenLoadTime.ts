@@ -2,10 +2,12 @@ import { useRef, useState } from 'react';
 
 import { useLoadTime } from '../../telemetry/useLoadTime';
 
-/** The products of the carousel that stand on the screen when the page opens. */
+/** How many products of the carousel are visible when the page opens. */
 const FIRST_PICTURES = 7;
 
-/** Reports once when all that the customer sees first is there. */
+/**
+ * Reports the screen's load time, once the first picture and the visible part of the carousel have loaded.
+ */
 export const useScreenLoadTime = (isLoading: boolean) => {
   const loaded = useRef(new Set<number>());
   const [isCarouselLoaded, setIsCarouselLoaded] = useState(false);

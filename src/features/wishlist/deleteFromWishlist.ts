@@ -9,7 +9,7 @@ export enum EWishlistAction {
   REMOVE = 'remove',
 }
 
-/** Takes wishes off the list, or moves them into the bag. Fails with the shop's refusal. */
+/** Removes pieces from the wishlist, or moves them to the bag. Rejects with the shop's error. */
 export const useDeleteFromWishlist = () => {
   const variables = useWishlistVariables();
   const countryCode = useShippingCountry();

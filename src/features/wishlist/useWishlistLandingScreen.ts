@@ -51,12 +51,12 @@ export const useWishlistLandingScreen = () => {
   const [selection, setSelection] = useState<Selection>([]);
   const { selectedItems, selectedItemsToMoveToCart } = readSelection(selection, products);
 
-  // The tab bar gives way to the screen's own while wishes are ticked.
+  // While the customer edits the list, the tab bar is hidden: the screen shows a bar of its own there.
   useEffect(() => navigation.setParams({ isEditing }), [navigation, isEditing]);
 
   const handleOpenCheckout = (moved: readonly LineItem[]) => {
     const skus = withoutNulls(cart?.items).map(({ size }) => size.sku);
-    // The bag holds them by now, unless it could not be read again.
+    // The moved pieces are in `cart` by now, unless the bag could not be fetched again.
     const missing = moved.map(({ size }) => size.sku).filter((sku) => !skus.includes(sku));
     openCheckout({
       skus: [...skus, ...missing].filter(Boolean),
@@ -92,12 +92,12 @@ export const useWishlistLandingScreen = () => {
       reportAction(items, action, false);
       const isAddition = action === EWishlistAction.MOVE_TO_CART;
       const isGone = failures.describe(failure).errorType === EErrorTypes.NOT_FOUND;
-      // What is gone already needs no removal, and the list is read anew.
+      // The piece has already been removed elsewhere, and the list is being fetched again: nothing to report.
       if (!isAddition && isGone) return;
       failures.show(failure, {
         place: isStillOnScreen && overWishlist,
         names: items.map(titleOf),
-        // The reason says it of an addition.
+        // For an addition to the bag, the error message already says what has failed.
         action: isAddition ? undefined : t('wishlist.removeTitle', { items: '' }).trim(),
         isAddition,
       });
@@ -106,13 +106,13 @@ export const useWishlistLandingScreen = () => {
   const remove = (items: readonly LineItem[]) => void run(EWishlistAction.REMOVE, items);
   const move = (items: readonly LineItem[]) => void run(EWishlistAction.MOVE_TO_CART, items);
 
-  // The next wish takes the place of one that goes.
+  // When a piece is removed, the next one moves under the finger: a quick second tap must not press it.
   useReportLayoutShifts(products.map(({ size }) => size.sku).join());
 
   return {
     cartCount,
     products,
-    /** Whether the shop has answered what is on the list. */
+    /** Whether the wishlist has been fetched. */
     isKnown: data !== undefined,
     failure,
     retry,

@@ -4,7 +4,7 @@ import { useCountry } from '../../state/country';
 import { useCustomer } from '../../state/customer';
 import { useCheckout } from '../checkout/checkout';
 
-/** What the wishlist is asked with; a guest's customer id is 0. */
+/** The variables of the wishlist query. A guest's `customerId` is 0. */
 export const useWishlistVariables = (): GetWishListQueryVariables => {
   const { languageCode } = useLanguage();
   const { country } = useCountry();
@@ -12,7 +12,7 @@ export const useWishlistVariables = (): GetWishListQueryVariables => {
   return { languageCode, country, customerId: customerId ?? 0 };
 };
 
-/** The country that changes of the wishlist are sent for. */
+/** The country to send with mutations of the wishlist. */
 export const useShippingCountry = (): string => {
   const { country } = useCountry();
   const { shippingAddress } = useCheckout();

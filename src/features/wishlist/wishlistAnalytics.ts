@@ -18,7 +18,7 @@ const brazeEvents = {
   [EWishlistAction.MOVE_TO_CART]: BrazeEventName.movedToBag,
 } as const;
 
-/** What analytics and the engagement platform receive about the wishlist. */
+/** Reports the wishlist to analytics and the engagement platform. */
 export const useWishlistAnalytics = (currency: string | undefined) => {
   const { sendBrazeEvent } = useBraze();
 

@@ -3,18 +3,21 @@ import { GetWishListDocument, type GetWishListQueryVariables } from '../../data/
 import { captureInitiator } from '../../state/initiator';
 import { withoutNulls } from '../bag/lineItems';
 
-/** The wishlist around a change. Once another customer is there, nothing is asked about it any more. */
+/**
+ * Fetches the wishlist after a mutation. Call this before sending it: once the customer has changed, nothing
+ * is fetched any more.
+ */
 export function wishlistOf(variables: GetWishListQueryVariables) {
   const { isSameCustomer } = captureInitiator();
   const question = { query: GetWishListDocument, variables, fetchPolicy: 'network-only' } as const;
 
   return {
-    /** The sizes that the shop holds there now. Fails when it can't be asked. */
+    /** Returns the skus on the shop's wishlist. Rejects if the request fails. */
     async read(): Promise<string[] | undefined> {
       if (!isSameCustomer()) return undefined;
       const answer = await getClients().appSyncClient?.query({
         ...question,
-        // The answer to an earlier question may not know of a change.
+        // Otherwise Apollo would join a request that was sent before the mutation.
         context: { queryDeduplication: false },
       });
       const items = answer?.data?.getWishList?.items;
@@ -23,8 +26,9 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
     },
 
     /**
-     * After a change, also a failed one: the shop may have acted, or know of a piece that is gone. Asks for those
-     * who show the wishlist, else for those who read it from the cache.
+     * Call this after a failed mutation, too: the shop may have made the change, or a piece may be gone.
+     * Refetches the queries on screen; if there are none, updates the cache for components that only read
+     * that.
      */
     async refresh(): Promise<void> {
       const client = getClients().appSyncClient;
@@ -33,7 +37,7 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
         ({ queryName, options }) =>
           queryName === 'GetWishList' && options.fetchPolicy !== 'cache-only',
       );
-      // Who shows it shows a failure, too.
+      // The screens that show the wishlist also show its errors.
       await Promise.allSettled(
         shown.length > 0 ? shown.map((query) => query.refetch()) : [client.query(question)],
       );

@@ -1,6 +1,6 @@
 import { canBeBought, type LineItem } from '../bag/lineItems';
 
-/** The size skus of the ticked wishes, in the order in which they were ticked. */
+/** The skus of the selected pieces, in the order in which they were selected. */
 export type Selection = readonly string[];
 
 export const tick = (selection: Selection, isTicked: boolean, sku: string): Selection => {
@@ -14,7 +14,7 @@ export const tickAllOrNone = (selection: Selection, wishes: readonly LineItem[])
 export const areAllTicked = (selection: Selection, wishes: readonly LineItem[]): boolean =>
   wishes.length > 0 && wishes.every(({ size }) => selection.includes(size.sku));
 
-/** The ticked wishes as they are now: one may have sold out, or gone, since it was ticked. */
+/** The selected pieces as they are now: some may have been sold out or removed since. */
 export const readSelection = (selection: Selection, wishes: readonly LineItem[]) => {
   const selectedItems = selection.flatMap(
     (sku) => wishes.find(({ size }) => size.sku === sku) ?? [],

@@ -3,7 +3,7 @@ import { useGetWishListQuery } from '../../data/commerce/operations';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { useWishlistVariables } from './useWishlistVariables';
 
-/** The logged-in customer's wishlist; a guest has none, and nothing is asked for. */
+/** The logged-in customer's wishlist. A guest has none, so nothing is fetched. */
 export const useWishlistState = (onCompleted?: (answer: GetWishListQuery) => void) => {
   const variables = useWishlistVariables();
   const query = useGetWishListQuery({

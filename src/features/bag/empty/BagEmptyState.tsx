@@ -16,7 +16,7 @@ type BagEmptyStateProps = {
   promoMessage?: PromoMessageProps;
 };
 
-/** An empty bag with a way out of it, and something to look at. */
+/** The page of an empty bag: a message, a button and suggested products. */
 export const BagEmptyState = ({
   emptyMessage,
   ctaText,

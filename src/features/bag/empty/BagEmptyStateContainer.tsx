@@ -8,7 +8,7 @@ import { RecentlyViewedWidget } from './RecentlyViewedWidget';
 import { type ShownWidget, useBagEmptyState } from './useBagEmptyState';
 import { WishlistWidgetGeneric } from './WishlistWidgetGeneric';
 
-/** Chooses what an empty bag suggests. */
+/** Chooses the products that an empty bag suggests. */
 export function BagEmptyStateContainer({ promoMessage }: { promoMessage?: PromoMessageProps }) {
   const { mobileEmptyCartExperimentEnabled: variant } = useFeatureFlag();
   const state = useBagEmptyState();

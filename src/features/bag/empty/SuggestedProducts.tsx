@@ -9,13 +9,13 @@ import { EProductImageSize } from '../../../ui/products/cardSizes';
 import type { ProductCardInfo } from '../../../ui/products/ProductInfo';
 import { ProductsWidget } from '../../../ui/products/ProductsWidget';
 
-/** What each of the empty bag's widgets takes from the page. */
+/** The props that all widgets of the empty bag share. */
 export type SuggestionWidgetProps = {
-  /** Gets the product and its place among the cards, from 0. */
+  /** `index` is the position of the card, from 0. */
   onProductCardPress?: (product: ProductSummary, index: number) => void;
-  /** Shows the loading state, whatever the widget itself has. */
+  /** Shows the loading state, even if the widget has products already. */
   loading?: boolean;
-  /** Of the frame around it. */
+  /** For the outermost view. */
   testID?: string;
 };
 
@@ -29,7 +29,7 @@ type SuggestedProductsProps = SuggestionWidgetProps & {
   testIDs: { widget: string; header: string; card: string };
 };
 
-/** A titled row of products; nothing when there is nothing to show. */
+/** A row of products under a title. Renders nothing if there are no products. */
 export function SuggestedProducts({
   onProductCardPress,
   loading = false,

@@ -4,7 +4,7 @@ export type EmptyBagWidget = 'wishlist' | 'recentlyViewed' | 'newArrivals';
 
 type Eligibility = { canUserViewWishlist: boolean; canUserViewRecentlyViewedWidget: boolean };
 
-/** What an empty bag suggests, the first one on top. New arrivals stand in where there is nothing personal. */
+/** The widgets of an empty bag, from top to bottom. New arrivals appear only if there is nothing personal. */
 export const chooseWidgets = (
   { canUserViewWishlist, canUserViewRecentlyViewedWidget }: Eligibility,
   variant: string,

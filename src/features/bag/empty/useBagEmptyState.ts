@@ -19,7 +19,7 @@ import { canBeBought, withoutNulls } from '../lineItems';
 import type { EmptyBagWidget } from './emptyBagWidgets';
 import { useGetNewArrivalsWidgetProducts } from './useGetNewArrivalsWidgetProducts';
 
-/** A widget and its place on the page, as its events name it. */
+/** A widget and its position on the page, as analytics reports them. `listed` names all widgets. */
 export type ShownWidget = { name: EmptyBagWidget; order: number; listed: string };
 
 export const useBagEmptyState = () => {
@@ -32,7 +32,8 @@ export const useBagEmptyState = () => {
   const { data: wishlist, isLoading } = useWishlistState();
   const isWishlistLoading = isLoading && !wishlist;
   const { recentlyViewedData, loading: isRecentLoading } = useGetRecentViewedProducts();
-  // Both show their loading state first, rather than something that goes away again.
+  // While they load, the wishlist and the viewed products count as available. Otherwise new arrivals would
+  // appear first, and then disappear.
   const wishes = withoutNulls(wishlist?.items).filter((wish) => canBeBought(wish));
   const canUserViewWishlist = isWishlistLoading || wishes.length > 0;
   const canUserViewRecentlyViewedWidget =

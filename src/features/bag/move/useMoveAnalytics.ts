@@ -7,7 +7,7 @@ import { getBrazeProductActionEventProperties } from '../../../telemetry/engagem
 import { useCart } from '../cart';
 import { priceOf, type LineItem } from '../lineItems';
 
-/** What analytics and the engagement platform hear of moves between bag and wishlist. */
+/** Reports moves between the bag and the wishlist to analytics and the engagement platform. */
 export const useMoveAnalytics = () => {
   const { cart } = useCart();
   const { sendBrazeEvent } = useBraze();
@@ -58,7 +58,7 @@ export const useMoveAnalytics = () => {
           currency,
         });
       } else {
-        // The name speaks of one reason, but it stands for all of them.
+        // Despite its name, this event is sent whatever the reason of the failure.
         void logAppEvent(EventType.ItemAlreadyExistsInWishlist, {
           ...describe(item),
           success: SuccessState.SUCCESS,

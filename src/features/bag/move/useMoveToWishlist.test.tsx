@@ -63,7 +63,7 @@ async function askForLogin(email: string, password: string): Promise<LoginData> 
 test('a piece that waits for a login is moved once, when the bag is the customer’s', async () => {
   const { result, piece } = await fillBag();
 
-  // Given up: nobody hears of it again.
+  // The customer leaves the first login without logging in, so its move never happens.
   act(() => void result.current.handleMoveItemToWishlist(piece));
   act(() => void result.current.handleMoveItemToWishlist(piece));
   const [, params] = navigate.mock.lastCall ?? [];
@@ -75,7 +75,7 @@ test('a piece that waits for a login is moved once, when the bag is the customer
     params?.onLoginRegisterSuccess?.(loginData);
     result.current.setLoginData(loginData);
   });
-  // The bag's token stays the same.
+  // The move must happen although the login doesn't change the bag's token.
   await waitFor(() => expect(result.current.toasts).toHaveLength(1));
   expect(result.current.cartCount).toBe(0);
   expect(await moves()).toHaveLength(1);
@@ -89,7 +89,7 @@ test('a piece that waits for a login is moved once, when the bag is the customer
   await waitFor(() => expect(result.current.cartCount).toBe(1));
   expect(await shop.requests('moveItemsFromWishListToCart')).toHaveLength(1);
 
-  // Who has left the bag reads in one line what the button says in two.
+  // On another screen, the toast names the button, but without the line break in its text.
   await act(() => i18n.changeLanguage('fr'));
   isFocused.mockReturnValue(false);
   await shop.answerNext({
@@ -117,7 +117,7 @@ test("a piece that waits for one customer's bag is not moved in the next one's",
   await act(() => result.current.handleLogout());
   await act(async () => result.current.setLoginData(theo));
   await waitFor(() => expect(result.current.cartCustomerId).toBe(Number(theo.customerId)));
-  // It would wait for a move before it.
+  // Changes are sent one after the other: a move that was still waiting would be sent before this addition.
   await act(() => result.current.addToCart(sku));
   expect(await moves()).toHaveLength(0);
 });

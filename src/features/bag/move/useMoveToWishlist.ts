@@ -16,7 +16,7 @@ import { bagToastPlacement, useItemErrorToast } from '../useItemErrorToast';
 import { useUndoToast } from '../useUndoToast';
 import { useMoveAnalytics } from './useMoveAnalytics';
 
-/** Moves a piece between bag and wishlist, and gives whether that was possible. */
+/** Moves a piece between the bag and the wishlist, and returns whether that was possible. */
 const useMove = () => {
   const { moveItems } = useCart();
   const variables = useWishlistVariables();
@@ -26,7 +26,7 @@ const useMove = () => {
   };
 };
 
-/** Moves a piece of the bag to the wishlist. A guest logs in first. */
+/** Moves a piece from the bag to the wishlist. A guest has to log in first. */
 export const useMoveToWishlist = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -36,7 +36,7 @@ export const useMoveToWishlist = () => {
   const showUndoToast = useUndoToast();
   const { reportPress, reportMove, reportUndo } = useMoveAnalytics();
   const moveTo = useMove();
-  /** Waits for the bag of the customer who has just logged in. */
+  /** The piece to move after a login, once the customer's own bag has been fetched. */
   const [pending, setPending] = useState<{ item: LineItem; initiator: Initiator }>();
   const lastMoved = useRef<typeof pending>(undefined);
 

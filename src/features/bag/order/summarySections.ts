@@ -50,7 +50,7 @@ function taxSections({ taxes }: SummaryInput, { dynamicText }: Texts): OrderSumm
   });
 }
 
-/** The lines under the pieces of a bag, an order or a return; none before there is a final total. */
+/** The totals below the pieces of a bag, an order or a return; empty until the final total is known. */
 export function getSummarySections(input: SummaryInput, texts: Texts): OrderSummarySection[] {
   const { currency, formatTotal, formatFinalTotal, isOrderAReturn } = input;
   const { formattedShippingValue: shipping, formattedReturnFee: returnFee } = input;
@@ -80,10 +80,10 @@ export function getSummarySections(input: SummaryInput, texts: Texts): OrderSumm
     },
     {
       label: t(isOrderAReturn ? 'summaryBag.refundTotal' : 'summaryBag.orderTotal', {
-        // The shop's own name for the US dollars of its export prices.
+        // For export prices in US dollars, the shop uses a currency code of its own.
         value: currency === 'USE' ? 'USD' : currency,
       }),
-      // The label names the currency already.
+      // The label already names the currency.
       value: currency ? formatFinalTotal.replace(` ${currency}`, '') : formatFinalTotal,
       labelTestID: ids.totalLabel,
       valueTestID: ids.totalValue,

@@ -39,7 +39,7 @@ const changed = (cart: CartFragment): CartEvent => ({ type: 'changed', cart });
 const refreshed: CartEvent = { type: 'refreshed' };
 const left: CartEvent = { type: 'left' };
 
-/** Plays events; gives the bag after them, and what was asked for and stored on the way. */
+/** Plays events. Returns the last state, and the requests and stored tokens on the way. */
 function play(events: CartEvent[]) {
   let state = noCart;
   const done: string[] = [];
@@ -215,7 +215,7 @@ test('what the shop has taken out is kept, also from an answer that came too lat
   ]);
   expect(state.sanitizedItems).toEqual(['Coat', 'Scarf']);
   expect(stepCart(state, answered(3, bag('a', 2))).state.sanitizedItems).toBeUndefined();
-  // It was the bag of who has left.
+  // The next customer isn't told what was removed from the last one's bag.
   const { state: next } = play([
     given(customer),
     refreshed,

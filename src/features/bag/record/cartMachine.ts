@@ -1,9 +1,9 @@
 import { withoutEffects, type Step as StepOf } from '../../../base/machine';
 import type { CartFragment } from '../../../data/commerce/generated';
 
-/** What a request for the bag says about the customer. */
+/** The variables of every request for the bag. */
 export type CartFacts = {
-  /** Names the bag; empty when there is none yet. */
+  /** Identifies the bag; empty if there is none yet. */
   token: string;
   /** 0 for a guest. */
   customerId: number;
@@ -12,24 +12,32 @@ export type CartFacts = {
 };
 
 type CartRecord = {
-  /** None before the stored values have been read. */
+  /** Undefined until the stored values have been read. */
   facts: CartFacts | undefined;
-  /** The bag's own. The stored one follows it, or ends it. */
+  /**
+   * The token of the current bag. If the shop changes it, it is stored. If the stored token changes
+   * otherwise, such as at a logout, it replaces this one.
+   */
   token: string;
-  /** The shop's last answer. A failed request leaves it as it is. */
+  /** The bag from the shop's last response. A failed request doesn't clear it. */
   cart: CartFragment | undefined;
-  /** For whom the shop was last asked and has answered; 0 for a guest. */
+  /** The customer for whom the bag was last fetched; 0 for a guest. */
   customerId: number;
-  /** Number of the newest request: no other answer counts. */
+  /** The number of the newest request. Responses to earlier ones are ignored. */
   newest: number;
   isAsking: boolean;
-  /** Of the newest request. */
+  /** Why the newest request failed. */
   error: unknown;
-  /** Removals and their undos that have not been answered. */
+  /** How many removals and undos are still waiting for a response. */
   changesUnderWay: number;
-  /** What the shop has taken out of the bag, until the customer has read it. */
+  /**
+   * The pieces that the shop has removed from the bag, until the customer has dismissed the toast about them.
+   */
   sanitizedItems: readonly string[] | undefined;
-  /** The same, from answers that came too late to count. The shop says it only once. */
+  /**
+   * Removed pieces from responses that were ignored. The shop reports each removal only once, so they are
+   * added to the next `sanitizedItems`.
+   */
   lateItems: readonly string[];
 };
 
@@ -38,11 +46,11 @@ export type CartEvent =
   | { type: 'refreshed' }
   | { type: 'answered'; request: number; cart: CartFragment }
   | { type: 'failed'; request: number; error: unknown }
-  /** The answer to a change. */
+  /** The response to a mutation of the bag. */
   | { type: 'changed'; cart: CartFragment }
   | { type: 'changeBegun' }
   | { type: 'changeEnded' }
-  /** It was ordered. */
+  /** The bag was ordered, or may have been. */
   | { type: 'left' }
   | { type: 'sanitized'; items: readonly string[] | undefined };
 
@@ -51,10 +59,10 @@ export type CartEffect =
   | {
       type: 'storeToken';
       token: string | null;
-      /** The token that it follows; none where the customer has left the bag. */
+      /** The token that the bag had before. Undefined after an order. */
       replaces?: string;
     }
-  /** Put these pieces into the bag. */
+  /** Adds the pieces of a temporary bag to the customer's real one. */
   | { type: 'bringAlong'; skus: string[] };
 
 type Step = StepOf<CartRecord, CartEffect>;
@@ -73,7 +81,7 @@ export const noCart: CartRecord = {
   lateItems: [],
 };
 
-/** What the bag becomes after an event, and what has to be done about it. */
+/** Returns the next state and the effects of an event. */
 export function stepCart(state: CartRecord, event: CartEvent): Step {
   switch (event.type) {
     case 'factsChanged':
@@ -116,13 +124,13 @@ const skusOf = (cart: CartFragment | undefined) =>
 
 function takeFacts(state: CartRecord, facts: CartFacts): Step {
   const { facts: before } = state;
-  // The store may still hold the token of a moment ago; only one that it changes itself counts.
+  // The stored token may be older than `state.token`, so it counts only if it has changed.
   const token = before?.token === facts.token ? state.token : facts.token;
   const next = {
     ...state,
     facts,
     token,
-    // A customer who has left takes the bag along at once, and what was under way in it.
+    // Another token means another bag, for example after a logout. Nothing of the old one is kept.
     ...(token !== state.token && {
       cart: undefined,
       customerId: 0,
@@ -137,8 +145,8 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
     before.country === facts.country &&
     before.languageCode === facts.languageCode;
   if (isKnown) return withoutEffects(next);
-  // A store that could not be read at start names the true bag late. A customer's bags are joined
-  // by the shop.
+  // If the store can't be read at the start, a guest fills a temporary bag. Once the stored token is known,
+  // its pieces are added to the real bag. For a customer, the shop merges the two bags.
   const isLate = token !== '' && next.cart !== state.cart && facts.customerId === 0;
   const skus = isLate ? skusOf(state.cart) : [];
   const { state: asking, effects } = ask(next);
@@ -170,18 +178,18 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
 function takeChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
   if (cart.token !== state.token) return withoutEffects(state);
   const { cart: held } = state;
-  // A later change has overtaken this one, and its answer knows of both.
+  // The response to a later change has arrived first, and already contains this change.
   if (held && Date.parse(cart.dateUpdated) < Date.parse(held.dateUpdated)) {
     return withoutEffects(keepForLater(state, cart));
   }
   const next = hold(state, cart);
-  // What was asked for before the change may not know of it.
+  // A request that was sent before the change may return the bag without it, so the bag is fetched again.
   return state.isAsking
     ? ask({ ...next, sanitizedItems: state.sanitizedItems, lateItems: next.sanitizedItems ?? [] })
     : withoutEffects(next);
 }
 
-/** What the shop has taken out is said by one answer only. */
+/** Keeps the removed pieces of an ignored response: the shop reports them only once. */
 const keepForLater = (state: CartRecord, { sanitizedItems }: CartFragment): CartRecord =>
   sanitizedItems?.length ? { ...state, lateItems: [...state.lateItems, ...sanitizedItems] } : state;
 

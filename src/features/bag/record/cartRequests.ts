@@ -15,10 +15,10 @@ const commerceClient = () => {
   return appSyncClient;
 };
 
-/** The holder keeps the bag, and nobody else: a cached one could come back after it was left. */
+/** The bag isn't cached: after an order, a cached one could come back. Only the cart holder keeps it. */
 const fetchPolicy = 'no-cache';
 
-/** Without its token or its pieces, an answer says nothing about the bag. */
+/** A response without a token or without items is incomplete, and counts as none. */
 const wholeCart = (cart: CartFragment | null | undefined) =>
   cart?.token && cart.items ? cart : undefined;
 
@@ -27,7 +27,7 @@ export async function readCart({ token, ...facts }: CartFacts): Promise<CartFrag
     query: GetCartDocument,
     variables: { ...facts, token: token || undefined, shippingTotal: 0 },
     fetchPolicy,
-    // A question that follows a change must not share the answer to one that came before it.
+    // Otherwise Apollo would join a request that was sent before the last mutation.
     context: { queryDeduplication: false },
   });
   const cart = wholeCart(data?.getCart);
@@ -35,9 +35,10 @@ export async function readCart({ token, ...facts }: CartFacts): Promise<CartFrag
   return cart;
 }
 
-/** Gives the changed bag, or nothing when the answer lacks it. */
+/** Returns the changed bag, or undefined if the response lacks it. */
 export async function changeCart(kind: 'add' | 'remove', facts: CartFacts, skus: string[]) {
-  // It says for whom the bag is, like every request for it: else its prices would be another's.
+  // Customer and country are sent like in every request for the bag: the prices in the response depend on
+  // them.
   const { country: countryCode, ...rest } = facts;
   const variables = { ...rest, countryCode, shippingTotal: 0, skus };
   const client = commerceClient();
@@ -49,7 +50,7 @@ export async function changeCart(kind: 'add' | 'remove', facts: CartFacts, skus:
   return wholeCart((await client.mutate(remove)).data?.deleteItemsFromCartV2);
 }
 
-/** Gives the customer's changed wishlist, or nothing when the answer lacks it. */
+/** Returns the changed wishlist, or nothing if the response lacks it. */
 export async function movePieces(target: 'wishlist' | 'bag', facts: CartFacts, skus: string[]) {
   const { token: cartToken, country: countryCode, ...rest } = facts;
   const variables = { ...rest, countryCode, cartToken, skus };

@@ -10,7 +10,7 @@ import { changeCart, movePieces, readCart } from './cartRequests';
 
 type Kind = 'add' | 'remove' | 'move to the bag' | 'move to the wishlist';
 
-/** Milliseconds for which a change waits for what came before it. */
+/** How long a change waits for the requests before it, in milliseconds. */
 const TIMEOUT = 3000;
 
 const endOrTimeout = (before: Promise<unknown>) => ignoreErrors(() => withTimeout(before, TIMEOUT));
@@ -20,16 +20,18 @@ const expectPieces = (cart: CartFragment, skus: readonly string[]) => {
     throw new UnavailableItemError();
 };
 
-/** The one owner of the bag and of the token that names it: whoever reads or changes it goes through here. */
+/** Owns the bag and its token. Everything that reads or changes the bag uses this object. */
 export function createCartHolder(storeToken: (token: string | null, replaces?: string) => void) {
   const { state, dispatch, subscribe } = createMachine(noCart, stepCart, run);
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
   let lastTurn = Promise.resolve();
-  /** How many pieces of each size the answered changes have put into the bag, less those that they took. */
+  /**
+   * For each sku, how many pieces the confirmed changes have added to the bag, less those that they removed.
+   */
   const settled = new Map<string, number>();
-  /** Sizes on their way out of the bag. */
+  /** The skus that are being removed from the bag. */
   const leaving = new Set<string>();
-  // The next customer waits for nobody's answer.
+  // The next customer's changes don't wait for the last customer's.
   onCustomerChange(() => {
     lastTurn = Promise.resolve();
     leaving.clear();
@@ -45,11 +47,11 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       return;
     }
     newestAnswer = ask(effect.request, effect.facts);
-    // Not everybody waits for it, and the state holds the failure.
+    // Prevents an unhandled rejection; the state has the error.
     newestAnswer.catch(() => {});
   }
 
-  /** Settles with the bag as it is known in the end, should a newer question overtake this one. */
+  /** Fetches the bag. If a newer request is sent meanwhile, the promise settles with that one's result. */
   async function ask(request: number, facts: CartFacts): Promise<CartFragment | undefined> {
     try {
       const cart = await readCart(facts);
@@ -63,13 +65,14 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Changes go out one after the other, so that the last answer knows of all of them. Behind one that hangs
-   * they wait for a moment only. Nothing is sent for who has left meanwhile.
+   * Sends changes one after the other, so that the last response contains all of them. A change waits no
+   * longer than `TIMEOUT` for the one before. If the customer has changed meanwhile, nothing is sent.
    */
   function inTurn<Answer>(send: () => Promise<Answer>) {
     const { isSameCustomer } = captureInitiator();
     const answer = lastTurn
-      // Only a bag that was known before shows whether a lost change was made.
+      // The bag must be known before the change: if the response gets lost, a comparison shows whether it was
+      // made.
       .then(() => (state().cart ? undefined : endOrTimeout(newestAnswer)))
       .then(() => (isSameCustomer() ? send() : undefined));
     lastTurn = lastTurn.then(() => endOrTimeout(answer));
@@ -77,8 +80,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * How many pieces of these sizes no answer speaks for: a change whose answer got lost shows there. Nothing
-   * is known of a bag that hasn't been read.
+   * Counts the pieces with these skus in the bag, less those from confirmed changes. So the number moves only
+   * if a change was made whose response got lost. Undefined if the bag hasn't been fetched.
    */
   function countUnsettled(cart: CartFragment | undefined, skus: readonly string[]) {
     const pieces = cart?.items.filter((item) => item && skus.includes(item.size.sku));
@@ -86,8 +89,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Sends a change. When its answer doesn't come, the bag shows whether it was made: it has gained
-   * or lost the pieces since, or it hasn't.
+   * Sends a change. If its response gets lost, the bag is fetched: the change was made if the bag has gained
+   * or lost the pieces since.
    */
   async function sendPieces<Answer>(
     kind: Kind,
@@ -100,14 +103,14 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
     let before = countUnsettled(state().cart, skus);
     const answer = await sendChange({
-      // Whoever takes a piece out has the bag in sight: with fewer pieces there, it is another change.
+      // With the count in its name, a second removal isn't taken for a retry of the first.
       name: `${kind} ${skus.join()}${isLeaving ? ` of ${before}` : ''}`,
       send: () => {
         before = countUnsettled(state().cart, skus);
         return send({ ...facts, token });
       },
       lookUp: async () => {
-        // A customer who has left took the bag along.
+        // The customer has logged out since, so their bag can't be checked any more.
         if (facts.customerId && facts.customerId !== state().facts?.customerId) return undefined;
         dispatch({ type: 'refreshed' });
         const cart = await newestAnswer;
@@ -120,7 +123,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return answer;
   }
 
-  /** Gives the changed bag. A failure means that nothing has happened, as far as anybody knows. */
+  /** Returns the changed bag. If it rejects, nothing has changed, as far as the app could find out. */
   const change = (kind: 'add' | 'remove', skus: string[]) =>
     inTurn(() =>
       sendPieces(
@@ -143,7 +146,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       skus,
       async (facts) => {
         if (!(await movePieces(target, facts, skus))) return undefined;
-        // The answer holds the wishlist alone.
+        // The response contains only the wishlist, so the bag is fetched.
         dispatch({ type: 'refreshed' });
         return (await newestAnswer.catch(() => undefined)) ?? 'unread';
       },
@@ -153,7 +156,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return cart !== undefined;
   }
 
-  /** The shop may have forgotten the bag. It is read anew then, and the one in its place is changed. */
+  /** If the shop no longer knows the bag, fetches the one that replaces it, and sends the change again. */
   async function inKnownBag<Answer>(send: () => Promise<Answer>) {
     const { isSameCustomer } = captureInitiator();
     try {
@@ -167,14 +170,17 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     }
   }
 
-  /** The bag may hold a size twice; a second press must not take the other one. */
+  /**
+   * Ignores a second press while a size is being removed: the bag may hold it twice, and the other piece must
+   * stay.
+   */
   async function takeOut<Answer>(sku: string, send: () => Promise<Answer>) {
     if (leaving.has(sku)) return undefined;
     leaving.add(sku);
     return send().finally(() => leaving.delete(sku));
   }
 
-  /** Gives the changed bag. Fails also when there is none, or when it lacks the size. */
+  /** Returns the changed bag. Also rejects if there is no bag, or if it lacks the size afterwards. */
   async function add(sku: string) {
     const cart = await change('add', [sku]);
     if (!cart) throw new MissingCartError();
@@ -198,25 +204,25 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       return newestAnswer;
     },
 
-    /** After an order: the next bag is another one. */
+    /** For the time after an order: begins a new bag. */
     reset: () => dispatch({ type: 'left' }),
 
     setSanitizedItems: (items: readonly string[] | undefined) =>
       dispatch({ type: 'sanitized', items }),
     resetSanitizedItems: () => dispatch({ type: 'sanitized', items: undefined }),
 
-    /** Fails with the shop's refusal, like the other changes. */
+    /** Rejects with the shop's error, like the other changes. */
     addToCart: add,
 
-    /** Gives the changed bag, or nothing for a piece that is leaving already. */
+    /** Returns the changed bag, or undefined if the piece is already being removed. */
     deleteItemsFromCart: ({ size: { sku } }: ProductWithSizeFragment) =>
       takeOut(sku, () => inSight(() => change('remove', [sku]))),
 
     undoDeleteItemsFromCart: ({ size }: ProductWithSizeFragment) => inSight(() => add(size.sku)),
 
     /**
-     * Moves sizes between the bag and the customer's wishlist, and reads the bag anew. Gives whether that
-     * was possible: a guest has no wishlist.
+     * Moves sizes between the bag and the wishlist, and fetches the bag again. Returns whether that was
+     * possible: a guest has no wishlist.
      */
     async moveItems(target: 'wishlist' | 'bag', skus: string[]) {
       const send = () => inKnownBag(() => inTurn(() => move(target, skus)));

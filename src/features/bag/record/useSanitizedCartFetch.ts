@@ -8,14 +8,14 @@ import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 
 type SanitizedCart = {
-  /** What the shop has taken out of the bag. */
+  /** The pieces that the shop has removed from the bag. */
   sanitizedItems: readonly string[] | undefined;
   onNotificationDismissed: () => void;
   loading: boolean;
   country: string;
 };
 
-/** Notifies the customer once of pieces that the shop has taken out of the bag. */
+/** Shows a toast, once, if the shop has removed pieces from the bag. */
 export const useSanitizedCartFetch = ({
   sanitizedItems,
   onNotificationDismissed,
@@ -34,7 +34,7 @@ export const useSanitizedCartFetch = ({
       products_sanitized: items.length,
     });
     const message = t('bag.sanitizedItems');
-    // A checkout that gives way to the bag has said so itself.
+    // If the checkout has sent the customer back to the bag, it may have shown this message already.
     const isShown = notifications[NotificationsKey.GLOBAL]?.some(
       (toast) => toast.message === message && !toast.onDismissed,
     );

@@ -18,7 +18,7 @@ type BagOrderItemsProps = RowActions & {
   onImageLoaded?: (image: string) => void;
 };
 
-/** The pieces of a bag, an order or a return, one under the other. */
+/** One row for each piece of a bag, an order or a return. */
 export function BagOrderItems({
   items,
   showActions = true,
@@ -30,7 +30,7 @@ export function BagOrderItems({
   const rows = useBagOrderItems(actions);
   const { handleDeleteItem, handleMoveToWishlist, shouldRenderWithSwipeActions } = rows;
 
-  /** A row is one thing for screen readers, so they get its links by themselves. */
+  /** Screen readers treat a row as a single element, so its links become accessibility actions. */
   const linksOf = (item: LineItem) => ({
     accessibilityActions: [
       ...(handleMoveToWishlist

@@ -16,7 +16,7 @@ type SwipeableRightActionsProps = {
 
 const AREA_WIDTH = styleVariables.$unit * 38.4;
 
-/** What a row shows when it is swiped aside. */
+/** The buttons that appear when a row is swiped aside. */
 export function SwipeableRightActions({
   progress,
   handleFirstAction,
@@ -24,7 +24,7 @@ export function SwipeableRightActions({
 }: SwipeableRightActionsProps) {
   const { t } = useTranslation();
   return (
-    // It lies behind the row, which offers the same to screen readers of phones.
+    // On phones, screen readers find the same actions on the row itself.
     <View aria-hidden={Platform.OS !== 'web' || undefined} style={styles.area}>
       <SwipeableRightAction
         text={t('bag.moveToWishlistSwipeButton')}
@@ -47,7 +47,7 @@ export function SwipeableRightActions({
 type SwipeableRightActionProps = {
   text: string;
   style: ViewStyle;
-  /** How far aside it stands while the row is closed. */
+  /** How far to the right the button is moved while the row is closed, in points. */
   endingX: number;
   progress: SharedValue<number>;
   onPress: () => void;
@@ -77,7 +77,7 @@ function SwipeableRightAction({
 const styles = createStyles({
   area: { width: AREA_WIDTH, flexDirection: 'row' },
   action: { flex: 1 },
-  // The second button lies over the first one's end, so that no gap opens between them on the way.
+  // Wider than its share of the area: the buttons overlap, so that no gap opens between them during a swipe.
   button: {
     width: '$unit * 20',
     height: 137,

@@ -17,10 +17,10 @@ type SwipeableRowProps = {
   children: ReactNode;
 };
 
-/** Past this many points a drag is a swipe, and a released row opens. */
+/** In points. A longer drag counts as a swipe, and opens the row when released. */
 const THRESHOLD = 10;
 
-/** A row of the bag that moves aside for two actions. */
+/** A row of the bag with two buttons behind it, which a swipe reveals. */
 export function SwipeableRow({
   onMove,
   onRemove,

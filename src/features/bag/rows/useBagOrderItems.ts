@@ -11,7 +11,7 @@ import { useRemoval } from './useRemoval';
 export type RowActions = {
   onPressItem?: (item: LineItem) => void;
   onMoveToWishlist?: (item: LineItem, swiped?: boolean) => void;
-  /** Where the phone and its flag have them, too. */
+  /** Also needs an iPhone, and the flag `isMobileCartSwipeActionsEnabled`. */
   isSwipeActionsEnabled?: boolean;
 };
 
@@ -22,7 +22,7 @@ export const useBagOrderItems = ({
 }: RowActions) => {
   const { isMobileCartSwipeActionsEnabled } = useFeatureFlag();
   const remove = useRemoval();
-  /** The one open row, or the one that is opening. */
+  /** The row that is open or opening; there is at most one. */
   const activeItem = useRef<SwipeableMethods>(null);
 
   const closeOpenRow = () => {

@@ -14,7 +14,7 @@ import { priceOf, titleOf, type LineItem } from '../lineItems';
 import { bagToastPlacement, useItemErrorToast } from '../useItemErrorToast';
 import { useUndoToast } from '../useUndoToast';
 
-/** Takes a piece out of the bag, notifies the customer, and offers to put it back. */
+/** Removes a piece from the bag, and shows a toast with an undo button. */
 export const useRemoval = () => {
   const { t } = useTranslation();
   const { cart, deleteItemsFromCart, undoDeleteItemsFromCart } = useCart();

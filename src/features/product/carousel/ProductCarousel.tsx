@@ -17,10 +17,10 @@ import { type CarouselInput, useProductCarousel } from './useProductCarousel';
 
 const AnimatedHapticView = Animated.createAnimatedComponent(HapticView);
 
-/** Around what is on the screen, in its widths. */
+/** How much of the list stays rendered, in screen widths. Also how many products are rendered first. */
 const WINDOW = 13;
 
-/** Similar products, small, at the lower edge: the one in the middle is the one on show. */
+/** A strip of small pictures of similar products. The page shows the product in the middle of the strip. */
 export function ProductCarousel(input: CarouselInput) {
   const { t } = useTranslation();
   const { products, initialIndex, animatedCarouselIndex } = input;
@@ -41,7 +41,7 @@ export function ProductCarousel(input: CarouselInput) {
         {...snapping.list}
         {...snapping.watchFinger(carousel.handleBeginDrag, carousel.handleEndDrag)}
         horizontal
-        // One stop for keyboards: the arrow keys go from product to product.
+        // The Tab key stops only once, at the whole list. Arrow keys move from product to product.
         tabIndex={0}
         role="group"
         accessibilityLabel={t('bag.itemNumberLabel', { items: products.length })}
@@ -98,7 +98,7 @@ function ProductCarouselItem({
   return (
     <Touchable
       accessibilityLabel={product.name}
-      // Keyboards stop at the list: going through every product would show each of them.
+      // Keyboards focus the whole list: with a stop at each product, the page would show every one of them.
       tabIndex={-1}
       onPress={() => onPress(index, product)}
       testID={appTestIDs.PDP.productCarouselItem(index)}

@@ -12,7 +12,7 @@ import { absoluteFill, createStyles } from '../../../ui/createStyles';
 import { EImageVariant } from '../../../ui/images/imageVariants';
 import { ProductPicture } from '../gallery/ProductPicture';
 
-/** Products whose large picture is asked for, on either side of the one on show. */
+/** How many products on each side of the shown one load their large picture. */
 const NEAR = 2;
 
 type ProductCarouselGalleryProps = {
@@ -22,8 +22,8 @@ type ProductCarouselGalleryProps = {
 };
 
 /**
- * The first picture of every product of the carousel, each in the same place. While the carousel moves,
- * it shows at once where the customer is; the gallery follows when the carousel has come to rest.
+ * Covers the gallery while the carousel moves, and shows the first picture of the product in the middle. The
+ * gallery itself follows once the carousel has stopped.
  */
 export function ProductCarouselGallery({
   products,
@@ -82,7 +82,7 @@ function Page({ index, src, height, isWanted, animatedCarouselIndex }: PageProps
       <ProductPicture
         src={src}
         height={height}
-        // The carousel has just shown it.
+        // The carousel has already loaded the picture in this size.
         sketch={EImageVariant.ROULETTE_CELL}
         hasIndicator={false}
         isWanted={isWanted}

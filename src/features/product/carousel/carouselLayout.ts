@@ -1,6 +1,6 @@
 const PRODUCTS_PER_SCREEN = 12;
 const ASPECT_RATIO = 1.45;
-/** Items that would fit into the room before the first and after the last one: both can stand in the middle. */
+/** The padding before the first and after the last item, in items: it lets both scroll to the middle. */
 const PADDING_ITEMS = 5.5;
 
 export type CarouselLayout = { width: number; height: number; padding: number };
@@ -10,7 +10,7 @@ export const getCarouselLayout = (windowWidth: number): CarouselLayout => {
   return { width, height: width * ASPECT_RATIO, padding: width * PADDING_ITEMS };
 };
 
-/** Which item stands in the middle of the screen. */
+/** The index of the item in the middle of the screen. */
 export const getIndexAt = (scrollX: number, itemWidth: number): number => {
   'worklet';
   return Math.floor(scrollX / itemWidth + 0.5);
@@ -18,15 +18,15 @@ export const getIndexAt = (scrollX: number, itemWidth: number): number => {
 
 type Scroll = { x: number; visibleWidth: number; contentWidth: number };
 
-/** Half a screen before its end, the whole list has been seen. */
+/** The list counts as seen if no more than half a screen is left of it. */
 export const isNearEnd = ({ x, visibleWidth, contentWidth }: Scroll): boolean =>
   x + visibleWidth >= contentWidth - visibleWidth / 2;
 
-/** How many products on each side may have their large pictures early: never more than a screen shows. */
+/** How many products on each side preload their large picture: at most as many as fit on the screen. */
 export const toPreloadDistance = (asked: number): number =>
   Math.min(Math.max(Math.trunc(asked) || 0, 0), PRODUCTS_PER_SCREEN);
 
-/** The products whose large pictures are wanted next; those that were asked for before are left out. */
+/** The indices of the products whose large picture should be loaded next, without those in `preloaded`. */
 export const getNextToPreload = (
   count: number,
   centre: number,
@@ -37,7 +37,7 @@ export const getNextToPreload = (
     (index) => index >= 0 && index < count && !preloaded.has(index),
   );
 
-/** The product that the page was opened for comes first; without others there is nothing to go through. */
+/** Puts the product that the page was opened for first. Without other products, there is no carousel. */
 export const startWith = <Product extends { id: number }>(
   opened: Product | undefined,
   products: readonly Product[],
@@ -47,12 +47,12 @@ export const startWith = <Product extends { id: number }>(
   return opened ? [opened, ...others] : products;
 };
 
-/** The product on show, and where it stands. */
+/** The shown product and its position in the carousel. */
 export type CurrentProduct<Product> = { id: string; index: number; product?: Product };
 
 /**
- * Whoever logs in may be offered other products: the one on show stays where it stands, also when it isn't
- * among them.
+ * After a login, the shop may return other similar products. The shown one keeps its position, even if it
+ * isn't among them.
  */
 export const keepCurrentProduct = <Product extends { id: number }>(
   products: readonly Product[],

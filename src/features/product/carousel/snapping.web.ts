@@ -1,10 +1,10 @@
 import type { getSnapping as forPhones } from './snapping';
 
-// React Native's types don't know the browser's own snapping.
+// React Native's types don't include CSS scroll snapping.
 const listStyle = { scrollSnapType: 'x mandatory' } as object;
 const itemStyle = { scrollSnapAlign: 'center' } as object;
 
-/** Browsers report fingers, not drags. */
+/** Browsers report touches instead of drags. */
 export const getSnapping: typeof forPhones = () => ({
   list: { style: listStyle },
   itemStyle,

@@ -11,12 +11,15 @@ import { useCustomer } from '../../../state/customer';
 import { keepCurrentProduct, type CurrentProduct, startWith } from './carouselLayout';
 
 type Place = {
-  /** Of the product that the page was opened for. */
+  /** The product that the page was opened for. */
   id: string;
   skip: boolean;
 };
 
-/** Their records stay the same while the customer moves among them. */
+/**
+ * Returns the same objects while the customer moves through the carousel, so that its items don't render
+ * again.
+ */
 const useSimilarProducts = ({ id, skip }: Place): ProductSummary[] => {
   const { country } = useCountry();
   const { language, languageCode } = useLanguage();
@@ -37,7 +40,7 @@ type Carousel = Place & {
   onShow: CurrentProduct<ProductSummary>;
 };
 
-/** The product that the page was opened for, and those that are like it. */
+/** The product that the page was opened for, followed by similar ones. */
 export const useCarouselProducts = ({
   opened,
   onShow,
@@ -45,7 +48,8 @@ export const useCarouselProducts = ({
 }: Carousel): readonly ProductSummary[] => {
   const similar = useSimilarProducts(place);
   const ids = similar.map(({ id }) => id).join();
-  // Noted as each list comes: from then on the customer moves among its products.
+  // The shown product and its position are noted once for each new list. After that, the customer moves
+  // within that list.
   const [standing, setStanding] = useState({ ids, ...onShow });
   if (ids && ids !== standing.ids) setStanding({ ids, ...onShow });
   return keepCurrentProduct(startWith(opened, similar), standing);

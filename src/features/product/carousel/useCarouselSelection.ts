@@ -7,27 +7,27 @@ import { monitoring } from '../../../platform/monitoring';
 import { timings } from '../../../ui/timings';
 import { useDerivedBoolean } from '../../../ui/useDerivedBoolean';
 
-/** One stop of the carousel is reported several times within so many milliseconds. */
+/** In milliseconds. The carousel reports each stop several times within this time. */
 const BURST = 50;
 
 type Selection = {
   products: readonly ProductSummary[];
-  /** Whose pictures the gallery holds. */
+  /** The product whose pictures the gallery shows. */
   galleryId: string;
-  /** Whose page this is. */
+  /** The product whose details the page shows. */
   shownId: string;
   animatedCarouselIndex: SharedValue<number>;
   animatedScrollingCarousel: SharedValue<boolean>;
   animatedImageOverlay: SharedValue<boolean>;
-  /** Shows the product's pictures; the rest of the page stays where it is. */
+  /** Shows the pictures of the product. The rest of the page doesn't change yet. */
   onSelectRelatedProduct: (product: ProductSummary, index: number) => void;
-  /** The page moves on to the product. */
+  /** Shows the rest of the page for the product. */
   triggerProductRefetch: (product: ProductSummary) => void;
-  /** The page shows the picture that it was opened for. */
+  /** Called when the first picture of the opened product has loaded. */
   onFirstProductFirstImageLoad: () => void;
 };
 
-/** Whether the gallery takes over from the carousel's own pictures in time. */
+/** Reports whether the gallery replaces the carousel's picture within three seconds. */
 const useOverlayReport = (animatedImageOverlay: SharedValue<boolean>) => {
   const isUp = useDerivedBoolean(animatedImageOverlay);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -43,7 +43,10 @@ const useOverlayReport = (animatedImageOverlay: SharedValue<boolean>) => {
   return { cancelReport: () => clearTimeout(timer.current) };
 };
 
-/** From a stop of the carousel to the page of its product: first the pictures, then all the rest. */
+/**
+ * When the carousel stops at a product, shows its pictures first, and the rest of its page once they have
+ * loaded.
+ */
 export const useCarouselSelection = ({
   products,
   galleryId,
@@ -73,7 +76,7 @@ export const useCarouselSelection = ({
   });
   const select = useLatestRef((product: ProductSummary, index: number) => {
     onSelectRelatedProduct(product, index);
-    // These pictures are there already, and will not load again.
+    // The gallery already has these pictures, so they won't report that they have loaded.
     if (String(product.id) === galleryId) {
       load.current(product);
       return;
@@ -85,9 +88,12 @@ export const useCarouselSelection = ({
   const findSeen = () => products[animatedCarouselIndex.get()];
 
   return {
-    /** Whether this product is on show; the page may be behind. */
+    /** Whether the carousel shows this product. The rest of the page may still show the one before. */
     isSeen: (productId: string): boolean => String(findSeen()?.id ?? shownId) === productId,
-    /** Has the page follow at once, and returns whether it was behind: what is bought is what is seen. */
+    /**
+     * Shows the page of the carousel's product at once, so that customers buy what they see. Returns whether
+     * the page was still at another product.
+     */
     catchUp: (): boolean => {
       const product = findSeen();
       if (!product || String(product.id) === shownId) return false;

@@ -6,12 +6,12 @@ import { useImagePreloader } from '../../../ui/images/usePreloadImages';
 import { getNextToPreload } from './carouselLayout';
 
 /**
- * Has the large first pictures of the products near the one on show before they are asked for, each
- * only once. Without a distance it is the second product's alone.
+ * Preloads the large first pictures of the products near the shown one, each only once. If `distance` is 0,
+ * only the second product's.
  */
 export const usePreloadedPictures = (products: readonly ProductSummary[], distance: number) => {
   const preload = useImagePreloader();
-  // The first product's is on show already.
+  // The first product's picture is already on screen.
   const preloaded = useRef(new Set([0]));
 
   const preloadAround = (centre: number) => {

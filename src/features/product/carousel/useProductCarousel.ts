@@ -16,10 +16,13 @@ import { usePreloadedPictures } from './usePreloadedPictures';
 export type CarouselInput = {
   products: readonly ProductSummary[];
   initialIndex: number;
-  /** The product in the middle; whoever shows it follows without waiting. */
+  /**
+   * The index of the product in the middle. It changes on the UI thread, so animations follow without a
+   * render.
+   */
   animatedCarouselIndex: SharedValue<number>;
   animatedScrollingCarousel: SharedValue<boolean>;
-  /** Up while another product's first picture stands in for the gallery. */
+  /** True while the first picture of another product covers the gallery. */
   animatedImageOverlay: SharedValue<boolean>;
   onChangeProduct: (product: ProductSummary, index: number) => void;
   onCarouselIndexChange: () => void;
@@ -69,7 +72,10 @@ export const useProductCarousel = ({
     onChangeProduct(product, index);
   });
 
-  /** Neither phones nor browsers report the end of every scroll: after this time without an event it has ended. */
+  /**
+   * Phones and browsers don't report the end of every scroll. So a scroll ends when no event has come for
+   * this long.
+   */
   const awaitRest = () => {
     clearTimeout(restTimer.current);
     if (dragStart.current === undefined) {
@@ -97,7 +103,7 @@ export const useProductCarousel = ({
     scheduleOnRN(followScroll, x);
   });
 
-  // The same functions for every product on show: another one must not draw the whole carousel anew.
+  // Stable functions: otherwise the whole carousel would render again for each product that it shows.
   return {
     layout,
     listRef,

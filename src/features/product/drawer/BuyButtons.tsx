@@ -16,7 +16,10 @@ type BuyButtonsProps = {
   onPressAddToWishlist: () => void;
 };
 
-/** The way into the bag and the wishlist, or why there is none. */
+/**
+ * The buttons to add a product to the bag or the wishlist. If it can't be bought, one disabled button says
+ * why.
+ */
 export function BuyButtons({
   isUnavailable,
   isOutOfStock,

@@ -23,18 +23,18 @@ const CLEAR_DIVIDER = 'rgba(243, 243, 243, 0)';
 
 type ProductDescriptionDrawerProps = {
   motion: DrawerMotion;
-  /** 0 in the page, 1 while the gallery has the screen to itself. */
+  /** 0 in the page, 1 while the gallery is in full screen. */
   animatedHiddenValue: SharedValue<number>;
   disabled: boolean;
-  /** Of the part that shows while the drawer is closed. */
+  /** The height of the part that is visible while the drawer is closed. */
   labelsHeight: number;
   /** Brand, name, price and buttons. */
   labels: ReactNode;
-  /** What the open drawer has to read. */
+  /** The details, which only the open drawer shows. */
   children: ReactNode;
 };
 
-/** Shows what a product is and costs; pulled up, all that there is to know about it. */
+/** A drawer at the bottom of the product page. Closed, it shows `labels`; pulled up, all details as well. */
 export function ProductDescriptionDrawer({
   motion,
   animatedHiddenValue,
@@ -61,7 +61,7 @@ export function ProductDescriptionDrawer({
   });
   const infoStyle = useAnimatedStyle(() => {
     const opened = animationValue.get();
-    // Screen readers and keyboards would find it below the edge of the screen.
+    // Without `display`, screen readers and keyboards would find the details below the edge of the screen.
     return { opacity: opened, display: opened > 0 ? 'flex' : 'none' };
   });
 
@@ -100,10 +100,10 @@ export function ProductDescriptionDrawer({
               contentContainerStyle={styles.content}
             >
               <Pressable
-                // The handle says the same to keyboards and screen readers.
+                // Keyboards and screen readers use the handle above instead.
                 accessible={false}
                 tabIndex={-1}
-                // Never disabled itself: that would count for the buttons in it, too.
+                // Never `disabled`: the buttons inside would count as disabled, too.
                 onPress={isOpen || disabled ? undefined : handleToggle}
               >
                 <View
@@ -139,7 +139,7 @@ const styles = createStyles({
     paddingBottom: '$unit * 9',
     paddingHorizontal: '$containerPadding',
   },
-  // Keyboards come from it to what it has opened.
+  // The handle comes first in the tree, so that the Tab key leads from it into the opened drawer.
   handle: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, height: '$unit * 3' },
   bar: {
     width: '$unit * 12',

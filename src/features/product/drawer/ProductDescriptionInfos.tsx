@@ -15,11 +15,11 @@ const testIDs = appTestIDs.PDP;
 
 type ProductDescriptionInfosProps = {
   info: ProductInfo;
-  /** Only for a product that has one. */
+  /** Missing if the product has no size guide. */
   openSizeGuide?: () => void;
 };
 
-/** What there is to read about a product, in the order in which it matters. */
+/** The product's details in the open drawer, the most important ones first. */
 export function ProductDescriptionInfos({ info, openSizeGuide }: ProductDescriptionInfosProps) {
   const { t } = useTranslation();
   const { language } = useLanguage();

@@ -9,12 +9,12 @@ type ProductDescriptionInfosItemProps = {
   content?: string;
   /** Title and content on one line. */
   inline?: boolean;
-  /** Makes a link of the title. */
+  /** Makes the title a link. */
   onPress?: () => void;
-  /** Of the title. */
+  /** For the title. */
   testID?: string;
   contentTestID?: string;
-  /** What follows belongs to it. */
+  /** Leaves no gap to the next item, because both belong together. */
   marginless?: boolean;
   isSale?: boolean;
 };
@@ -60,7 +60,7 @@ const TITLE_MARGIN = { top: 20, bottom: 13, left: 10, right: 10 };
 
 const styles = createStyles({
   row: { marginBottom: '$unit * 4' },
-  // Over the text that follows.
+  // Puts the link's touch area above the text that follows.
   link: { zIndex: 1, alignSelf: 'flex-start' },
   sale: { color: '$textColorSale' },
 });

@@ -14,20 +14,20 @@ import { Typography } from '../../../ui/Typography';
 const testIDs = appTestIDs.PDP;
 
 type ProductDescriptionsProps = {
-  /** The product of the carousel that is on show. */
+  /** The index of the shown product in the carousel. */
   animatedCarouselIndex: SharedValue<number>;
   products: readonly ProductSummary[];
-  /** Where the first of them stands in the carousel. */
+  /** The position of the first of `products` in the carousel. */
   firstIndex: number;
-  /** The product whose page this is: its record is the most complete. */
+  /** The product whose page this is. It has more complete data than the same product in `products`. */
   shown: ProductSummary;
-  /** Given the product on show, which the page may not have reached yet. */
+  /** Called with the visible product. The rest of the page may still show the one before. */
   onPressBrand: (product: ProductSummary) => void;
 };
 
 /**
- * Brand, name and price of every product of the carousel, one upon another: a swipe changes them with
- * the picture, without waiting for anything to be drawn.
+ * Brand, name and price of every product in the carousel, all in the same place. A swipe only changes which
+ * one is visible, without a render.
  */
 export function ProductDescriptions({
   animatedCarouselIndex,
@@ -71,7 +71,7 @@ function CarouselEntry({
     const isOnShow = animatedCarouselIndex.get() === index;
     return {
       opacity: isOnShow ? 1 : 0,
-      // Screen readers and keyboards would meet every product.
+      // Without `display`, screen readers and keyboards would find the names of all products.
       display: isOnShow ? 'flex' : 'none',
     };
   });
@@ -107,6 +107,6 @@ const styles = createStyles({
   stack: { flex: 1 },
   entry: { ...absoluteFill },
   brand: { alignSelf: 'flex-start', zIndex: 1 },
-  // On a narrow phone, the sale's name takes a line of its own.
+  // On a narrow phone, the private sale label wraps to a line of its own.
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: '$unit * 2' },
 });

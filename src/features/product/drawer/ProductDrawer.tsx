@@ -32,22 +32,26 @@ import type { DrawerMotion } from './useDrawerMotion';
 const { $unit } = styleVariables;
 
 type ProductDrawerProps = LoadedProductScreen & {
-  /** Of the closed drawer. */
+  /** The height of the closed drawer. */
   height: number;
   reports: ProductAnalytics;
   motion: DrawerMotion;
   disabled: boolean;
-  /** Has the page follow the carousel at once, and returns whether it was behind. */
+  /**
+   * Shows the page of the carousel's product at once. Returns whether the page was still at another product.
+   */
   catchUp: () => boolean;
-  /** Whether this product is on show. */
+  /** Whether the carousel shows this product. */
   isSeen: (productId: string) => boolean;
   animatedCarouselIndex: SharedValue<number>;
   animatedHiddenValue: SharedValue<number>;
-  /** The pictures, over which the drawer lies. */
+  /** The pictures behind the drawer. */
   children: ReactNode;
 };
 
-/** Everything about the product but its pictures: what it is, how to buy it, and what goes with it. */
+/**
+ * Everything on the product page except the pictures: the drawer, the header and the sheet with the sizes.
+ */
 export function ProductDrawer({
   product,
   info,
@@ -83,7 +87,7 @@ export function ProductDrawer({
     if (motion.isOpen) reportDetails();
   }, [motion.isOpen, viewed]);
 
-  // The same for every product of the carousel, whose names and prices must not all be drawn anew.
+  // A stable function: otherwise the names and prices of the whole carousel would render again.
   const pressBrand = useStableFunction((seen: ProductSummary) => {
     if (seen.brandId) reports.logBrand();
     handlePressBrand(seen);

@@ -7,24 +7,24 @@ import { ActionSheetOverlay } from '../../../ui/sheets/ActionSheetOverlay';
 import { styleVariables } from '../../../ui/styleVariables';
 import type { SizeInStock } from './sizeStock';
 
-/** Eight sizes, and half of the next one where there are more. */
+/** Room for eight sizes and half of a ninth, which shows that there are more. */
 const HEIGHT = styleVariables.$unit * 57;
-/** Up to here the customer sees how many pieces are left. */
+/** Up to this stock, the sheet shows how many pieces are left. */
 const FEW = 2;
 
 type ProductSizeOverlayProps = {
   isOpen: boolean;
   close: () => void;
-  /** Missing until they are known. */
+  /** Undefined until the sizes have been fetched. */
   sizes: readonly SizeInStock[] | undefined;
   failure: unknown;
   onRetry: () => void;
   onSizePress: (size: SizeDetail) => void;
-  /** Only for a product that has one. */
+  /** Missing if the product has no size guide. */
   openSizeGuide?: () => void;
 };
 
-/** Where the customer picks a size: one tap puts it into the bag or the wishlist. */
+/** The sheet to choose a size. A tap on a size adds it to the bag or the wishlist. */
 export function ProductSizeOverlay({
   isOpen,
   close,

@@ -1,6 +1,8 @@
-/** How far ahead of the finger the drawer is taken to be on its way, in seconds. */
+/**
+ * In seconds. A released drawer is treated as if it had moved on for this long at the speed of the finger.
+ */
 const FLING = 0.15;
-/** The share of its way after which the drawer goes on by itself. */
+/** After this share of the way, a released drawer moves on to the other end by itself. */
 const ENOUGH = 0.15;
 
 const clamp = (value: number) => {
@@ -14,7 +16,7 @@ export const followFinger = (start: number, translationY: number, way: number): 
   return way > 0 ? clamp(start - translationY / way) : start;
 };
 
-/** Where a drawer that is let go comes to rest. A short pull is enough: nobody moves a thumb half a screen. */
+/** Whether a released drawer closes (0) or opens (1). A short pull is enough. */
 export const settleDrawer = (
   start: number,
   opened: number,

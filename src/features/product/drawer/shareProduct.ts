@@ -6,13 +6,13 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 
 type SharedProduct = {
   name: string;
-  /** On the website, from the department on. */
+  /** The path of the product's page on the website, without the locale. */
   websiteUrl: string;
   language: string;
   country: string;
 };
 
-/** Hands the product's page on the website to the phone's share sheet. */
+/** Opens the phone's share sheet with the URL of the product's page on the website. */
 export const shareProduct = async ({
   name,
   websiteUrl,
@@ -31,7 +31,7 @@ export const shareProduct = async ({
         : { url: `${page}?${settings.websiteIosShareQuerystring}` },
     );
   } catch {
-    // Without a sheet there is nothing to share, and nothing lost.
+    // The share sheet could not open, so there is nothing to report.
     return;
   }
   void logAppEvent(EventType.ProductDetailsPageShared);

@@ -6,8 +6,8 @@ export type StockBySize = readonly Pick<StockBySizeFragment, 'sku' | 'stock'>[];
 export type SizeInStock = { size: SizeDetail; stock: number };
 
 /**
- * The sizes in the order in which they are offered, with what is left of each. The shop's own count
- * decides; until it is there, or when it can't be had, the one that came with the product.
+ * The sizes in display order, each with its stock. `stockBySize` is the shop's own count. Until it has been
+ * fetched, or if that fails, the stock that came with the product is used.
  */
 export const getSizesInStock = (
   sizeDetails: readonly SizeDetail[],

@@ -25,7 +25,7 @@ const ProductPage = ({ children }: PropsWithChildren) => (
 
 const [sku = ''] = listSellableSkus();
 const oneSize = { name: UNI_SIZE, sku } as unknown as SizeDetail;
-/** The catalogue's answer. It is missing at first, and again while the catalogue is asked anew. */
+/** The catalogue's response. It is missing at first, and again while the product is fetched again. */
 const known = { sizeDetails: [oneSize] } as unknown as ProductInfo;
 
 async function openPage() {
@@ -54,7 +54,7 @@ test('a press that waits for the product counts once, however often that is aske
   act(() => page().handlePressAddToBag());
   answer(known);
   await waitFor(() => expect(page()).toMatchObject({ cartCount: 1, isCartLoading: false }));
-  // Another language, country or customer.
+  // As after a change of language, country or customer: the product is fetched again.
   answer();
   expect(page().isSheetOpen).toBe(false);
   answer(known);

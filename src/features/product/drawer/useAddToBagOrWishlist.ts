@@ -22,7 +22,7 @@ import { useAddItemsToWishlist } from '../useAddItemsToWishlist';
 import type { ProductAnalytics } from '../useProductAnalytics';
 import type { DrawerMotion } from './useDrawerMotion';
 
-/** What becomes of a size that is picked in the sheet. */
+/** Where the size that is chosen in the sheet is added. */
 enum ESizeSheetMode {
   BAG = 'bag',
   WISHLIST = 'wishlist',
@@ -39,7 +39,7 @@ const events = {
   },
 } as const;
 
-/** A press that has opened the sheet of sizes. `oneSize` is set if the product turns out to have only one. */
+/** A press that has opened the size sheet. `oneSize` is set if the product turns out to have only one. */
 type SheetPress = { initiator: Initiator; oneSize?: SizeDetail };
 
 const overDrawer: ToastPlacement = { channel: NotificationsKey.PDP_DRAWER, position: Position.TOP };
@@ -50,13 +50,17 @@ type Buying = {
   info: ProductInfo | undefined;
   motion: Pick<DrawerMotion, 'animationValue'>;
   reports: ProductAnalytics;
-  /** Has the page follow the carousel at once, and returns whether it was behind. */
+  /**
+   * Shows the page of the carousel's product at once. Returns whether the page was still at another product.
+   */
   catchUp: () => boolean;
-  /** Whether this product is on show. */
+  /** Whether the carousel shows this product. */
   isSeen: (productId: string) => boolean;
 };
 
-/** From the two buttons into the bag and the wishlist, over the choice of a size where there is one. */
+/**
+ * Adds the product to the bag or the wishlist. If there are several sizes, the customer chooses one first.
+ */
 export const useAddToBagOrWishlist = ({
   product,
   info,
@@ -88,7 +92,7 @@ export const useAddToBagOrWishlist = ({
       isOneSize: Boolean(oneSize),
       log,
     },
-    // A drawer on its way covers the gallery already.
+    // A drawer that is still moving already covers the gallery.
     findToastPlace: (productId: string) => {
       if (!isSeen(productId)) return undefined;
       return motion.animationValue.get() === 0 ? overGallery : overDrawer;
@@ -97,7 +101,7 @@ export const useAddToBagOrWishlist = ({
   const { addItemsToCart, isCartLoading } = useAddItemsToCart(adding);
   const { addItemsToWishlist, isWishlistLoading } = useAddItemsToWishlist(adding);
 
-  /** A guest logs in first; the size is kept for then. */
+  /** A guest logs in first, and the size is added after that. */
   const addToWishlist = (size: SizeDetail) => {
     if (customerId) {
       addItemsToWishlist(size);
@@ -110,7 +114,7 @@ export const useAddToBagOrWishlist = ({
     });
   };
 
-  // The shop may have answered the first half of a double tap before the second comes.
+  // Throttled, because the shop may respond to the first tap of a double tap before the second one comes.
   const { throttledCallback: addOneSizeToCart } = useThrottleCallback(
     addItemsToCart,
     timings.time500,
@@ -121,7 +125,8 @@ export const useAddToBagOrWishlist = ({
   );
 
   const press = (pressed: ESizeSheetMode, addOneSize: (size: SizeDetail) => void) => {
-    // The page has just moved on to another product, whose sizes appear in the sheet.
+    // If the page was still at another product, the new one's sizes aren't known yet. They appear in the
+    // sheet.
     const wasBehind = catchUp();
     if (!wasBehind) log(events[pressed].button);
     if (oneSize && !wasBehind) {
@@ -135,7 +140,8 @@ export const useAddToBagOrWishlist = ({
   const handleSizePress = (size: SizeDetail) =>
     mode === ESizeSheetMode.BAG ? addItemsToCart(size) : addToWishlist(size);
 
-  // A press that came before the product was known has opened the sheet. One size leaves nothing to choose.
+  // If the button was pressed before the product was known, the sheet is open. A single size is then added
+  // without a choice.
   const pickOneSize = useEffectEvent(() => {
     if (sheetPress?.oneSize && sheetPress.initiator.isStillOnScreen())
       handleSizePress(sheetPress.oneSize);
@@ -143,7 +149,6 @@ export const useAddToBagOrWishlist = ({
   useEffect(() => pickOneSize(), [sheetPress]);
 
   return {
-    /** There is nothing to choose. */
     hasOneSize: oneSize !== undefined,
     isCartLoading,
     isWishlistLoading,

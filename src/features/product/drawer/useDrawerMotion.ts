@@ -17,19 +17,19 @@ import { followFinger, settleDrawer } from './drawerMotion';
 const motion = { duration: timings.time300, easing: reanimatedEasings.easeOut };
 
 type DrawerMotionInput = {
-  /** Of the closed drawer. */
+  /** The height of the closed drawer. */
   height: number;
   disabled: boolean;
 };
 
-/** Pulls the drawer up and down. All of it happens on the UI thread. */
+/** Lets the customer pull the drawer up and down. Everything runs on the UI thread. */
 export const useDrawerMotion = ({ height, disabled }: DrawerMotionInput) => {
   const frame = useSafeAreaFrame();
   const { headerAndStatusBarHeight: openTop } = useDimensions();
   const initialTop = frame.height - height;
   const way = initialTop - openTop;
 
-  /** 0 closed, 1 open. */
+  /** 0 while the drawer is closed, 1 while it is open. */
   const animationValue = useSharedValue(0);
   const scrollY = useSharedValue(0);
   const start = useSharedValue(0);
@@ -37,7 +37,8 @@ export const useDrawerMotion = ({ height, disabled }: DrawerMotionInput) => {
   const [isInHand, setIsInHand] = useState(false);
   const scrollViewRef = useRef<Animated.ScrollView>(null);
 
-  // Only where it rests: what an open drawer shows must neither hold up its way nor vanish under a finger.
+  // Changes only when the drawer has stopped. Otherwise rendering the details would slow the animation down,
+  // and they would disappear as soon as a finger moves the open drawer.
   const [isOpen, setIsOpen] = useState(false);
   useAnimatedReaction(
     () => animationValue.get(),
@@ -51,7 +52,7 @@ export const useDrawerMotion = ({ height, disabled }: DrawerMotionInput) => {
     .activeOffsetY([-10, 10])
     .failOffsetX([-20, 20])
     .onStart(() => {
-      // In a text that is scrolled, the finger scrolls on.
+      // If the details are scrolled down, the finger scrolls them and doesn't move the drawer.
       isPulled.set(animationValue.get() < 1 || scrollY.get() <= 0);
       start.set(animationValue.get());
       if (isPulled.get()) scheduleOnRN(setIsInHand, true);
@@ -78,14 +79,14 @@ export const useDrawerMotion = ({ height, disabled }: DrawerMotionInput) => {
     initialTop,
     openTop,
     isOpen,
-    /** A finger moves the drawer. */
+    /** Whether a finger is moving the drawer. */
     isInHand,
     gesture,
     scrollViewRef,
     handleScroll,
     isAtTop,
     handleToggle: () => animationValue.set(withTiming(isOpen ? 0 : 1, motion)),
-    /** From the middle of a long text the first press leads to its top. */
+    /** If the details are scrolled down, the first press only scrolls back to the top. */
     handleHeaderPress: () => {
       if (isAtTop()) animationValue.set(withTiming(0, motion));
       else scrollViewRef.current?.scrollTo({ y: 0, animated: true });

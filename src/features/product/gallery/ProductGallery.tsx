@@ -22,7 +22,7 @@ type ProductGalleryProps = GalleryInput & {
   onFirstGalleryImageLoaded: (source: string) => void;
 };
 
-/** The pictures of a product, one above the other in an endless round. */
+/** The product's pictures, one above the other. After the last one, the first one follows again. */
 export function ProductGallery({
   label,
   onFirstGalleryImageLoaded,
@@ -43,7 +43,7 @@ export function ProductGallery({
 
   return (
     <View
-      // In the full screen it covers the page.
+      // In full screen, the gallery covers the page like a dialog.
       role={gallery.isFullScreen ? 'dialog' : undefined}
       aria-modal={gallery.isFullScreen}
       onLayout={handleLayout}
@@ -90,13 +90,15 @@ type StageProps = {
   children: ReactNode;
 };
 
-/** iOS knows them from the role, and would offer each by its bare name as well. */
+/**
+ * iOS derives these actions from the role `adjustable`. With this list, it would offer them a second time.
+ */
 const screenReaderActions =
   Platform.OS === 'android'
     ? [{ name: 'increment' }, { name: 'decrement' }, { name: 'activate' }]
     : undefined;
 
-/** Where fingers, keys and screen readers reach the pictures. */
+/** Handles gestures, keys and screen reader actions for the pictures. */
 function Stage({ gallery, label, animatedFullScreenValue, children }: StageProps) {
   const { currentIndex, count, height } = gallery;
   const gesture = useGalleryGestures({ gallery, animatedFullScreenValue });
@@ -125,7 +127,7 @@ function Stage({ gallery, label, animatedFullScreenValue, children }: StageProps
         aria-valuemin={1}
         aria-valuemax={count}
         aria-valuenow={currentIndex + 1}
-        // iOS would work out a percentage.
+        // Without this text, iOS would read out a percentage.
         aria-valuetext={`${currentIndex + 1} / ${count}`}
         accessibilityActions={screenReaderActions}
         onAccessibilityAction={({ nativeEvent }) => actions[nativeEvent.actionName]?.()}
@@ -143,7 +145,7 @@ function Stage({ gallery, label, animatedFullScreenValue, children }: StageProps
 const styles = createStyles({
   gallery: { flex: 1 },
   stage: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
-  // A finger goes through to the picture, where a tap closes the full screen anyway.
+  // Touches pass through to the picture, where a tap closes the full screen, too.
   close: { position: 'absolute', left: 0, justifyContent: 'center', pointerEvents: 'none' },
   closeButton: { paddingHorizontal: '$containerPadding' },
 });

@@ -12,12 +12,12 @@ type ProductGalleryImageProps = {
   gallery: Gallery;
   index: number;
   src: string;
-  /** The others wait for the first one, which the customer is looking at. */
+  /** False until the first picture has loaded: the others wait for it. */
   isWanted: boolean;
   onLoadEnd: () => void;
 };
 
-/** One picture of the gallery, in its place on the way round. */
+/** One picture of the gallery, at its place in the endless row. */
 export function ProductGalleryImage({
   gallery,
   index,
@@ -46,10 +46,10 @@ export function ProductGalleryImage({
         <ProductPicture
           src={src}
           height={imageHeight}
-          // The list that the customer comes from has shown it.
+          // The list before this page has already loaded the first picture in this size.
           sketch={index === 0 ? EImageVariant.MEDIUM_PRODUCT_CARD : undefined}
           isWanted={isWanted}
-          // Nothing waits until it comes into sight: a finger is faster than any picture.
+          // Pictures load before they become visible, because a swipe is faster than any download.
           priority="high"
           onLoadEnd={onLoadEnd}
           testID={appTestIDs.PDP.productImageLink(index)}

@@ -16,7 +16,9 @@ const HIGH = $unit * 6;
 
 type IndicatorProps = { position: SharedValue<number>; count: number };
 
-/** A bar for each picture; that of the one on show is tall and dark, and follows the finger. */
+/**
+ * One bar for each picture. The current picture's bar is tall and dark, and changes while the finger moves.
+ */
 export function ProductGalleryIndicator({ position, count }: IndicatorProps) {
   if (count <= 1) return null;
   return (

@@ -16,20 +16,20 @@ const ANDROID_GAP = Platform.OS === 'android' ? $unit * 2 : 0;
 
 type ProductPictureProps = {
   src: string;
-  /** Of its place on the page. */
+  /** The height of the space for the picture. */
   height: number;
-  /** A size in which the phone has the picture already: it stands in until the fine one is there. */
+  /** A smaller size that the phone has already loaded. It is shown until the large picture is there. */
   sketch?: EImageVariant;
-  /** Shows that more is to come. */
+  /** Shows a loading indicator until the large picture is there. */
   hasIndicator?: boolean;
-  /** Until then the fine picture isn't worth its bytes. */
+  /** The large picture is loaded only if this is true. */
   isWanted?: boolean;
   priority?: ImagePriority;
   onLoadEnd?: () => void;
   testID?: string;
 };
 
-/** A picture of a product as large as the page allows. */
+/** A picture of a product, as large as the page allows. */
 export function ProductPicture({
   src,
   height,
@@ -57,7 +57,7 @@ export function ProductPicture({
           />
         )}
         {sketch ? (
-          // It stays: a picture that is loaded can still need a moment to be drawn.
+          // The small picture stays: once loaded, the large one may still take a moment to appear.
           <CloudinaryImage
             imgSrc={src}
             variant={sketch}

@@ -1,33 +1,33 @@
 /**
- * The pictures stand in a circle. A position counts pictures from the first one, without end in both
- * directions; half a picture further is half a height scrolled.
+ * The gallery has no end: after the last picture, the first one follows again. A position counts pictures
+ * from the first one. It may be negative or larger than `count`, and 0.5 is halfway to the second picture.
  */
 
-/** The share of a picture's height that has to be dragged to reach the next one. */
+/** The share of a picture's height that must be dragged to reach the next picture. */
 const NEXT_IMAGE_RATIO = 0.1;
-/** Points per second, above which the shortest drag is enough. */
+/** In points per second. Above this speed, a drag of any length reaches the next picture. */
 const SWIPE_VELOCITY = 3000;
 
-/** Which picture a whole position shows. */
+/** The index of the picture at a whole position. */
 export const toIndex = (position: number, count: number): number => {
   'worklet';
   return ((position % count) + count) % count;
 };
 
-/** How far below the middle of the stage a picture stands, in heights, by the shorter way round. */
+/** How many pictures below `position` this one is, by the shorter way round. Negative if it is above. */
 export const getOffset = (index: number, position: number, count: number): number => {
   'worklet';
   const behind = toIndex(index - position, count);
   return behind > count / 2 ? behind - count : behind;
 };
 
-/** 1 for the picture on show, 0 from the next one on. */
+/** 1 for the current picture, 0 if the picture is a whole picture away or more. */
 export const getNearness = (index: number, position: number, count: number): number => {
   'worklet';
   return Math.max(0, 1 - Math.abs(getOffset(index, position, count)));
 };
 
-/** Where a drag leads when it ends: a picture on, a picture back or nowhere. */
+/** Whether a drag ends at the next picture (1), at the previous one (-1) or where it began (0). */
 export const findStep = (scrolledShare: number, velocityY: number): 1 | 0 | -1 => {
   'worklet';
   if (scrolledShare > NEXT_IMAGE_RATIO || velocityY < -SWIPE_VELOCITY) return 1;

@@ -16,23 +16,25 @@ import { useBackKey } from '../../../ui/useBackKey';
 import { toIndex } from './galleryTrack';
 import { normal, type Zoom, unzoomed } from './zoom';
 
-/** What made the gallery take the whole screen, or give it back. */
+/** The gesture that has opened or closed the full screen. */
 export type ZoomGesture = 'tap' | 'double_tap' | 'pinch' | 'close';
 
 const motion = { duration: timings.time200, easing: reanimatedEasings.linear };
 
 export type GalleryInput = {
   images: readonly string[];
-  /** 0 in the page, 1 in the full screen. */
+  /** 0 in the page, 1 in full screen. */
   animatedFullScreenValue: SharedValue<number>;
-  /** The carousel covers the gallery: its next product begins at the first picture. */
+  /**
+   * True while a picture of the carousel covers the gallery, which goes back to its first picture meanwhile.
+   */
   animatedImageOverlay: SharedValue<boolean>;
-  /** While the drawer is being dragged, or the page opens. */
+  /** Set while the drawer is being dragged, and while the page opens. */
   fullScreenDisabled: boolean;
   onChangeFullScreen: (isOn: boolean, gesture: ZoomGesture) => void;
 };
 
-/** Which picture is on show, how large, and whether it has the screen to itself. */
+/** The state of the gallery: current picture, zoom and full screen. */
 export const useGallery = ({
   images,
   animatedFullScreenValue,
@@ -46,12 +48,12 @@ export const useGallery = ({
   const [isFullScreen, setIsFullScreen] = useState(false);
   const [currentIndex, setCurrentIndex] = useState(0);
 
-  /** See `galleryTrack`: a whole number for each picture at rest. */
+  /** Counted in pictures, see `galleryTrack`. A whole number while the gallery is at rest. */
   const position = useSharedValue(0);
-  /** Where `position` is on its way to. */
+  /** The value that `position` has after the running animation. */
   const target = useSharedValue(0);
   const zoom = useSharedValue<Zoom>(unzoomed);
-  /** The picture that is enlarged keeps its size while the next one comes. */
+  /** The index of the enlarged picture. It stays enlarged while the next one slides in. */
   const zoomedIndex = useSharedValue(0);
   const height = useDerivedValue(
     () => imageHeight + (frame.height - imageHeight) * animatedFullScreenValue.get(),
@@ -92,7 +94,7 @@ export const useGallery = ({
   useFocusEffect(() => {
     if (!isFullScreen) return undefined;
     systemBars.setHidden(true);
-    // A link may open another screen meanwhile.
+    // Also runs if a link opens another screen over the full screen.
     return () => systemBars.setHidden(false);
   });
 

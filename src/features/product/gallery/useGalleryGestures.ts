@@ -11,9 +11,9 @@ import { DOUBLE_TAP_ZOOM_SCALE, dragPicture, followPinch, normal, settleScale } 
 const TAP_SLOP = 5;
 const DRAG_SLOP = 10;
 const PINCH_RELEASE = 50;
-/** Between two taps. */
+/** The largest distance between the taps of a double tap, in points. */
 const DOUBLE_TAP_REACH = 25;
-/** Longer, and every single tap would feel late. */
+/** In milliseconds. A single tap takes effect only after this time, so a longer one would feel slow. */
 const DOUBLE_TAP_DELAY = 250;
 
 const HAPTIC_FEEDBACK_TYPE = Platform.OS === 'android' ? 'clockTick' : 'impactLight';
@@ -21,17 +21,17 @@ const vibrate = () => haptics.trigger(HAPTIC_FEEDBACK_TYPE);
 
 type GesturesInput = { gallery: Gallery; animatedFullScreenValue: SharedValue<number> };
 
-/** Taps, drags and pinches on the picture. All of it happens on the UI thread. */
+/** Handles taps, drags and pinches on the pictures. Everything runs on the UI thread. */
 export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: GesturesInput) => {
   const { frame, count, height, isFullScreen, position, target, zoom, zoomedIndex } = gallery;
   const { goTo, changeFullScreen } = gallery;
 
   const initial = useSharedValue({ x: 0, y: 0, position: 0 });
   const pinch = useSharedValue({ scale: 1, isFirst: true, isFullScreen: false });
-  /** 1 during a pinch: its fingers move the picture, not the gallery. */
+  /** 1 during a pinch: the fingers then move the enlarged picture, but not the gallery. */
   const isPinching = useSharedValue(0);
 
-  /** The picture on show is the one that is enlarged from now on. */
+  /** From now on, gestures enlarge the current picture. */
   const beginZoom = () => {
     'worklet';
     const index = toIndex(target.get(), count);
@@ -40,7 +40,8 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     zoom.set({ ...zoom.get(), ...normal });
   };
 
-  // Its end comes late enough to have been allowed meanwhile: the touch counts.
+  // A tap counts only if the full screen was allowed when the finger came down. `onEnd` is too late for that
+  // check, because it waits for a second tap.
   const tap = Gesture.Tap()
     .enabled(!gallery.fullScreenDisabled)
     .maxDistance(TAP_SLOP)
@@ -57,7 +58,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     .onTouchesDown(({ changedTouches: [touch] }) => {
       if (touch) touchDown.set({ x: touch.x, y: touch.y });
     })
-    // A short way across the page starts no drag that would end the taps.
+    // In the page, `pan` ignores a sideways drag, and so doesn't cancel the taps. This does.
     .onTouchesMove(({ changedTouches: [touch] }, gesture) => {
       const { x, y } = touchDown.get();
       if (touch && Math.hypot(touch.x - x, touch.y - y) >= DRAG_SLOP) gesture.fail();
@@ -79,7 +80,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     });
 
   const drag = Gesture.Pan();
-  // On the page, a way across leads back to the list.
+  // In the page, only vertical drags count: a sideways one goes back to the list.
   const pan = (
     isFullScreen ? drag.minDistance(DRAG_SLOP) : drag.activeOffsetY([-DRAG_SLOP, DRAG_SLOP])
   )
@@ -140,6 +141,6 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
       }
     });
 
-  // A finger that moves the pictures doesn't tap, whatever follows.
+  // A drag or a pinch cancels the taps.
   return Gesture.Race(Gesture.Simultaneous(pan, pinchGesture), Gesture.Exclusive(doubleTap, tap));
 };

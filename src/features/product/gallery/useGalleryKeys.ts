@@ -3,5 +3,5 @@ import type { View } from 'react-native';
 
 export type GalleryKeys = { next: () => void; previous: () => void; close: () => void };
 
-/** On phones, touches alone move the gallery. */
+/** Phones move the gallery only by touch. */
 export const useGalleryKeys = (_stage: RefObject<View | null>, _keys: GalleryKeys): void => {};

@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 import { timings } from '../../../ui/timings';
 import type { GalleryKeys } from './useGalleryKeys';
 
-/** Arrow keys and the wheel reach every picture, too. Enter and space come as taps. */
+/** Moves the gallery by arrow keys and mouse wheel, too. Enter and space already arrive as taps. */
 export const useGalleryKeys = (stage: RefObject<View | null>, keys: GalleryKeys): void => {
   const press = useEffectEvent((key: string): boolean => {
     const act = {
@@ -27,7 +27,7 @@ export const useGalleryKeys = (stage: RefObject<View | null>, keys: GalleryKeys)
     };
     const handleWheel = (event: WheelEvent) => {
       event.preventDefault();
-      // One turn of the wheel is many events, and one picture.
+      // One turn of the wheel fires many events, but moves on by one picture only.
       if (event.timeStamp - lastTurn > timings.time200)
         press(event.deltaY > 0 ? 'ArrowDown' : 'ArrowUp');
       lastTurn = event.timeStamp;

@@ -1,16 +1,22 @@
-/** A picture enlarged about its focal point, then moved by its shift. Points, from its top left corner. */
+/**
+ * A picture is scaled about its focal point, and then moved by `x` and `y`. All in points, from its top left
+ * corner.
+ */
 export type Zoom = { scale: number; focalX: number; focalY: number; x: number; y: number };
 
 type Size = { width: number; height: number };
 
-/** What an enlarged picture goes back to; its focal point stays on the way. */
+/**
+ * A picture's normal size and position. The focal point is left out, because it must not change during the
+ * animation back.
+ */
 export const normal = { scale: 1, x: 0, y: 0 };
 export const unzoomed: Zoom = { ...normal, focalX: 0, focalY: 0 };
 
 export const DOUBLE_TAP_ZOOM_SCALE = 2;
 const MINIMUM_ZOOM = 1;
 const MAXIMUM_ZOOM = 4;
-/** Fingers may go further than the picture stays. */
+/** During a pinch, the scale may exceed its limits by this factor. */
 const ZOOM_FEEDBACK_RATIO = 1.5;
 
 const clamp = (value: number, lowest: number, highest: number) => {
@@ -18,7 +24,7 @@ const clamp = (value: number, lowest: number, highest: number) => {
   return Math.min(highest, Math.max(lowest, value));
 };
 
-/** How much fingers ask for. Below 1, which only the full screen knows, they close it. */
+/** The scale during a pinch. In full screen it can fall below 1, which closes the full screen. */
 export const followPinch = (
   initialScale: number,
   gestureScale: number,
@@ -29,13 +35,13 @@ export const followPinch = (
   return clamp(initialScale * gestureScale, lowest, MAXIMUM_ZOOM * ZOOM_FEEDBACK_RATIO);
 };
 
-/** What a picture keeps of it when the fingers leave. */
+/** The scale that a picture keeps after a pinch. */
 export const settleScale = (scale: number): number => {
   'worklet';
   return clamp(scale, MINIMUM_ZOOM, MAXIMUM_ZOOM);
 };
 
-/** One axis of a drag: how far the picture moves before its own edge shows, and what is left over. */
+/** One axis of a drag: how far the picture moves until its edge shows, and how much of the drag is left. */
 const dragAxis = (wanted: number, scale: number, focal: number, length: number) => {
   'worklet';
   const room = Math.max(0, scale - 1);
@@ -43,7 +49,9 @@ const dragAxis = (wanted: number, scale: number, focal: number, length: number) 
   return { moved, rest: wanted - moved };
 };
 
-/** Moves an enlarged picture within its edges. What is left of the way down or up scrolls the gallery. */
+/**
+ * Moves an enlarged picture until its edge shows. The rest of a vertical drag (`restY`) scrolls the gallery.
+ */
 export const dragPicture = (
   { scale, focalX, focalY }: Zoom,
   wanted: { x: number; y: number },
@@ -55,7 +63,10 @@ export const dragPicture = (
   return { x: across.moved, y: down.moved, restY: down.rest };
 };
 
-/** The same as a shift of the enlarged picture's centre, which is what transforms know. */
+/**
+ * Transforms scale about the centre of a picture. This is how far to move the centre, so that the picture is
+ * scaled about its focal point instead.
+ */
 export const getCentreShift = (
   { scale, focalX, focalY, x, y }: Zoom,
   size: Size,

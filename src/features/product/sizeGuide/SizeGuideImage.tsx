@@ -15,7 +15,7 @@ import { getMarkPosition, type PictureSize } from './sizeGuide';
 
 const { $unit } = styleVariables;
 
-/** Nothing until it is known; a picture that can't be had takes no room. */
+/** Undefined until the size is known. A picture that can't be loaded has none, and takes no space. */
 const usePictureSize = (address: string): PictureSize | undefined => {
   const [size, setSize] = useState<PictureSize>();
   useEffect(() => {
@@ -40,7 +40,7 @@ type SizeGuideImageProps = {
   unit: EUnits;
 };
 
-/** The garment with its measurements where they are taken. */
+/** A picture of the garment. Each measurement is written where it is taken. */
 export function SizeGuideImage({ guideImage, measurements, size, unit }: SizeGuideImageProps) {
   const { t } = useTranslation();
   const frame = useSafeAreaFrame();

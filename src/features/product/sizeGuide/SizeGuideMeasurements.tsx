@@ -23,7 +23,7 @@ import { SizeGuideToggle } from './SizeGuideToggle';
 
 type SizeGuideMeasurementsProps = Pick<SizeChart, 'measurements' | 'guideImage' | 'modelInfo'>;
 
-/** How large each size is, and how large the person in the pictures. */
+/** The measurements of each size, and those of the model in the pictures. */
 export function SizeGuideMeasurements({
   measurements,
   guideImage,
@@ -100,7 +100,7 @@ export function SizeGuideMeasurements({
 const styles = createStyles({
   content: { padding: '$unit * 3', rowGap: '$unit * 4' },
   model: { rowGap: '$unit' },
-  // On a narrow phone, three columns would break some of the words.
+  // On a narrow phone, three grid columns are too narrow for some of the words.
   lengthName: { minWidth: '$unit * 18' },
   length: { flexShrink: 1 },
 });

@@ -18,7 +18,7 @@ const GAP = 1;
 
 type SizeGuideTableProps = SizeChart['sizeSystem'];
 
-/** The product's sizes in other systems. Their names stay in sight, whichever way the customer scrolls. */
+/** The product's sizes in other size systems. Their names stay visible while the table scrolls. */
 export function SizeGuideTable({ categoryReferenceName, matches }: SizeGuideTableProps) {
   const { header, rows } = getConversionTable(matches);
   const scrollY = useSharedValue(0);
@@ -78,7 +78,7 @@ function Cell({ text, isHeader = false }: { text: string | undefined; isHeader?:
 }
 
 const styles = createStyles({
-  // The lines between the cells are what shows of the ground.
+  // The table's background shows through the gaps between the cells, and so draws the lines.
   table: {
     flexDirection: 'row',
     flexShrink: 1,

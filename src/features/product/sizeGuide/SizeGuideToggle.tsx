@@ -13,7 +13,7 @@ type SizeGuideToggleProps<Value extends string> = {
   onSelect: (value: Value) => void;
 };
 
-/** A choice among a few short names, in lines of four. */
+/** Radio buttons with short names, four to a line. */
 export function SizeGuideToggle<Value extends string>({
   items,
   selectedValue,

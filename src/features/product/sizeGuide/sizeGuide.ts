@@ -3,7 +3,7 @@ import type { MessageKey } from '../../../i18n/messageKeys';
 
 export type GuideView = 'measurements' | 'sizeConversion';
 
-/** What a size chart has to show, and under which title. The first view is the one that opens. */
+/** The title of a product's size guide and its views. It opens with the first view. */
 export const getGuideViews = ({
   measurements,
   sizeSystem,
@@ -18,7 +18,9 @@ export const getGuideViews = ({
 
 const MISSING = '-';
 
-/** The first size system heads the columns; every other one is a row, filled up to their number. */
+/**
+ * The first size system becomes the header. Each of the others becomes a row, filled up to the same length.
+ */
 export const getConversionTable = ([first, ...others]: readonly SizeMatch[]) => {
   const toValues = (match: SizeMatch | undefined) =>
     (match?.sizes ?? []).map(({ value }) => value || MISSING);
@@ -36,12 +38,12 @@ export const getConversionTable = ([first, ...others]: readonly SizeMatch[]) => 
 type Point = { x: number; y: number };
 export type PictureSize = { width: number; height: number };
 
-/** The shop counts the marks on the layout of an older picture, whose garment stood further in. */
+/** The shop's positions belong to an older picture, in which the garment was further from the edges. */
 const OLD_LEFT = 510;
 const OLD_WIDTH = 365;
 const OLD_TOP = 26;
 
-/** Where a mark's upper left corner stands, in per cent of the picture as it is drawn. */
+/** The position of a mark's top left corner, in per cent of the picture's size on screen. */
 export const getMarkPosition = (
   { x, y }: Point,
   { width, height }: PictureSize,

@@ -23,7 +23,7 @@ const { $unit, $containerPadding } = styleVariables;
 const VISIBLE_PRODUCTS = 3.5;
 const HEADER_MARGIN = { top: 7 };
 
-/** Three whole products and half of a fourth, which says that there are more. */
+/** Room for three products and half of a fourth, which shows that there are more. */
 const getWidgetLayout = (windowWidth: number) => {
   const imageWidth = (windowWidth - $unit * 3 - $containerPadding) / VISIBLE_PRODUCTS;
   return {
@@ -34,19 +34,19 @@ const getWidgetLayout = (windowWidth: number) => {
 
 type ProductWidgetProps = {
   widget: ProductWidgetRecord;
-  /** Among the rows that are shown. */
+  /** The position of this row among all rows on the page. */
   widgetIndex: number;
-  /** The ids of all of them. */
+  /** The ids of all rows on the page. */
   availableWidgets: string;
-  /** Of the shown product. */
+  /** A sku of the product whose page this is. */
   sku: string;
-  /** Leads to the whole list. */
+  /** Opens the whole list. Without it, the title isn't a link. */
   onPressHeader?: () => void;
   testID?: string;
   titleTestID?: string;
 };
 
-/** A row of products to go on with. */
+/** A row of suggested products under a title. */
 export function ProductWidget({
   widget,
   widgetIndex,
@@ -166,7 +166,7 @@ function ProductWidgetItem({
 }
 
 const styles = createStyles({
-  // As wide as the screen, beyond the padding of the text above.
+  // The negative margin cancels the drawer's padding, so that the row is as wide as the screen.
   widget: { marginTop: '$unit * 6', marginHorizontal: '0 - $containerPadding' },
   header: {
     flexDirection: 'row',

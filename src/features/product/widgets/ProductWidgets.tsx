@@ -17,7 +17,7 @@ type ProductWidgetsProps = {
   onPressCategory: () => void;
 };
 
-/** Where the customer may go on from here. */
+/** The rows of suggested products at the end of the product page. */
 export function ProductWidgets({
   product,
   info,

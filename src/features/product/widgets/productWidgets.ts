@@ -14,7 +14,7 @@ export type ProductWidgetRecord = {
 
 type StyledWith = NonNullable<ProductFullDetailsFragment['styledWithProducts']>;
 
-/** What can be bought of an outfit, and the ids of products that the catalogue gave without a price. */
+/** The products of an outfit that can be bought, and the ids of those that came without a price. */
 export const getStyledWithProducts = (
   styledWith: StyledWith | null | undefined,
   { language, allowDiscount }: { language: string; allowDiscount: boolean },
@@ -46,7 +46,7 @@ export const getOthersHaveViewedProducts = (
       parseProductDescription({ dataSource: EDataSource.APPSYNC, product, language: '' }) ?? [],
   );
 
-/** The rows that have something to show, without the product whose page they stand on. */
+/** The rows that have a title and products, without the product whose page this is. */
 export const getWidgets = (
   shownId: number,
   rows: readonly ProductWidgetRecord[],

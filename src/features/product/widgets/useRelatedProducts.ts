@@ -14,7 +14,7 @@ const MOST = 12;
 
 type RelatedTo = { gender?: Gender; brandId?: number; categoryId?: number };
 
-/** More of the same brand and of the same category, as soon as all three are known. */
+/** More products of the same brand and of the same category. Fetched once all three values are known. */
 export const useRelatedProducts = ({ gender, brandId, categoryId }: RelatedTo) => {
   const { country } = useCountry();
   const { language } = useLanguage();
@@ -49,7 +49,7 @@ export const useRelatedProducts = ({ gender, brandId, categoryId }: RelatedTo) =
         }) ?? [],
     );
 
-  // One list without the other is an answer that broke off.
+  // If one of the lists is missing, the response is incomplete.
   return data?.sameBrandProducts && data.sameCategoryProducts
     ? {
         sameBrandProducts: toSummaries(data.sameBrandProducts),

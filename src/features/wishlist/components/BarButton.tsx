@@ -9,7 +9,7 @@ type BarButtonProps = {
   testID: string;
 };
 
-/** A small text at an end of a bar, as high as the bar for the thumb. */
+/** A text button at one end of a bar. Its touch area is as high as the bar. */
 export const BarButton = ({ title, onPress, disabled = false, testID }: BarButtonProps) => (
   <Touchable
     disabled={disabled}

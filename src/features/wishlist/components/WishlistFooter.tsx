@@ -20,7 +20,7 @@ type WishlistFooterProps = {
 const FIXED_BAR_HEIGHT = styleVariables.$unit * 8;
 const ANIMATION_CONFIG = { duration: timings.time200, easing: reanimatedEasings.easeOut };
 
-/** What can be done with the ticked wishes, where the tab bar is at other times. */
+/** The buttons for the selected pieces. While the customer edits the wishlist, they replace the tab bar. */
 export function WishlistFooter({ visible, removeFromWishlist, moveToCart }: WishlistFooterProps) {
   const { t } = useTranslation();
   const shown = useSharedValue(0);

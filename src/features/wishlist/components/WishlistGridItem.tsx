@@ -23,7 +23,7 @@ type WishlistGridItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A wish with the one thing to do about it, or a box to tick while several are chosen. */
+/** A piece on the wishlist with a button to move or remove it, or with a checkbox while editing. */
 export function WishlistGridItem({
   item,
   index,
@@ -39,7 +39,7 @@ export function WishlistGridItem({
   const { id, code, name, gender, brand, category } = item;
   const cannotMove = !canBeBought(item);
   const fullName = `${brand?.name ?? ''} ${name}`;
-  // Without a number the text would end with an underlined blank.
+  // Without a number, the text ends with a space, which would be underlined.
   const action = t(cannotMove ? 'wishlist.removeTitle' : 'wishlist.moveToBagTitle', {
     items: '',
   }).trim();
@@ -70,7 +70,8 @@ export function WishlistGridItem({
             accessibilityLabel={fullName}
             checked={isSelected}
             onChange={(isTicked) => onSelect(isTicked, item)}
-            // It covers the whole picture, up to the next one.
+            // The checkbox already covers the whole picture: a larger touch area would reach into the next
+            // one.
             hitSlop={0}
             testID={ids.selectProduct(id)}
             style={styles.checkbox}
@@ -94,7 +95,7 @@ export function WishlistGridItem({
   );
 }
 
-/** Down to the next row. */
+/** Extends the button's touch area down to the next row. */
 const ACTION_MARGIN = { right: 5, bottom: 17 };
 
 const styles = createStyles({

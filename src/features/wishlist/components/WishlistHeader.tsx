@@ -15,7 +15,6 @@ type WishlistHeaderProps = {
   onSelectAllClick: () => void;
 };
 
-/** The bar over the wishes. */
 export function WishlistHeader({
   isEditing,
   numberItemsInWishlist,
