@@ -11,7 +11,7 @@ type BagOrderTotalProps = {
   valueTestID?: string;
 };
 
-/** In points: the widest character of an amount in large type. */
+/** The width of the widest character of an amount, in large type. */
 const LETTER_WIDTH = 13;
 
 /** A label with an amount below it, in half of the screen's width. */

@@ -46,7 +46,7 @@ const getTestIDs = (screen: string, id: number) => {
   };
 };
 
-/** The tile's other texts, beside names and prices. Screen readers read them after those. */
+/** All texts of the tile except names and prices, for screen readers. */
 export const listDetails = (item: ProductWithSizeFragment, t: Translate) => {
   const { size, discountPercentageInteger, isPrivateSale, isFinalSale } = item;
   const shownSize = getShownSize(size.displaySizeName);

@@ -125,7 +125,7 @@ export const BagScreen = () => {
           style={[styles.cover, { top }]}
         />
       ) : loadingActions ? (
-        // Until the loading overlay appears, this keeps a second press from rows that are about to change.
+        // Until the loading overlay appears, this blocks a second press on rows that are about to change.
         <TouchBlocker style={[styles.cover, { top }]} />
       ) : null}
     </View>
@@ -133,7 +133,7 @@ export const BagScreen = () => {
 };
 
 const styles = createStyles({
-  // The footer comes first in the tree: the Tab key would otherwise stop three times at each piece before it.
+  // The footer comes first in the tree, because each piece after it has three stops for the Tab key.
   screen: { flex: 1, flexDirection: 'column-reverse' },
   columns: { paddingVertical: '$unit * 2' },
   body: { flexGrow: 1 },

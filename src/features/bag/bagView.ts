@@ -1,6 +1,6 @@
 /**
- * The variants of an A/B test with the empty bag. A shows only a message; B and C suggest products, in a
- * different order.
+ * The variants of an A/B test with the empty bag. A shows only a message; B and C suggest products, in
+ * different orders.
  */
 export enum EmptyCartExperimentVariants {
   A = 'A',

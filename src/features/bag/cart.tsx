@@ -43,7 +43,7 @@ export const useCartState = () => {
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
   const isReady = isCustomerIdHydrated && isCartTokenHydrated;
-  // A layout effect runs before the next response can arrive, which may bring another token.
+  // In a layout effect, so that the holder knows this token before the next response can bring another one.
   useLayoutEffect(() => {
     if (isReady) {
       holder.setFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });

@@ -9,7 +9,7 @@ export class MissingCartError extends Error {}
 /** The shop has accepted the change, but the bag still lacks the size: it can't be bought any more. */
 export class UnavailableItemError extends Error {}
 
-/** Whether the shop doesn't know the bag that it should change. If so, nothing has been changed. */
+/** Whether a mutation has failed because the bag doesn't exist. It has changed nothing then. */
 export const isCartNotFound = (failure: unknown): boolean => {
   const [error] = CombinedGraphQLErrors.is(failure) ? failure.errors : [];
   const errorType = fieldAt(error, 'errorType') ?? fieldAt(error, 'extensions', 'errorType');

@@ -38,7 +38,7 @@ const MOST_NAMES = 3;
 const join = (names: readonly string[]) =>
   names.slice(0, MOST_NAMES).join(', ') + (names.length > MOST_NAMES ? ' …' : '');
 
-/** Shows why a change of the bag or the wishlist failed, and describes the error for analytics. */
+/** Shows why a change of the bag or the wishlist has failed, and describes the error for analytics. */
 export const useItemErrorToast = (path: EErrorPath) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
@@ -46,8 +46,8 @@ export const useItemErrorToast = (path: EErrorPath) => {
   const describe = (failure: unknown, isAddition = false) => {
     const [refusal] = serverErrorsOf(failure);
     const errorType = isCartNotFound(failure) ? EErrorTypes.NOT_FOUND : refusal?.errorType;
-    // If the shop doesn't know the bag, the usual text speaks of an addition. Other changes need a general
-    // one.
+    // For a bag that the shop doesn't know, the text says that an addition has failed. Other changes of the
+    // bag need a general text.
     const hasText = isAddition || path !== EErrorPath.CART || errorType !== EErrorTypes.NOT_FOUND;
     const reason = {
       t,

@@ -40,8 +40,8 @@ const useOwnToasts = (productId: string): void => {
 };
 
 /**
- * A page that was opened from a list looks complete at once. So a toast says if its details could not be
- * loaded.
+ * Shows a toast if the product's details could not be loaded. A page that was opened from a list would look
+ * complete without them.
  */
 const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
   const { t } = useTranslation();
@@ -132,7 +132,8 @@ export function ProductDetails(props: LoadedProductScreen) {
               images={images}
               animatedFullScreenValue={animatedFullScreenValue}
               animatedImageOverlay={animatedImageOverlay}
-              // The second half of a double tap that has opened the page falls on its picture.
+              // If a double tap has opened the page, its second tap lands on the picture, and must not
+              // enlarge it.
               fullScreenDisabled={drawer.isInHand || !props.hasOpened}
               onChangeFullScreen={handleChangeFullScreen}
               onFirstGalleryImageLoaded={selection.handleFirstGalleryImageLoaded}

@@ -24,7 +24,7 @@ type ProductHeaderProps = {
   isDrawerOpen: boolean;
   /** Set while the gallery is in full screen. */
   isCovered: boolean;
-  /** For a press beside the buttons, while the drawer is open. */
+  /** Called for a press beside the buttons, while the drawer is open. */
   onPress: () => void;
   onBack: () => void;
   onOpenBag: () => void;
@@ -82,6 +82,6 @@ export function ProductHeader({
 
 const styles = createStyles({
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
-  // Touches beside the buttons reach the picture.
+  // Lets touches beside the buttons reach the picture.
   clear: { pointerEvents: 'box-none' },
 });

@@ -24,7 +24,7 @@ export type ProductInfo = {
   countryOfOrigin: string;
   modelHeight?: string;
   modelSize?: string;
-  /** The path of the product's page on the website, without the locale. */
+  /** The path of the product's page on the website, beginning with the department. */
   websiteUrl: string;
   sizeChartData: SizeChart;
   sizeDetails: readonly SizeDetail[];

@@ -8,11 +8,11 @@ import type { ProductSummary } from '../../data/products/productSummary';
 import type { ProductDetailRouteParams } from '../../navigation/routeParams';
 import { type ProductInfo, type ProductInfoSources, toProductInfo } from './productInfo';
 
-/** The product that the page is at. */
+/** Which product the page shows, and with which pictures. */
 export type ProductPlace = {
   /**
-   * The id in the route's parameters when the page last followed them. Only another id there leads away from
-   * a product that was chosen in the carousel.
+   * The product id in the route's parameters. Until it changes, the page keeps a product that was chosen in
+   * the carousel.
    */
   routeId: string;
   /** The product whose details the page shows, and which its buttons add. */
@@ -50,7 +50,7 @@ export type ProductFacts = {
 /** Something to do after a response, once for each `key`. */
 export type ProductEffect = { key: string } & (
   | {
-      /** A listing replaces the page, because this page has nothing to show. */
+      /** The page has nothing to offer, so a listing replaces it in the navigation stack. */
       type: 'replaceWithListing';
       gender: Gender;
       brand?: FilterItem;
@@ -73,7 +73,7 @@ const startAt = ({ id, product }: ProductDetailRouteParams): ProductPlace => ({
   gallery: { id, images: product?.images ?? [] },
 });
 
-/** The department from a link. */
+/** The department that a link names. */
 export const departmentOf = ({ gender }: ProductDetailRouteParams): Gender | undefined =>
   mapGenderStringToENGender[gender ?? ''];
 
@@ -123,7 +123,7 @@ const findEffect = (
   };
 };
 
-/** Returns what the page shows now, from the place where it was and the newest responses. */
+/** Computes what the page shows from its previous state and the newest responses. */
 export const deriveProductPage = (
   previous: ProductPlace | undefined,
   facts: ProductFacts,
@@ -136,8 +136,8 @@ export const deriveProductPage = (
   const product = readProduct(place.product, answers);
   const images = findImages(place, details);
   return {
-    // After a link, the product is known from the first response on. It is kept, because a login fetches it
-    // again.
+    // After a link, the product is known from the first response on. It is kept, so that it stays visible
+    // while a login fetches it again.
     place:
       place.product || !product
         ? place
@@ -161,7 +161,7 @@ const readProduct = (
   return parseProductDescription({ dataSource, product, language, allowDiscount });
 };
 
-/** A list may have had only the first picture: then the others come from the details. */
+/** If a list had only the first picture, the others come from the details. */
 const findImages = (
   { id, gallery }: ProductPlace,
   details: ProductFullDetailsFragment | undefined,

@@ -44,7 +44,7 @@ async function openProduct() {
     { wrapper: TestBag },
   );
   await waitFor(() => expect(result.current?.cart ?? result.current?.error).toBeDefined());
-  /** Presses the button this often in a row, and returns the text of the toast. */
+  /** Presses the button `presses` times in a row, and returns the text of the toast. */
   const add = async (presses = 1) => {
     act(() => {
       for (let press = 0; press < presses; press += 1) result.current.addItemsToCart(size);
@@ -109,7 +109,7 @@ test('without an answer, the bag itself shows whether the size is in it', async 
   expect(result.current.cartCount).toBe(0);
   expect(await shop.requests('addItemsToCart')).toHaveLength(1);
 
-  // The shop adds the size, but the connection breaks before it can respond.
+  // The shop adds the size, but the connection breaks before its response.
   await shop.answerNext({ operation: 'addItemsToCart', noAnswer: true, delay: 500 });
   const outcome = add();
   await waitFor(async () => expect(await shop.requests('addItemsToCart')).toHaveLength(2));

@@ -35,7 +35,7 @@ import { getOthersHaveViewedProducts, getStyledWithProducts } from './widgets/pr
 
 type ProductQuery = {
   id: string;
-  /** If the product comes from a list. Otherwise the catalogue's response has it. */
+  /** Known if the product comes from a list. Otherwise the catalogue returns it. */
   productCode: string | undefined;
   /** Set for pages deep down in the navigation stack: they fetch nothing. */
   skip: boolean;
@@ -54,7 +54,6 @@ const useLocalizedMeasurement = () => {
   return { localizeHeight };
 };
 
-/** Shows cached data at once, and fetches it again. */
 const fetchPolicy = 'cache-and-network';
 
 const useDetailsVariables = (id: string) => {

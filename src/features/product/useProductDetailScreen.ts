@@ -37,8 +37,8 @@ const nothing: readonly ProductSummary[] = [];
 type ProductRoute = typeof ERoute.PRODUCT_DETAIL;
 
 /**
- * How many pages below the open one stay rendered, for the way back. Deeper ones are unmounted, to free the
- * memory of their pictures.
+ * How many pages below the open one stay rendered, for the way back. Deeper ones show only a loading overlay,
+ * to free the memory of their pictures.
  */
 const DEEPEST_DRAWN = 1;
 
@@ -107,7 +107,7 @@ export const useProductDetailScreen = () => {
   });
 
   useProductEffect(page.effect);
-  // Undefined if a link doesn't lead to a product.
+  // Undefined until the product is known, and for a link that doesn't lead to a product.
   const viewedId = product?.id;
   const countView = useEffectEvent(addViewedProduct);
   useEffect(() => {

@@ -60,7 +60,7 @@ export const useProductEffect = (effect: ProductEffect | undefined): void => {
   });
   const key = effect?.key;
   useEffect(() => {
-    // If another screen is open above the page, the effect waits, or it could replace that screen.
+    // While another screen is open above the page, the effect waits: it could replace that screen.
     if (isFocused) carryOut();
   }, [key, isFocused]);
 };

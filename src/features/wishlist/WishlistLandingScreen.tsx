@@ -19,7 +19,7 @@ import { WishlistHeader } from './components/WishlistHeader';
 import { useWishlistLandingScreen } from './useWishlistLandingScreen';
 
 const COLUMNS = 3;
-/** The list's own margins, and half a gutter on each side of every tile. */
+/** The horizontal margins of the list, and half a gutter on each side of every tile. */
 const MARGINS = styleVariables.$unit * 7;
 
 export const WishlistLandingScreen = () => {

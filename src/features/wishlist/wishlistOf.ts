@@ -4,8 +4,8 @@ import { captureInitiator } from '../../state/initiator';
 import { withoutNulls } from '../bag/lineItems';
 
 /**
- * Fetches the wishlist after a mutation. Call this before sending it: once the customer has changed, nothing
- * is fetched any more.
+ * Fetches the wishlist after a mutation. Call this function before the mutation: it remembers the customer,
+ * and fetches nothing once another one is there.
  */
 export function wishlistOf(variables: GetWishListQueryVariables) {
   const { isSameCustomer } = captureInitiator();
@@ -26,9 +26,9 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
     },
 
     /**
-     * Call this after a failed mutation, too: the shop may have made the change, or a piece may be gone.
-     * Refetches the queries on screen; if there are none, updates the cache for components that only read
-     * that.
+     * Fetches the wishlist again for the components that show it. If there are none, it updates the cache,
+     * which others only read. Also needed after a failed mutation: the shop may have made the change, or a
+     * piece may be gone.
      */
     async refresh(): Promise<void> {
       const client = getClients().appSyncClient;
@@ -37,7 +37,7 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
         ({ queryName, options }) =>
           queryName === 'GetWishList' && options.fetchPolicy !== 'cache-only',
       );
-      // The screens that show the wishlist also show its errors.
+      // Errors are ignored here: the screens that show the wishlist report them.
       await Promise.allSettled(
         shown.length > 0 ? shown.map((query) => query.refetch()) : [client.query(question)],
       );

@@ -58,7 +58,7 @@ export const useMoveAnalytics = () => {
           currency,
         });
       } else {
-        // Despite its name, this event is sent whatever the reason of the failure.
+        // Despite its name, this event reports every failed move, whatever the reason.
         void logAppEvent(EventType.ItemAlreadyExistsInWishlist, {
           ...describe(item),
           success: SuccessState.SUCCESS,

@@ -117,7 +117,7 @@ test("a piece that waits for one customer's bag is not moved in the next one's",
   await act(() => result.current.handleLogout());
   await act(async () => result.current.setLoginData(theo));
   await waitFor(() => expect(result.current.cartCustomerId).toBe(Number(theo.customerId)));
-  // Changes are sent one after the other: a move that was still waiting would be sent before this addition.
+  // Mutations are sent one after the other: a move that was still waiting would be sent before this addition.
   await act(() => result.current.addToCart(sku));
   expect(await moves()).toHaveLength(0);
 });

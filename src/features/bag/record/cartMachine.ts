@@ -15,8 +15,8 @@ type CartRecord = {
   /** Undefined until the stored values have been read. */
   facts: CartFacts | undefined;
   /**
-   * The token of the current bag. If the shop changes it, it is stored. If the stored token changes
-   * otherwise, such as at a logout, it replaces this one.
+   * The current bag's token. A new one from the shop gets stored. If the stored token changes by itself, such
+   * as at a logout, it replaces this one.
    */
   token: string;
   /** The bag from the shop's last response. A failed request doesn't clear it. */
@@ -30,13 +30,11 @@ type CartRecord = {
   error: unknown;
   /** How many removals and undos are still waiting for a response. */
   changesUnderWay: number;
-  /**
-   * The pieces that the shop has removed from the bag, until the customer has dismissed the toast about them.
-   */
+  /** Pieces that the shop has removed, until the customer has dismissed the toast about them. */
   sanitizedItems: readonly string[] | undefined;
   /**
-   * Removed pieces from responses that were ignored. The shop reports each removal only once, so they are
-   * added to the next `sanitizedItems`.
+   * Removed pieces from ignored responses, to be added to the next `sanitizedItems`: the shop reports each
+   * removal only once.
    */
   lateItems: readonly string[];
 };
@@ -130,7 +128,7 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
     ...state,
     facts,
     token,
-    // Another token means another bag, for example after a logout. Nothing of the old one is kept.
+    // Another token means another bag, for example after a logout: the old one is dropped at once.
     ...(token !== state.token && {
       cart: undefined,
       customerId: 0,
@@ -178,12 +176,12 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
 function takeChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
   if (cart.token !== state.token) return withoutEffects(state);
   const { cart: held } = state;
-  // The response to a later change has arrived first, and already contains this change.
+  // The response to a later mutation has arrived first, and already contains this change.
   if (held && Date.parse(cart.dateUpdated) < Date.parse(held.dateUpdated)) {
     return withoutEffects(keepForLater(state, cart));
   }
   const next = hold(state, cart);
-  // A request that was sent before the change may return the bag without it, so the bag is fetched again.
+  // A request that was sent before the mutation may return the bag without the change, so it is sent again.
   return state.isAsking
     ? ask({ ...next, sanitizedItems: state.sanitizedItems, lateItems: next.sanitizedItems ?? [] })
     : withoutEffects(next);

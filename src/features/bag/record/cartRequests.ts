@@ -18,7 +18,7 @@ const commerceClient = () => {
 /** The bag isn't cached: after an order, a cached one could come back. Only the cart holder keeps it. */
 const fetchPolicy = 'no-cache';
 
-/** A response without a token or without items is incomplete, and counts as none. */
+/** A response without a token or without items is incomplete, and treated like none. */
 const wholeCart = (cart: CartFragment | null | undefined) =>
   cart?.token && cart.items ? cart : undefined;
 
@@ -37,8 +37,8 @@ export async function readCart({ token, ...facts }: CartFacts): Promise<CartFrag
 
 /** Returns the changed bag, or undefined if the response lacks it. */
 export async function changeCart(kind: 'add' | 'remove', facts: CartFacts, skus: string[]) {
-  // Customer and country are sent like in every request for the bag: the prices in the response depend on
-  // them.
+  // Sends customer, country and language, like every request for the bag: the prices in the response depend
+  // on them.
   const { country: countryCode, ...rest } = facts;
   const variables = { ...rest, countryCode, shippingTotal: 0, skus };
   const client = commerceClient();

@@ -10,7 +10,7 @@ import { changeCart, movePieces, readCart } from './cartRequests';
 
 type Kind = 'add' | 'remove' | 'move to the bag' | 'move to the wishlist';
 
-/** How long a change waits for the requests before it, in milliseconds. */
+/** How long a mutation waits for the requests before it, in milliseconds. */
 const TIMEOUT = 3000;
 
 const endOrTimeout = (before: Promise<unknown>) => ignoreErrors(() => withTimeout(before, TIMEOUT));
@@ -25,13 +25,11 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   const { state, dispatch, subscribe } = createMachine(noCart, stepCart, run);
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
   let lastTurn = Promise.resolve();
-  /**
-   * For each sku, how many pieces the confirmed changes have added to the bag, less those that they removed.
-   */
+  /** For each sku, how many pieces the confirmed mutations have added, less those that they removed. */
   const settled = new Map<string, number>();
   /** The skus that are being removed from the bag. */
   const leaving = new Set<string>();
-  // The next customer's changes don't wait for the last customer's.
+  // The next customer's mutations don't wait for the last customer's.
   onCustomerChange(() => {
     lastTurn = Promise.resolve();
     leaving.clear();
@@ -65,14 +63,14 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Sends changes one after the other, so that the last response contains all of them. A change waits no
-   * longer than `TIMEOUT` for the one before. If the customer has changed meanwhile, nothing is sent.
+   * Sends mutations one after the other, so that the last response contains all changes. A mutation waits no
+   * longer than `TIMEOUT` for the one before it. If the customer has changed meanwhile, it isn't sent.
    */
   function inTurn<Answer>(send: () => Promise<Answer>) {
     const { isSameCustomer } = captureInitiator();
     const answer = lastTurn
-      // The bag must be known before the change: if the response gets lost, a comparison shows whether it was
-      // made.
+      // The bag must be known before the mutation: if the response gets lost, a comparison shows whether it
+      // worked.
       .then(() => (state().cart ? undefined : endOrTimeout(newestAnswer)))
       .then(() => (isSameCustomer() ? send() : undefined));
     lastTurn = lastTurn.then(() => endOrTimeout(answer));
@@ -80,8 +78,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Counts the pieces with these skus in the bag, less those from confirmed changes. So the number moves only
-   * if a change was made whose response got lost. Undefined if the bag hasn't been fetched.
+   * Counts the pieces with these skus in the bag, less those from confirmed mutations. So the result changes
+   * only if a mutation worked but its response got lost. Undefined if the bag isn't known.
    */
   function countUnsettled(cart: CartFragment | undefined, skus: readonly string[]) {
     const pieces = cart?.items.filter((item) => item && skus.includes(item.size.sku));
@@ -89,8 +87,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Sends a change. If its response gets lost, the bag is fetched: the change was made if the bag has gained
-   * or lost the pieces since.
+   * Sends a mutation. If its response gets lost, the bag is fetched: the mutation has worked if the bag has
+   * gained or lost the pieces.
    */
   async function sendPieces<Answer>(
     kind: Kind,
@@ -156,7 +154,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return cart !== undefined;
   }
 
-  /** If the shop no longer knows the bag, fetches the one that replaces it, and sends the change again. */
+  /** If the shop no longer knows the bag, fetches the one that replaces it, and sends the mutation again. */
   async function inKnownBag<Answer>(send: () => Promise<Answer>) {
     const { isSameCustomer } = captureInitiator();
     try {
@@ -204,14 +202,14 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       return newestAnswer;
     },
 
-    /** For the time after an order: begins a new bag. */
+    /** Call this after an order: it begins a new bag. */
     reset: () => dispatch({ type: 'left' }),
 
     setSanitizedItems: (items: readonly string[] | undefined) =>
       dispatch({ type: 'sanitized', items }),
     resetSanitizedItems: () => dispatch({ type: 'sanitized', items: undefined }),
 
-    /** Rejects with the shop's error, like the other changes. */
+    /** Rejects with the shop's error, like the other mutations. */
     addToCart: add,
 
     /** Returns the changed bag, or undefined if the piece is already being removed. */

@@ -98,7 +98,8 @@ function ProductCarouselItem({
   return (
     <Touchable
       accessibilityLabel={product.name}
-      // Keyboards focus the whole list: with a stop at each product, the page would show every one of them.
+      // Keyboards focus only the whole list. If they stopped at each product, the page would show every one
+      // on the way.
       tabIndex={-1}
       onPress={() => onPress(index, product)}
       testID={appTestIDs.PDP.productCarouselItem(index)}

@@ -18,7 +18,7 @@ export const getIndexAt = (scrollX: number, itemWidth: number): number => {
 
 type Scroll = { x: number; visibleWidth: number; contentWidth: number };
 
-/** The list counts as seen if no more than half a screen is left of it. */
+/** Whether no more than half a screen of the list is left: it then counts as seen to its end. */
 export const isNearEnd = ({ x, visibleWidth, contentWidth }: Scroll): boolean =>
   x + visibleWidth >= contentWidth - visibleWidth / 2;
 

@@ -48,8 +48,8 @@ export const useCarouselProducts = ({
 }: Carousel): readonly ProductSummary[] => {
   const similar = useSimilarProducts(place);
   const ids = similar.map(({ id }) => id).join();
-  // The shown product and its position are noted once for each new list. After that, the customer moves
-  // within that list.
+  // Keeps the product and the position that were shown when the list arrived. After that, the customer moves
+  // within the list.
   const [standing, setStanding] = useState({ ids, ...onShow });
   if (ids && ids !== standing.ids) setStanding({ ids, ...onShow });
   return keepCurrentProduct(startWith(opened, similar), standing);

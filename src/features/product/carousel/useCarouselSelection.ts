@@ -88,7 +88,7 @@ export const useCarouselSelection = ({
   const findSeen = () => products[animatedCarouselIndex.get()];
 
   return {
-    /** Whether the carousel shows this product. The rest of the page may still show the one before. */
+    /** Whether the carousel shows this product. The rest of the page may still show another one. */
     isSeen: (productId: string): boolean => String(findSeen()?.id ?? shownId) === productId,
     /**
      * Shows the page of the carousel's product at once, so that customers buy what they see. Returns whether

@@ -73,8 +73,8 @@ export const useProductCarousel = ({
   });
 
   /**
-   * Phones and browsers don't report the end of every scroll. So a scroll ends when no event has come for
-   * this long.
+   * Phones and browsers don't report the end of every scroll. It counts as ended after 100 ms without an
+   * event.
    */
   const awaitRest = () => {
     clearTimeout(restTimer.current);

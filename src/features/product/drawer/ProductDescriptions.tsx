@@ -21,7 +21,7 @@ type ProductDescriptionsProps = {
   firstIndex: number;
   /** The product whose page this is. It has more complete data than the same product in `products`. */
   shown: ProductSummary;
-  /** Called with the visible product. The rest of the page may still show the one before. */
+  /** Called with the visible product. The rest of the page may still show another one. */
   onPressBrand: (product: ProductSummary) => void;
 };
 

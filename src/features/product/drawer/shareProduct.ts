@@ -6,7 +6,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 
 type SharedProduct = {
   name: string;
-  /** The path of the product's page on the website, without the locale. */
+  /** The path of the product's page on the website, beginning with the department. */
   websiteUrl: string;
   language: string;
   country: string;

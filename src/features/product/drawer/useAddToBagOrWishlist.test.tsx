@@ -54,7 +54,7 @@ test('a press that waits for the product counts once, however often that is aske
   act(() => page().handlePressAddToBag());
   answer(known);
   await waitFor(() => expect(page()).toMatchObject({ cartCount: 1, isCartLoading: false }));
-  // As after a change of language, country or customer: the product is fetched again.
+  // The product is fetched again, as after a change of language, country or customer.
   answer();
   expect(page().isSheetOpen).toBe(false);
   answer(known);

@@ -22,7 +22,7 @@ import { useAddItemsToWishlist } from '../useAddItemsToWishlist';
 import type { ProductAnalytics } from '../useProductAnalytics';
 import type { DrawerMotion } from './useDrawerMotion';
 
-/** Where the size that is chosen in the sheet is added. */
+/** The button that has opened the size sheet. */
 enum ESizeSheetMode {
   BAG = 'bag',
   WISHLIST = 'wishlist',
@@ -81,7 +81,7 @@ export const useAddToBagOrWishlist = ({
 
   const firstSize = info?.sizeDetails[0];
   const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
-  // Only the first answer counts: the product is fetched again for another customer, country or language.
+  // Only the first response counts: the product is fetched again for another customer, country or language.
   if (sheetPress && !sheetPress.oneSize && oneSize) setSheetPress({ ...sheetPress, oneSize });
   const log = reports.logAddToBagOrWishlistEvent;
 
@@ -140,8 +140,8 @@ export const useAddToBagOrWishlist = ({
   const handleSizePress = (size: SizeDetail) =>
     mode === ESizeSheetMode.BAG ? addItemsToCart(size) : addToWishlist(size);
 
-  // If the button was pressed before the product was known, the sheet is open. A single size is then added
-  // without a choice.
+  // If the button was pressed before the product was known, the sheet is open. If the product turns out to
+  // have only one size, that size is added without a choice.
   const pickOneSize = useEffectEvent(() => {
     if (sheetPress?.oneSize && sheetPress.initiator.isStillOnScreen())
       handleSizePress(sheetPress.oneSize);

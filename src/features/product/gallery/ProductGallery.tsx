@@ -90,9 +90,7 @@ type StageProps = {
   children: ReactNode;
 };
 
-/**
- * iOS derives these actions from the role `adjustable`. With this list, it would offer them a second time.
- */
+/** Only for Android: iOS derives these actions from the role `adjustable`, and would offer them twice. */
 const screenReaderActions =
   Platform.OS === 'android'
     ? [{ name: 'increment' }, { name: 'decrement' }, { name: 'activate' }]

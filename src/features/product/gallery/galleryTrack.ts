@@ -14,7 +14,7 @@ export const toIndex = (position: number, count: number): number => {
   return ((position % count) + count) % count;
 };
 
-/** How many pictures below `position` this one is, by the shorter way round. Negative if it is above. */
+/** How far a picture is below `position`, in pictures, by the shorter way round. Negative if it is above. */
 export const getOffset = (index: number, position: number, count: number): number => {
   'worklet';
   const behind = toIndex(index - position, count);

@@ -13,7 +13,7 @@ const DRAG_SLOP = 10;
 const PINCH_RELEASE = 50;
 /** The largest distance between the taps of a double tap, in points. */
 const DOUBLE_TAP_REACH = 25;
-/** In milliseconds. A single tap takes effect only after this time, so a longer one would feel slow. */
+/** In milliseconds. A single tap takes effect only after this time, so more of it would feel slow. */
 const DOUBLE_TAP_DELAY = 250;
 
 const HAPTIC_FEEDBACK_TYPE = Platform.OS === 'android' ? 'clockTick' : 'impactLight';
@@ -31,7 +31,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
   /** 1 during a pinch: the fingers then move the enlarged picture, but not the gallery. */
   const isPinching = useSharedValue(0);
 
-  /** From now on, gestures enlarge the current picture. */
+  /** Makes the current picture the one that gestures enlarge. */
   const beginZoom = () => {
     'worklet';
     const index = toIndex(target.get(), count);
@@ -58,7 +58,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     .onTouchesDown(({ changedTouches: [touch] }) => {
       if (touch) touchDown.set({ x: touch.x, y: touch.y });
     })
-    // In the page, `pan` ignores a sideways drag, and so doesn't cancel the taps. This does.
+    // A sideways drag must cancel the taps here, because `pan` ignores it in the page.
     .onTouchesMove(({ changedTouches: [touch] }, gesture) => {
       const { x, y } = touchDown.get();
       if (touch && Math.hypot(touch.x - x, touch.y - y) >= DRAG_SLOP) gesture.fail();

@@ -78,7 +78,7 @@ function Cell({ text, isHeader = false }: { text: string | undefined; isHeader?:
 }
 
 const styles = createStyles({
-  // The table's background shows through the gaps between the cells, and so draws the lines.
+  // The table's background shows through the gaps between the cells, as lines.
   table: {
     flexDirection: 'row',
     flexShrink: 1,

@@ -12,7 +12,7 @@ type TabsProps<Value extends string> = {
   onPressItem: (value: Value) => void;
 };
 
-/** Tabs that share the width of the screen. */
+/** A row of tabs, as wide as the screen. */
 export function Tabs<Value extends string>({ items, value, onPressItem }: TabsProps<Value>) {
   return (
     <View accessibilityRole="menu" style={styles.row}>
