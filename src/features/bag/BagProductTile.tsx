@@ -196,7 +196,7 @@ const styles = createStyles({
   itemsLeft: { color: '$textColorSecondary' },
   sale: { color: '$textColorSale' },
   prices: { alignItems: 'flex-end' },
-  // A long amount stays on one line, and extends into the middle column beside a short brand name.
+  // The negative margin keeps a long amount on one line, beside the short name of a brand.
   price: { textAlign: 'right', marginLeft: '$unit * -6' },
   formerPrice: { color: '$textColorDisabled', textDecorationLine: 'line-through' },
   link: { marginTop: 'auto', paddingTop: '$unit * 2' },

@@ -8,7 +8,7 @@ const NEXT_IMAGE_RATIO = 0.1;
 /** In points per second. Above this speed, a drag of any length reaches the next picture. */
 const SWIPE_VELOCITY = 3000;
 
-/** The index of the picture at a whole position. */
+/** The index of the picture at `position`, which must be a whole number. */
 export const toIndex = (position: number, count: number): number => {
   'worklet';
   return ((position % count) + count) % count;
