@@ -32,7 +32,7 @@ const address = {
 };
 
 let isInFront = true;
-/** What has been closed, opened, chosen or shown on the screen that asks. */
+/** What the answer has caused on the screen, such as "goes back". */
 let acts: string[] = [];
 const note = (act: string) => () => void acts.push(act);
 const navigation = {
@@ -75,9 +75,9 @@ type Forms = ReturnType<typeof useForms>;
 type Row = {
   operation: string;
   press: (forms: Forms) => unknown;
-  /** A guest asks, who may be logged in afterwards. */
+  /** Sent by a guest, such as a login. */
   isOfGuest?: boolean;
-  /** What only who has left has to be told. */
+  /** What the answer still causes if the customer has left the screen. */
   away?: string[];
 };
 
@@ -122,7 +122,7 @@ const changes: Row[] = [
   },
 ];
 
-/** Holds the answer until this has happened. */
+/** Sends the request, and holds its answer back until `event` has run. */
 async function answerAfter(
   { operation, press, isOfGuest }: Row,
   event: (forms: Forms) => unknown,

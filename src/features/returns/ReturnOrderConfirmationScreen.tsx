@@ -27,7 +27,7 @@ const useReturnOrderConfirmationScreen = () => {
   const navigation = useNavigation();
   useLayoutEffect(() => {
     haptics.trigger('impactLight');
-    // The shop has opened it, perhaps between two taps on the button that requests the return.
+    // This screen may open between two taps on the request button: the second tap must press nothing here.
     layoutShifts.reportMove();
   }, []);
 
@@ -38,7 +38,7 @@ const useReturnOrderConfirmationScreen = () => {
       { pop: true },
     );
 
-  // No way back leads to a request that the shop has taken, be it a key, a button or a gesture.
+  // The form behind this screen has been sent: the back key, button or gesture closes it, too.
   const close = useEffectEvent(handleClose);
   useEffect(
     () =>
@@ -53,7 +53,7 @@ const useReturnOrderConfirmationScreen = () => {
   return { handleClose, handleOpenMail: () => void mailInbox.open().catch(() => {}) };
 };
 
-/** The shop has taken the request; how the parcel gets there. */
+/** Confirms the return, and explains how to send the parcel. */
 export const ReturnOrderConfirmationScreen = () => {
   const { t } = useTranslation();
   const { params } =

@@ -11,7 +11,7 @@ import { ReturnForm } from './details/ReturnForm';
 import { ReturnRequestFooter } from './details/ReturnRequestFooter';
 import { useReturnOrderDetailsScreen } from './useReturnOrderDetailsScreen';
 
-/** Why the pieces come back, and from where. */
+/** Asks why the items are returned, and where the parcel is sent from. */
 export const ReturnOrderDetailsScreen = () => {
   const { t } = useTranslation();
   const { headerAndStatusBarHeight: top } = useDimensions();
@@ -38,7 +38,7 @@ export const ReturnOrderDetailsScreen = () => {
         </ModalWithTitle>
       </InertContent>
       {screen.isLoading ? (
-        // Nobody has to wait for the return methods: the way back stays in sight.
+        // While only the return methods are loading, the back button stays visible.
         <LoadingOverlay opaque style={!screen.isSending && { top }} />
       ) : null}
     </View>

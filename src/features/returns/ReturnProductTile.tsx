@@ -17,13 +17,13 @@ import { canReturn, getDiscount, type ReturnItem } from './returnItem';
 type ReturnProductTileProps = {
   item: ReturnItem;
   isItemChecked?: boolean;
-  /** Without it the piece is only shown. */
+  /** Without it, the item can't be selected. */
   onPressItem?: (item: ReturnItem) => void;
 };
 
 const ids = appTestIDs.ReturnProductTile;
 
-/** A piece of an order, and whether it can come back. */
+/** An item of an order, and whether it can be returned. */
 export function ReturnProductTile({
   item,
   isItemChecked = false,

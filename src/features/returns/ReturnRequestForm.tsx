@@ -15,8 +15,8 @@ const resolver: Resolver<ReturnFormValues> = (values) => {
 };
 
 /**
- * The form library's view of the request, for the screens inside: it checks it at a press and gives each
- * section what is missing. It follows the request and never changes it.
+ * Shows the return to React Hook Form, which validates it when the customer sends it, and gives each section
+ * its errors. The form follows the return and never changes it.
  */
 export const ReturnRequestForm = ({ children }: PropsWithChildren) => {
   const form = useForm<ReturnFormValues>({

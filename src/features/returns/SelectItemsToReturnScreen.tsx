@@ -16,7 +16,7 @@ import { useSelectItemsToReturnScreen } from './useSelectItemsToReturnScreen';
 
 const ids = appTestIDs.SelectItemsToReturnScreen;
 
-/** Which pieces of which orders are to come back. */
+/** The customer selects items from one or more orders. */
 export const SelectItemsToReturnScreen = () => {
   const { t } = useTranslation();
   const screen = useSelectItemsToReturnScreen();
@@ -68,7 +68,7 @@ export const SelectItemsToReturnScreen = () => {
           <View style={styles.footer}>
             {refusal ? (
               <LiveText
-                // A new one for each press: screen readers say it again.
+                // With a new key for each press, screen readers read the error again.
                 key={screen.refusals}
                 role="alert"
                 accessibilityLiveRegion="polite"

@@ -39,7 +39,7 @@ const useSelectReturnAddressScreen = () => {
   };
 };
 
-/** From which of the saved addresses the parcel is sent. */
+/** The customer selects the address that the parcel is sent from. */
 export const SelectReturnAddressScreen = () => {
   const { t } = useTranslation();
   const { items, loading, handleBack, handleAddAddress } = useSelectReturnAddressScreen();

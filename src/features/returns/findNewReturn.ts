@@ -1,6 +1,6 @@
 type Piece = { originalOrderId: number | string; id: number; sku: string };
 
-/** The same pieces give the same text, in whatever order they stand. */
+/** The same items give the same text, in any order. */
 export const describePieces = (pieces: readonly Piece[]) =>
   pieces
     .map(({ originalOrderId, id, sku }) => [originalOrderId, id, sku].join(' '))
@@ -8,8 +8,9 @@ export const describePieces = (pieces: readonly Piece[]) =>
     .join();
 
 /**
- * The number of the return that a request has become; nothing when the shop has not taken it. An order may hold
- * a size several times, so a number that one of them had before says nothing.
+ * The number of the return that a request has created; undefined if the server hasn't accepted it.
+ * `earlierReturns` don't count: an order may have the same size several times, and one may have been returned
+ * before.
  */
 export const findNewReturn = (
   requested: readonly Piece[],

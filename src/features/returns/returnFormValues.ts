@@ -2,7 +2,7 @@ import type { ReturnItemsByOrderIdMutationVariables } from '../../data/commerce/
 import { RESTRICTED_RETURN_REASONS } from '../orders/orderEnumerations';
 import { isSameReturnItem, type ReturnItemKey } from './returnItem';
 
-/** One piece of the request; its reason is missing until the customer has chosen one. */
+/** One item of the return. `reasonId` is missing until the customer has chosen a reason. */
 export type ReturnItemInput = ReturnItemKey & { originalOrderId: string; reasonId?: number };
 
 /** The return that the customer is putting together. */
@@ -11,10 +11,13 @@ export type ReturnFormValues = {
   /** Where the parcel is sent from. */
   addressId?: number;
   items?: readonly ReturnItemInput[];
-  /** Numbers that pieces of these orders had when the items were chosen. */
+  /** The return numbers that these orders already had when the customer chose the items. */
   earlierReturns?: readonly string[];
   returnPolicy?: boolean;
-  /** "Back" was pressed: the address goes with the next pieces, when its screen has slid away. */
+  /**
+   * The customer has pressed "Back". The address is removed only when the next return begins: its screen is
+   * still sliding away.
+   */
   isGivenUp?: boolean;
 };
 
@@ -27,7 +30,7 @@ export const setReason = (
   items: items?.map((one) => (isSameReturnItem(one, item) ? { ...one, reasonId } : one)),
 });
 
-/** Customer care looks at such a piece first: nothing can be requested meanwhile. */
+/** Whether customer care has to check an item first. Until then, the return can't be requested. */
 export const hasRestrictedReason = ({ items = [] }: ReturnFormValues): boolean =>
   items.some(({ reasonId }) => reasonId && RESTRICTED_RETURN_REASONS.includes(reasonId));
 
@@ -43,7 +46,7 @@ export const listMissing = ({
   ...(returnPolicy ? [] : (['returnPolicy'] as const)),
 ];
 
-/** What the server is sent; nothing while it could not be a return. */
+/** The variables of the mutation; undefined if the return is incomplete. */
 export function toReturnVariables(
   values: ReturnFormValues,
 ): ReturnItemsByOrderIdMutationVariables | undefined {

@@ -1,9 +1,9 @@
 import type { OrderDetailsItemFragment } from '../../data/commerce/generated';
 
-/** A line of an order. `id` alone is the product's, which an order may hold in several sizes. */
+/** Identifies a line of an order. `id` alone is the product's, and an order may have several sizes of it. */
 export type ReturnItemKey = Pick<OrderDetailsItemFragment, 'id' | 'itemId' | 'sku'>;
 
-/** A line that the customer may send back, with the order that it is returned under. */
+/** A line of an order, with the id of that order. */
 export type ReturnItem = OrderDetailsItemFragment & { originalOrderId: string };
 
 export const getReturnItemKey = ({ id, itemId, sku }: ReturnItemKey): string =>

@@ -13,14 +13,14 @@ import { useReturnableOrder } from './selection/useReturnableOrder';
 
 const shop = openTestShop();
 
-/** The pieces that Mina may return, and her request. */
+/** Mina's returnable items, and a complete return of the first one. */
 async function openReturn() {
   await storeLogin('mina@korvel.example');
   const { result, unmount } = renderHook(
     () => {
       const { customerId, handleLogout } = useCustomer();
       const { notifications } = useNotification();
-      // The sample customer's newest order that has arrived.
+      // Mina's newest order that has arrived.
       const { data } = useReturnableOrder(customerId ? 700007 : undefined);
       const items = toSections(data?.collection ?? []).flatMap((order) => order.data);
       return { customerId, handleLogout, notifications, items, ...useReturnState() };
@@ -43,7 +43,7 @@ async function openReturn() {
     unmount,
     leave,
     request: () => read().requestReturn([item]),
-    /** What each return that was taken has opened. */
+    /** The parameters of each confirmation screen that was opened. */
     confirmed: () => opened.map((action) => fieldAt(action, 'payload', 'params', 'params')),
   };
 }
@@ -62,7 +62,7 @@ test('a request survives a refusal, is sent once, and leaves nothing to the next
   );
   expect(read().values).toEqual(filled);
 
-  // Two presses of one moment.
+  // Two presses at the same time.
   await Promise.all([request(), request()]);
   expect(confirmed()).toEqual([
     expect.objectContaining({ authorizationNumber: expect.any(String), isFreeShipping: true }),
@@ -112,7 +112,7 @@ test.each([
     isDone: true,
     answer: { done: true, data: { returnItemsByOrderId: null } },
   },
-  // As the second sending of a request that was repeated on the way.
+  // As if the request had been sent twice on the way, and this were the second answer.
   {
     lost: 'refused, because it is done',
     isDone: true,

@@ -31,15 +31,15 @@ import {
 } from './returnFormValues';
 import type { ReturnItem, ReturnItemKey } from './returnItem';
 
-/** The shop's answer for a return that it has taken. */
+/** The result of a return that the server has accepted. */
 type ReturnRequestResult = {
   authorizationNumber: string;
   items: readonly { id: number | null; originalId: number | null }[];
-  /** Missing when the return is known from its order alone. */
+  /** Missing if the answer was lost, and the app has found the return in the order. */
   isFreeShipping?: boolean;
 };
 
-/** Open lists that show how far a piece has got. */
+/** Queries for lists that show whether an item was returned. */
 const listsOfPieces: readonly (string | undefined)[] = [
   'GetOrderHistory',
   'GetOrders',
@@ -78,7 +78,7 @@ export const useReturnState = () => {
   const { readOrder } = useReadOrder();
 
   const [held, setHeld] = useState<ReturnFormValues>({});
-  /** Without what an earlier customer has left, and without an address that is gone. */
+  /** Removes the values of another customer, and an address that was deleted. */
   const current = (values: ReturnFormValues): ReturnFormValues => {
     if (values.customerId !== customerId) return { customerId };
     const isThere = !addresses || addresses.some(({ id }) => id === values.addressId);
@@ -88,7 +88,7 @@ export const useReturnState = () => {
   const change = (next: (values: ReturnFormValues) => ReturnFormValues) =>
     setHeld((last) => next(current(last)));
 
-  /** The return that the orders of these pieces know of since the request. */
+  /** If the answer was lost, looks for the new return in the orders of these items. */
   const lookUp = async (
     items: readonly ReturnItemInput[],
   ): Promise<ReturnRequestResult | undefined> => {
@@ -116,18 +116,18 @@ export const useReturnState = () => {
         lookUp: () => lookUp(items),
       })
         .catch(async (error: unknown) => {
-          // It may have been refused because the address is gone.
+          // The server may have refused the return because its address was deleted.
           await readAddressBook(variables.customerId).catch(() => {});
           throw error;
         })
         .finally(() => void getClients().appSyncClient?.refetchQueries(listsToRefresh));
-      // A customer who has left meanwhile may have begun another one.
+      // If the customer has left the screen and started another return, keep that one.
       setHeld((last) => (last === held ? { customerId } : last));
       return result;
     },
     onDone: (result, _variables, itemsToReturn) =>
       openReturnConfirmation({ ...result, itemsToReturn }),
-    // Time enough to write the number down.
+    // The toast stays until the customer closes it, because it shows the number of the return.
     onDoneAway: ({ authorizationNumber }) =>
       void addNotification(NotificationsKey.GLOBAL, {
         dismissTimeout: 0,
@@ -145,7 +145,9 @@ export const useReturnState = () => {
 
   return {
     values,
-    /** Begins again with these pieces, and from the same address unless the last request was given up. */
+    /**
+     * Starts a return of these items. Keeps the address, unless the customer has given up the last return.
+     */
     setItems: (items: readonly ReturnItemInput[], earlierReturns?: readonly string[]) =>
       change(({ addressId, isGivenUp }) => ({
         customerId,
@@ -161,7 +163,7 @@ export const useReturnState = () => {
       change((last) => ({ ...last, returnPolicy })),
     restrictedReasonSelected: hasRestrictedReason(values),
     loadingReturnItems: request.isLoading,
-    /** Nothing is sent while something is missing. The pieces are those that the confirmation shows. */
+    /** Sends nothing if the return is incomplete. The confirmation shows `itemsToReturn`. */
     async requestReturn(itemsToReturn: readonly ReturnItem[]) {
       const variables = toReturnVariables(values);
       if (variables) await request.run(variables, itemsToReturn);
@@ -169,7 +171,7 @@ export const useReturnState = () => {
   };
 };
 
-/** The return in progress, for the life of the app. */
+/** Keeps the return in progress until the app is closed. */
 export const ReturnProvider = ({ children }: PropsWithChildren) => (
   <Provider value={useReturnState()}>{children}</Provider>
 );

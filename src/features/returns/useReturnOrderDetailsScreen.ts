@@ -17,13 +17,13 @@ import { useReturnContext } from './returnRequest';
 type DetailsRoute = typeof ERoute.RETURN_ORDER_DETAILS;
 
 type Parcel = {
-  /** Where it is sent from. */
+  /** The country that the parcel is sent from. */
   countryCode?: string;
   currencyCode: string;
   orderDate: string;
 };
 
-/** How a parcel can travel back to the shop. */
+/** The ways in which the customer can send the parcel back. */
 const useGetReturnMethods = ({ countryCode = '', currencyCode, orderDate }: Parcel) => {
   const { languageCode } = useLanguage();
   const { isMobileReturnMethodsEnabled } = useFeatureFlag();

@@ -34,7 +34,7 @@ export const useSelectItemsToReturnScreen = () => {
   const returnableOrders = toSections(data?.collection ?? []);
 
   const [selection, setSelection] = useState<readonly ReturnItem[]>([]);
-  /** Presses in a row that found nothing chosen. */
+  /** How often in a row the customer has pressed the button without choosing an item. */
   const [refusals, setRefusals] = useState(0);
   const wasRefused = refusals > 0;
   const itemsToReturn = readChosen(selection, returnableOrders);

@@ -7,7 +7,7 @@ import { useCountry } from '../../state/country';
 import { useConsentForm } from '../account/useConsentForm';
 import { localizeLink, type ELinks } from './websiteLinks';
 
-/** The website's pages for this customer: their addresses, and a way to show them in the app. */
+/** The URLs of website pages for this customer, and a function that opens a page in the app. */
 export const useLocalizeLink = () => {
   const navigation = useNavigation();
   const { language } = useLanguage();

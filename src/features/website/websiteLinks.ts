@@ -1,6 +1,6 @@
 import { getWebViewLink } from '../../telemetry/clickLinks';
 
-/** The website's pages that the app shows. */
+/** The pages of the website that the app opens. */
 export const ELinks = {
   CONTACT_US: 'contact-us',
   HELP_INFORMATION: 'help-information',
@@ -26,7 +26,7 @@ const CARE = 'customer-service';
 const FRENCH_CARE = 'assistance-a-la-clientele';
 
 const paths: Record<ELinks, Paths> = {
-  // The website answers this page only with its final slash.
+  // The website needs the slash at the end of this URL.
   [ELinks.CONTACT_US]: { standard: `${CARE}/contact-us/`, french: `${FRENCH_CARE}/nous-joindre` },
   [ELinks.HELP_INFORMATION]: { standard: CARE, french: FRENCH_CARE },
   [ELinks.PRIVACY_POLICY]: { standard: 'privacy-policy', french: 'politique-de-confidentialite' },
@@ -67,13 +67,13 @@ const consentVersions: { readonly [Page in ELinks]?: ELinks } = {
   [ELinks.PRIVACY_POLICY]: ELinks.PRIVACY_POLICY_KISA,
 };
 
-/** The consent version of the privacy policy is written in two languages only. */
+/** The consent version of the privacy policy exists only in Korean and English. */
 const languageOf = (page: ELinks, language: string) =>
   page === ELinks.PRIVACY_POLICY_KISA && language !== 'ko' ? 'en' : language;
 
 type WebsiteReader = { language: string; country: string; needsConsentForm: boolean };
 
-/** The address of a page as this customer reads it. */
+/** The URL of a page in the customer's language and country. */
 export const localizeLink = (page: ELinks, reader: WebsiteReader, suffix = ''): string => {
   const shown = (reader.needsConsentForm && consentVersions[page]) || page;
   const { standard, french } = paths[shown];

@@ -8,7 +8,7 @@ import { Typography } from '../../../ui/Typography';
 type PickerButtonProps = Omit<PressableProps, 'style' | 'children'> & {
   value?: string;
   placeholder: string;
-  /** What is wrong while nothing has been chosen. */
+  /** The error if nothing has been chosen. */
   helperText: string;
   showHelperText: boolean;
 };

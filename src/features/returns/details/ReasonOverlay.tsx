@@ -12,10 +12,10 @@ import { ReturnInstructions } from './ReturnInstructions';
 import { detailedReasons, reasonKeys, standardReasons } from './returnReasons';
 
 type ReasonOverlayProps = {
-  /** What is returned, for screen readers: a request may hold several pieces. */
+  /** For screen readers: a return can have several items. */
   itemName: string;
   reasonId?: number;
-  /** The request can't be sent without a reason. */
+  /** Shows an error if no reason has been chosen. */
   showHelperText: boolean;
   onChange: (reasonId: number) => void;
 };
@@ -23,7 +23,7 @@ type ReasonOverlayProps = {
 const SHEET_HEIGHT = styleVariables.$unit * 43;
 const ids = appTestIDs.ReasonOverlay;
 
-/** Why a piece comes back. */
+/** The reason for returning an item, and the sheet to choose it from. */
 export function ReasonOverlay({
   itemName,
   reasonId,

@@ -20,12 +20,12 @@ import { ReasonOverlay } from './ReasonOverlay';
 
 type ReturnContentProps = {
   items: readonly ReturnItem[];
-  /** The first piece without a reason, and the ref for it. */
+  /** The first item without a reason. It gets `gapRef`, so that the screen can scroll to it. */
   unexplained?: ReturnItemKey;
   gapRef: RefObject<View | null>;
 };
 
-/** The chosen pieces, each with its reason. */
+/** The items to return, each with its reason. */
 export function ReturnContent({ items, unexplained, gapRef }: ReturnContentProps) {
   const { t } = useTranslation();
   const { values, setItemReason } = useReturnContext();

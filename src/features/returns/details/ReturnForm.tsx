@@ -28,7 +28,7 @@ function ReturnMethods({ returnMethods }: { returnMethods: readonly ReturnMethod
   );
 }
 
-/** In which condition pieces must come back. */
+/** Explains in which condition items can be returned. */
 function ReturnPolicyFooter() {
   const { t } = useTranslation();
   return (
@@ -46,7 +46,7 @@ type ReturnFormProps = {
   returnMethods: readonly ReturnMethodFragment[];
 };
 
-/** All that a return needs to know. While customer care has to look at a piece first, only the reasons. */
+/** The form of a return. If customer care has to check an item first, it shows only the reasons. */
 export function ReturnForm({ items, returnMethods }: ReturnFormProps) {
   const { restrictedReasonSelected, values } = useReturnContext();
   const { headerAndStatusBarHeight } = useDimensions();

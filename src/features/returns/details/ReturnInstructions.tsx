@@ -22,7 +22,10 @@ const instructions = {
   },
 } as const;
 
-/** What customer care has to know before such a piece can come back; nothing for any other reason. */
+/**
+ * For a damaged or wrong item: asks the customer to write to customer care. Renders nothing for other
+ * reasons.
+ */
 export function ReturnInstructions({ reason }: { reason: EReturnReason }) {
   const { t, list } = useTranslation();
   const navigation = useNavigation();

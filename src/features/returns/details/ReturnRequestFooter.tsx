@@ -20,7 +20,7 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
   return {
     invalid: Boolean(errors.returnPolicy),
     handleSubmit() {
-      // Also when something is missing: the last answer must not stand over it.
+      // Also if validation fails: an old toast must not cover the message.
       dismissResultNotifications();
       void handleSubmit(() => requestReturn(itemsToReturn))();
     },
@@ -29,7 +29,7 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
 
 const POLICY_MARGIN = { top: 16, right: 10, bottom: 11, left: 10 };
 
-/** What the customer confirms last, and the button that sends the request. */
+/** The checkbox for the return policy, and the button that sends the return. */
 export function ReturnRequestFooter({ items }: { items: readonly ReturnItem[] }) {
   const { t } = useTranslation();
   const { invalid, handleSubmit } = useReturnRequestFooter(items);

@@ -12,7 +12,7 @@ import { Typography } from '../../../ui/Typography';
 
 type ReturnSectionItemProps = {
   label: string;
-  /** Stands there until something has been chosen. */
+  /** Shown until the customer has chosen something. */
   placeholder?: string;
   onPress?: () => void;
   /** The request can't be sent without this choice. */
@@ -21,7 +21,7 @@ type ReturnSectionItemProps = {
   children?: ReactNode;
 };
 
-/** A choice that the whole return shares. */
+/** A choice for the whole return, such as the address. */
 export function ReturnSectionItem({
   label,
   placeholder,

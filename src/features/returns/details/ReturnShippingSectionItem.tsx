@@ -29,14 +29,14 @@ const useReturnShippingSectionItem = () => {
     handlePress() {
       setAddressTimeStarted(clock.now());
       navigation.navigate(
-        // Before they have loaded, nobody knows that there are none.
+        // If the addresses haven't loaded, the customer may still have some.
         addresses?.length === 0 ? ERoute.NEW_SHIPPING_ADDRESS : ERoute.SELECT_SHIPPING_ADDRESS,
       );
     },
   };
 };
 
-/** Where the parcel starts from; its country decides how it can travel. */
+/** The address that the parcel is sent from. The return methods depend on its country. */
 export function ReturnShippingSectionItem() {
   const { t } = useTranslation();
   const { address, invalid, handlePress } = useReturnShippingSectionItem();

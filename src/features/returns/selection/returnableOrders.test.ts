@@ -43,7 +43,7 @@ test('what was returned in the meantime is chosen no more, and another language 
     ),
   ]);
   expect(readChosen([large, medium, small], now)).toMatchObject([{ sku: 'S', name: 'Manteau' }]);
-  // The list has begun anew, and this piece stands on a later page.
+  // The list was reloaded, and the page with this item isn't there yet.
   expect(readChosen([small], [])).toEqual([small]);
 });
 

@@ -3,7 +3,7 @@ import { canReturn, isSameReturnItem, type ReturnItem } from '../returnItem';
 
 type ReturnableOrders = NonNullable<GetReturnableItemsQuery['getReturnableItems']>['collection'];
 
-/** An order in the list, under the number that the customer knows: the invoice's. */
+/** An order in the list. `orderId` is its invoice number, which the customer knows. */
 export type ReturnableOrderSection = {
   key: string;
   orderDate: string;
@@ -22,13 +22,15 @@ export const toSections = (orders: ReturnableOrders): ReturnableOrderSection[] =
 export const hasReturnableItem = (sections: readonly ReturnableOrderSection[]): boolean =>
   sections.some(({ data }) => data.some(canReturn));
 
-/** In the order in which they were chosen last. */
+/** Adds or removes an item. A new one goes to the end. */
 export const toggleItem = (chosen: readonly ReturnItem[], item: ReturnItem): ReturnItem[] => {
   const others = chosen.filter((one) => !isSameReturnItem(one, item));
   return others.length < chosen.length ? others : [...others, item];
 };
 
-/** As the list shows them now: some may have been returned since, or speak another language. */
+/**
+ * The chosen items as the list shows them now: one may have been returned, or the language may have changed.
+ */
 export const readChosen = (
   chosen: readonly ReturnItem[],
   sections: readonly ReturnableOrderSection[],

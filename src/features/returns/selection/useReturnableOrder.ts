@@ -3,7 +3,7 @@ import { useLanguage } from '../../../i18n/useLanguage';
 import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 import { usePagination } from '../../orders/usePagination';
 
-/** What can be sent back, beginning with one order, page by page. */
+/** The items that can be returned, page by page. This order comes first. */
 export const useReturnableOrder = (orderId: string | number | undefined) => {
   const { languageCode } = useLanguage();
   const query = useGetReturnableItemsQuery({

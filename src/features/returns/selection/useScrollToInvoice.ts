@@ -7,7 +7,7 @@ import type { ReturnItem } from '../returnItem';
 import type { ReturnableOrderSection } from './returnableOrders';
 
 const USUAL_ROWS = 10;
-/** What a piece takes at least, and what the screen keeps for the bar, the order's heading and the button. */
+/** The smallest height of an item, and the height of header, order heading and button together. */
 const ROW_HEIGHT = styleVariables.$unit * 29;
 const FIXED_HEIGHT = styleVariables.$unit * 40;
 
@@ -17,7 +17,7 @@ type Search = {
   fetchMore: () => void;
 };
 
-/** Brings the order into sight that the customer comes from, once, however many pages away it is. */
+/** Scrolls once to the order that the customer comes from. Loads more pages until it is there. */
 export const useScrollToInvoice = ({ invoiceId, sections, fetchMore }: Search) => {
   const listRef = useRef<SectionList<ReturnItem, ReturnableOrderSection>>(null);
   const isDone = useRef(!invoiceId);
@@ -30,16 +30,17 @@ export const useScrollToInvoice = ({ invoiceId, sections, fetchMore }: Search) =
   });
   useEffect(() => search(), [sections.length]);
 
-  // To the first piece, which leaves room for the heading: that one is pinned, and browsers misplace it.
+  // Scrolls to the first item, which leaves room for the pinned heading. Browsers misplace the heading
+  // itself.
   const scroll = () => listRef.current?.scrollToLocation({ sectionIndex, itemIndex: 1 });
 
   return {
-    /** Under the last piece: without it, an order that nothing follows yet could not come up to the top. */
+    /** Space below the last item. Without it, the last order could not scroll to the top. */
     roomBelow:
       sectionIndex < 0 ? 0 : Math.max(0, frameHeight - FIXED_HEIGHT - piecesFromThere * ROW_HEIGHT),
     listProps: {
       ref: listRef,
-      // What lies before the order has to be laid out, or nobody knows where it is. A heading and an end count, too.
+      // `scrollToLocation` reaches only rendered rows. A section's header and footer count as rows, too.
       initialNumToRender: sections
         .slice(0, sectionIndex + 1)
         .reduce((rows, { data }) => rows + data.length + 2, USUAL_ROWS),
@@ -48,7 +49,7 @@ export const useScrollToInvoice = ({ invoiceId, sections, fetchMore }: Search) =
         isDone.current = true;
         scroll();
       },
-      // The rows before it are there, but the list has not measured them all yet.
+      // The rows are rendered, but the list hasn't measured them all yet: try again in the next frame.
       onScrollToIndexFailed: () => void requestAnimationFrame(scroll),
     },
   };
