@@ -15,7 +15,7 @@ import { ELinks } from '../website/websiteLinks';
 import { PromoCodeInput } from './promo/PromoCodeInput';
 import { useAddPromoCodeScreen } from './promo/useAddPromoCodeScreen';
 
-/** Why a code may not count, and where that is explained. */
+/** Lists why the code may have been refused, with a link to the rules. */
 function MessageForFailure({ code }: { code: string }) {
   const { t } = useTranslation();
   const text = t('promoCode.messageForFailure', { code }).replace(/<[^>]*>/g, '');

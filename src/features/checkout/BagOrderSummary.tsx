@@ -9,9 +9,9 @@ import { Typography } from '../../ui/Typography';
 
 /** One line of a summary. */
 export type OrderSummarySection = {
-  /** Already in the customer's language; no two lines of a summary share one. */
+  /** Translated, and unique within the summary: it is also the React key. */
   label: string;
-  /** A formatted amount, or a text in its place. */
+  /** A formatted amount, or a text such as "Calculated at checkout". */
   value: string;
   labelTestID?: string;
   valueTestID?: string;
@@ -23,7 +23,7 @@ type BagOrderSummaryProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** What a bag, an order or a return adds up to. */
+/** The totals of a bag or an order. */
 export function BagOrderSummary({ sections, loading = false, style }: BagOrderSummaryProps) {
   if (loading) {
     return (
@@ -57,6 +57,6 @@ const styles = createStyles({
   lines: { gap: '$unit' },
   line: { flexDirection: 'row', gap: '$unit * 2' },
   label: { flex: 1 },
-  // "Calculated at checkout" is long in some languages, and may take a second line.
+  // In some languages, "Calculated at checkout" needs a second line.
   value: { flexShrink: 1, textAlign: 'right' },
 });

@@ -10,7 +10,7 @@ import { getPlaceOrderButtonText } from './placeOrderButtonText';
 
 export type PlaceOrderButtonProps = {
   disabled?: boolean;
-  /** The text that the law of a country asks for; the method's own without one. */
+  /** A text that a country's law requires. Without it, the button shows the payment method's own text. */
   label?: string;
   testID?: string;
 };
@@ -21,7 +21,7 @@ type CheckoutPlaceOrderButtonProps = PlaceOrderButtonProps & {
   onPress: () => void;
 };
 
-/** The one button that orders, for every way of paying. */
+/** The pay button of every payment method. */
 export function CheckoutPlaceOrderButton({
   type,
   label,
@@ -42,7 +42,7 @@ export function CheckoutPlaceOrderButton({
     <Button
       title={label || getPlaceOrderButtonText(t, type)}
       disabled={disabled}
-      // While a price is merely asked for again, the button would flicker.
+      // Keeps its colour if it is disabled only for a moment: otherwise it would flicker.
       style={disabled && !isLongDisabled && styles.steady}
       onPress={handlePress}
       testID={testID}

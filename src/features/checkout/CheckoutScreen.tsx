@@ -21,12 +21,12 @@ import { useLeaveCheckout } from './screen/useLeaveCheckout';
 
 const ids = appTestIDs.Checkout;
 
-/** Draws nothing: it has the price worked out while the checkout is still to be drawn. */
+/** Requests the prices while the checkout screen is still being rendered. Renders nothing itself. */
 export const CheckoutPrefetch = () => {
   const { params } = useRoute<RouteProp<DraftOrderParams, typeof ERoute.START_CHECKOUT>>();
   const { prefetchOrder } = useCheckout();
   useScreenPrefetch(() => prefetchOrder({ ...params }));
-  // The answer may come before the screen, and lead back to the bag.
+  // The answer may arrive before the screen is mounted, and send the customer back to the bag.
   useLeaveCheckout();
   return null;
 };
@@ -70,15 +70,15 @@ export const CheckoutScreen = () => {
         </ModalWithTitle>
       </InertContent>
       {isCovered ? (
-        // The way back stays in sight until there is something to pay.
+        // Until the first prices arrive, the back button above the overlay stays visible.
         <LoadingOverlay
           opaque
-          // Screen readers hear the payment page or the thanks instead.
+          // Silent while the payment page or the confirmation is in front: screen readers read that one.
           isAnnounced={isLoading}
           style={!checkout.isPriced && { top }}
         />
       ) : isLoading ? (
-        // What is about to change can't be pressed.
+        // Blocks touches on prices and choices that are about to change.
         <TouchBlocker />
       ) : null}
     </View>

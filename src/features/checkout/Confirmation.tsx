@@ -23,7 +23,7 @@ import {
 } from './confirmation/OrderConfirmationHeader';
 
 type ConfirmationProps = {
-  /** The pieces are sent back, and bring their prices as numbers. */
+  /** For a return instead of an order. Its items have a `fullPrice` that is already formatted. */
   isReturnConfirmation?: boolean;
   title?: string;
   message?: string;
@@ -42,11 +42,11 @@ type ConfirmationProps = {
   onPressSecondaryButton?: () => void;
 };
 
-/** So many pieces are seen at once; the cut one shows that there are more. */
+/** How many items are visible at once. The cut-off one shows that the list can be scrolled. */
 const VISIBLE_PIECES = 2.4;
 const ids = appTestIDs.ConfirmationScreen;
 
-/** An order or a return that the shop has taken. */
+/** Confirms an order or a return. */
 export function Confirmation({
   isReturnConfirmation = false,
   title,
@@ -161,6 +161,6 @@ const styles = createStyles({
   pieces: { gap: '$unit * 2' },
   carousel: { gap: '$unit', paddingHorizontal: '$containerPadding' },
   information: { gap: '$unit * 4' },
-  // At the bottom of the screen, where there is room.
+  // If the content is short, the buttons are at the bottom of the screen.
   buttons: { marginTop: 'auto', gap: '$unit' },
 });

@@ -22,7 +22,7 @@ export const OrderConfirmationScreen = () => {
         borderless
         rightButton={{ label: t('header.done'), onPress: screen.handleBack, testID }}
       />
-      {/* Whatever else is to be said, such as that the session has ended, the thanks are read. */}
+      {/* Moves the content below a toast, such as "Your session has expired". */}
       {covered > 0 ? <View style={{ height: covered }} /> : null}
       {screen.isDegradedSuccess ? (
         <>

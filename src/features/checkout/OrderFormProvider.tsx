@@ -14,7 +14,7 @@ const Form = ({ children }: PropsWithChildren) => {
   );
 };
 
-/** The order form's context, around the checkout's own screens. They open once the order can be read. */
+/** Provides the order form to the checkout's screens, once the checkout's code has loaded. */
 const OrderFormProvider = ({ children }: PropsWithChildren) => {
   const { isLoaded, load } = useCheckoutLoader();
   const [failure, setFailure] = useState<unknown>();

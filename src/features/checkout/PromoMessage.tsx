@@ -3,12 +3,12 @@ import { TextLink } from '../../ui/TextLink';
 import { Typography } from '../../ui/Typography';
 
 export type PromoMessageProps = {
-  /** The words of the first link stand in the tag "0", those of the second in "1" … */
+  /** Rich text: `<0>…</0>` is the first link, `<1>…</1>` the second one. */
   content: string;
   linkPressHandlers?: readonly (() => void)[];
 };
 
-/** A promotional text of the remote settings. */
+/** A promotional text from the remote settings. */
 export function PromoMessage({ content, linkPressHandlers = [] }: PromoMessageProps) {
   const links = linkPressHandlers.map((openLink, index) => [
     index,

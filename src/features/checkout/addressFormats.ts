@@ -2,9 +2,9 @@ import type { DraftOrderAddress, PlaceOrderBillingAddress } from '../../data/com
 import type { Address } from '../addresses/savedAddresses';
 import type { CheckoutAddress } from './orderFormValues';
 
-// An optional field would be left out unnoticed: each format names all of its fields.
+// `satisfies` makes the compiler report a missing field in these formats, even an optional one.
 
-/** A saved address as the order form holds it. */
+/** Converts an address from the address book for the order form. */
 export const parseAddress = (address: Address | CheckoutAddress): CheckoutAddress =>
   ({
     id: address.id,
@@ -22,7 +22,7 @@ export const parseAddress = (address: Address | CheckoutAddress): CheckoutAddres
     defaultShipping: Boolean(address.defaultShipping),
   }) satisfies Record<keyof CheckoutAddress, unknown>;
 
-/** What orders call otherwise than the address book does. */
+/** Renames the fields for the order mutations. */
 const toOrderNames = (address: CheckoutAddress) => ({
   countryCode: address.countryCode,
   stateCode: address.stateCode ?? undefined,

@@ -20,7 +20,7 @@ export const useCheckout = useContext;
 
 const checkoutLoader = createContext<{ isLoaded: boolean; load: () => Promise<void> }>();
 
-/** For the checkout's own screens, which can't do without it. */
+/** Loads the checkout's code. Only for the checkout's own screens, which can't render without it. */
 export const useCheckoutLoader = checkoutLoader.useContext;
 
 type LoadedOrder = {
@@ -32,7 +32,7 @@ const closed: Pick<Checkout, 'subscribe' | 'read'> = {
   read: () => closedCheckout,
 };
 
-/** The drafts of earlier payments are known before the first price is asked for. */
+/** Also loads the started payments: the first request for prices may have to use one of their drafts. */
 async function loadOrder(): Promise<LoadedOrder> {
   const [{ CheckoutSync }] = await Promise.all([
     import('./order/CheckoutSync'),
@@ -41,7 +41,9 @@ async function loadOrder(): Promise<LoadedOrder> {
   return { CheckoutSync };
 }
 
-/** Holds the order in progress. Its rules are loaded for a customer, once the first screen is there. */
+/**
+ * Provides the order in progress. Its code loads after the first screen, and only for logged-in customers.
+ */
 export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
   const { isLoggedIn } = useCustomer();
   const isFirstPictureThere = useAfterFirstPicture();
@@ -52,7 +54,7 @@ export const DraftOrderProvider = ({ children }: PropsWithChildren) => {
   const [load] = useState(() => async () => setOrder(await loadOrder()));
   const isWanted = isLoggedIn && isFirstPictureThere;
   useEffect(() => {
-    // After a failure, the first screen that needs it tries again.
+    // If this fails, the first checkout screen tries again.
     if (isWanted) load().catch(() => {});
   }, [isWanted, load]);
 

@@ -9,21 +9,26 @@ import type { SavedCard } from '../payments/savedCards';
 import type { CheckoutAddress, OrderFormValues } from './orderFormValues';
 import type { DeliveryOffer, DraftOrder, DraftOrderItem, SuccessResponse } from './draftOrderTypes';
 
-/** Reads and checks the order form; what is chosen is written through the setters of `CheckoutState`. */
+/** Reads and validates the order form. To change a value, use the setters of `CheckoutState`. */
 type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
 
 type Bag = { skus?: readonly string[]; cartToken?: string };
 
-/** The order in progress. The operations never change. */
+/** The order in progress. Its functions never change, so effects may depend on them. */
 export type CheckoutState = {
-  /** The checkout shows these pieces until the function that it gives back is called. */
+  /** Starts a checkout of these items, and returns the cleanup for `useEffect`. */
   openOrder: (bag: Bag) => () => void;
-  /** The same before there is a screen, which then takes the order over by opening it. */
+  /**
+   * Opens the order while its screen is still being rendered. The screen's `openOrder` then takes it over.
+   */
   prefetchOrder: (bag: Bag) => () => void;
-  /** What the pay buttons call. Nothing happens while an attempt is open. */
+  /** Called by the pay buttons. Does nothing while an order is already being placed. */
   placeOrder: (flow: PaymentFlow) => Promise<void>;
   values: OrderFormValues;
-  /** A price that the customer has not had the time to read. Until `setPriceSeen` names it, it is not ordered. */
+  /**
+   * A price that the customer hasn't seen for long enough. It can be ordered after
+   * `setPriceSeen(unseenPrice)`.
+   */
   unseenPrice?: string;
   setPriceSeen: (price: string) => void;
 
@@ -34,13 +39,14 @@ export type CheckoutState = {
   defaultAddress?: Address;
   deliveryMethod?: DeliveryOffer;
   form: OrderForm;
+  /** Requests the draft again, and with it new prices. */
   getOrder: () => void;
   handleConfirmOrder: (request: ConfirmOrderInput) => Promise<ConfirmOrderMutation | undefined>;
   handlePlaceOrderError: (refusal: unknown) => Promise<never>;
   handlePlaceOrderSuccess: (
     response: SuccessResponse | null | undefined,
   ) => Promise<SuccessResponse | null | undefined>;
-  /** An order is being placed: from the press until its end is known. */
+  /** True from the press on the pay button until the outcome is known. */
   isPlacingOrder: boolean;
   isCardSavingAvailable: boolean;
   loadingAddresses: boolean;
@@ -51,14 +57,14 @@ export type CheckoutState = {
   loadingStripe: boolean;
   loyaltyPoints?: number;
   order?: DraftOrder;
-  /** What the last request for a price failed with; it is repeated by itself. */
+  /** The error of the last request for prices, which the app repeats by itself. */
   orderFailure?: unknown;
   orderLoading: boolean;
-  /** The shop has not priced the order as it now stands: what `order` says of prices is another one's. */
+  /** The prices in `order` are missing, or older than the form. */
   isUnpriced: boolean;
   paymentMethodLoaded: boolean;
   paymentMethods: readonly PaymentMethod[];
-  /** Reads the customer's address book anew; the order follows it. */
+  /** The order follows a changed address book. */
   refetchAddresses: () => void;
   refetchPaymentMethods: () => void;
   refetchSavedCards: () => void;
@@ -95,7 +101,7 @@ export type CheckoutState = {
   checkForNullResponse: <Result>(result: Result | null | undefined) => Result;
 };
 
-/** The order as every screen reads and changes it: without the steps that the gate alone takes. */
+/** The part of `CheckoutState` that screens may use: without the steps that only `createPlaceOrder` takes. */
 export type ScreenCheckout = Omit<
   CheckoutState,
   | 'checkForNullResponse'
@@ -111,7 +117,7 @@ const notOpen = (): never => {
   throw new Error('There is no order in progress');
 };
 
-/** Before anybody can order: there is nothing to read and nothing to change. */
+/** Used until the checkout has loaded. Its functions do nothing, or throw. */
 export const closedCheckout: ScreenCheckout = {
   openOrder: () => nothing,
   prefetchOrder: () => nothing,

@@ -3,7 +3,7 @@ import { useState, type PropsWithChildren } from 'react';
 import { createContext } from '../../base/createContext';
 import { createCheckoutTimers } from './checkoutTimers';
 
-/** How long a checkout and its side screens take. Times are those of `clock.now()`. */
+/** Measures the time in the checkout and its side screens. Start times come from `clock.now()`. */
 export type CheckoutTimers = ReturnType<typeof createCheckoutTimers> & {
   /** Attempts to pay since the last order. */
   totalAttempts: number;

@@ -26,7 +26,7 @@ test('each stay counts once, and the checkout itself gets the rest', () => {
     ...{ paymentTime: 0, couponTime: 0, deliveryTime: 0 },
   });
 
-  // An app that comes back begins a new measure, and still knows how long it was away.
+  // When the app returns, a new measurement starts. It keeps the time in the background.
   timers.resetCheckoutTimes();
   timers.setBackgroundTimeEnded();
   wait(5);
@@ -37,12 +37,12 @@ test('each stay counts once, and the checkout itself gets the rest', () => {
 
 test('the checkout keeps its own time when the app is left for a moment', () => {
   const timers = createCheckoutTimers();
-  // An address of a return, before there is a checkout.
+  // The address screen was open for a return, before the checkout started.
   timers.setAddressTimeStarted(clock.now());
   wait(1000);
   timers.startCheckoutTime();
   wait(10);
-  // While the checkout waits for an answer, nothing is reported.
+  // If the app goes to the background while the checkout is loading, no times are reported.
   timers.setBackgroundTimeStarted(clock.now());
   wait(100);
   timers.setBackgroundTimeEnded();
@@ -51,7 +51,7 @@ test('the checkout keeps its own time when the app is left for a moment', () => 
     ...{ checkoutTime: 30, addressTime: 0, backgroundTime: 100, totalTime: 130 },
   });
 
-  // Otherwise the times are reported and forgotten, also those of a side screen that stays open.
+  // Otherwise the times are reported and reset, even if a side screen stays open.
   timers.setAddressTimeStarted(clock.now());
   timers.setBackgroundTimeStarted(clock.now());
   timers.resetCheckoutTimes();

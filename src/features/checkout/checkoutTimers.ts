@@ -1,11 +1,11 @@
 import { clock } from '../../platform/clock';
 
-/** Milliseconds of one checkout. */
+/** The times of one checkout, in milliseconds. */
 type CheckoutTimes = {
   backgroundTime: number;
   addressTime: number;
   paymentTime: number;
-  /** On the checkout itself: without its side screens and without the time in the background. */
+  /** On the checkout screen itself, without side screens and background. */
   checkoutTime: number;
   couponTime: number;
   deliveryTime: number;
@@ -25,7 +25,7 @@ const NO_TIMES: CheckoutTimes = {
   totalTime: 0,
 };
 
-/** Every moment counts for one place: the background, a side screen, or else the checkout itself. */
+/** Counts each moment for one place only: the background, a side screen, or else the checkout screen. */
 export function createCheckoutTimers() {
   let times = NO_TIMES;
   let countedUntil = 0;
@@ -33,7 +33,7 @@ export function createCheckoutTimers() {
   let isAway = false;
   let sideScreen: SideScreen | undefined;
 
-  /** Gives the time that has passed to the place where the customer was. */
+  /** Adds the time since the last call to the place where the customer was. */
   function count(until = clock.now()) {
     const passed = Math.max(0, until - countedUntil);
     countedUntil = until;
@@ -53,7 +53,8 @@ export function createCheckoutTimers() {
 
   return {
     startCheckoutTime() {
-      // What an address of a return, or a checkout left through a link, has taken belongs to no order.
+      // Drops times that belong to no order: an address screen for a return, or a checkout left through a
+      // link.
       count();
       times = NO_TIMES;
       isMeasured = true;
@@ -68,7 +69,7 @@ export function createCheckoutTimers() {
     setPaymentTimeEnded: endOf('paymentTime'),
     setCouponTimeStarted: startOf('couponTime'),
     setCouponTimeEnded: endOf('couponTime'),
-    /** The checkout has the screen again, whichever way the customer came back to it. */
+    /** Called when the checkout screen is in front again, however the customer came back. */
     endSideScreen() {
       count();
       sideScreen = undefined;
@@ -81,7 +82,7 @@ export function createCheckoutTimers() {
       if (!isAway) return;
       count();
       isAway = false;
-      // The times were reported and forgotten when the app was left.
+      // When the app went to the background, the times were reported and reset: start again.
       isMeasured = true;
     },
     getCheckoutTimesSpent(): CheckoutTimes {

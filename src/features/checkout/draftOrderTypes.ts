@@ -4,21 +4,21 @@ import type {
   PlaceOrderSuccessOrderFragment,
 } from '../../data/commerce/generated';
 
-/** The shop's priced and shippable version of the order, with what was asked for it. */
+/** The order as the server has priced it, with the address and the promo code that the app has sent. */
 export type DraftOrder = Omit<DraftOrderResponseFragment, 'coupon'> & {
   selectedShippingAddress: DraftOrderAddress;
-  /** `code` is the one that was sent, applied or not. */
+  /** `code` is the promo code that the app has sent, whether it was applied or not. */
   coupon: (NonNullable<DraftOrderResponseFragment['coupon']> & { code?: string }) | null;
 };
 export type DraftOrderItem = NonNullable<DraftOrder['subOrders']>[number]['items'][number];
 export type DeliveryOffer = NonNullable<DraftOrder['shipping']['offers']>[number];
 
-/** The shop's answer that an order exists, also where it can't show the order. */
+/** The server's answer if an order exists. `order` may be missing even then. */
 export type SuccessResponse = {
   status: string | null;
   order?: PlaceOrderSuccessOrderFragment | null;
 };
 
-/** The shop sends a text in place of a tax that it can't work out yet. */
+/** The server sends "to_be_calculated" until it knows the tax. */
 export const isTaxKnown = (taxFormatted: string | null | undefined): boolean =>
   taxFormatted !== 'to_be_calculated';

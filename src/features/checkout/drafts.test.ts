@@ -105,7 +105,7 @@ test.each([
   checkout().openOrder({ skus: [coat] });
   await waitFor(() => expect(checkout().orderFailure).toBeDefined());
   await expectMessages([]);
-  // The last bag's pieces and prices don't stand in for those of this one.
+  // The items and prices of the last bag must not be shown for this one.
   expect(checkout()).toMatchObject({ order: undefined, allItems: undefined, isUnpriced: true });
 
   checkout().getOrder();
@@ -166,7 +166,7 @@ test('the draft follows delivery and code, and the form follows the shop', async
   await change(() => checkout().setCoupon());
   expect(checkout().order?.coupon).toMatchObject({ applied: true, isAutoApply: true });
   expect(checkout().appliedManualCouponCode).toBeUndefined();
-  // One draft, changed in place.
+  // All changes were made to one draft.
   expect(await asked('DraftOrder')).toBe(1);
 });
 

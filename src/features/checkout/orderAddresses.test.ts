@@ -5,9 +5,9 @@ import { getClients } from '../../data/clients/getClients';
 import { DeleteAddressDocument, UpdateAddressDocument } from '../../data/commerce/generated';
 import { startTestCheckout } from './testCheckout';
 
-/** She has one address. */
+/** Vera has one address. */
 const vera = { customerId: 1004, email: 'vera@korvel.example' };
-/** She has one in Canada, which is the default one, one in the United States and one in France. */
+/** Mina has three: in Canada (her default address), the United States and France. */
 const mina = { customerId: 1001, email: 'mina@korvel.example' };
 
 const [coat = ''] = listSellableSkus();
@@ -32,7 +32,10 @@ async function start(customer: typeof vera) {
     addresses,
     orders: async () => (await shop.customer(email)).orders,
 
-    /** "elsewhere": not by this app; "unanswered": its own answer is lost. In the end it reads the address book. */
+    /**
+     * "here": in this app. "elsewhere": on another device. "unanswered": in this app, but the answer is lost.
+     * "unknown here": on another device, and this app doesn't reload the address book.
+     */
     async change(addressId: number, what: Change, where: Where) {
       const client = getClients().appSyncClient;
       const address = addresses.find(({ id }) => id === addressId);

@@ -1,4 +1,4 @@
-/** An address as the order form holds it. */
+/** An address in the order form. */
 export type CheckoutAddress = {
   id: number;
   firstName: string;
@@ -15,12 +15,12 @@ export type CheckoutAddress = {
   defaultShipping: boolean;
 };
 
-/** All that a placed order is built from. A field that nobody has filled is absent. */
+/** Everything that an order is placed with. Empty fields are missing. */
 export type OrderFormValues = {
   draftOrderId?: string;
-  /** One entry for each piece. */
+  /** One entry for each item, so a SKU can occur twice. */
   skus?: readonly string[];
-  /** An `EPaymentMethod`, or empty while none is chosen. */
+  /** An `EPaymentMethod`. Empty while none is chosen. */
   paymentMethod?: string;
   customerId?: number;
   ip?: string;
@@ -29,7 +29,7 @@ export type OrderFormValues = {
   languageCode?: string;
   billingAddress?: CheckoutAddress;
   shippingAddress?: CheckoutAddress;
-  /** What pays: its form depends on the way of paying. Never logged. */
+  /** The payment token, in the format of the payment method. Never log it. */
   token?: string;
   coupon?: string;
   cartToken?: string;
@@ -38,7 +38,7 @@ export type OrderFormValues = {
   creditCardType?: string;
   creditCardLastDigits?: string;
   savedCardId?: string;
-  /** The hosted page's token of the chosen saved card. */
+  /** Not the number, but the token that the hosted card page has for the saved card. */
   creditCardNumber?: string;
   saveCard?: boolean;
 };

@@ -16,8 +16,8 @@ import type { OrderFormValues } from './orderFormValues';
 type CommissionParams = Awaited<ReturnType<typeof getOrderInputCommissionIdsV2>>;
 
 /**
- * The inputs of the mutations that place an order, made from the order form as it stands when one is
- * sent. What the form lacks is missing in them too; the shop then says so.
+ * Builds the inputs of the mutations that place an order, from the values at that moment. Missing values are
+ * left out: the server then reports them.
  */
 export class OrderInputBuilder {
   constructor(

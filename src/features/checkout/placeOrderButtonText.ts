@@ -1,7 +1,6 @@
 import type { Translate } from '../../i18n/localeSetup';
 import { paymentMethodInfo } from '../payments/paymentMethodInfo';
 
-/** What a pay button says. */
 export function getPlaceOrderButtonText(
   t: Translate,
   paymentMethod: string | null | undefined,

@@ -4,7 +4,7 @@ const customerId = 1004;
 const begun = { id: 'draft', skus: ['coat'], customerId, at: Date.now() };
 const draft = { id: 'draft', input: { skus: ['coat'] } };
 
-/** A new start of the app on a phone that has stored these texts. */
+/** Restarts the app on a phone that has stored these values. */
 async function startWith(stored: Record<string, unknown>) {
   jest.resetModules();
   const { keyValueStore } = jest.requireActual<typeof import('../../platform/keyValueStore')>(

@@ -8,10 +8,12 @@ import type { StartedPayment } from '../../base/storage/storedValues';
 import { clock } from '../../platform/clock';
 import { timings } from '../../ui/timings';
 
-/** A payment that is older can't pass any more, and its address is not kept for longer. */
+/** After this time, a payment can't go through any more, and its address must not be stored for longer. */
 const LIFETIME = 90 * 24 * 60 * 60 * 1000;
 
-/** Versions before this list stored the newest draft under one key, and whom to tell of a payment under another. */
+/**
+ * Older versions have stored the last draft under one key, and the customer who must be told under another.
+ */
 async function readEarlierVersion(): Promise<StartedPayment[]> {
   const [begun, unreadBy] = await Promise.all([
     readStoredKey(ELocalStorageKey.BEGUN_PAYMENT),
@@ -52,7 +54,7 @@ const stored = createStoredValue<StartedPayment[]>(
 let payments: readonly StartedPayment[] = [];
 let loading: Promise<void> | undefined;
 
-/** Every payment that may have passed, or may still do so, also from earlier runs of the app. */
+/** Payments that may have gone through, or still may. Includes those from before the last restart. */
 export const startedPayments = { read: () => payments, subscribe };
 
 export const loadStartedPayments = (): Promise<void> =>
@@ -64,21 +66,23 @@ export const loadStartedPayments = (): Promise<void> =>
     });
   }));
 
-/** Ends when the store has taken the change. A store that doesn't answer holds up no order. */
+/**
+ * Resolves once the change is stored, but after half a second at the latest: the order must not wait for it.
+ */
 export async function changeStartedPayments(
   change: (payment: StartedPayment) => StartedPayment | undefined,
   added: readonly StartedPayment[] = [],
 ): Promise<void> {
   stored.set((before) =>
     [...(before ?? []).flatMap((payment) => change(payment) ?? []), ...added].filter(
-      // There is nothing left to ask the shop, and nothing to tell the customer.
+      // Removes a payment if there is no draft to check, and no news for the customer.
       ({ isRead, draft }) => draft || !isRead,
     ),
   );
   await withTimeout(written, timings.time500);
 }
 
-/** The shop has made an order of this draft, or doesn't know it any more. Its customer has to read so. */
+/** The draft has become an order, or has expired. The customer still has to read about it. */
 export const forgetDraft = (id: string) =>
   changeStartedPayments((payment) =>
     payment.draft?.id === id ? { ...payment, isRead: false, draft: undefined } : payment,
@@ -86,16 +90,16 @@ export const forgetDraft = (id: string) =>
 
 type Payer = { customerId: number; isSameCustomer: () => boolean };
 
-/** Who has paid last in this run of the app. */
+/** The last customer who has paid since the app was started. */
 let lastPayer: Payer | undefined;
 
-/** After a session that has ended by itself, the customer is a guest, and still the same person. */
+/** If the session has expired, the customer is a guest, but still the same person. */
 const payerOf = (customerId: number | null) =>
   customerId || (lastPayer?.isSameCustomer() ? lastPayer.customerId : 0);
 
 /**
- * Adds a payment before its request is sent: the app may end before the answer. Another payment for the same draft
- * takes the place of the first.
+ * Adds a payment before its request is sent, because the app may be closed before the answer. Replaces an
+ * earlier payment for the same draft.
  */
 export async function recordStartedPayment(
   payer: Payer,
@@ -112,19 +116,21 @@ export async function recordStartedPayment(
     [{ customerId, since: clock.now(), isRead: false, draft }],
   );
   return {
-    /** An earlier payment for this draft may have passed. */
+    /** There was an earlier payment for this draft, which may have gone through. */
     isRepeated: earlier !== undefined,
     complete: () => void forgetDraft(draft.id),
-    /** This one can't pass. An earlier one still can. */
+    /** This payment can't go through. Restores the earlier one for the same draft, which still can. */
     withdraw: () => void changeStartedPayments((payment) => (isSame(payment) ? earlier : payment)),
-    /** The customer has left the payment and knows it; the shop has not judged it. */
+    /** The customer has left the payment, and needs no message about it. The server may still accept it. */
     leave: () => setRead(earlier?.isRead ?? true),
-    /** Its end is unknown. That is news also for a customer who has looked into the bag meanwhile. */
+    /** The outcome is unknown. The customer must read about it, even if the bag has been open meanwhile. */
     markUnread: () => setRead(false),
   };
 }
 
-/** Whether this customer has to read in the bag that a payment may have passed, and whether it is from this run. */
+/**
+ * Whether the bag has to tell this customer about a payment, and whether it was made since the last restart.
+ */
 export async function findUnreadPayment(customerId: number | null) {
   await withTimeout(loadStartedPayments(), timings.time500);
   const payer = payerOf(customerId);
@@ -132,7 +138,10 @@ export async function findUnreadPayment(customerId: number | null) {
   return isUnread ? { isOfThisRun: lastPayer?.customerId === payer } : undefined;
 }
 
-/** The customer has read of the payments. The thanks for an order speak of no other payment. */
+/**
+ * The customer has read about the payments. A confirmation (`isOfOrder`) is only about its own order, so
+ * payments that are still open stay unread.
+ */
 export function markPaymentsRead(customerId: number | null, isOfOrder = false): void {
   const payer = payerOf(customerId);
   void changeStartedPayments((payment) =>
@@ -142,7 +151,7 @@ export function markPaymentsRead(customerId: number | null, isOfOrder = false): 
   );
 }
 
-/** Whether the app was closed while somebody was paying who hasn't read of it yet. */
+/** Whether a customer hasn't read yet how a payment ended, for example because the app was closed. */
 export async function isPaymentUnread(): Promise<boolean> {
   await withTimeout(loadStartedPayments(), timings.time500);
   return payments.some(({ isRead }) => !isRead);

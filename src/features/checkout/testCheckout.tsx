@@ -25,7 +25,7 @@ import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './checkout';
 import { changeStartedPayments, loadStartedPayments, markPaymentsRead } from './startedPayments';
 import { useUnreadPayment } from './useUnreadPayment';
 
-/** The order in progress among the holders that it reads, some of them only once its rules have loaded. */
+/** The checkout inside all providers that it needs. Some are needed only after its code has loaded. */
 export const TestCheckout = ({ children }: { children: ReactNode }) => (
   <CrashlyticsProvider>
     <EngagementProvider>
@@ -40,12 +40,12 @@ export const TestCheckout = ({ children }: { children: ReactNode }) => (
   </CrashlyticsProvider>
 );
 
-/** The screen gives the customer a second. */
+/** Marks each price as seen. The real screen does this after a second. */
 const usePriceSeen = () => {
   const { unseenPrice, setPriceSeen } = useCheckout();
   useEffect(() => {
     if (unseenPrice === undefined) return undefined;
-    // A test may open the next checkout before React has rendered the last price as read.
+    // Repeats it, because a test may open the next checkout before React has rendered the price as seen.
     const timer = setInterval(setPriceSeen, 20, unseenPrice);
     return () => clearInterval(timer);
   }, [unseenPrice, setPriceSeen]);
@@ -57,11 +57,11 @@ type Start = {
   email: string;
   country?: string;
   flags?: Record<string, unknown>;
-  /** For the silent login; without one, a session that ends is over. */
+  /** For the silent login. Without it, an expired session can't be renewed. */
   password?: string;
 };
 
-/** The checkout without its screens: its holder among the real ones, for a customer who is logged in. */
+/** Starts the checkout without its screens, for a logged-in customer. */
 export async function startTestCheckout({
   token,
   country = 'us',
@@ -81,7 +81,7 @@ export async function startTestCheckout({
   await persistStoredKey(ELocalStorageKey.COUNTRY, country);
   switches.set({ flags });
 
-  // On this phone nobody has ordered yet.
+  // Removes the payments of earlier tests.
   await loadStartedPayments();
   await changeStartedPayments(() => undefined);
   const { opened, closePages } = recordNavigation();
@@ -122,20 +122,20 @@ export async function startTestCheckout({
       bag.remove();
       switches.reset();
     },
-    /** What was opened in place of the checkout. */
+    /** The screens that were opened in place of the checkout. */
     opened: () => opened,
     closePages,
     visitsToBag: () => visitsToBag,
-    /** The toasts that the customer has seen so far. */
+    /** Waits until exactly these toasts are shown. */
     expectMessages: (messages: readonly (string | undefined)[]) =>
       waitFor(() => {
         const toasts = Object.values(read().notifications).flat();
         expect(toasts.map(({ message }) => message)).toEqual(messages);
       }),
 
-    /** Opens the checkout with these pieces and waits for the shop's price. */
+    /** Opens the checkout with these items, and waits for the prices. */
     async open(...skus: string[]) {
-      // Who gets there has read how the last order ended.
+      // The customer comes from the bag, and has read there how the last order ended.
       markPaymentsRead(read().customerId);
       act(() => read().leaveBag());
       const leave = checkout().openOrder({ skus, cartToken: 'full-bag' });
@@ -144,7 +144,7 @@ export async function startTestCheckout({
       await priceSeen();
       return leave;
     },
-    /** As the add-card screen does it, with the hosted page or the provider's field. */
+    /** Like the screen for a new card, with the hosted card page or the payment provider's text field. */
     async enterCard(number = '4111111111111111') {
       await waitFor(() =>
         expect(checkout()).toMatchObject({
@@ -160,7 +160,7 @@ export async function startTestCheckout({
         checkout().setHPCICreditCardPayment(cardNumbered(number), false);
       }
     },
-    /** The button can be pressed once the price has been read. */
+    /** Waits until the pay button is enabled, then presses it. */
     async pay() {
       await priceSeen();
       await read().placeOrderWithCredit();

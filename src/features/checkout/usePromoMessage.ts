@@ -6,7 +6,7 @@ import { ERoute } from '../../navigation/routes';
 import { buildPromoMessageSchema } from '../../ui/forms/validationSchemas';
 import type { PromoMessageProps } from './PromoMessage';
 
-/** A promotional text of the remote settings, when there is one in the customer's language. */
+/** The promotional text from the remote settings, if there is one in the customer's language. */
 export const usePromoMessage = (setting: PromoMessage): PromoMessageProps | undefined => {
   const navigation = useNavigation();
   const { languageCode } = useLanguage();

@@ -14,8 +14,8 @@ import { findUnreadPayment, markPaymentsRead } from './startedPayments';
 type Unread = Awaited<ReturnType<typeof findUnreadPayment>>;
 
 /**
- * For the bag: whoever may have ordered, and has seen no confirmation, reads there that the order may exist.
- * The message goes with the bag, and comes again when nobody can have read it.
+ * For the bag: tells customers that an order may exist if they have seen no confirmation. The message
+ * disappears with the bag. It comes again if the customer can't have read it.
  */
 export const useUnreadPayment = (isInFront: boolean, readBag: () => void) => {
   const { t } = useTranslation();
@@ -49,7 +49,7 @@ export const useUnreadPayment = (isInFront: boolean, readBag: () => void) => {
       setShown(unread);
     };
     void look();
-    // The end may come while the bag is open already.
+    // The payment may end while the bag is already open.
     const subscription = nativeEvents.addListener(ENativeEvent.GO_TO_CART, () => void look());
     return () => {
       isLeft = true;
@@ -62,7 +62,8 @@ export const useUnreadPayment = (isInFront: boolean, readBag: () => void) => {
   const markRead = useEffectEvent(() => markPaymentsRead(customerId));
   useEffect(() => {
     if (!shown || !isAppInFront) return undefined;
-    // An app that is being closed loses its answers, too: then nobody gets to read of it now.
+    // Answers also get lost when the customer closes the app. So after a payment in this run of the app, the
+    // message counts as read only if the app is still open a second later.
     const timer = setTimeout(() => markRead(), shown.isOfThisRun ? timings.time1000 : 0);
     return () => clearTimeout(timer);
   }, [shown, isAppInFront]);

@@ -10,7 +10,7 @@ type ConfirmationLoyaltySectionProps = {
   loyaltyFootnote?: string | null;
 };
 
-/** What the order earns, once it has arrived. */
+/** The points that the customer gets once the order has arrived. */
 export function ConfirmationLoyaltySection({
   pendingPointsText,
   pendingPoints,

@@ -16,7 +16,7 @@ type ConfirmationtProductItemProps = {
   productTestID?: string;
 };
 
-/** A piece to look at once more. It leads nowhere: the order is done. */
+/** An item of the finished order. Unlike other product tiles, it can't be pressed. */
 export function ConfirmationtProductItem({
   product,
   fullPrice,

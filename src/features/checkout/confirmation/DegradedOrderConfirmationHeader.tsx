@@ -7,7 +7,7 @@ import { Typography } from '../../../ui/Typography';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
 
-/** The order was taken, and can't be shown yet. */
+/** Shown if the server has accepted the order, but can't return its details yet. */
 export function DegradedOrderConfirmationHeader() {
   const { t } = useTranslation();
   const { navigateToLocalizeLink } = useLocalizeLink();

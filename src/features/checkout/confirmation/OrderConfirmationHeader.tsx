@@ -8,7 +8,7 @@ import { Typography } from '../../../ui/Typography';
 
 export type ConfirmedPayment = {
   formattedPrice?: string;
-  /** A text of `ESvg`. */
+  /** An `ESvg`. */
   card?: string;
   cardNumber?: string;
 };
@@ -53,6 +53,6 @@ const styles = createStyles({
     columnGap: '$unit * 2',
     marginTop: '$unit * 2',
   },
-  // The marks are wide, and stand in the middle of their box.
+  // Card logos are wide: without this, the square icon box would leave a gap above and below.
   mark: { height: '$unit * 5' },
 });

@@ -1,7 +1,7 @@
 import { getShownSize } from '../../../data/sizes/sortSizes';
 import type { Translate } from '../../../i18n/localeSetup';
 
-/** A piece of an order, or one that is sent back. */
+/** An item of an order or a return. */
 export type ConfirmedItem = {
   id?: string | number | null;
   brand?: string | null;
@@ -15,7 +15,7 @@ export type ConfirmedItem = {
   displayPrice?: string | number | null;
 };
 
-/** Returns come without formatted prices. */
+/** In a return, `fullPrice` is already formatted. */
 export const getFullPriceText = (item: ConfirmedItem, isReturnConfirmation: boolean): string =>
   isReturnConfirmation
     ? String(item.fullPrice || item.displayPrice || '')

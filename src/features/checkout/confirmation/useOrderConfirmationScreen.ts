@@ -69,7 +69,7 @@ export const useOrderConfirmationScreen = () => {
   const { status, order, delivery } = params;
   const { navigateToLocalizeLink } = useLocalizeLink();
   useConfirmationReports(order);
-  // The list of orders is right when the customer opens it.
+  // Refreshes the list of orders, so that it has the new order when the customer opens it.
   useOrderHistory();
 
   const { customerId } = useCustomer();
@@ -78,7 +78,8 @@ export const useOrderConfirmationScreen = () => {
   const markRead = useEffectEvent(() => markPaymentsRead(customerId, true));
   useEffect(() => {
     if (!isInSight) return undefined;
-    // By then it has slid in. Whoever has left before reads of the order in the bag.
+    // The screen has slid in by then. A customer who leaves earlier sees a message about the order in the
+    // bag.
     const timer = setTimeout(() => markRead(), timings.time500);
     return () => clearTimeout(timer);
   }, [isInSight]);
@@ -89,7 +90,7 @@ export const useOrderConfirmationScreen = () => {
     if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: key });
     navigation.goBack();
   };
-  // The shop has opened this screen, perhaps between two taps on the pay button.
+  // This screen may open between two taps on the pay button: the second tap must press nothing here.
   useLayoutEffect(() => layoutShifts.reportMove(), []);
   useBackKey(handleBack);
   useEffect(() => haptics.trigger('impactLight'), []);

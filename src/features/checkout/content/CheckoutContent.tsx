@@ -20,7 +20,7 @@ import type { DraftOrder } from '../draftOrderTypes';
 import { CheckoutLegalNotice } from './CheckoutLegalNotice';
 import { getSummaryLines } from './summaryLines';
 
-/** What the customer has to know before ordering, in this order. */
+/** Notices that the customer has to see before ordering, in the order of the screen. */
 function getImportantNotices(order: DraftOrder | undefined): string[] {
   if (!order) return [];
   const { importantNotice, shouldShowVatDutyExclusionWarning, vatDutyExclusionWarning, shipping } =
@@ -66,7 +66,7 @@ const useCheckoutContent = () => {
     checkoutItems: allItems.map(parseDraftOrderItemAsProductWithSize),
     numberOfItems: padSingleDigit(allItems.length),
     orderLoading,
-    // The holder may still have the prices of another address, delivery or bag.
+    // `order` may still have the prices of another address, delivery or bag.
     arePricesMissing: isUnpriced && (!orderLoading || orderFailure !== undefined),
     orderFailure,
     getOrder,
@@ -85,11 +85,11 @@ const useCheckoutContent = () => {
 };
 
 type CheckoutContentProps = {
-  /** Called with a piece's place when its picture has loaded or failed. */
+  /** Called with an item's index when its image has loaded or failed. */
   onImageLoadEnded: (place: number) => void;
 };
 
-/** What is ordered, and what it costs. */
+/** The ordered items and their prices. */
 export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
   const { t } = useTranslation();
   const content = useCheckoutContent();
@@ -120,7 +120,7 @@ export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
         </GridRow>
       </Container>
       {sectionSummaryData.length > 0 ? (
-        // Pieces keep their place and their pictures while the screen's cover hides old prices.
+        // Stays mounted while an overlay hides old prices: otherwise all images would load again.
         <Container style={styles.pieces}>
           {checkoutItems.map((item, place) => (
             <BagProductTile

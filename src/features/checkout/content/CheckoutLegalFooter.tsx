@@ -12,7 +12,7 @@ type CheckoutLegalFooterProps = {
   legalLinks?: readonly { text: string; url: string; onPress: () => void }[];
 };
 
-/** Who sells, and on which terms. */
+/** The company that sells the order, and links to its terms. */
 export function CheckoutLegalFooter({
   companyName,
   companyAddress,
@@ -53,6 +53,6 @@ const styles = createStyles({
   footer: { alignItems: 'center' },
   text: { textAlign: 'center' },
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  // A finger needs more room than the small letters take.
+  // The padding makes the small text easier to tap.
   link: { paddingVertical: '$unit * 2', paddingHorizontal: '$unit * 2' },
 });

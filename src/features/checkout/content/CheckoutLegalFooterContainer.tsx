@@ -7,7 +7,7 @@ import { ELinks } from '../../website/websiteLinks';
 import { useCheckout } from '../checkout';
 import { CheckoutLegalFooter } from './CheckoutLegalFooter';
 
-/** The footer of the company that this order would be bought from. */
+/** The legal footer of the company that sells this order. */
 export function CheckoutLegalFooterContainer() {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -16,7 +16,7 @@ export function CheckoutLegalFooterContainer() {
   if (!companyName || !address) return null;
 
   const chooseLinks = () => {
-    // The message stands above, with its links.
+    // `CheckoutLegalNotice` already shows the links, inside this message.
     if (legalMessage) return [];
     return (
       legalLinks ?? [

@@ -10,13 +10,13 @@ type CheckoutLegalNoticeProps = {
   text:
     | string
     | {
-        /** The words of the first link stand in the tag "0", those of the second in "1" … */
+        /** Rich text: `<0>…</0>` is the first link, `<1>…</1>` the second one. */
         children: string;
         components: readonly ReactElement<{ children?: ReactNode }>[];
       };
 };
 
-/** What the law wants to be said beside the prices. */
+/** A notice that the law requires next to the prices. */
 export function CheckoutLegalNotice({ text }: CheckoutLegalNoticeProps) {
   return (
     <Container>

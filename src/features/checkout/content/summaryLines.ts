@@ -43,7 +43,7 @@ function getDutyAndTaxLines(
   ];
 }
 
-/** What the order adds up to, as the shop has worked it out. */
+/** The order's totals, as the server has computed them. */
 export const getSummaryLines = (
   order: Pick<DraftOrder, 'prices' | 'currency'>,
   pieces: number,

@@ -11,7 +11,6 @@ type DeliveryMethodItemV2Props = {
   onPress: (methodKeyName: string, price: number) => void;
 };
 
-/** One way in which the order can be sent. */
 export function DeliveryMethodItemV2({ method, active, onPress }: DeliveryMethodItemV2Props) {
   return (
     <Touchable

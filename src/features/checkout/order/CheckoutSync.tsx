@@ -21,11 +21,11 @@ import { useCheckoutTime } from '../checkoutTime';
 import { createCheckout, type Checkout } from './createCheckout';
 import type { Order } from './order';
 
-/** Where the order goes, for all that is known: payment methods differ by country. */
+/** The country that the order goes to, if it is known. Payment methods differ by country. */
 const destinationOf = ({ draft, values }: Order) =>
   draft?.selectedShippingAddress.countryCode ?? values.shippingAddress?.countryCode;
 
-/** Keeps the order in progress in step with what others own. It draws nothing. */
+/** Tells the order in progress about the customer, addresses, payment methods and so on. Renders nothing. */
 export const CheckoutSync = ({ onOpen }: { onOpen: (checkout: Checkout) => void }) => {
   const [checkout] = useState(createCheckout);
   const order = useSyncExternalStore(checkout.subscribe, checkout.order, checkout.order);
@@ -84,7 +84,7 @@ export const CheckoutSync = ({ onOpen }: { onOpen: (checkout: Checkout) => void 
       },
     });
   });
-  // An order, or a payment that may have become one, has changed more than the bag.
+  // The event follows an order, or a payment that may have become one: both can change the loyalty points.
   useNativeEvent(ENativeEvent.REFRESH_CART, evictLoyaltyPoints);
   useCompletePaymentRedirects();
   useAutoRetry({ error: order.failure, refetch: checkout.askAgain });

@@ -7,14 +7,13 @@ import { withOrderValues, type Facts, type Order } from './order';
 export const shipTo = (order: Order, shippingAddress: CheckoutAddress | undefined): Order =>
   withOrderValues(order, { shippingAddress, shippingMethodKeyName: undefined });
 
-/** Being a default one says nothing about the place. */
+/** Ignores whether it is a default address: only a change of the destination counts. */
 const toPlace = (address: CheckoutAddress) =>
   JSON.stringify({ ...address, defaultBilling: undefined, defaultShipping: undefined });
 
 /**
- * An address that was deleted, or that nothing can be sent to any more, leaves the order; a corrected one
- * is corrected. An address book that could not be read changes nothing, nor does one that lacks a new
- * address yet.
+ * Removes a deleted or invalid address from the order, and applies corrections. If the address book couldn't
+ * be loaded, or doesn't have a new address yet, the order keeps its address.
  */
 export function followAddressBook(order: Order, { addresses }: Facts): Order {
   if (!addresses) return order;
@@ -30,7 +29,7 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
   const follow = (address: CheckoutAddress | undefined) => {
     if (!address || removedAddressIds.includes(address.id)) return undefined;
     const saved = find(addresses, address.id);
-    // A screen may know of a correction before the address book does.
+    // The order may already have a correction that the address book hasn't loaded yet.
     if (!saved || saved === find(addressBook, address.id)) return address;
     if (!saved.isValidAddress) return undefined;
     const corrected = parseAddress(saved);
@@ -55,7 +54,7 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
   };
 }
 
-/** Where the order has no address: that of its started payment, or the default one. */
+/** If the order has no address, takes the one of a payment started for the same items, or the default one. */
 export function chooseAddress(order: Order, facts: Facts): Order {
   if (order.values.shippingAddress) return order;
   const canBeChosen = (address: Address | undefined): address is Address =>

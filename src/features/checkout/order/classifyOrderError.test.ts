@@ -16,13 +16,13 @@ const blocked = i18n.t('error.memberBlockedContactKorvel', { value: '7' });
 type Row = [
   errorType: string,
   errorInfo: Record<string, string>,
-  /** Without one, the attempt ends with the general message. */
+  /** If it is undefined, the customer sees the general error message. */
   toast: string | undefined,
   recovery?: RecoveryAction,
 ];
 
 const refusals: Record<Situation, readonly Row[]> = {
-  // The shop's own text comes first where a customer can use it.
+  // The server's `userMessage` is shown if it can help the customer.
   placing: [
     ['DraftOrderNotFound', {}, undefined, 'place again'],
     ['DraftOrderIsIncomplete', {}, undefined, 'ask for the draft'],
@@ -75,7 +75,7 @@ test.each(
   const { situation, errorType, errorInfo, toast, recovery } = row;
   const refusal = { message: 'E5', errorType, errorInfo };
   const failure = new CombinedGraphQLErrors({ errors: [refusal] });
-  // Else the attempt would count as one that may have become an order.
+  // Otherwise the app would assume that the order may exist.
   expect(isOutcomeUnknown(failure)).toBe(false);
   const [error = {}] = serverErrorsOf(failure);
   if (situation === 'confirming') expect(isPaymentDecided(error)).toBe(true);
@@ -86,6 +86,6 @@ test.each(
   );
   expect(toasts).toEqual(toast === undefined ? [] : [toast]);
   expect(judged.recovery).toBe(recovery);
-  // What the table leaves open without the flag gets the error's own message.
+  // Without the flag, an error that the table doesn't handle shows the message for its type.
   if (situation === 'without the flag') expect(judged.isHandled).toBe(toast !== undefined);
 });

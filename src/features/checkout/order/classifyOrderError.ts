@@ -9,7 +9,7 @@ type JudgedRefusal = {
   isHandled: boolean;
 };
 
-/** What customer and monitoring are notified of after a refusal, and what is to be done. */
+/** Decides what is logged and shown after a refusal, and how the app recovers from it. */
 export function classifyOrderError(
   situation: Situation,
   error: ServerError,

@@ -23,7 +23,7 @@ export function createCheckout() {
   let state = closedCheckout;
   let stateOf: readonly unknown[] = [];
 
-  /** Another record only when something in it has changed. */
+  /** `useSyncExternalStore` needs a stable object. */
   function read(): ScreenCheckout {
     if (!holder.isOpen()) return closedCheckout;
     const parts = [holder.order(), holder.facts(), holder.progress()];
@@ -35,7 +35,7 @@ export function createCheckout() {
   }
   const placeOrder = createPlaceOrder(holder, read);
 
-  /** For the rule that repeats what has failed. */
+  /** For `useAutoRetry`, which needs a promise that rejects if the request fails again. */
   async function askAgain() {
     if (!holder.order().isAwaited) holder.dispatch({ type: 'askedAgain' });
     await holder.draftSettled();
@@ -51,19 +51,19 @@ export type Checkout = ReturnType<typeof createCheckout>;
 
 function createOperations(holder: OrderHolder) {
   const { dispatch, choose, form } = holder;
-  /** It may have been changed elsewhere since it was read. */
+  /** The address book may have been changed on another device. */
   const refetchAddresses = () => void readAddressBook(holder.facts().customerId).catch(() => {});
   const open: ScreenCheckout['openOrder'] = (bag) => {
     dispatch({ type: 'opened', bag });
     refetchAddresses();
-    // They are loaded long before, perhaps without a connection.
+    // Payment methods are loaded long before. If that failed, for example offline, try again.
     const { paymentMethodLoaded, paymentMethods } = holder.facts();
     if (paymentMethodLoaded && paymentMethods.length === 0) {
       holder.services().refetchPaymentMethods();
     }
     return () => dispatch({ type: 'closed', bag });
   };
-  /** An order without a screen yet. */
+  /** An order that `prefetchOrder` has opened, and that has no screen yet. */
   let ahead: { skus?: readonly string[]; close: () => void } | undefined;
   return {
     form,
@@ -104,7 +104,7 @@ function createOperations(holder: OrderHolder) {
     },
     setHPCISavedCreditCardPayment: (id) => choose({ type: 'savedCardChosen', id }),
     setHPCISavedCreditCardCVV: (securityCode) => choose({ type: 'codeVerified', securityCode }),
-    /** The provider's client reads a card from its own field, and gives a name to pay with. */
+    /** The payment provider's SDK reads the card from its own text field, and returns an id to pay with. */
     async setCreditCardStripePayment(card) {
       choose({ type: 'cardTyped', card });
       const { customerEmail } = holder.services();
@@ -139,12 +139,12 @@ function createOperations(holder: OrderHolder) {
   } satisfies Partial<ScreenCheckout>;
 }
 
-/** What screens read of the order, worked out of its record and its surroundings. */
+/** Derives the values that screens read from the order and its surroundings. */
 function describe(holder: OrderHolder) {
   const order = holder.order();
   const { values, draft, allItems, method, shippingTotal, failure } = order;
   const facts = holder.facts();
-  // Nobody waits for a failed request that is repeated by itself, unless the customer wants to pay.
+  // An automatic retry doesn't count as loading, unless the customer is paying.
   const orderLoading = order.isAwaited && (order.isPlacingOrder || !order.isRepeated);
   const { coupon, shipping } = draft ?? {};
   const { canLoadPaymentMethods: _canLoad, ...progress } = holder.progress();

@@ -17,7 +17,10 @@ import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
 import { isPriceSeen, getPriceKey } from './order';
 import { findHiddenError } from './orderForm';
 
-/** By these the shop has not looked at a draft. One whose payment is worked on is locked. */
+/**
+ * Errors that don't tell whether a draft still exists. A draft is locked while its payment is being
+ * processed.
+ */
 const saysNothingOfDraft: readonly (string | undefined)[] = [
   undefined,
   PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE,
@@ -25,12 +28,15 @@ const saysNothingOfDraft: readonly (string | undefined)[] = [
   EAppSyncErrorType.MAINTENANCE,
 ];
 
-/** What must hold before anybody pays. Each check notifies the customer of what is wrong. */
+/** The checks before an order is placed. */
 export function createOrderChecks(holder: OrderHolder) {
-  /** Whether the shop's newest price is the one that the customer has had the time to read. */
+  /**
+   * Whether the customer has seen the newest price for long enough. Requests the price first if it is
+   * outdated.
+   */
   async function isPriceAgreed(): Promise<boolean> {
     const pressed = holder.order();
-    // No price is that of a destination which is missing, and the form says that it is.
+    // Without an address there is no price to agree to. `isFormValid` then shows that the address is missing.
     if (pressed.values.skus?.length && !pressed.values.shippingAddress) return true;
     if (!isDraftCurrent(pressed)) {
       if (!pressed.values.skus?.length) {
@@ -48,8 +54,8 @@ export function createOrderChecks(holder: OrderHolder) {
       holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
       return false;
     }
-    // Taps right behind the one that found a new price order nothing, either. Whoever presses at once in a
-    // checkout that has just opened waits until its price has been in sight for long enough.
+    // If a press has just found a new price, quick taps after it order nothing. But in a checkout that has
+    // just opened, a press waits until its first price has been visible for long enough.
     if (order.priceSeen === undefined) await holder.priceSettled();
     return isPriceSeen(holder.order());
   }
@@ -61,14 +67,18 @@ export function createOrderChecks(holder: OrderHolder) {
     return !errors;
   }
 
-  /** Without a connection nothing has been ordered yet, and the customer may simply try again. */
+  /**
+   * Checked before the order is sent: if sending fails offline, the app can't tell whether the order exists.
+   */
   async function isConnected(): Promise<boolean> {
     const { isConnected } = await network.state();
     if (!isConnected) holder.report({ type: 'toast', message: 'error.noInternetConnection' });
     return isConnected;
   }
 
-  /** Nothing goes to an address that was deleted meanwhile, here or elsewhere. */
+  /**
+   * Fetches the address book: an address of the order may have been deleted or corrected on another device.
+   */
   async function isAddressKept(): Promise<boolean> {
     let facts = holder.facts();
     const read = readAddressBook(facts.customerId).then((addresses) => {
@@ -79,21 +89,22 @@ export function createOrderChecks(holder: OrderHolder) {
   }
 
   /**
-   * Whether a payment that was started before has passed since, with pieces that are in this order, too. Fails when
-   * the shop can't say.
+   * Whether an earlier payment has gone through meanwhile for an item that is in this order, too. Rejects if
+   * the server can't tell.
    */
   async function isOrderedMeanwhile(): Promise<boolean> {
     const { values } = holder.order();
     const { startedPayments, ...facts } = holder.facts();
     const input = buildDraftOrderInput(values, facts);
     const isGone = async ({ isRead, draft }: StartedPayment) => {
-      // There is no draft to ask about, but something to read.
+      // This draft is known to be gone. Order nothing until the customer has read about its payment.
       if (!draft) return !isRead;
       const isShared = draft.input.skus.some((sku) => input?.skus.includes(sku));
-      // The draft of the same bag is the one that is ordered now.
+      // The draft that is being ordered now needs no check.
       if (!input || !isShared || draft.id === values.draftOrderId) return false;
       try {
-        // A change is the only question that the shop answers about a draft, so it is changed to what it is.
+        // The server has no query for drafts. An update that changes nothing shows whether the draft still
+        // exists.
         const made = draft.input.shippingAddress ? draft.input : input;
         await sendDraft({ id: draft.id, input: made });
         return false;

@@ -23,7 +23,7 @@ import { createOrderForm } from './orderForm';
 import type { Report, ToastReport } from './reports';
 import type { CheckoutServices } from './services';
 
-/** What is under way, for the overlay of the checkout, and what may begin. */
+/** What is loading, for the checkout's overlay, and whether payment methods may be loaded. */
 type Progress = {
   canLoadPaymentMethods: boolean;
   loadingConfirmOrder: boolean;
@@ -31,10 +31,10 @@ type Progress = {
   loadingStripe: boolean;
 };
 
-/** The surroundings of the order, as the views around it last reported them. */
+/** Everything outside the order that it depends on, as `CheckoutSync` last reported it. */
 type Surroundings = { facts: Omit<Facts, 'startedPayments'>; services: CheckoutServices };
 
-/** The one owner of the order in progress: whoever reads or changes it goes through here. */
+/** The only owner of the order in progress: all reads and changes go through it. */
 export function createOrderHolder() {
   let surroundings: (Surroundings & { facts: Facts }) | undefined;
   let progress: Progress = {
@@ -72,11 +72,11 @@ export function createOrderHolder() {
     const isSame = Object.entries(facts).every(
       ([name, fact]) => fact === before?.[name as keyof Facts],
     );
-    // The same record, too: readers go by its identity.
+    // If nothing has changed, keep the old object: readers compare it by identity.
     surroundings = { facts: before && isSame ? before : facts, services };
     if (isSame) return;
     dispatch({ type: 'factsChanged' });
-    // Screens read the facts themselves, too, where the order stays as it is.
+    // Screens also read the facts, so notify them even if the order itself hasn't changed.
     notifyReaders();
   }
 
@@ -91,7 +91,7 @@ export function createOrderHolder() {
       case 'readDeviceAddress':
         deviceInfo.ipAddress().then(
           (ip) => dispatch({ type: 'filled', values: { ip } }),
-          // The shop does without it.
+          // The IP address is optional.
           () => {},
         );
         break;
@@ -116,7 +116,7 @@ export function createOrderHolder() {
     );
   }
 
-  /** Whoever asks for a started draft later must not change it back. */
+  /** Stores the newest input of a started draft: later requests for this draft must not undo the change. */
   function noteStartedDraft({ id, input }: DraftRequest) {
     if (!id || !known().facts.startedPayments.some(({ draft }) => draft?.id === id)) return;
     void changeStartedPayments((payment) =>
@@ -143,14 +143,14 @@ export function createOrderHolder() {
         nativeEvents.emit(ENativeEvent.GO_TO_CART);
         break;
       case 'mayBeOrdered':
-        // Until it has been read anew, nobody may order from a bag that may be empty by now.
+        // If the order exists, these items are sold: drop the bag until it has been fetched again.
         leaveOrderedBag();
         nativeEvents.emit(ENativeEvent.GO_TO_CART);
         break;
     }
   }
 
-  /** A guest has ordered nothing: whoever's session has ended may have filled another bag since. */
+  /** Drops the ordered bag. If the session has ended, the customer is a guest now, and may have a new bag. */
   function leaveOrderedBag() {
     if (known().facts.customerId) nativeEvents.emit(ENativeEvent.REFRESH_CART);
   }
@@ -182,10 +182,10 @@ export function createOrderHolder() {
     services: () => known().services,
     isOpen: () => surroundings !== undefined,
     progress: () => progress,
-    /** Whether the customer has been shown a message since an earlier moment. */
+    /** Counts all toasts so far. Compare two results to learn whether there was a new one in between. */
     toastsShown: () => toastsShown,
     dispatch,
-    /** For what the customer chooses: it is a new try. */
+    /** For the customer's own choices: toasts about the last result disappear. */
     choose(event: OrderEvent) {
       known().services.dismissResultNotifications();
       dispatch(event);
@@ -194,7 +194,9 @@ export function createOrderHolder() {
     notify,
     leaveOrderedBag,
     follow,
-    /** At once: what follows a refusal must know whether the draft may still be paid for. */
+    /**
+     * Updates the facts at once, not at the next render: after a refusal, the app needs the newest payments.
+     */
     followPayments: () =>
       startedPayments.subscribe(() => {
         if (surroundings) follow(surroundings);
@@ -205,10 +207,13 @@ export function createOrderHolder() {
       notifyReaders();
     },
 
-    /** Once the newest request and all that followed from it have been answered. */
+    /** Resolves once the newest draft request and its repetitions have been answered. */
     draftSettled: () => until(() => !order().isAwaited),
 
-    /** Once the price has been in sight for a second; a screen that was left doesn't report it. */
+    /**
+     * Resolves once the price has been visible for a second, or after three: a closed screen never reports
+     * it.
+     */
     priceSettled: () => until(() => isPriceSeen(order()), timings.time3000),
   };
 }

@@ -4,7 +4,7 @@ import type { PaymentFlowContext } from '../../payments/paymentFlow';
 import type { ScreenCheckout } from '../checkoutState';
 import type { OrderHolder } from './createOrderHolder';
 
-/** What a way of paying sees of the order. */
+/** The part of the order that payment flows may use. */
 export const createPaymentFlowContext = (
   holder: OrderHolder,
   checkout: () => ScreenCheckout,

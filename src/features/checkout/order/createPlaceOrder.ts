@@ -42,7 +42,10 @@ const unknown = { outcome: 'unknown' } as const;
 const refused = { outcome: 'refused' } as const;
 const cancelled = { outcome: 'cancelled' } as const;
 
-/** The shop still waits for something; any other success response is an order, also one without `order`. */
+/**
+ * Any success response is an order, even without `order`, unless its status says that a step is still
+ * required.
+ */
 const isOrder = (
   response: SuccessResponse | null | undefined,
   statuses?: readonly string[],
@@ -51,7 +54,7 @@ const isOrder = (
   !response?.status?.startsWith('requires') &&
   (!statuses || statuses.includes(response?.status ?? ''));
 
-/** An answer without a result. The shop has acted on what it was asked, and nobody knows how. */
+/** Throws if the answer has no result: the server has acted, but the app can't tell how. */
 const checkForNullResponse: CheckoutState['checkForNullResponse'] = (result) => {
   if (result !== null && result !== undefined) return result;
   const message = 'PlaceOrder response missing';
@@ -62,19 +65,19 @@ const checkForNullResponse: CheckoutState['checkForNullResponse'] = (result) => 
   });
 };
 
-/** One press: who has pressed, how they pay, and the order that the flow sees. */
+/** One press on the pay button: the customer, the payment flow, and the order that the flow gets. */
 type Press = {
   customerId: number;
   isSameCustomer: () => boolean;
   flow: PaymentFlow;
   order: PaymentFlowContext;
-  /** Once the shop is asked for the order. */
+  /** Set right before the order is sent. */
   payment?: Awaited<ReturnType<typeof recordStartedPayment>>;
 };
 
 /**
- * The one gate to an order, for every way of paying: one attempt at a time, from the press until it
- * has settled. It reads from top to bottom. What the shop may have acted on is never sent again.
+ * The only function that places orders, for all payment methods. It allows one attempt at a time, and reads
+ * from top to bottom. A request that the server may have acted on is never sent again.
  */
 export function createPlaceOrder(
   holder: OrderHolder,
@@ -98,21 +101,21 @@ export function createPlaceOrder(
     const press: Press = { customerId, isSameCustomer, flow, order };
 
     const ended = attempt(press)
-      // Whatever fails before the shop is asked has ordered nothing.
+      // If a step fails before the order is sent, nothing was ordered.
       .catch(() => refused)
       .then(async (end) => {
         if (end.outcome === 'placed') press.payment?.complete();
         if (end.outcome === 'unknown') press.payment?.markUnread();
-        // What the next customer has open is not this payment's.
+        // An open sheet or page may belong to the next customer.
         if (isSameCustomer()) {
-          // A sheet that stays open holds nobody up.
+          // Has a timeout, in case the sheet never closes.
           const closed = ignoreErrors(() => flow.close?.(end.outcome, order));
           await withTimeout(closed, timings.time3000);
         }
         return end;
       });
-    // The next customer has the checkout to themselves. What comes of this attempt is for who has pressed:
-    // they read of it in their bag and their history.
+    // If the customer changes, stop waiting: the next one can use the checkout at once. The first one finds
+    // the outcome in the bag and the order history.
     let stopWaiting = () => {};
     const left = new Promise<undefined>((resolve) => {
       stopWaiting = onCustomerChange(() => resolve(undefined));
@@ -127,10 +130,11 @@ export function createPlaceOrder(
     }
   };
 
-  /** Nothing may lie over what becomes of this attempt, or over what it finds missing. */
+  /** Old toasts must not cover the result of this attempt, or the errors that it finds. */
   function clearToasts() {
     const order = holder.order();
-    // Taps right behind a new price or an ended attempt order nothing, and must not take away why.
+    // A quick second tap, after a new price or a finished attempt, orders nothing. Keep the toast that says
+    // why.
     if (!isPriceSeen(order) || !order.values.skus?.length) return;
     const { dismissAllNotifications } = holder.services();
     dismissAllNotifications(NotificationsKey.CHECKOUT);
@@ -139,13 +143,13 @@ export function createPlaceOrder(
 
   async function attempt(press: Press): Promise<End> {
     const { isSameCustomer, flow, order } = press;
-    /** Until the shop is asked, nothing goes on without the customer. */
+    /** For the steps before the order is sent: stops the attempt if the customer has changed meanwhile. */
     const ours = async <Answer>(step: Promise<Answer>): Promise<Answer> => {
       const answer = await step;
       if (!isSameCustomer()) throw new Error('Another customer is there');
       return answer;
     };
-    // What these find is shown where it is missing. A new price must be in sight meanwhile.
+    // Both checks show their own errors, and "Loading" would hide a new price.
     if (!(await ours(isPriceAgreed())) || !(await ours(isFormValid()))) return cancelled;
     holder.setProgress({ loadingPlaceOrder: true });
     if (!(await ours(isConnected()))) return refused;
@@ -159,7 +163,8 @@ export function createPlaceOrder(
       return cancelled;
     }
     if (brought) holder.dispatch({ type: 'filled', values: brought });
-    // What has changed then may stand on no row of the checkout: whoever has pressed needs a message.
+    // "refused" shows a message. The customer needs one: the changed address may not be visible in the
+    // checkout.
     if (!(await ours(isAddressKept()))) return refused;
     if (await ours(isOrderedMeanwhile())) return unknown;
 
@@ -170,13 +175,14 @@ export function createPlaceOrder(
     if (response) return isOrder(response) ? { outcome: 'placed', response } : unknown;
     const paid = await pay(press, answer);
     if (typeof paid !== 'string') return confirm(press, paid.confirm);
-    // Whatever bank, page or provider say: the shop has not judged the payment.
+    // The server hasn't decided on this payment, whatever the bank or the payment page says: keep it on the
+    // list.
     if (paid !== 'unknown') press.payment?.leave();
     return { outcome: paid };
   }
 
   async function pay({ isSameCustomer, flow, order }: Press, answer: unknown) {
-    // Nobody else is led to pay.
+    // Another customer must not be asked to pay.
     if (!isSameCustomer()) return 'cancelled';
     if (flow.placeOrderEvent === 'when sent') order.checkout.logPlaceOrderEvent();
     return flow.pay(answer, order).catch((error: unknown) => {
@@ -190,7 +196,7 @@ export function createPlaceOrder(
     wasPlacedAgain = false,
   ): Promise<{ answer: unknown } | Exclude<End, { outcome: 'placed' }>> {
     const { isSameCustomer, flow, order } = press;
-    /** Since when the shop may have acted, and since when it has. */
+    /** Once it is "sent", the server may have acted; once it is "answered", the server has. */
     let progress: 'not sent' | 'sent' | 'answered' = 'not sent';
     try {
       const commissionParams = await getOrderInputCommissionIdsV2();
@@ -203,7 +209,7 @@ export function createPlaceOrder(
       const input = new OrderInputBuilder(values, commissionParams);
       const { mutation, variables, read } = flow.place(input, order);
       const { pricedInput } = holder.order();
-      // What the next customer has open is not this payment's.
+      // If the customer has changed, this draft belongs to the next one.
       if (!isSameCustomer() || !values.draftOrderId || !pricedInput) return refused;
       const draft = { id: values.draftOrderId, input: pricedInput };
       press.payment = await recordStartedPayment(press, draft);
@@ -222,15 +228,15 @@ export function createPlaceOrder(
       const [refusal] = serverErrorsOf(error);
       const isGone = refusal?.errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND;
       if (isGone && press.payment?.isRepeated) {
-        // The earlier payment may have made an order of it.
+        // An earlier payment for this draft may have turned it into an order.
         press.payment.complete();
         return unknown;
       }
       if (!mayStillSucceed(refusal)) press.payment?.withdraw();
       if (!isSameCustomer()) return refused;
-      // Who is logged out for good has read so, and is on the way to the bag.
+      // If the session is over, the customer has read so, and the app is opening the bag.
       if (hasSessionError(error) && !session.currentToken()) return cancelled;
-      // They fail once the customer has been notified.
+      // The handlers reject after they have shown the error.
       const judged = isEnhanced()
         ? refusals.handlePlaceOrderEnhancedErrors(error, () => place(press, true), wasPlacedAgain)
         : refusals.handlePlaceOrderError(error);
@@ -240,7 +246,7 @@ export function createPlaceOrder(
 
   async function confirm(press: Press, request: ConfirmOrderInput): Promise<End> {
     const { isSameCustomer, flow, order } = press;
-    // The next customer's session says nothing about this payment.
+    // It would be sent with another customer's session.
     if (!isSameCustomer()) return unknown;
     const { values, draft } = holder.order();
     const handleConfirmOrder: CheckoutState['handleConfirmOrder'] = (confirmOrderRequestParam) => {
@@ -293,7 +299,7 @@ export function createPlaceOrder(
     }
   }
 
-  /** The order exists: it is reported and remembered, and the form is emptied once the attempt has settled. */
+  /** Reports the order. The event "placed" empties the form, but only after the attempt has ended. */
   const handlePlaceOrderSuccess: CheckoutState['handlePlaceOrderSuccess'] = async (response) => {
     if (!response) return response;
     void recordPurchase(response.order, holder.order().values, holder.services());
@@ -301,11 +307,11 @@ export function createPlaceOrder(
     return response;
   };
 
-  /** Notifies the bag that it has been ordered, and thanks the customer. */
+  /** Drops the ordered bag, and opens the confirmation. */
   function handlePlaceOrderPressResponse({ status, order }: SuccessResponse) {
     const { deliveryMethod: delivery } = checkout();
     void ignoreErrors(holder.leaveOrderedBag);
-    // Nothing lies over the thanks, such as that the session has ended meanwhile.
+    // Toasts such as "Your session has expired" must not cover the confirmation.
     holder.services().dismissResultNotifications();
     void ignoreErrors(() =>
       openOrderConfirmation({ status: status ?? '', order: order ?? undefined, delivery }),

@@ -19,7 +19,7 @@ type Handlers = Pick<
   'handlePlaceOrderError' | 'handlePlaceOrderEnhancedErrors' | 'handleConfirmOrderEnhancedErrors'
 >;
 
-/** What is said and done about an order that the shop refused. */
+/** These functions show why the server has refused an order, and recover from it. */
 export function createRefusalHandlers(
   holder: OrderHolder,
   { logPlaceOrderEvent }: Pick<CheckoutState, 'logPlaceOrderEvent'>,
@@ -70,7 +70,7 @@ export function createRefusalHandlers(
     }
   }
 
-  /** The draft was gone: whether the same order can be placed once more, from a new one. */
+  /** Replaces a draft that is gone. Returns whether the same order can be placed again from the new one. */
   async function isDraftRenewed(): Promise<boolean> {
     if (!canAskForDraft()) {
       reportMissingInput();
@@ -81,7 +81,7 @@ export function createRefusalHandlers(
     await holder.draftSettled();
     const renewed = holder.order();
     if (!isDraftCurrent(renewed)) return false;
-    // The new draft shows what has changed; the next press orders it.
+    // If the price has changed, the customer has to see it first. The next press orders it.
     if (!isPriceSeen(renewed) && holder.toastsShown() === toastsBefore) {
       holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
     }
@@ -89,7 +89,10 @@ export function createRefusalHandlers(
   }
 
   return {
-    /** With `isMobileCheckoutEnhancedErrorsEnabled`. Fails, unless the order may be placed once more. */
+    /**
+     * For placing an order, with the flag `isMobileCheckoutEnhancedErrorsEnabled`. If only the draft was
+     * gone, it calls `retry` with a new one. Other errors reject.
+     */
     async handlePlaceOrderEnhancedErrors(refusal, retry, wasPlacedAgain = false) {
       if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return undefined;
       const error = serverErrorsOf(refusal)[0] ?? {};
@@ -114,7 +117,7 @@ export function createRefusalHandlers(
       return undefined;
     },
 
-    /** With the same flag. */
+    /** For confirming a payment, with the same flag. */
     async handleConfirmOrderEnhancedErrors(refusal) {
       if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return;
       const error = serverErrorsOf(refusal)[0] ?? {};
@@ -124,7 +127,7 @@ export function createRefusalHandlers(
       throw new Error(error.errorMessage);
     },
 
-    /** Without the flag, for both. */
+    /** For placing and confirming, without the flag. */
     async handlePlaceOrderError(refusal) {
       const error = serverErrorsOf(refusal)[0] ?? {};
       const { errorType, message } = error;

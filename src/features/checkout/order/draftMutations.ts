@@ -14,10 +14,12 @@ import { formatDraftOrder } from '../orderForAnalytics';
 import { mutate } from './mutate';
 import type { DraftRequest, OrderEffect } from './order';
 
-/** The last change of each draft. */
+/** The last update of each draft, by the draft's id. */
 const changes = new Map<string, Promise<unknown>>();
 
-/** Sends the changes of a draft one after the other: the shop may handle the second one first, and keep the first. */
+/**
+ * Sends the updates of a draft one after the other. Otherwise the server may handle them in the wrong order.
+ */
 function changeDraft(variables: UpdateOrderMutationVariables) {
   const last = changes.get(variables.id);
   const answer = ignoreErrors(() => last).then(() => mutate(UpdateOrderDocument, variables));
@@ -25,7 +27,7 @@ function changeDraft(variables: UpdateOrderMutationVariables) {
   return answer;
 }
 
-/** Makes a draft, or changes the one that the request names. */
+/** Creates a draft, or updates the one with this `id`. */
 export async function sendDraft({ id, input }: Pick<DraftRequest, 'id' | 'input'>) {
   const { skus: _skus, ...change } = input;
   const data = id

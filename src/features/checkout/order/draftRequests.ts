@@ -17,10 +17,10 @@ import {
   type Step,
 } from './order';
 
-/** A draft that is gone or locked is made anew this often in a row. */
+/** How often in a row the app requests a draft again that is gone or locked. */
 const MAX_RECREATIONS = 3;
 
-/** Nothing can be asked for without pieces. */
+/** Undefined if the order has no items: the server can't price it. */
 export const buildDraftOrderInput = (
   { skus, shippingAddress, coupon, shippingMethodKeyName }: OrderFormValues,
   { country, languageCode }: Pick<Facts, 'country' | 'languageCode'>,
@@ -41,11 +41,14 @@ export const buildDraftOrderInput = (
 const areEqual = (one: object | undefined, other: object | undefined) =>
   JSON.stringify(one) === JSON.stringify(other);
 
-/** Whether both hold the same pieces, in whatever order. */
+/** Whether both lists have the same items, in any order. */
 export const areSame = (some: readonly string[], others: readonly string[] | undefined) =>
   areEqual([...some].sort(), others && [...others].sort());
 
-/** Whether the draft is the shop's answer to the order as it now stands: only such a draft is ordered. */
+/**
+ * Whether the draft is the answer to the newest request, and has the order's items. Otherwise it can't be
+ * ordered.
+ */
 export const isDraftCurrent = ({
   draft,
   latestRequestNumber,
@@ -58,20 +61,26 @@ export const isDraftCurrent = ({
   values.draftOrderId === draft.id &&
   areSame(draftSkus, values.skus);
 
-/** Whether the draft's prices are those of this order: of its pieces, address, delivery and code. */
+/** Whether the draft's prices are for the order's current items, address, delivery and promo code. */
 export const isPriced = ({ draft, pricedInput, values }: Order, facts: Facts): boolean =>
   draft !== undefined &&
   pricedInput !== undefined &&
   areEqual(pricedInput, buildDraftOrderInput(values, facts));
 
-/** A payment for these pieces may pass at any time: with another draft than this they would be ordered twice. */
+/**
+ * The draft of an earlier payment for the same items. That payment may still go through, so a second draft
+ * could charge the customer twice.
+ */
 export const findStartedDraft = (skus: readonly string[], { startedPayments, customerId }: Facts) =>
   startedPayments.find(
     (payment) =>
       payment.customerId === customerId && payment.draft && areSame(payment.draft.input.skus, skus),
   )?.draft;
 
-/** A new checkout of a started payment keeps its code and delivery, and `chooseAddress` its address. */
+/**
+ * If a payment was started for the same items, the order gets its promo code and delivery back.
+ * `chooseAddress` restores the address.
+ */
 export function returnToStartedDraft(order: Order, facts: Facts): Order {
   const { input } = findStartedDraft(order.values.skus ?? [], facts) ?? {};
   if (!input?.shippingAddress) return order;
@@ -82,7 +91,6 @@ export function returnToStartedDraft(order: Order, facts: Facts): Order {
   });
 }
 
-/** How a draft is asked for. */
 export type Question = Pick<DraftRequest, 'isLogged' | 'isRepeated'>;
 
 export function askForDraft(order: Order, facts: Facts, question: Question): Step {
@@ -90,10 +98,11 @@ export function askForDraft(order: Order, facts: Facts, question: Question): Ste
   if (!input) return only(order);
   const started = findStartedDraft(input.skus, facts);
   if (!order.values.shippingAddress && started?.input.shippingAddress) {
-    // The payment may pass before the address book has loaded, and its parcel needs an address.
+    // The address book may still be loading. But this payment can go through at any time, and needs its
+    // address.
     input.shippingAddress = started.input.shippingAddress;
   }
-  // A change is made to the shop's draft in place, and carries no pieces.
+  // `UpdateOrder` takes no items: other items need a new draft.
   const id = started?.id ?? (isDraftCurrent(order) ? order.draft?.id : undefined);
   return send(order, { id, input, ...question });
 }
@@ -107,14 +116,14 @@ function send(order: Order, request: Omit<DraftRequest, 'number'>): Step {
   };
 }
 
-/** The next request makes a new draft, and an answer that is under way counts for nothing. */
+/** The next request will create a new draft. Answers to earlier requests are ignored. */
 export const dropDraft = (order: Order): Order => ({
   ...withOrderValues(order, { draftOrderId: undefined }),
   latestRequestNumber: order.latestRequestNumber + 1,
   isAwaited: false,
 });
 
-/** What is left of an order when its checkout is closed: everything but the pieces. */
+/** Closes the checkout: the order keeps everything but its items. */
 export const leave = (order: Order): Order => ({
   ...withOrderValues(dropDraft(order), { skus: undefined, cartToken: undefined }),
   bag: undefined,
@@ -124,7 +133,10 @@ export const leave = (order: Order): Order => ({
 const isOvertaken = ({ isAwaited, latestRequestNumber }: Order, { number }: DraftRequest) =>
   !isAwaited || latestRequestNumber !== number;
 
-/** The offer that the shop has chosen; a customer's choice counts once its answer names it. */
+/**
+ * Selects the delivery that the server names in its answer, or else the customer's choice, or the first
+ * offer.
+ */
 function followDelivery(order: Order, { shipping }: DraftOrder): Order {
   const { shippingMethodKeyName: wanted } = order.values;
   const offers = shipping.offers ?? [];
@@ -158,7 +170,7 @@ export function takeDraft(
   const taken: Order = {
     ...withOrderValues(order, {
       draftOrderId: draft.id,
-      // A code that was not applied does not survive its answer.
+      // A promo code that the server hasn't applied is removed.
       ...(draft.coupon?.applied === false && { coupon: undefined }),
     }),
     draft,
@@ -178,8 +190,8 @@ export function takeDraft(
 }
 
 /**
- * What is left when no price came. What was priced for another address says nothing about this one, and
- * a code without an answer is not in the order: the customer enters it once more, or goes without.
+ * After a failed request for prices: removes prices that are for another address. A new promo code is
+ * removed, too, because the server hasn't confirmed it. The customer can enter it again.
  */
 function goWithoutPrice(order: Order, { input }: DraftRequest, failure: unknown): Order {
   const { draft, pricedInput, values } = order;
@@ -196,7 +208,7 @@ function goWithoutPrice(order: Order, { input }: DraftRequest, failure: unknown)
 
 const backToBag: OrderEffect = { type: 'goToBag' };
 
-/** What becomes of an order whose draft the shop refused, or didn't answer. */
+/** Handles a draft request that was refused or not answered. */
 export function recoverDraft(
   order: Order,
   request: DraftRequest,
@@ -274,7 +286,7 @@ export function recoverDraft(
     button: 'toast.retry',
     asksAgain: true,
   };
-  // What became of a code is said where it was entered, and that there are no prices where they stood.
+  // No toast if the screen itself shows the error, at the promo code or in place of the prices.
   const isSaidInPlace =
     unpriced.values.coupon !== order.values.coupon || !isPriced(unpriced, facts);
   return {

@@ -5,8 +5,8 @@ import { hasPartialData } from '../../../data/errors/unknownOutcome';
 import { sendChange } from '../../../session/sendChange';
 
 /**
- * A mutation of the checkout. Only a lost session lets it go out a second time. Its answer is handed on
- * and kept in no cache; without one it fails, and so that the outcome counts as unknown.
+ * Sends a mutation of the checkout. It is repeated only if the session was lost. The answer isn't cached. An
+ * empty answer rejects, so that the outcome counts as unknown.
  */
 export const mutate = <Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
@@ -22,7 +22,7 @@ export const mutate = <Data, Variables extends OperationVariables>(
         fetchPolicy: 'no-cache',
         errorPolicy: 'all',
       });
-      // What comes beside errors was done, and only a part of it can't be shown.
+      // If there is data beside the error, the server has acted, and only a part of the result is missing.
       if (data && hasPartialData(data)) return data;
       if (error) throw error;
       return undefined;

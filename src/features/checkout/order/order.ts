@@ -10,12 +10,12 @@ import type { DraftOrder, DraftOrderItem } from '../draftOrderTypes';
 import type { CheckoutAddress, OrderFormValues } from '../orderFormValues';
 import type { Report } from './reports';
 
-/** What others own and the order follows. */
+/** What the order depends on, but doesn't own, such as the customer's addresses and cards. */
 export type Facts = {
   /** 0 for a guest. */
   customerId: number;
   languageCode: Language;
-  /** The shopping country. */
+  /** The country that the customer shops in. The order may go to another one. */
   country: string;
   deviceId: string;
   addresses: readonly Address[] | undefined;
@@ -31,69 +31,77 @@ export type Facts = {
   lastUsedPaymentMethod: string;
   isApplePayOffered: boolean;
   isLastSavedCardPreferred: boolean;
-  /** How often in a row a draft is made anew without the pieces that can't be had. */
+  /** How often in a row a draft is requested again without its unavailable items. */
   maxDraftRetries: number;
-  /** Also other customers'. */
+  /** Includes those of other customers on this device. */
   startedPayments: readonly StartedPayment[];
 };
 
-/** The pieces that a checkout was opened with. Each opening has its own record. */
+/** The items that a checkout was opened with. Each opening has its own object, compared by identity. */
 type Bag = { skus?: readonly string[]; cartToken?: string };
 
 export type Order = {
   values: OrderFormValues;
-  /** The chosen record; the values know only its name. */
+  /** The chosen payment method. `values` has only its name. */
   method: PaymentMethod | null | undefined;
-  /** The customer's own choice is not replaced while it is still offered. */
+  /** The customer has chosen the method: it isn't replaced while it is still offered. */
   isMethodChosen: boolean;
-  /** Typed and chosen, while the provider still reads it. Whoever chooses anew, or comes after, lets go of it. */
+  /**
+   * A new card, while the payment provider creates its token. Dropped if the customer makes another choice,
+   * or if another customer or checkout begins.
+   */
   cardBeingTokenized: AddCreditCardFormValues | undefined;
 
-  /** The last accepted answer, shown while a newer one is awaited. */
+  /** The server's last answer. It stays visible while a newer one is loading. */
   draft: DraftOrder | undefined;
   allItems: readonly DraftOrderItem[] | undefined;
-  /** What that draft was made of. */
+  /** The items that `draft` was requested for. */
   draftSkus: readonly string[];
-  /** What its prices hold for: the request that the form amounted to once it had followed the answer. */
+  /**
+   * The input that the draft's prices are valid for. It includes what the server has changed, such as the
+   * delivery.
+   */
   pricedInput: DraftOrderInput | undefined;
-  /** Number of the newest request, or of the moment when the draft was given up. */
+  /** Counts the requests, and also each time the draft is dropped. Answers to older requests are ignored. */
   latestRequestNumber: number;
-  /** Number of the request that `draft` answers. */
+  /** The number of the request that `draft` answers. */
   answeredRequestNumber: number;
   isAwaited: boolean;
-  /** What is awaited repeats a failed request by itself: nobody has to wait for it. */
+  /** The open request is an automatic retry, so the screen doesn't show "Loading". */
   isRepeated: boolean;
-  /** What the last request for a price failed with, until one is answered. */
+  /** The error of the last request for prices, until a later one succeeds. */
   failure: unknown;
-  /** In a row: after a draft that was gone or locked, and after pieces that can't be had. */
+  /** Retries in a row: `recreations` after a lost or locked draft, `removals` after unavailable items. */
   recreations: number;
   removals: number;
-  /** Price of the chosen delivery. */
+  /** The price of the chosen delivery. */
   shippingTotal: number | undefined;
-  /** The last price that was in sight for a second, see `priceOf`. */
+  /** The last price that was visible for a second, as given by `getPriceKey`. */
   priceSeen: string | undefined;
 
-  /** The addresses that the order has followed last, and the ids of those that are gone since. */
+  /** The address book that the order last followed, and the ids of addresses that were deleted before. */
   addressBook: readonly Address[];
   removedAddressIds: readonly number[];
 
-  /** Of the checkout that is open. */
+  /** Set while a checkout is open. */
   bag: Bag | undefined;
   madeFor: Pick<Facts, 'customerId' | 'languageCode' | 'country'> | undefined;
-  /** An attempt to pay is open. Until it has settled, the order stays as it is. */
+  /**
+   * True from the press on the pay button until the outcome is known. The order can't be changed meanwhile.
+   */
   isPlacingOrder: boolean;
-  /** What was chosen meanwhile. */
+  /** Events that wait until the customer has finished paying. */
   postponed: readonly OrderEvent[];
 };
 
 export type DraftRequest = {
   number: number;
-  /** Of the draft that is changed; without it a new one is made. */
+  /** The draft to update. Without it, the server creates a new one. */
   id?: string;
   input: DraftOrderInput;
   /** Its outcome is logged in analytics. */
   isLogged: boolean;
-  /** Nobody has pressed anything: that it fails once more is no news. */
+  /** An automatic retry: if it fails again, the customer sees no toast. */
   isRepeated?: boolean;
 };
 
@@ -102,7 +110,7 @@ export type OrderEvent =
   | { type: 'opened'; bag: Bag }
   | { type: 'closed'; bag: Bag }
   | { type: 'asked'; isLogged?: boolean }
-  /** By itself, after a failure. */
+  /** An automatic retry after a failure. */
   | { type: 'askedAgain' }
   | { type: 'draftDropped' }
   | { type: 'priceSeen'; price: string }
@@ -112,29 +120,32 @@ export type OrderEvent =
   | { type: 'couponEntered'; code: string | undefined }
   | { type: 'methodChosen'; method: PaymentMethod | null | undefined }
   | { type: 'savedCardChosen'; id: string }
-  /** Its owner has the card at hand. */
+  /** The customer has entered the security code of the saved card. */
   | { type: 'codeVerified'; securityCode: string }
-  /** The hosted page has read the card before; the provider reads it now. */
+  /**
+   * `read` comes from the hosted card page. Without it, the payment provider is still creating the card's
+   * token.
+   */
   | {
       type: 'cardTyped';
       card: AddCreditCardFormValues;
       read?: { token: string; saveCard: boolean };
     }
-  /** The provider has read this card, or could not. */
+  /** The payment provider has created the card's token, or failed: then `token` is undefined. */
   | { type: 'cardRead'; card: AddCreditCardFormValues; token: string | undefined }
-  /** A screen's own value. */
+  /** A screen has set a value. */
   | { type: 'entered'; values: OrderFormValues }
-  /** What the phone and the open attempt bring. */
+  /** The app has added values, such as the IP address or the payment's token. */
   | { type: 'filled'; values: OrderFormValues }
   | { type: 'paymentReset' }
   | { type: 'reset'; values: OrderFormValues }
   | { type: 'answered'; request: DraftRequest; response: DraftOrderResponseFragment }
   | { type: 'refused'; request: DraftRequest; failure: unknown }
   | { type: 'attemptOpened' }
-  /** The open attempt needs a draft, or another one. */
+  /** While an order is being placed, the app needs new prices, or with `isNew` a new draft. */
   | { type: 'draftNeeded'; isNew: boolean; isLogged: boolean }
   | { type: 'attemptSettled'; mayBeOrdered: boolean }
-  /** The order exists, and events and confirmation have taken what they need of it. */
+  /** The order exists, and its values have been reported: the form can be emptied. */
   | { type: 'placed' };
 
 export type OrderEffect =
@@ -146,10 +157,10 @@ export type OrderEffect =
       itemCount: number;
       error?: ServerError;
     }
-  /** A payment was started for this draft, and the shop doesn't know it any more. */
+  /** A payment was started for this draft, but the server doesn't know the draft any more. */
   | { type: 'startedDraftGone'; id: string }
   | { type: 'readDeviceAddress' }
-  /** The form forgets its errors, too. */
+  /** Also clears the form's errors. */
   | { type: 'clearForm' }
   | Report;
 
@@ -181,17 +192,17 @@ export const noOrder: Order = {
   postponed: [],
 };
 
-/** What a customer agrees to by a press: so much, for these pieces. */
+/** Identifies the price that the customer agrees to: total, currency and items. */
 export const getPriceKey = ({ draft, draftSkus }: Order): string | undefined =>
   draft && [draft.prices.total, draft.currency.code, ...draftSkus].join();
 
-/** Only a price that the customer has had the time to read is ordered. */
+/** Whether the customer has seen the price for long enough. Otherwise it can't be ordered. */
 export const isPriceSeen = (order: Order): boolean =>
   order.draft !== undefined && getPriceKey(order) === order.priceSeen;
 
 export const only = (order: Order): Step => ({ order, effects: [] });
 
-/** The same order with other values; an absent field is an empty one. */
+/** Replaces some values of the order. `undefined` clears a value. */
 export const withOrderValues = (order: Order, values: OrderFormValues): Order => ({
   ...order,
   values: { ...order.values, ...values },

@@ -52,12 +52,12 @@ const checkoutSchema = object({
 });
 
 /**
- * The form library's view of the order: it checks the values at a press and shows every section what
- * is wrong with its own. It follows the order and never changes it.
+ * Shows the order to React Hook Form, which validates it when the customer presses the pay button, and gives
+ * each section its errors. The form follows the order and never changes it.
  */
 export function createOrderForm() {
   const { formControl: form } = createFormControl<OrderFormValues>({
-    // The schema speaks of an order that can be placed; the form may hold less.
+    // The schema's type is a complete order; the form may be incomplete.
     resolver: schemaResolver(checkoutSchema) as unknown as Resolver<OrderFormValues>,
   });
   let shown: OrderFormValues = {};
@@ -72,7 +72,7 @@ export function createOrderForm() {
       const names = Object.keys({ ...before, ...values }) as (keyof OrderFormValues)[];
       const changed = names.filter((name) => before[name] !== values[name]);
       changed.forEach((name) => form.setValue(name, values[name]));
-      // All at once: asked about an address alone, the library drops what is wrong inside it.
+      // Validates all fields: for an address alone, React Hook Form would drop the errors inside it.
       if (wasChecked && changed.length > 0) void form.trigger();
     },
 
@@ -82,7 +82,7 @@ export function createOrderForm() {
       form.reset(values);
     },
 
-    /** The errors of an order that can't be placed as it is. */
+    /** Returns the errors if the order can't be placed. */
     async check(): Promise<FieldErrors<OrderFormValues> | undefined> {
       let errors: FieldErrors<OrderFormValues> | undefined;
       wasChecked = true;
@@ -97,7 +97,7 @@ export function createOrderForm() {
   };
 }
 
-/** What no section of the checkout can show; nothing when the sections show all. */
+/** The message for an error that no section of the checkout can show. */
 export function findHiddenError(errors: FieldErrors<OrderFormValues>): MessageKey | undefined {
   const { shippingAddress, billingAddress, paymentMethod, token, ...others } = errors;
   if (shippingAddress && !shippingAddress.id) {

@@ -7,7 +7,7 @@ import { address, card, facts, offered, typed } from './testFacts';
 
 type Moment = { event?: OrderEvent; now?: Partial<Facts> };
 
-/** What comes of these moments: of facts that change, and of events with the facts as they then are. */
+/** Sends the events to the state machine. `now` changes the facts before an event. */
 const play = (moments: readonly Moment[], from = { order: noOrder, known: facts }) =>
   moments.reduce(({ order, known }, { event = { type: 'factsChanged' }, now }) => {
     const next: Facts = { ...known, ...now };

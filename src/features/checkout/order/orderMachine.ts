@@ -30,9 +30,8 @@ import {
 } from './payment';
 
 /**
- * While the customer pays, the order stays what it is. What the attempt itself does happens now; what a
- * customer, another screen or a late answer does counts once it has settled. "needless" is what happens
- * again by itself.
+ * What becomes of an event while the customer pays: "now" applies it, "afterwards" queues it until the
+ * attempt has ended, "needless" drops it, because it comes again by itself.
  */
 const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterwards' | 'needless' } =
   {
@@ -64,7 +63,7 @@ const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterward
     placed: 'afterwards',
   };
 
-/** What the order becomes after an event, and what has to be done about it. */
+/** Computes the next order and the effects of an event. */
 export function stepOrder(order: Order, event: OrderEvent, facts: Facts): Step {
   const rule = order.isPlacingOrder ? duringAttempt[event.type] : 'now';
   if (rule === 'needless') return only(order);
@@ -73,9 +72,9 @@ export function stepOrder(order: Order, event: OrderEvent, facts: Facts): Step {
   return change.order.isPlacingOrder ? ask(change, facts) : bringInLine(change, facts);
 }
 
-/** What an event changes by itself. */
+/** The direct result of an event, before `bringInLine`. */
 type Change = Step & {
-  /** It asks for a new price. */
+  /** Set if the order needs new prices. */
   question?: Question;
 };
 
@@ -95,17 +94,18 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'opened': {
       const skus = event.bag.skus?.filter(Boolean);
       const { cartToken } = event.bag;
-      // Another bag must not show the pieces and prices of the last one, not even when the shop fails.
+      // If the bag has changed, the items and prices of the last one must not be shown, even if the request
+      // fails.
       const isAsBefore = areSame(order.draftSkus, skus);
       const { draft, allItems } = isAsBefore ? order : noOrder;
-      // Who has left while the provider read a card, perhaps for good, doesn't wait for it again.
+      // If the payment provider is still reading a card, drop the card: the answer may never come.
       const known = order.cardBeingTokenized ? selectMethod(order, undefined) : order;
       const opened: Order = {
         ...withOrderValues(dropDraft(known), { skus, cartToken }),
         ...{ bag: event.bag, draft, allItems },
         ...{ pricedInput: undefined, priceSeen: undefined, failure: undefined },
       };
-      // What the last checkout found missing is not yet missing in this one.
+      // Clears the errors that the form has shown in the last checkout.
       return {
         ...asking(returnToStartedDraft(opened, facts)),
         effects: [{ type: 'clearForm' }],
@@ -128,7 +128,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       const { address } = event;
       const { shippingAddress } = order.values;
       if (address?.isValidAddress) return asking(shipTo(order, parseAddress(address)));
-      // None at all: it has been deleted, which the address book will know in a moment.
+      // Without an address, the order's current one was deleted. The address book will show that in a moment.
       const left = !address && shippingAddress ? [shippingAddress.id] : [];
       return asking(
         shipTo({ ...order, removedAddressIds: [...order.removedAddressIds, ...left] }, undefined),
@@ -159,7 +159,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'cardTyped':
       return only(selectNewCard(order, event.card, event.read));
     case 'cardRead':
-      // Another way of paying, or another customer, may have come meanwhile.
+      // The payment method or the customer may have changed while the provider was reading the card.
       if (order.cardBeingTokenized !== event.card) return only(order);
       if (event.token) {
         return only({
@@ -192,14 +192,14 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'attemptSettled':
       return settle(order, event.mayBeOrdered, facts);
     case 'placed':
-      // What was ordered must not be offered once more.
+      // The ordered items must not be offered again.
       return startOver(leave(order), facts);
   }
 }
 
 /**
- * The closing step of every event: the order follows what it was made of, and what is missing then is
- * chosen for the customer. Where it goes to another place than before, it has another price.
+ * The last step of every event. The order follows changed facts, such as a deleted address, and the app
+ * chooses what is missing. If the destination has changed, new prices are requested.
  */
 function bringInLine({ order, effects, question }: Change, facts: Facts): Step {
   const { customerId, languageCode, country } = facts;
@@ -221,11 +221,11 @@ function bringInLine({ order, effects, question }: Change, facts: Facts): Step {
   );
 }
 
-/** The text of a UUID, from the sixteen characters of an Android id. */
+/** Formats an Android id, which has 16 characters, as a UUID. */
 const sessionIdOf = ({ deviceId }: Facts) =>
   `00000000-0000-0000-${deviceId.slice(0, 4)}-${deviceId.slice(4)}`;
 
-/** An empty form. A checkout that is open keeps its pieces. */
+/** Empties the form. If a checkout is open, it keeps its items. */
 function startOver(order: Order, facts: Facts): Step {
   const { method, bag, madeFor, latestRequestNumber, draft, allItems } = order;
   const { addressBook, removedAddressIds } = order;
@@ -256,7 +256,7 @@ const and = (effects: readonly OrderEffect[], step: Step): Step => ({
   effects: [...effects, ...step.effects],
 });
 
-/** What waited for the attempt's end happens now: first that it was an order. */
+/** Applies the events that have waited until the attempt ended, "placed" first. */
 function settle(order: Order, mayBeOrdered: boolean, facts: Facts): Change {
   const { postponed } = order;
   const settled: Order = { ...order, isPlacingOrder: false, postponed: [] };
@@ -269,7 +269,7 @@ function settle(order: Order, mayBeOrdered: boolean, facts: Facts): Change {
       const change = apply(before, event, facts);
       return { ...and(effects, change), question: change.question ?? question };
     },
-    // An order that may exist already is begun anew from the bag, or not at all.
+    // If the order may exist already, its items are removed: the customer can order again only from the bag.
     only(mayBeOrdered ? leave(settled) : settled),
   );
 }

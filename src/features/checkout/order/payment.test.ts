@@ -3,7 +3,7 @@ import { noOrder, type Facts, type Order, type OrderEvent } from './order';
 import { typedCardToken } from './payment';
 import { address, card, facts, method, offered, typed } from './testFacts';
 
-/** What the order is paid with after these events, as things stand then. */
+/** The order after these events. The facts are `before` at first, and `later` in the end. */
 function play(events: readonly OrderEvent[], later: Partial<Facts> = {}, before?: Partial<Facts>) {
   const step = (order: Order, event: OrderEvent, now: Facts) => stepOrder(order, event, now).order;
   const first = { ...facts, ...(before ?? later) };

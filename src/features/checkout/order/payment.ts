@@ -6,13 +6,13 @@ import { parseAddress } from '../addressFormats';
 import type { OrderFormValues } from '../orderFormValues';
 import { withOrderValues, type Facts, type Order } from './order';
 
-/** Stays in the order, however it is paid. */
+/** Fields that stay if the customer chooses another payment method. */
 type Kept =
   | ('draftOrderId' | 'skus' | 'cartToken' | 'coupon' | 'shippingMethodKeyName')
   | ('shippingAddress' | 'billingAddress' | 'paymentMethod')
   | ('customerId' | 'ip' | 'sessionId' | 'languageCode');
 
-/** All else belongs to one way of paying; the next one must not inherit it. */
+/** All other fields belong to one payment method, and are cleared for the next one. */
 const nothingPaid: Record<Exclude<keyof OrderFormValues, Kept>, undefined> = {
   token: undefined,
   savedCardId: undefined,
@@ -38,13 +38,13 @@ export const resetPayment = (order: Order): Order => ({
   isMethodChosen: false,
 });
 
-/** Who reads the card and who charges it, as the order inputs name them. */
+/** The services that read and charge the card. */
 const readersOf = (method: PaymentMethod | null | undefined): OrderFormValues => ({
   tokenizer: method?.tokenizer?.name ?? '',
   paymentProcessor: method?.processor?.id ?? '',
 });
 
-/** Pays with a card that was typed into either card field. */
+/** Selects a newly typed card. Without `read`, the payment provider is still creating its token. */
 export function selectNewCard(
   order: Order,
   card: AddCreditCardFormValues,
@@ -72,7 +72,7 @@ type HostedCard = Record<
 >;
 const hostedCardToken = (card: HostedCard) => JSON.stringify(card);
 
-/** Such a year lies in the current century. */
+/** Cards have two-digit years. This assumes the current century. */
 const toFullYear = (lastDigits: string, now: number) =>
   `${String(new Date(now).getFullYear()).slice(0, 2)}${lastDigits}`;
 
@@ -125,7 +125,7 @@ function billingAddressOf(
   return address ? parseAddress(address) : values.shippingAddress;
 }
 
-/** Pays with a saved card; its code is still missing. */
+/** Selects a saved card. The customer still has to enter its security code. */
 export function selectSavedCard(order: Order, savedCardId: string, facts: Facts): Order {
   const found = findSavedCard(facts, savedCardId);
   if (!found) return order;
@@ -144,8 +144,9 @@ export function selectSavedCard(order: Order, savedCardId: string, facts: Facts)
 }
 
 /**
- * A card that was read by one tokenizer, or for one of its accounts, can't be charged through another; one
- * that is still to be typed can. All else is brought when it pays, and saved cards belong to the hosted page.
+ * Whether the chosen method is still the same in a new list of payment methods. A card that was already typed
+ * can be charged only by the tokenizer and the account that have read it. For saved cards and other methods,
+ * the account doesn't matter.
  */
 function isSameMethod(
   one: PaymentMethod,
@@ -164,14 +165,14 @@ function isSameMethod(
   );
 }
 
-/** Cards that have not been loaded say nothing about the chosen one. */
+/** If the saved cards haven't been loaded, the chosen one counts as existing. */
 const isSavedCardKnown = ({ savedCards }: Facts, savedCardId: string) =>
   savedCards?.some(({ id }) => id === savedCardId) ?? true;
 
-/** The method that suits the customer best, unless one was chosen that is still offered. */
+/** Keeps the customer's choice while it is offered. Otherwise selects the method that fits best. */
 function chooseMethod(order: Order, facts: Facts): Order {
   const { paymentMethods, mostRecentlyUsedSavedCard, lastUsedPaymentMethod } = facts;
-  // Without a list, also after a failure, nothing is known about the chosen one.
+  // The list is empty while it loads, and after a failure: the chosen method may still be offered.
   if (facts.loadingPaymentMethods || paymentMethods.length === 0) return order;
 
   const { method, values, isMethodChosen } = order;
@@ -199,14 +200,14 @@ function chooseMethod(order: Order, facts: Facts): Order {
   const applePay = facts.isApplePayOffered
     ? paymentMethods.find(({ name }) => name === EPaymentMethod.APPLE_PAY)
     : undefined;
-  // There is nothing to choose, and nothing to take back.
+  // Nothing to select or deselect: return the same object.
   if (!applePay && !method && values.paymentMethod === '') return order;
   return automatically(selectMethod(order, applePay));
 }
 
 const automatically = (order: Order): Order => ({ ...order, isMethodChosen: false });
 
-/** A card that is gone is let go, and what is missing is chosen for the customer, as far as it can be. */
+/** Deselects a deleted card, and selects a missing payment method and billing address if it can. */
 export function choosePayment(order: Order, facts: Facts): Order {
   const { savedCardId } = order.values;
   const isCardGone = savedCardId && !isSavedCardKnown(facts, savedCardId);

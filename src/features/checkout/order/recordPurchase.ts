@@ -11,8 +11,8 @@ import type { OrderFormValues } from '../orderFormValues';
 import type { CheckoutServices } from './services';
 
 /**
- * All that is reported and remembered about a placed order. The order exists, whatever goes wrong here:
- * each step stands for itself.
+ * Reports a placed order, and stores what the app needs later, such as the payment method. If one step fails,
+ * the others still run, because the order exists.
  */
 export async function recordPurchase(
   order: PlaceOrderSuccessOrderFragment | null | undefined,
@@ -37,7 +37,7 @@ export async function recordPurchase(
 
   const { affiliate = '' } = (await ids) ?? {};
   void ignoreErrors(clearCommissionIds);
-  // The store's question may take the customer out of the app: the figures go first.
+  // The app store's review dialog may take the customer out of the app, so report the purchase first.
   if (order)
     await withStoreTimeout(ignoreErrors(() => reportPurchase(order, coupon, affiliate, services)));
   void ignoreErrors(() => {
@@ -45,7 +45,7 @@ export async function recordPurchase(
   });
 }
 
-/** Ends when analytics has the order. */
+/** Resolves once analytics has the order. */
 function reportPurchase(
   order: PlaceOrderSuccessOrderFragment,
   coupon: string,

@@ -5,38 +5,40 @@ import type { ServerError } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import type { ToastReport } from './reports';
 
-/** What the attempt does about a refusal, beside reporting it. */
+/** How the app recovers from a refusal, besides reporting it. */
 export type RecoveryAction =
-  /** A new draft, and the order is placed once more. */
+  /** Requests a new draft, and places the order again. */
   | 'place again'
   | 'new draft'
   | 'ask for the draft'
   | 'go to the bag'
-  /** The shop reads cards otherwise than the app believes: all that pays is chosen anew. */
+  /**
+   * The server uses another tokenizer for cards than the app: the customer has to choose the payment again.
+   */
   | 'renew payment methods';
 
 type Refusal = {
   log?: {
-    /** "info" when it is left out. */
+    /** "info" by default. */
     level?: 'warn';
-    /** The error's own text when it is left out. */
+    /** The error's own text by default. */
     message?: string | ((error: ServerError) => string | undefined);
     action?: ELogsAction;
-    /** The refusals of placing do so anyway. */
+    /** Also logs the payment method. For "placing", it is always logged. */
     namesMethod?: true;
   };
   toast?: Omit<ToastReport, 'type' | 'text' | 'value'> & {
-    /** The server's message for the customer comes first, where it sends some. */
+    /** Shows the server's `userMessage` instead, if there is one. */
     isQuoted?: true;
-    /** Fills the placeholder. */
+    /** Fills the placeholder in `message`. */
     value?: (error: ServerError) => string | undefined;
   };
   recovery?: RecoveryAction;
-  /** The customer needs no other message. */
+  /** The general error message isn't shown in addition. */
   isHandled?: true;
 };
 type Refusals<Types extends string> = { readonly [Type in Types]: Refusal };
-/** A gateway that failed has judged nothing: the attempt ends as unknown. */
+/** Without gateway failures: after one, nobody can tell whether the payment was refused. */
 type Judging<Types extends string> = Exclude<
   Types,
   `${PlaceOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE}`
@@ -58,7 +60,7 @@ const unavailable: Refusal = {
 };
 const declined: Refusal = { log: {}, toast: quotedError };
 
-/** Placing, with `isMobileCheckoutEnhancedErrorsEnabled`. */
+/** For placing an order, with the flag `isMobileCheckoutEnhancedErrorsEnabled`. */
 const placeOrderRefusals: Refusals<Judging<PlaceOrderErrorTypes>> = {
   [PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND]: {
     log: { action: ELogsAction.DraftOrderReset },
@@ -91,7 +93,10 @@ const otherPlaceOrderRefusal: Refusal = {
   },
 };
 
-/** Confirming, with the same flag. A draft that is gone by then may have become an order. */
+/**
+ * For confirming a payment, with the same flag. `DRAFT_ORDER_NOT_FOUND` is missing, because the draft may
+ * have become an order.
+ */
 const confirmOrderRefusals: Refusals<
   Exclude<Judging<ConfirmOrderErrorTypes>, `${ConfirmOrderErrorTypes.DRAFT_ORDER_NOT_FOUND}`>
 > = {
@@ -137,7 +142,10 @@ const failedPayment: Refusal = {
   },
 };
 
-/** Both, without the flag. What is not handled shows the error's own message. */
+/**
+ * For placing and confirming, without the flag. Without `isHandled`, the customer sees the message for the
+ * error's type.
+ */
 const olderRefusals: { readonly [errorType: string]: Refusal | undefined } = {
   DraftOrderIsIncomplete: lostDraft,
   DraftOrderNotFound: lostDraft,
@@ -160,33 +168,33 @@ const judgements: readonly (string | undefined)[] = [
 ];
 
 /**
- * Whether the shop has judged the payment that it was asked to confirm. A session that is over, too many
- * requests or maintenance say nothing about it, and the customer may have paid.
+ * Whether the server has decided on the payment. An expired session, too many requests or maintenance don't
+ * tell: the customer may have paid.
  */
 export const isPaymentDecided = (error: ServerError | undefined): boolean =>
   judgements.includes(error?.errorType);
 
-/** By these the shop refuses for now, and may take the payment all the same. */
+/** Refusals that aren't final: the payment may still go through. */
 const provisional: readonly (string | undefined)[] = [
   ConfirmOrderErrorTypes.PAYMENT_PENDING,
   ConfirmOrderErrorTypes.UNEXPECTED_PAYMENT_FAILURE,
-  // A draft is locked while its payment is worked on.
+  // A draft is locked while its payment is being processed.
   PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE,
-  // The order doesn't wait any more: it was refused, or made.
+  // The order isn't pending any more: it was either refused or placed.
   ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND,
 ];
 
 export const mayStillSucceed = (error: ServerError | undefined): boolean =>
   provisional.includes(error?.errorType);
 
-/** The tokenizer that read the card is not the one that the shop charges with now. */
+/** The server's code for a card that was read by an outdated tokenizer. */
 const STALE_TOKENIZER = '40623';
 const mayBeStaleTokenizer: readonly (string | undefined)[] = [
   PlaceOrderErrorTypes.UNEXPECTED_PAYMENT_FAILURE,
   PlaceOrderErrorTypes.PAYMENT_DECLINED,
 ];
 
-/** A text of the error's details; an empty one counts as none. */
+/** Reads a text from the error's details. An empty one counts as missing. */
 export const textOf = ({ errorInfo }: ServerError, member: 'userMessage' | 'publicErrorCode') => {
   const value = errorInfo?.[member];
   return typeof value === 'string' && value ? value : undefined;

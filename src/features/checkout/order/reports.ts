@@ -6,18 +6,18 @@ import type { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 
 export type ToastReport = {
   type: 'toast';
-  /** "checkout" when it is left out. */
+  /** "checkout" by default. */
   channel?: NotificationsKey;
-  /** An error when it is left out. */
+  /** An error by default. */
   variant?: Variant;
   message: MessageKey;
-  /** Fills the message's placeholder. */
+  /** Fills the placeholder in `message`. */
   value?: string;
-  /** The server's own text for the customer, in place of the message. */
+  /** The server's own text, shown instead of `message`. */
   text?: string;
-  /** "toast.dismiss" when it is left out. */
+  /** "toast.dismiss" by default. */
   button?: MessageKey;
-  /** The button asks for the draft order again, from the form as it then is. */
+  /** The button requests the draft again, with the newest values of the form. */
   asksAgain?: true;
 };
 
@@ -31,10 +31,10 @@ export type LogReport = {
   extra?: Fields;
 };
 
-/** What customer, monitoring and bag are notified of. */
+/** Messages to the customer, to monitoring and to the bag. */
 export type Report =
   | ToastReport
   | LogReport
   | { type: 'goToBag' }
-  /** Nobody knows whether the order exists. The customer reads so in the bag, which is read anew. */
+  /** The order may exist: opens the bag, which is fetched again and tells the customer. */
   | { type: 'mayBeOrdered' };

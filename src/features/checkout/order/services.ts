@@ -5,7 +5,7 @@ import type { NotificationState } from '../../../ui/toasts/notifications';
 import type { Address } from '../../addresses/savedAddresses';
 import type { CheckoutTimers } from '../checkoutTime';
 
-/** What the checkout does through other holders. */
+/** Functions and settings that the checkout gets from other parts of the app. */
 export type CheckoutServices = Omit<NotificationState, 'notifications'> & {
   flags: FeatureFlagValues;
   customerEmail: string;

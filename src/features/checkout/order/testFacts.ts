@@ -33,7 +33,7 @@ export const typed: AddCreditCardFormValues = {
 };
 
 export const offered = ['credit', 'paypal', 'applePay'].map((name) => method(name));
-/** What a customer's order follows: addresses, methods and cards. */
+/** A customer with two saved cards and no address. */
 export const facts: Facts = {
   ...{ customerId: 1001, languageCode: Language.en, country: 'us', deviceId: '0123456789abcdef' },
   ...{ addresses: [], loadingAddresses: false, defaultAddress: undefined },

@@ -8,7 +8,7 @@ import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 type PromoCodeValues = { promoCode: string };
 
 type PromoCodeInputProps = {
-  /** It can only be removed. */
+  /** A code that was applied can't be edited, only removed. */
   appliedCode: string | undefined;
   typedCode: string;
   hasError: boolean;
@@ -21,16 +21,16 @@ const usePromoCodeInput = ({ appliedCode, typedCode, hasError, onChange }: Promo
   const value: unknown = useWatch({ name: 'promoCode' });
 
   useEffect(() => {
-    // What is wrong stands under the field, with a link.
+    // Only marks the field: the screen shows the message below it, with a link.
     if (hasError) setError('promoCode', { type: 'refused' });
     else clearErrors('promoCode');
   }, [hasError, typedCode, setError, clearErrors]);
   useEffect(() => {
-    // It returns when its removal was never answered.
+    // If removing the code has failed, it appears in the field again.
     setValue('promoCode', appliedCode ?? '');
   }, [appliedCode, setValue]);
 
-  // The field's own clear button calls no handler.
+  // The text field's clear button doesn't call `onChange`.
   const forget = useEffectEvent(() => {
     if (typedCode !== '') onChange('');
   });

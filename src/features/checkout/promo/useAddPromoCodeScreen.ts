@@ -14,7 +14,7 @@ import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/eng
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../checkout';
 
-/** Reports what became of a code. */
+/** Reports to analytics whether a code was applied. */
 const useOutcomeReport = () => {
   const { sendBrazeEvent } = useBraze();
   return (isSuccess: boolean, message: string, code: string) => {
@@ -41,10 +41,10 @@ export const useAddPromoCodeScreen = () => {
   const [localCouponCode, setLocalCouponCode] = useState(appliedManualCouponCode ?? '');
   const [isTyping, setIsTyping] = useState(false);
   const [loadingMessage, setLoadingMessage] = useState<MessageKey>('promoCode.applyingMessage');
-  /** What was asked for here. A code closes the screen once it is applied. */
+  /** The open request of this screen. Once a code is applied, the screen closes. */
   const [wanted, setWanted] = useState<'code' | 'removal'>();
   const [initiator, setAsker] = useState<Initiator>();
-  /** Why nobody knows what became of it. It stays until the next try, whatever is repeated meanwhile. */
+  /** The error if a request was lost. It stays until the next try: automatic retries don't remove it. */
   const [lostAnswer, setLostAnswer] = useState<MessageKey>();
   if (wanted && !orderLoading && orderFailure !== undefined) {
     setWanted(undefined);
@@ -87,8 +87,8 @@ export const useAddPromoCodeScreen = () => {
   );
 
   const takeBack = useEffectEvent(() => {
-    // Whoever leaves before the answer has changed their mind, by whichever way back. Who was logged out has
-    // chosen nothing, and still has to read so.
+    // If the customer leaves before the answer, the code is withdrawn. Not after a logout: `setCoupon` would
+    // also dismiss the toast that tells the customer about it.
     if (wanted === 'code' && orderLoading && isLoggedIn) checkout.setCoupon();
   });
   useEffect(() => navigation.addListener('beforeRemove', () => takeBack()), [navigation]);
@@ -116,7 +116,7 @@ export const useAddPromoCodeScreen = () => {
       leave();
     },
     handleSubmit({ promoCode }: { promoCode: string }) {
-      // The keyboard's own key works under the loading overlay, too.
+      // The keyboard's submit key works even under the loading overlay.
       if (orderLoading) return;
       setIsTyping(false);
       setLoadingMessage('promoCode.applyingMessage');

@@ -18,7 +18,7 @@ type CheckoutFormProps = {
   onImageLoadEnded: (place: number) => void;
 };
 
-/** All that the customer looks over before ordering, the choices first. */
+/** The content of the checkout: first the customer's choices, then the items and prices. */
 export function CheckoutForm({ loyaltyPoints, onImageLoadEnded }: CheckoutFormProps) {
   const {
     shouldDisplayCouponBox,

@@ -9,7 +9,7 @@ import { PayButton } from '../../payments/checkoutPaymentMethods';
 import { useCheckout } from '../checkout';
 import { useAppState } from './useAppState';
 
-/** Whether the customer still reads a new price. It is read once it has been in sight for a second. */
+/** Whether the price is new to the customer. After a second on the screen, it counts as seen. */
 const usePriceSeen = (isCovered: boolean): boolean => {
   const { unseenPrice, setPriceSeen } = useCheckout();
   const isFocused = useIsFocused();
@@ -27,11 +27,11 @@ const usePriceSeen = (isCovered: boolean): boolean => {
 
 type PlaceOrderFooterProps = {
   isLoading: boolean;
-  /** Nothing of the checkout can be seen meanwhile. */
+  /** An overlay hides the checkout, and with it the price. */
   isCovered: boolean;
 };
 
-/** The button that orders, for the chosen way of paying. */
+/** The pay button for the chosen payment method. */
 export function PlaceOrderFooter({ isLoading, isCovered }: PlaceOrderFooterProps) {
   const { order } = useCheckout();
   const isPriceNew = usePriceSeen(isCovered);

@@ -3,7 +3,7 @@ import { comparePrices, type PriceContext } from './priceChange';
 
 const canada: PriceContext = { currency: 'CAD', tax: '$12', country: 'CA', state: 'QC' };
 
-/** Of a draft, only what the comparison reads. */
+/** A draft with only the fields that `comparePrices` reads. */
 const draftFor = ({ currency, tax, country, state }: PriceContext, id?: number) =>
   ({
     currency: { code: currency },

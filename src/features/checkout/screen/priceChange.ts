@@ -1,7 +1,7 @@
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { isTaxKnown, type DraftOrder } from '../draftOrderTypes';
 
-/** What prices depend on, of the draft that the customer was last shown. */
+/** What the customer last saw of a draft's currency, taxes and destination. */
 export type PriceContext = {
   currency?: string | null;
   tax?: string | null;
@@ -16,11 +16,13 @@ const contextOf = ({ currency, prices, selectedShippingAddress }: DraftOrder): P
   state: selectedShippingAddress.stateCode,
 });
 
-/** New addresses name their country in small letters, corrected ones in capitals. */
+/** New addresses have a country code in lower case, corrected ones in upper case. */
 const areSame = (one: string | null | undefined, other: string | null | undefined) =>
   (one ?? '').toLowerCase() === (other ?? '').toLowerCase();
 
-/** What a customer reads when another destination has changed the prices, and what counts from now on. */
+/**
+ * Finds the message if a new destination has changed the prices. Pass the returned `seen` to the next call.
+ */
 export function comparePrices(
   seen: PriceContext,
   order: DraftOrder,
@@ -28,12 +30,12 @@ export function comparePrices(
   const now = contextOf(order);
   // The first prices of a checkout are no change.
   if (!seen.currency) return { seen: now };
-  // An order that goes nowhere yet has no new destination.
+  // Without an address, there is no new destination.
   if (!order.selectedShippingAddress.id) return { seen };
   const isSameCountry = areSame(now.country, seen.country);
   if (isSameCountry && areSame(now.state, seen.state)) return { seen: now };
   const isSameCurrency = areSame(now.currency, seen.currency);
-  // Nor are taxes that nobody knew before.
+  // If the taxes weren't known before, they haven't changed, either.
   if (!isTaxKnown(seen.tax)) {
     return { seen: now, message: isSameCurrency ? undefined : 'checkout.currencyChangeMessage' };
   }

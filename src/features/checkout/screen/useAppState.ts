@@ -7,5 +7,5 @@ const subscribe = (listener: () => void) => {
 };
 const read = () => AppState.currentState;
 
-/** "active", or where else the app is. */
+/** "active", "background" or another state of React Native's `AppState`. */
 export const useAppState = () => useSyncExternalStore(subscribe, read);

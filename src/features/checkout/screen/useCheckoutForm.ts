@@ -9,7 +9,7 @@ import { styleVariables } from '../../../ui/styleVariables';
 import { useCheckout } from '../checkout';
 import { usePromoMessage } from '../usePromoMessage';
 
-/** What is wanting stays in sight when a toast comes to lie under the header. */
+/** Space for a toast below the header: it must not cover the section with the error. */
 const TOAST_ROOM = styleVariables.$unit * 11;
 
 export const useCheckoutForm = () => {
@@ -21,10 +21,10 @@ export const useCheckoutForm = () => {
   const paymentSectionRef = useRef<View>(null);
   const shippingMethodSectionRef = useRef<View>(null);
 
-  // For a new address the shop chooses one, together with its price.
+  // For a new address, the server selects the delivery, together with the prices.
   const isDeliveryMissing =
     Boolean(errors.shippingMethodKeyName) && !values.shippingMethodKeyName && !isUnpriced;
-  /** Brings the first section into sight that a press has found wanting. */
+  /** The first section with an error. After a press on the pay button, the screen scrolls to it. */
   const missing = errors.shippingAddress
     ? 'address'
     : isDeliveryMissing

@@ -7,7 +7,7 @@ import { useCheckout } from '../checkout';
 import { useAppState } from './useAppState';
 import { useCancelledCheckout } from './useLeaveCheckout';
 
-/** The checkout's own time runs only while it has the screen, also when it waits for an answer meanwhile. */
+/** Stops counting the time of the checkout itself while the customer is elsewhere, even during a request. */
 const useTimesElsewhere = (appState: string) => {
   const { setBackgroundTimeStarted, setBackgroundTimeEnded, endSideScreen } = useCheckoutTime();
   const isFocused = useIsFocused();
@@ -21,8 +21,8 @@ const useTimesElsewhere = (appState: string) => {
 };
 
 /**
- * Prices, stock and address book may be others when the customer returns to the app: they are asked for
- * anew.
+ * When the app returns from the background, prices, stock and addresses may have changed: requests them
+ * again.
  */
 export const useCheckoutInBackground = (isLoading: boolean) => {
   const { getOrder, refetchAddresses, resetDraftOrderId } = useCheckout();

@@ -25,7 +25,7 @@ import { comparePrices, type PriceContext } from './priceChange';
 import { useCheckoutInBackground } from './useCheckoutInBackground';
 import { useLeaveCheckout } from './useLeaveCheckout';
 
-/** Notifies once for each change that another destination has another price. */
+/** Shows a toast each time a new destination has changed the currency, taxes or duties. */
 const usePriceToasts = (isLoading: boolean, isFocused: boolean) => {
   const { t } = useTranslation();
   const { order } = useCheckout();
@@ -75,7 +75,9 @@ const useBeginCheckout = (skus: readonly string[] | undefined, isFocused: boolea
   }, [isFocused]);
 };
 
-/** Whether the shop has priced this checkout; until then the holder may have an earlier one. */
+/**
+ * Whether this checkout has its first prices. Until then, `useCheckout()` may have those of an earlier one.
+ */
 const useIsPriced = (skus: readonly string[] | undefined, isLoading: boolean) => {
   const { values } = useCheckout();
   const [isPriced, setIsPriced] = useState(!skus?.length);
@@ -84,10 +86,10 @@ const useIsPriced = (skus: readonly string[] | undefined, isLoading: boolean) =>
   return isPriced;
 };
 
-/** The pieces that count for the first sight. */
+/** How many images must have loaded before the screen counts as ready. */
 const FIRST_PIECES = 3;
 
-/** Reports to monitoring once when the prices and the first pictures are there. */
+/** Reports the loading time once the prices and the first images are there. */
 const useCheckoutScreenTTI = (isLoading: boolean, pieces: number) => {
   const ended = useRef(new Set<number>());
   const isReported = useRef(false);
@@ -113,13 +115,13 @@ type Swipeable = {
   setOptions: (options: { gestureEnabled: boolean }) => void;
 };
 
-/** The first screen of an inner stack is swiped away with the stack. */
+/** Includes the parent navigators: on the first screen of a nested stack, a swipe closes the whole stack. */
 const allowSwipe = (screen: Swipeable | undefined, gestureEnabled: boolean) => {
   screen?.setOptions({ gestureEnabled });
   if (screen) allowSwipe(screen.getParent(), gestureEnabled);
 };
 
-/** Nobody leaves an order that is being placed by the key or the swipe that lead back. */
+/** Disables the back key and the back swipe while an order is being placed. */
 const useStayWhilePlacing = () => {
   const { isPlacingOrder } = useCheckout();
   const navigation = useNavigation();
@@ -145,11 +147,11 @@ export const useCheckoutScreen = () => {
     isFocused &&
     (isPaying || checkout.orderLoading || checkout.loadingPaymentMethods || checkout.loadingStripe);
   const isPriced = useIsPriced(skus, isLoading);
-  // Also without focus: a payment page that closes must not reveal the pay button. The delay is for Apple Pay,
-  // which opens a sheet of its own.
+  // Also if another screen is in front: when the payment page closes, the pay button must not appear. The
+  // delay is for Apple Pay, which opens a sheet of its own.
   const isPaymentCovered = useDelayedLoading(isPaying, timings.time66);
   const isWaitCovered = useLoadingOverlayVisibility(isLoading && !isPaying && isPriced);
-  // The order has left with its pieces, and its form is emptied while the next screen opens.
+  // After an order, the form is already empty while the next screen opens.
   const isOrdered = isPriced && Boolean(skus?.length) && !values.skus?.length;
 
   useEffect(() => openOrder({ skus, cartToken }), [openOrder, skus, cartToken]);
@@ -176,9 +178,11 @@ export const useCheckoutScreen = () => {
     handleContactLink,
     isLoading,
     isPriced,
-    /** There is nothing to agree to. */
+    /** There is no price that the customer could agree to. */
     isPriceMissing: !isPriced || checkout.isUnpriced,
-    /** Whoever comes back after an order has to get away again: then nothing is covered. */
+    /**
+     * After an order, only while another screen is in front: a customer who comes back must be able to leave.
+     */
     isCovered: !isPriced || isPaymentCovered || isWaitCovered || (isOrdered && !isFocused),
     loyaltyPoints: checkout.loyaltyPoints ?? 0,
     onImageLoadEnded: useCheckoutScreenTTI(isLoading, allItems.length),

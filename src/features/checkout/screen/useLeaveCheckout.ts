@@ -13,7 +13,7 @@ import { layoutShifts } from '../../../ui/layoutShifts';
 import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../checkout';
 
-/** Logs how long a checkout took that ended without an order. */
+/** Logs the time that the customer has spent in a checkout without ordering. */
 export const useCancelledCheckout = () => {
   const { getCheckoutTimesSpent, totalAttempts, resetCheckoutTimes } = useCheckoutTime();
   return (way: 'closed_app' | 'left_checkout') => {
@@ -26,7 +26,7 @@ export const useCancelledCheckout = () => {
   };
 };
 
-/** The ways out of the checkout: the customer's own, and the one to a bag that has to be looked at. */
+/** Closes the checkout: for the back button, after a logout, or if the customer has to check the bag. */
 export const useLeaveCheckout = () => {
   const navigation = useNavigation();
   const { resetBackgroundTimes } = useCheckoutTime();
@@ -39,7 +39,7 @@ export const useLeaveCheckout = () => {
   };
   useNativeEvent(ENativeEvent.GO_TO_CART, () => {
     leave(openBagFromCheckout);
-    // The bag's button comes to lie where the customer has pressed to pay.
+    // The bag has a button where the pay button was: a quick second tap must not press it.
     layoutShifts.reportMove();
   });
 
@@ -52,13 +52,13 @@ export const useLeaveCheckout = () => {
   const orderer = useRef(customerId);
   const [opener] = useState(() => captureInitiator());
   const followCustomer = useEffectEvent(() => {
-    // What comes of the order is read first, also when the session has ended meanwhile.
+    // The customer has to see the outcome of the order first, even if the session has ended meanwhile.
     if (isPlacingOrder) return;
-    // A page that was opened from the checkout closes only by itself.
+    // The customer is reading a web page that was opened from the checkout: wait until it is closed.
     if (isReading) return;
-    // Nobody logs out in a checkout: who has, is elsewhere, and finds the bag on the way back.
+    // Customers log out on other screens. Go to the bag only when they come back to the checkout.
     if (!opener.isSameCustomer() && !isFocused) return;
-    // Nobody orders as a guest, or what another customer has chosen. The bag asks for the login.
+    // A guest can't order, and another customer must not order this bag. The bag asks for the login.
     if (orderer.current && orderer.current !== customerId) leave(openBagFromCheckout);
     orderer.current = customerId;
   });

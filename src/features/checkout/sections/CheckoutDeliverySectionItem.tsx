@@ -20,7 +20,7 @@ const useCheckoutDeliverySectionItem = () => {
     setDeliveryTimeStarted(clock.now());
     openCheckoutStep(ERoute.SELECT_DELIVERY_METHOD);
   };
-  // Offers come with the prices.
+  // The delivery options arrive together with the prices.
   const hasOffers = Boolean(order?.shipping.offers?.length);
   return {
     hasError: Boolean(errors.shippingAddress?.id),
@@ -29,7 +29,6 @@ const useCheckoutDeliverySectionItem = () => {
   };
 };
 
-/** How the order gets there, and when. */
 export function CheckoutDeliverySectionItem() {
   const { t } = useTranslation();
   const { hasError, offer, handlePress } = useCheckoutDeliverySectionItem();

@@ -23,7 +23,7 @@ const useCheckoutPaymentCVV = () => {
   };
 };
 
-/** A saved card pays only after its owner has given its code once more. */
+/** Asks for the security code of the saved card: each payment needs it again. */
 export function CheckoutPaymentCVV() {
   const { t } = useTranslation();
   const { isAmex, hasError, isSet, handlePress } = useCheckoutPaymentCVV();

@@ -13,7 +13,6 @@ import { useCheckoutPaymentSectionItem } from './useCheckoutPaymentSectionItem';
 
 const ids = appTestIDs.Checkout;
 
-/** What pays for the order. */
 export function CheckoutPaymentSectionItem() {
   const { t } = useTranslation();
   const payment = useCheckoutPaymentSectionItem();
@@ -31,7 +30,7 @@ export function CheckoutPaymentSectionItem() {
             testID={wallet.testIDs.icon}
             style={wallet.iconSize === 'xxl' && styles.wideIcon}
           />
-          {/* The wide marks hold the name already, which is read out all the same. */}
+          {/* Needed even if the logo contains the name: screen readers skip the icon. */}
           <Typography>{wallet.name}</Typography>
         </View>
       );

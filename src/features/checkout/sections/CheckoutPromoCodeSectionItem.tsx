@@ -40,7 +40,9 @@ const useCheckoutPromoCodeSectionItemV2 = () => {
   };
 };
 
-/** The customer's own promo code. One that the shop applies by itself is no business of this row. */
+/**
+ * The promo code that the customer has entered. Codes that the server applies by itself aren't shown here.
+ */
 export function CheckoutPromoCodeSectionItem() {
   const { t } = useTranslation();
   const { couponCode, handlePromoCode } = useCheckoutPromoCodeSectionItemV2();

@@ -13,20 +13,20 @@ import { Typography } from '../../../ui/Typography';
 
 type CheckoutSectionItemProps = {
   label: string;
-  /** Stands there until something has been chosen. */
+  /** Shown until the customer has chosen something. */
   placeholder?: string;
-  /** What has been chosen. */
+  /** The current choice. */
   children?: ReactNode;
   /** The order can't be placed without this choice. */
   hasError?: boolean;
-  /** Without it nothing can be chosen here yet. */
+  /** Missing while nothing can be chosen here. */
   onPress?: () => void;
   testID?: string;
   labelTestID?: string;
   iconTestId?: string;
 };
 
-/** One of the customer's choices, and the way to change it. */
+/** A row with one of the customer's choices. A press opens the screen that changes it. */
 export function CheckoutSectionItem({
   label,
   placeholder,
@@ -78,7 +78,7 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderColor: '$dividerColor',
   },
-  // On the first line of the choice, whose letters are larger.
+  // Aligns the small label with the first line of the larger text beside it.
   label: { marginTop: '$unit / 2' },
   choice: { flexDirection: 'row', alignItems: 'center', gap: '$unit * 2' },
   content: { flex: 1 },

@@ -10,7 +10,7 @@ import type { CheckoutAddress } from '../orderFormValues';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 import { useAskForAddress } from './useAskForAddress';
 
-/** The three lines by which a customer knows an address again. */
+/** Shortens the address to three lines. */
 const toAddressLines = (
   address: CheckoutAddress,
   getCountryNameByCode: (code: string) => string | undefined,
@@ -30,14 +30,13 @@ const useCheckoutShippingSectionItem = () => {
   const { getCountryNameByCode } = useGetCountries();
 
   return {
-    // What the order goes to, whatever the address book says or doesn't.
+    // The order's own copy of the address: the address book may not have loaded.
     lines: shippingAddress && toAddressLines(shippingAddress, getCountryNameByCode),
     hasError: Boolean(errors.shippingAddress?.id),
     handlePress: useAskForAddress(),
   };
 };
 
-/** Where the order goes. */
 export function CheckoutShippingSectionItem() {
   const { t } = useTranslation();
   const { lines, hasError, handlePress } = useCheckoutShippingSectionItem();

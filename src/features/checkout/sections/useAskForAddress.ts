@@ -4,7 +4,7 @@ import { clock } from '../../../platform/clock';
 import { useGetAddresses } from '../../addresses/savedAddresses';
 import { useCheckoutTime } from '../checkoutTime';
 
-/** Opens the choice of where the order goes. Delivery and payment depend on it, and ask for it first. */
+/** Opens the address selection. The delivery and payment sections also open it if the address is missing. */
 export const useAskForAddress = () => {
   const { setAddressTimeStarted } = useCheckoutTime();
   const { addresses } = useGetAddresses();

@@ -20,14 +20,14 @@ import { useCheckout } from '../checkout';
 import { mapPaymentMethodToAnalytics } from '../orderForAnalytics';
 import { useAskForAddress } from './useAskForAddress';
 
-/** Each method may be charged through another account of the card-payment provider. */
+/** Sets up the payment provider's SDK again for each method: they may use different accounts. */
 const useCardPaymentProvider = (method: PaymentMethod | null | undefined): void => {
   useEffect(() => {
     const { name, publishableKey, accountId } = method?.tokenizer ?? {};
     if (!method || name !== 'stripe' || !publishableKey || !accountId) return;
     cardPayments
       .initialise({ publishableKey, accountId, ...paymentMethodInfo[method.name]?.providerSetup })
-      // The provider says so again when it is asked to charge.
+      // If the setup fails, the SDK reports the error again when the customer pays.
       .catch(() => {});
   }, [method]);
 };
