@@ -42,7 +42,7 @@ export function CheckoutPlaceOrderButton({
     <Button
       title={label || getPlaceOrderButtonText(t, type)}
       disabled={disabled}
-      // Keeps its colour if it is disabled only for a moment: otherwise it would flicker.
+      // If the button is disabled only for a moment, it keeps its colour: otherwise it would flicker.
       style={disabled && !isLongDisabled && styles.steady}
       onPress={handlePress}
       testID={testID}

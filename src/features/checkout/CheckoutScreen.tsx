@@ -26,7 +26,7 @@ export const CheckoutPrefetch = () => {
   const { params } = useRoute<RouteProp<DraftOrderParams, typeof ERoute.START_CHECKOUT>>();
   const { prefetchOrder } = useCheckout();
   useScreenPrefetch(() => prefetchOrder({ ...params }));
-  // The answer may arrive before the screen is mounted, and send the customer back to the bag.
+  // Needed here, too: the server's answer may lead back to the bag before the screen is mounted.
   useLeaveCheckout();
   return null;
 };
@@ -73,7 +73,7 @@ export const CheckoutScreen = () => {
         // Until the first prices arrive, the back button above the overlay stays visible.
         <LoadingOverlay
           opaque
-          // Silent while the payment page or the confirmation is in front: screen readers read that one.
+          // Not announced if the payment page or the confirmation is in front: screen readers read that page.
           isAnnounced={isLoading}
           style={!checkout.isPriced && { top }}
         />

@@ -64,7 +64,7 @@ export type CheckoutState = {
   isUnpriced: boolean;
   paymentMethodLoaded: boolean;
   paymentMethods: readonly PaymentMethod[];
-  /** The order follows a changed address book. */
+  /** If an address has changed, it also changes in the order. */
   refetchAddresses: () => void;
   refetchPaymentMethods: () => void;
   refetchSavedCards: () => void;

@@ -3,7 +3,10 @@ import { useState, type PropsWithChildren } from 'react';
 import { createContext } from '../../base/createContext';
 import { createCheckoutTimers } from './checkoutTimers';
 
-/** Measures the time in the checkout and its side screens. Start times come from `clock.now()`. */
+/**
+ * Measures the time that customers spend in the checkout and on its side screens, such as the delivery
+ * options. Start times come from `clock.now()`.
+ */
 export type CheckoutTimers = ReturnType<typeof createCheckoutTimers> & {
   /** Attempts to pay since the last order. */
   totalAttempts: number;

@@ -26,7 +26,7 @@ test('each stay counts once, and the checkout itself gets the rest', () => {
     ...{ paymentTime: 0, couponTime: 0, deliveryTime: 0 },
   });
 
-  // When the app returns, a new measurement starts. It keeps the time in the background.
+  // When the app returns, a new measurement starts, but the time in the background still counts.
   timers.resetCheckoutTimes();
   timers.setBackgroundTimeEnded();
   wait(5);

@@ -82,7 +82,7 @@ export function createCheckoutTimers() {
       if (!isAway) return;
       count();
       isAway = false;
-      // When the app went to the background, the times were reported and reset: start again.
+      // Starts again: the times were reported and reset when the app went to the background.
       isMeasured = true;
     },
     getCheckoutTimesSpent(): CheckoutTimes {

@@ -166,7 +166,7 @@ test('the draft follows delivery and code, and the form follows the shop', async
   await change(() => checkout().setCoupon());
   expect(checkout().order?.coupon).toMatchObject({ applied: true, isAutoApply: true });
   expect(checkout().appliedManualCouponCode).toBeUndefined();
-  // All changes were made to one draft.
+  // All changes went to the same draft: only one was created.
   expect(await asked('DraftOrder')).toBe(1);
 });
 

@@ -15,7 +15,7 @@ export type CheckoutAddress = {
   defaultShipping: boolean;
 };
 
-/** Everything that an order is placed with. Empty fields are missing. */
+/** Everything that an order is placed with. Fields that haven't been filled in are missing. */
 export type OrderFormValues = {
   draftOrderId?: string;
   /** One entry for each item, so a SKU can occur twice. */

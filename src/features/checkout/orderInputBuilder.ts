@@ -16,8 +16,8 @@ import type { OrderFormValues } from './orderFormValues';
 type CommissionParams = Awaited<ReturnType<typeof getOrderInputCommissionIdsV2>>;
 
 /**
- * Builds the inputs of the mutations that place an order, from the values at that moment. Missing values are
- * left out: the server then reports them.
+ * Builds the inputs of the mutations that place an order, from the values of the order form. Missing values
+ * are left out: the server then reports them.
  */
 export class OrderInputBuilder {
   constructor(

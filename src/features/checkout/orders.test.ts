@@ -663,7 +663,7 @@ test('a payment method that fails for a customer who has left takes no card from
   await open(shoes);
   await enterCard();
   fail({ error: { message: 'Gone' } });
-  // Gives the late answer time to do harm.
+  // Gives the late answer time to have an effect.
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(checkout()).toMatchObject({
     token: expect.any(String),

@@ -11,9 +11,7 @@ import { timings } from '../../ui/timings';
 /** After this time, a payment can't go through any more, and its address must not be stored for longer. */
 const LIFETIME = 90 * 24 * 60 * 60 * 1000;
 
-/**
- * Older versions have stored the last draft under one key, and the customer who must be told under another.
- */
+/** Older versions have stored the last draft under one key, and the customer to notify under another. */
 async function readEarlierVersion(): Promise<StartedPayment[]> {
   const [begun, unreadBy] = await Promise.all([
     readStoredKey(ELocalStorageKey.BEGUN_PAYMENT),
@@ -66,9 +64,7 @@ export const loadStartedPayments = (): Promise<void> =>
     });
   }));
 
-/**
- * Resolves once the change is stored, but after half a second at the latest: the order must not wait for it.
- */
+/** Resolves once the change is stored, or after half a second: slow storage must not hold up an order. */
 export async function changeStartedPayments(
   change: (payment: StartedPayment) => StartedPayment | undefined,
   added: readonly StartedPayment[] = [],

@@ -45,7 +45,7 @@ const usePriceSeen = () => {
   const { unseenPrice, setPriceSeen } = useCheckout();
   useEffect(() => {
     if (unseenPrice === undefined) return undefined;
-    // Repeats it, because a test may open the next checkout before React has rendered the price as seen.
+    // Repeated, because a test may open the next checkout before React has rendered the price as seen.
     const timer = setInterval(setPriceSeen, 20, unseenPrice);
     return () => clearInterval(timer);
   }, [unseenPrice, setPriceSeen]);

@@ -38,7 +38,7 @@ const useReturnOrderConfirmationScreen = () => {
       { pop: true },
     );
 
-  // The form behind this screen has been sent: the back key, button or gesture closes it, too.
+  // Going back closes the whole return, whether by key, button or gesture: its form has already been sent.
   const close = useEffectEvent(handleClose);
   useEffect(
     () =>

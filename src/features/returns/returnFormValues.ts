@@ -15,8 +15,8 @@ export type ReturnFormValues = {
   earlierReturns?: readonly string[];
   returnPolicy?: boolean;
   /**
-   * The customer has pressed "Back". The address is removed only when the next return begins: its screen is
-   * still sliding away.
+   * The customer has pressed "Back". The address is removed only when the next return begins, because the
+   * screen that shows it is still sliding away.
    */
   isGivenUp?: boolean;
 };

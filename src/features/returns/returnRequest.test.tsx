@@ -112,7 +112,7 @@ test.each([
     isDone: true,
     answer: { done: true, data: { returnItemsByOrderId: null } },
   },
-  // As if the request had been sent twice on the way, and this were the second answer.
+  // As if the request had been sent twice, and this were the second answer.
   {
     lost: 'refused, because it is done',
     isDone: true,

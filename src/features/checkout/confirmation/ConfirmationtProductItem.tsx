@@ -16,7 +16,7 @@ type ConfirmationtProductItemProps = {
   productTestID?: string;
 };
 
-/** An item of the finished order. Unlike other product tiles, it can't be pressed. */
+/** An ordered or returned item. Unlike other product tiles, it can't be pressed. */
 export function ConfirmationtProductItem({
   product,
   fullPrice,

@@ -20,7 +20,7 @@ import type { DraftOrder } from '../draftOrderTypes';
 import { CheckoutLegalNotice } from './CheckoutLegalNotice';
 import { getSummaryLines } from './summaryLines';
 
-/** Notices that the customer has to see before ordering, in the order of the screen. */
+/** Notices that the customer must see before paying, from top to bottom. */
 function getImportantNotices(order: DraftOrder | undefined): string[] {
   if (!order) return [];
   const { importantNotice, shouldShowVatDutyExclusionWarning, vatDutyExclusionWarning, shipping } =
@@ -66,7 +66,7 @@ const useCheckoutContent = () => {
     checkoutItems: allItems.map(parseDraftOrderItemAsProductWithSize),
     numberOfItems: padSingleDigit(allItems.length),
     orderLoading,
-    // `order` may still have the prices of another address, delivery or bag.
+    // `order` may still have the prices of another address, delivery or bag: don't show them.
     arePricesMissing: isUnpriced && (!orderLoading || orderFailure !== undefined),
     orderFailure,
     getOrder,

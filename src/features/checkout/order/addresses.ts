@@ -7,7 +7,7 @@ import { withOrderValues, type Facts, type Order } from './order';
 export const shipTo = (order: Order, shippingAddress: CheckoutAddress | undefined): Order =>
   withOrderValues(order, { shippingAddress, shippingMethodKeyName: undefined });
 
-/** Ignores whether it is a default address: only a change of the destination counts. */
+/** A text for comparing two addresses. It doesn't matter whether one is the default address. */
 const toPlace = (address: CheckoutAddress) =>
   JSON.stringify({ ...address, defaultBilling: undefined, defaultShipping: undefined });
 
@@ -54,7 +54,10 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
   };
 }
 
-/** If the order has no address, takes the one of a payment started for the same items, or the default one. */
+/**
+ * If the order has no address, uses the one of a payment that was started for the same items, or else the
+ * default address.
+ */
 export function chooseAddress(order: Order, facts: Facts): Order {
   if (order.values.shippingAddress) return order;
   const canBeChosen = (address: Address | undefined): address is Address =>
@@ -67,7 +70,7 @@ export function chooseAddress(order: Order, facts: Facts): Order {
   return canBeChosen(defaultAddress) ? shipTo(order, parseAddress(defaultAddress)) : order;
 }
 
-/** Whether an address of the order was deleted or corrected since the order last followed the address book. */
+/** Whether an address of the order was deleted or corrected, and the order doesn't know yet. */
 export function isAddressOutdated(order: Order, facts: Facts): boolean {
   const { shippingAddress, billingAddress } = followAddressBook(order, facts).values;
   return (

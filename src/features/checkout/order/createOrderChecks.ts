@@ -18,7 +18,7 @@ import { isPriceSeen, getPriceKey } from './order';
 import { findHiddenError } from './orderForm';
 
 /**
- * Errors that don't tell whether a draft still exists. A draft is locked while its payment is being
+ * Errors that don't tell whether a draft still exists. For example, it is locked while its payment is being
  * processed.
  */
 const saysNothingOfDraft: readonly (string | undefined)[] = [
@@ -97,7 +97,7 @@ export function createOrderChecks(holder: OrderHolder) {
     const { startedPayments, ...facts } = holder.facts();
     const input = buildDraftOrderInput(values, facts);
     const isGone = async ({ isRead, draft }: StartedPayment) => {
-      // This draft is known to be gone. Order nothing until the customer has read about its payment.
+      // The draft of this payment is gone. Order nothing until the customer has read about the payment.
       if (!draft) return !isRead;
       const isShared = draft.input.skus.some((sku) => input?.skus.includes(sku));
       // The draft that is being ordered now needs no check.

@@ -143,14 +143,17 @@ export function createOrderHolder() {
         nativeEvents.emit(ENativeEvent.GO_TO_CART);
         break;
       case 'mayBeOrdered':
-        // If the order exists, these items are sold: drop the bag until it has been fetched again.
+        // Drops the bag until it has been fetched again, so that the same items can't be ordered twice.
         leaveOrderedBag();
         nativeEvents.emit(ENativeEvent.GO_TO_CART);
         break;
     }
   }
 
-  /** Drops the ordered bag. If the session has ended, the customer is a guest now, and may have a new bag. */
+  /**
+   * Drops the ordered bag. But if the session has ended, the customer is a guest and may have a new bag: that
+   * one stays.
+   */
   function leaveOrderedBag() {
     if (known().facts.customerId) nativeEvents.emit(ENativeEvent.REFRESH_CART);
   }
@@ -195,7 +198,8 @@ export function createOrderHolder() {
     leaveOrderedBag,
     follow,
     /**
-     * Updates the facts at once, not at the next render: after a refusal, the app needs the newest payments.
+     * Updates the facts at once, not at the next render: how a refusal is handled depends on the started
+     * payments.
      */
     followPayments: () =>
       startedPayments.subscribe(() => {
@@ -211,8 +215,8 @@ export function createOrderHolder() {
     draftSettled: () => until(() => !order().isAwaited),
 
     /**
-     * Resolves once the price has been visible for a second, or after three: a closed screen never reports
-     * it.
+     * Resolves once the price has been visible for a second, but after three seconds at the latest: a closed
+     * screen never reports it.
      */
     priceSettled: () => until(() => isPriceSeen(order()), timings.time3000),
   };

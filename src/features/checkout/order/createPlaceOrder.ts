@@ -108,14 +108,14 @@ export function createPlaceOrder(
         if (end.outcome === 'unknown') press.payment?.markUnread();
         // An open sheet or page may belong to the next customer.
         if (isSameCustomer()) {
-          // Has a timeout, in case the sheet never closes.
+          // Closing has a timeout: a sheet that stays open must not block the checkout.
           const closed = ignoreErrors(() => flow.close?.(end.outcome, order));
           await withTimeout(closed, timings.time3000);
         }
         return end;
       });
-    // If the customer changes, stop waiting: the next one can use the checkout at once. The first one finds
-    // the outcome in the bag and the order history.
+    // After a logout, stop waiting: the next customer can use the checkout at once. The last one finds the
+    // outcome in the bag and in the order history.
     let stopWaiting = () => {};
     const left = new Promise<undefined>((resolve) => {
       stopWaiting = onCustomerChange(() => resolve(undefined));
@@ -143,7 +143,7 @@ export function createPlaceOrder(
 
   async function attempt(press: Press): Promise<End> {
     const { isSameCustomer, flow, order } = press;
-    /** For the steps before the order is sent: stops the attempt if the customer has changed meanwhile. */
+    /** For the steps before the order is sent: stops the attempt if the customer has logged out meanwhile. */
     const ours = async <Answer>(step: Promise<Answer>): Promise<Answer> => {
       const answer = await step;
       if (!isSameCustomer()) throw new Error('Another customer is there');
@@ -175,8 +175,8 @@ export function createPlaceOrder(
     if (response) return isOrder(response) ? { outcome: 'placed', response } : unknown;
     const paid = await pay(press, answer);
     if (typeof paid !== 'string') return confirm(press, paid.confirm);
-    // The server hasn't decided on this payment, whatever the bank or the payment page says: keep it on the
-    // list.
+    // The server hasn't decided on this payment, whatever the bank or the payment page says: keep it in the
+    // list of started payments.
     if (paid !== 'unknown') press.payment?.leave();
     return { outcome: paid };
   }
@@ -209,7 +209,7 @@ export function createPlaceOrder(
       const input = new OrderInputBuilder(values, commissionParams);
       const { mutation, variables, read } = flow.place(input, order);
       const { pricedInput } = holder.order();
-      // If the customer has changed, this draft belongs to the next one.
+      // After a logout, this draft may belong to the next customer.
       if (!isSameCustomer() || !values.draftOrderId || !pricedInput) return refused;
       const draft = { id: values.draftOrderId, input: pricedInput };
       press.payment = await recordStartedPayment(press, draft);
@@ -246,7 +246,7 @@ export function createPlaceOrder(
 
   async function confirm(press: Press, request: ConfirmOrderInput): Promise<End> {
     const { isSameCustomer, flow, order } = press;
-    // It would be sent with another customer's session.
+    // The confirmation would be sent with another customer's session.
     if (!isSameCustomer()) return unknown;
     const { values, draft } = holder.order();
     const handleConfirmOrder: CheckoutState['handleConfirmOrder'] = (confirmOrderRequestParam) => {

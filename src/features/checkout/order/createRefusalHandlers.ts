@@ -19,7 +19,7 @@ type Handlers = Pick<
   'handlePlaceOrderError' | 'handlePlaceOrderEnhancedErrors' | 'handleConfirmOrderEnhancedErrors'
 >;
 
-/** These functions show why the server has refused an order, and recover from it. */
+/** Creates the functions that tell the customer why an order was refused, and do what is needed next. */
 export function createRefusalHandlers(
   holder: OrderHolder,
   { logPlaceOrderEvent }: Pick<CheckoutState, 'logPlaceOrderEvent'>,
@@ -90,7 +90,7 @@ export function createRefusalHandlers(
 
   return {
     /**
-     * For placing an order, with the flag `isMobileCheckoutEnhancedErrorsEnabled`. If only the draft was
+     * For placing an order, if the flag `isMobileCheckoutEnhancedErrorsEnabled` is on. If only the draft was
      * gone, it calls `retry` with a new one. Other errors reject.
      */
     async handlePlaceOrderEnhancedErrors(refusal, retry, wasPlacedAgain = false) {
@@ -117,7 +117,7 @@ export function createRefusalHandlers(
       return undefined;
     },
 
-    /** For confirming a payment, with the same flag. */
+    /** For confirming a payment, if the same flag is on. */
     async handleConfirmOrderEnhancedErrors(refusal) {
       if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return;
       const error = serverErrorsOf(refusal)[0] ?? {};
@@ -127,7 +127,7 @@ export function createRefusalHandlers(
       throw new Error(error.errorMessage);
     },
 
-    /** For placing and confirming, without the flag. */
+    /** For placing and confirming, if the flag is off. */
     async handlePlaceOrderError(refusal) {
       const error = serverErrorsOf(refusal)[0] ?? {};
       const { errorType, message } = error;

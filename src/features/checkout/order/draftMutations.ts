@@ -17,9 +17,7 @@ import type { DraftRequest, OrderEffect } from './order';
 /** The last update of each draft, by the draft's id. */
 const changes = new Map<string, Promise<unknown>>();
 
-/**
- * Sends the updates of a draft one after the other. Otherwise the server may handle them in the wrong order.
- */
+/** Sends the updates of a draft one after the other. Otherwise the server might apply the older one last. */
 function changeDraft(variables: UpdateOrderMutationVariables) {
   const last = changes.get(variables.id);
   const answer = ignoreErrors(() => last).then(() => mutate(UpdateOrderDocument, variables));

@@ -17,7 +17,7 @@ import {
   type Step,
 } from './order';
 
-/** How often in a row the app requests a draft again that is gone or locked. */
+/** How often in a row a lost or locked draft is requested again. */
 const MAX_RECREATIONS = 3;
 
 /** Undefined if the order has no items: the server can't price it. */
@@ -78,8 +78,8 @@ export const findStartedDraft = (skus: readonly string[], { startedPayments, cus
   )?.draft;
 
 /**
- * If a payment was started for the same items, the order gets its promo code and delivery back.
- * `chooseAddress` restores the address.
+ * If a payment was started for the same items, takes over its promo code and delivery. `chooseAddress` takes
+ * over its address.
  */
 export function returnToStartedDraft(order: Order, facts: Facts): Order {
   const { input } = findStartedDraft(order.values.skus ?? [], facts) ?? {};
@@ -98,8 +98,8 @@ export function askForDraft(order: Order, facts: Facts, question: Question): Ste
   if (!input) return only(order);
   const started = findStartedDraft(input.skus, facts);
   if (!order.values.shippingAddress && started?.input.shippingAddress) {
-    // The address book may still be loading. But this payment can go through at any time, and needs its
-    // address.
+    // The address book may still be loading. But the started payment can go through at any time, and its
+    // parcel needs an address.
     input.shippingAddress = started.input.shippingAddress;
   }
   // `UpdateOrder` takes no items: other items need a new draft.

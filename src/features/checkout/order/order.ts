@@ -47,8 +47,8 @@ export type Order = {
   /** The customer has chosen the method: it isn't replaced while it is still offered. */
   isMethodChosen: boolean;
   /**
-   * A new card, while the payment provider creates its token. Dropped if the customer makes another choice,
-   * or if another customer or checkout begins.
+   * A new card, while the payment provider creates its token. Another choice, a new checkout or a logout
+   * drops the card.
    */
   cardBeingTokenized: AddCreditCardFormValues | undefined;
 
@@ -79,7 +79,7 @@ export type Order = {
   /** The last price that was visible for a second, as given by `getPriceKey`. */
   priceSeen: string | undefined;
 
-  /** The address book that the order last followed, and the ids of addresses that were deleted before. */
+  /** The address book that the order last followed, and the ids of addresses that were deleted from it. */
   addressBook: readonly Address[];
   removedAddressIds: readonly number[];
 

@@ -63,7 +63,7 @@ const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterward
     placed: 'afterwards',
   };
 
-/** Computes the next order and the effects of an event. */
+/** Computes the order's next state, and the effects of an event. */
 export function stepOrder(order: Order, event: OrderEvent, facts: Facts): Step {
   const rule = order.isPlacingOrder ? duringAttempt[event.type] : 'now';
   if (rule === 'needless') return only(order);
@@ -105,7 +105,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
         ...{ bag: event.bag, draft, allItems },
         ...{ pricedInput: undefined, priceSeen: undefined, failure: undefined },
       };
-      // Clears the errors that the form has shown in the last checkout.
+      // Clears the errors that the form still has from the last checkout.
       return {
         ...asking(returnToStartedDraft(opened, facts)),
         effects: [{ type: 'clearForm' }],
@@ -128,7 +128,8 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       const { address } = event;
       const { shippingAddress } = order.values;
       if (address?.isValidAddress) return asking(shipTo(order, parseAddress(address)));
-      // Without an address, the order's current one was deleted. The address book will show that in a moment.
+      // If `address` is missing, the order's address was deleted. The address book will show that in a
+      // moment.
       const left = !address && shippingAddress ? [shippingAddress.id] : [];
       return asking(
         shipTo({ ...order, removedAddressIds: [...order.removedAddressIds, ...left] }, undefined),

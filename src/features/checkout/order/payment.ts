@@ -72,7 +72,7 @@ type HostedCard = Record<
 >;
 const hostedCardToken = (card: HostedCard) => JSON.stringify(card);
 
-/** Cards have two-digit years. This assumes the current century. */
+/** The year on a card has two digits: this assumes the current century. */
 const toFullYear = (lastDigits: string, now: number) =>
   `${String(new Date(now).getFullYear()).slice(0, 2)}${lastDigits}`;
 

@@ -38,7 +38,7 @@ type Refusal = {
   isHandled?: true;
 };
 type Refusals<Types extends string> = { readonly [Type in Types]: Refusal };
-/** Without gateway failures: after one, nobody can tell whether the payment was refused. */
+/** Leaves out gateway failures: they don't tell whether the payment was refused. */
 type Judging<Types extends string> = Exclude<
   Types,
   `${PlaceOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE}`
@@ -60,7 +60,7 @@ const unavailable: Refusal = {
 };
 const declined: Refusal = { log: {}, toast: quotedError };
 
-/** For placing an order, with the flag `isMobileCheckoutEnhancedErrorsEnabled`. */
+/** For placing an order, if the flag `isMobileCheckoutEnhancedErrorsEnabled` is on. */
 const placeOrderRefusals: Refusals<Judging<PlaceOrderErrorTypes>> = {
   [PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND]: {
     log: { action: ELogsAction.DraftOrderReset },
@@ -94,7 +94,7 @@ const otherPlaceOrderRefusal: Refusal = {
 };
 
 /**
- * For confirming a payment, with the same flag. `DRAFT_ORDER_NOT_FOUND` is missing, because the draft may
+ * For confirming a payment, if the same flag is on. `DRAFT_ORDER_NOT_FOUND` is missing, because the draft may
  * have become an order.
  */
 const confirmOrderRefusals: Refusals<
@@ -143,7 +143,7 @@ const failedPayment: Refusal = {
 };
 
 /**
- * For placing and confirming, without the flag. Without `isHandled`, the customer sees the message for the
+ * For placing and confirming, if the flag is off. Without `isHandled`, the customer sees the message for the
  * error's type.
  */
 const olderRefusals: { readonly [errorType: string]: Refusal | undefined } = {

@@ -41,7 +41,7 @@ export const useAddPromoCodeScreen = () => {
   const [localCouponCode, setLocalCouponCode] = useState(appliedManualCouponCode ?? '');
   const [isTyping, setIsTyping] = useState(false);
   const [loadingMessage, setLoadingMessage] = useState<MessageKey>('promoCode.applyingMessage');
-  /** The open request of this screen. Once a code is applied, the screen closes. */
+  /** The customer's last request on this screen. Once a code is applied, the screen closes. */
   const [wanted, setWanted] = useState<'code' | 'removal'>();
   const [initiator, setAsker] = useState<Initiator>();
   /** The error if a request was lost. It stays until the next try: automatic retries don't remove it. */
@@ -87,8 +87,8 @@ export const useAddPromoCodeScreen = () => {
   );
 
   const takeBack = useEffectEvent(() => {
-    // If the customer leaves before the answer, the code is withdrawn. Not after a logout: `setCoupon` would
-    // also dismiss the toast that tells the customer about it.
+    // If the customer leaves before the answer, the code is withdrawn. Not if the session has ended:
+    // `setCoupon` would also dismiss the toast that says so.
     if (wanted === 'code' && orderLoading && isLoggedIn) checkout.setCoupon();
   });
   useEffect(() => navigation.addListener('beforeRemove', () => takeBack()), [navigation]);

@@ -147,8 +147,8 @@ export const useCheckoutScreen = () => {
     isFocused &&
     (isPaying || checkout.orderLoading || checkout.loadingPaymentMethods || checkout.loadingStripe);
   const isPriced = useIsPriced(skus, isLoading);
-  // Also if another screen is in front: when the payment page closes, the pay button must not appear. The
-  // delay is for Apple Pay, which opens a sheet of its own.
+  // Also covers the checkout while another screen is in front: when the payment page closes, the pay button
+  // must not appear. The delay is for Apple Pay, which opens a sheet of its own.
   const isPaymentCovered = useDelayedLoading(isPaying, timings.time66);
   const isWaitCovered = useLoadingOverlayVisibility(isLoading && !isPaying && isPriced);
   // After an order, the form is already empty while the next screen opens.
@@ -181,7 +181,8 @@ export const useCheckoutScreen = () => {
     /** There is no price that the customer could agree to. */
     isPriceMissing: !isPriced || checkout.isUnpriced,
     /**
-     * After an order, only while another screen is in front: a customer who comes back must be able to leave.
+     * After an order, the checkout is covered only while another screen is in front: a customer who comes
+     * back must be able to leave.
      */
     isCovered: !isPriced || isPaymentCovered || isWaitCovered || (isOrdered && !isFocused),
     loyaltyPoints: checkout.loyaltyPoints ?? 0,

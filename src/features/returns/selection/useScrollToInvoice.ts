@@ -7,7 +7,7 @@ import type { ReturnItem } from '../returnItem';
 import type { ReturnableOrderSection } from './returnableOrders';
 
 const USUAL_ROWS = 10;
-/** The smallest height of an item, and the height of header, order heading and button together. */
+/** The smallest height of an item. `FIXED_HEIGHT` is for the header, the order's heading and the button. */
 const ROW_HEIGHT = styleVariables.$unit * 29;
 const FIXED_HEIGHT = styleVariables.$unit * 40;
 
