@@ -176,7 +176,7 @@ test.each<[string, Omit<NextAnswer, 'operation'>, number]>([
 ])(
   'when %s is answered with %j (orders made: %d), nothing is sent again',
   async (operation, answer, made) => {
-    // Not even if a feature flag lists the operation for automatic retries.
+    // The operation must not be sent again, even if this flag lists it for automatic retries.
     const multivariateMobileRetryOperations = JSON.stringify([operation]);
     const { open, enterCard, pay, expectMessages, visitsToBag } = await start({
       ...{ multivariateMobileRetryOperations, isMobileCheckoutEnhancedErrorsEnabled },

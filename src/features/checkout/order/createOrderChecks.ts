@@ -18,8 +18,8 @@ import { isPriceSeen, getPriceKey } from './order';
 import { findHiddenError } from './orderForm';
 
 /**
- * Errors that don't tell whether a draft still exists. For example, it is locked while its payment is being
- * processed.
+ * Errors that don't tell whether a draft still exists. For example, a draft is locked while its payment is
+ * being processed.
  */
 const saysNothingOfDraft: readonly (string | undefined)[] = [
   undefined,

@@ -76,8 +76,8 @@ type Press = {
 };
 
 /**
- * The only function that places orders, for all payment methods. It allows one attempt at a time, and reads
- * from top to bottom. A request that the server may have acted on is never sent again.
+ * The only function that places orders, for all payment methods. It allows one attempt at a time. A request
+ * that the server may have acted on is never sent again.
  */
 export function createPlaceOrder(
   holder: OrderHolder,
@@ -114,8 +114,8 @@ export function createPlaceOrder(
         }
         return end;
       });
-    // After a logout, stop waiting: the next customer can use the checkout at once. The last one finds the
-    // outcome in the bag and in the order history.
+    // After a logout, stop waiting: the next customer can use the checkout at once. The one who has paid
+    // finds the outcome in the bag and in the order history.
     let stopWaiting = () => {};
     const left = new Promise<undefined>((resolve) => {
       stopWaiting = onCustomerChange(() => resolve(undefined));
@@ -234,7 +234,7 @@ export function createPlaceOrder(
       }
       if (!mayStillSucceed(refusal)) press.payment?.withdraw();
       if (!isSameCustomer()) return refused;
-      // If the session is over, the customer has read so, and the app is opening the bag.
+      // If the session is over, the customer has already seen a message, and the app is opening the bag.
       if (hasSessionError(error) && !session.currentToken()) return cancelled;
       // The handlers reject after they have shown the error.
       const judged = isEnhanced()

@@ -21,8 +21,8 @@ const useTimesElsewhere = (appState: string) => {
 };
 
 /**
- * When the app returns from the background, prices, stock and addresses may have changed: requests them
- * again.
+ * Requests prices and addresses again when the app returns from the background: they may have changed, and so
+ * may the stock.
  */
 export const useCheckoutInBackground = (isLoading: boolean) => {
   const { getOrder, refetchAddresses, resetDraftOrderId } = useCheckout();
