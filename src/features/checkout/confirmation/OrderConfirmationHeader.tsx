@@ -53,6 +53,6 @@ const styles = createStyles({
     columnGap: '$unit * 2',
     marginTop: '$unit * 2',
   },
-  // Card logos are wide: without this, the square icon box would leave a gap above and below.
+  // Payment logos are wide: without this, the square icon box would leave a gap above and below.
   mark: { height: '$unit * 5' },
 });

@@ -120,7 +120,8 @@ export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
         </GridRow>
       </Container>
       {sectionSummaryData.length > 0 ? (
-        // Stays mounted while an overlay hides old prices: otherwise all images would load again.
+        // The items stay mounted while an overlay hides old prices, so they keep their place and their
+        // images.
         <Container style={styles.pieces}>
           {checkoutItems.map((item, place) => (
             <BagProductTile

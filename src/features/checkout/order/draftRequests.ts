@@ -190,8 +190,8 @@ export function takeDraft(
 }
 
 /**
- * After a failed request for prices: removes prices that are for another address. A new promo code is
- * removed, too, because the server hasn't confirmed it. The customer can enter it again.
+ * After a failed request for prices: removes prices that are for another address. The promo code becomes the
+ * last one that the server has priced, so the customer has to change it again.
  */
 function goWithoutPrice(order: Order, { input }: DraftRequest, failure: unknown): Order {
   const { draft, pricedInput, values } = order;

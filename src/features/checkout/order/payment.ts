@@ -6,7 +6,7 @@ import { parseAddress } from '../addressFormats';
 import type { OrderFormValues } from '../orderFormValues';
 import { withOrderValues, type Facts, type Order } from './order';
 
-/** Fields that stay if the customer chooses another payment method. */
+/** Fields that a new payment method doesn't clear. */
 type Kept =
   | ('draftOrderId' | 'skus' | 'cartToken' | 'coupon' | 'shippingMethodKeyName')
   | ('shippingAddress' | 'billingAddress' | 'paymentMethod')

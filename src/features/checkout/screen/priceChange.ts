@@ -1,7 +1,7 @@
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { isTaxKnown, type DraftOrder } from '../draftOrderTypes';
 
-/** What the customer last saw of a draft's currency, taxes and destination. */
+/** The parts of a draft that can change with its destination. */
 export type PriceContext = {
   currency?: string | null;
   tax?: string | null;
