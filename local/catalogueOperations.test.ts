@@ -7,7 +7,7 @@ import { createTestClient, expectAllSent } from './testClient';
 import { createShop } from './data/createShop';
 import { openTestShop } from './testShop';
 
-// The same products as the server's.
+// Has the same products as the server's shop, because the seed is the same.
 const shop = createShop();
 openTestShop();
 let catalogue: ReturnType<typeof createTestClient>;

@@ -10,7 +10,7 @@ import { createTestClient, expectAllSent, refusalOf } from './testClient';
 import { createShop } from './data/createShop';
 import { openTestShop } from './testShop';
 
-// The same products as the server's.
+// Has the same products as the server's shop, because the seed is the same.
 const shop = createShop();
 const server = openTestShop();
 let commerce: ReturnType<typeof createTestClient>;
@@ -23,7 +23,7 @@ beforeEach(async () => {
   commerce.session.token = '';
 });
 
-// Answered or refused: monitoring never reads who the customer is, lives or pays with.
+// Logs must never contain a customer's name, address, password or card, whatever the answer was.
 afterEach(() => {
   const logged = record.all().filter(({ operation }) => operation.startsWith('monitoring.'));
   expect(logged.length).toBeGreaterThan(0);
@@ -36,7 +36,7 @@ const cartPlace = { countryCode: 'ca', languageCode: 'en', shippingTotal: 0 };
 const mina = { id: 1001, email: 'mina@korvel.example', password: 'Mina-2026' };
 const theo = { email: 'theo@korvel.example', password: 'Theo-2026' };
 
-/** Pieces that Canada can buy, each in a size with a few left; the first ones at their full price. */
+/** Sizes that are sold to Canada and have a few pieces left. Those at full price come first. */
 const pieces = shop.products
   .flatMap((product) => {
     const variant = product.variants.find(({ stock }) => stock > 1);
@@ -49,7 +49,7 @@ const pieces = shop.products
   })
   .sort((one, other) => Number(one.isReduced) - Number(other.isReduced));
 const [first, second, third] = pieces;
-/** A tenth of its price has cents. */
+/** With 10 % off, its price has cents. */
 const oddlyPriced = pieces.find(({ isReduced, regular }) => !isReduced && regular % 10 !== 0);
 const reduced = pieces.find(({ regular, sale = regular }) => sale < regular * 0.8);
 if (!first || !second || !third || !oddlyPriced || !reduced) {
@@ -215,7 +215,7 @@ it('takes an order from its draft to the history, and back into stock when it is
   expect(placed?.totals.total).toBe(updateOrder?.prices.total);
   expect(await stockOf(first)).toBe(first.stock - 1);
   expect(await savedCards()).toHaveLength(cardCount + 1);
-  // The ordered cart is gone: the app asks on with its token and gets a new one.
+  // The order has deleted the cart. The app still sends the old token, and gets a new cart.
   const nextCart = await readCart(baseParams.cartToken);
   expect(nextCart).toMatchObject({ items: [] });
   expect(nextCart?.token).not.toBe(baseParams.cartToken);
@@ -349,7 +349,7 @@ it('applies a code by itself until the customer has one, and can leave an order 
     unappliedReason: expect.any(String),
   });
 
-  // The order keeps the price that its draft was last answered with.
+  // The order must keep the price that the draft has shown, even if the automatic code ends now.
   await server.set({ automaticCode: null });
   const input = { baseParams, billingAddress: shippingAddress, creditCard };
   const { placeOrderCredit } = await ask(documents.PlaceOrderCreditDocument, {

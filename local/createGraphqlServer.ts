@@ -9,7 +9,7 @@ import type { LocalGraphqlHandler } from './data/types';
 
 type Resolvers<Context> = Parameters<typeof createSchema<Context>>[0]['resolvers'];
 
-/** The app's own schema. Reading it takes a while, and shops open often, so they share it. */
+/** Reads the app's own schema. This takes a while, so all shops share the result. */
 export const readSchema = <Context>(name: LocalServerName, resolvers?: Resolvers<Context>) =>
   createSchema<Context>({
     typeDefs: readFileSync(
@@ -21,7 +21,7 @@ export const readSchema = <Context>(name: LocalServerName, resolvers?: Resolvers
 
 type GraphqlServer = {
   schema: GraphQLSchema;
-  /** Answers the root fields, each by its name. */
+  /** The resolvers of the root fields, by name. */
   rootValue: object;
   contextOf: (request: Request) => object;
 };
@@ -38,10 +38,10 @@ export function createGraphqlServer({
       { onExecute: ({ args }: { args: object }) => void Object.assign(args, { rootValue }) },
     ],
     graphqlEndpoint: '*',
-    // Mistakes in a request and in this server are for the developer who reads them.
+    // Sends the real error messages, because only developers read them.
     maskedErrors: false,
     landingPage: false,
-    // Its check fails where tests run, and nobody sends this machine anything large.
+    // Yoga's size check fails in Jest, and nothing sends large requests to the local shop.
     maxRequestBodySize: false,
     logging: 'warn',
   });

@@ -10,7 +10,7 @@ const faces = {
   'KORVELSans-Medium': { weight: 500, file: '500Medium/HankenGrotesk_500Medium.ttf' },
 };
 
-// Phones bring these letters along; a browser may stand on a machine that has none.
+// Phones have fonts for these languages; a computer that runs the browser may have none.
 const eastAsianPackages: Partial<Record<string, string>> = {
   ja: '@fontsource-variable/noto-sans-jp',
   ko: '@fontsource-variable/noto-sans-kr',
@@ -19,13 +19,13 @@ const eastAsianPackages: Partial<Record<string, string>> = {
 
 const FIRST_EAST_ASIAN_LETTER = 0x2e80;
 
-/** The part of a rule's letters that the app's own faces don't have. */
+/** The character ranges of an `@font-face` rule that the app's own fonts lack. */
 const eastAsianRanges = (rule: string) =>
   (/unicode-range: ([^;]+);/.exec(rule)?.[1] ?? '')
     .split(',')
     .filter((range) => parseInt(range.trim().slice(2), 16) >= FIRST_EAST_ASIAN_LETTER);
 
-/** The letters of one language as further parts of the app's own two faces. */
+/** Adds the characters of one language to the app's own two fonts. */
 const eastAsianStyleSheet = (packageName: string) => {
   const folder = packageFolder(packageName);
   const rules = readFileSync(path.join(folder, 'index.css'), 'utf8').match(/@font-face {[^}]+}/g);
@@ -44,7 +44,7 @@ const eastAsianStyleSheet = (packageName: string) => {
     .join('\n');
 };
 
-/** A font or style sheet below "/fonts/", which only browsers ask for. */
+/** A font or style sheet below "/fonts/". Only browsers request these. */
 export const readFont = (name: string): { type: string; body: string | Buffer } | undefined => {
   const [stem = '', extension] = name.split('.');
   const packageName = eastAsianPackages[stem];

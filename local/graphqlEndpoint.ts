@@ -16,14 +16,14 @@ type Endpoint = {
 
 type Operation = { name: string; variables: unknown };
 
-/** Clients may leave out the operation's name when the document has one operation. */
+/** If the document has a single operation, clients may leave out `operationName`. */
 function readOperation(body: string): Operation {
   try {
     const { operationName, query, variables } = JSON.parse(body);
     if (typeof operationName === 'string') return { name: operationName, variables };
     return { name: getOperationAST(parse(String(query)))?.name?.value ?? '', variables };
   } catch {
-    // The server itself says what is wrong with the request.
+    // The GraphQL server's own answer says what is wrong with the request.
     return { name: '', variables: undefined };
   }
 }
@@ -41,7 +41,7 @@ function switchedAnswer({ data, refusal, status }: NextAnswer): Response | undef
   return undefined;
 }
 
-/** Answers one request; "closed" asks for the connection to be dropped. */
+/** Answers one request. "closed" means: close the connection without an answer. */
 export async function answerGraphql(
   { name, handle, shop, nextAnswers, log }: Endpoint,
   request: Request,

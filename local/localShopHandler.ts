@@ -18,7 +18,7 @@ import { answerWeb } from './web/answerWeb';
 type Next = () => void;
 type Content = { type: string; body: string | Uint8Array };
 
-/** What the shop answers itself; everything else is the app's. */
+/** The first parts of the paths that the shop answers itself. All other paths belong to the app. */
 const ROOMS = ['graphql', 'fonts', 'images', 'shell', 'control', '@web'];
 
 async function readBody(request: IncomingMessage): Promise<string> {
@@ -44,7 +44,7 @@ async function sendWebResponse(answer: Response, response: ServerResponse) {
   response.end(Buffer.from(await answer.arrayBuffer()));
 }
 
-/** A browser sends a request anew by itself when a connection closes before the first byte; so one is sent. */
+/** Sends one byte before it closes the connection: without it, browsers retry by themselves. */
 const breakOff = ({ socket }: IncomingMessage) => socket.end('?', () => socket.destroy());
 
 function openShop() {
@@ -60,10 +60,10 @@ function openShop() {
   };
 }
 
-/** Names the shop that a request goes to. Journeys that run side by side have one each. */
+/** The header that names a request's shop. Browser tests that run in parallel have one shop each. */
 const SHOP_HEADER = 'korvel-shop';
 
-/** Everything behind the shop's addresses, as one handler that any Node server can mount. */
+/** Creates the handler for all paths of the shop. Any Node.js server can use it. */
 export function createLocalShopHandler() {
   const shops = new Map<string, ReturnType<typeof openShop>>();
   const open = (name: string) => {

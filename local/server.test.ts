@@ -66,7 +66,7 @@ test('the home page has the prices of a private sale for its members alone', asy
 test('a product has a picture in the pixels that a phone asks for', async () => {
   const address = `${shop.imageUrl()}/w_60,h_92/f_auto,dpr_2.0/products/100346/front.jpg`;
   const picture = Buffer.from(await (await fetch(address)).arrayBuffer());
-  // The size stands behind the mark of the frame.
+  // A JPEG has its height and width after this marker.
   const frame = picture.indexOf(Buffer.from([0xff, 0xc0]));
   expect([picture.readUInt16BE(frame + 7), picture.readUInt16BE(frame + 5)]).toEqual([120, 184]);
 });

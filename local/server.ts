@@ -9,9 +9,9 @@ import { createLocalShopHandler } from './localShopHandler';
 type LocalShopOptions = {
   /** 0 takes any free port. */
   port: number;
-  /** The folder of the app built for the browser; without it only the servers answer. */
+  /** The folder of the app's browser build. Without it, only the shop's servers answer. */
   distFolder?: string;
-  /** Milliseconds that questions and pictures need on a phone's network; none when it is left out. */
+  /** Delays GraphQL answers and pictures, like a phone's network. In milliseconds; 0 by default. */
   latency?: number;
 };
 
@@ -21,11 +21,11 @@ const listen = (server: Server, port: number) =>
     server.listen(port, resolve);
   });
 
-/** Built files carry a hash of their content in their names; pages don't. */
+/** Built files have a hash of their content in the name, so browsers may keep them. Pages have none. */
 const cacheRule = (pathname: string) =>
   /[-.][0-9a-f]{16,}\./.test(pathname) ? 'public, max-age=31536000, immutable' : 'no-cache';
 
-/** A file of the built app. An unknown address without an ending is a page, which the app reads itself. */
+/** Sends a file of the built app. An unknown path without an extension is a page: the app reads its URL. */
 function sendFile(root: string, request: IncomingMessage, response: ServerResponse) {
   const { pathname } = new URL(request.url ?? '/', 'http://localhost');
   const isPage = path.extname(pathname) === '' || request.headers.accept?.includes('text/html');
@@ -44,7 +44,7 @@ function sendNothing({ url }: IncomingMessage, response: ServerResponse) {
   response.end(`Nothing here: ${url}\n`);
 }
 
-/** The built app and everything that it talks to, on one port. */
+/** Serves the built app, and all servers that it needs, on one port. */
 export async function createLocalShop({ port, distFolder, latency = 0 }: LocalShopOptions) {
   const handle = createLocalShopHandler();
   const answer = (request: IncomingMessage, response: ServerResponse) =>
@@ -60,7 +60,7 @@ export async function createLocalShop({ port, distFolder, latency = 0 }: LocalSh
   const address = server.address();
   const openPort = typeof address === 'object' && address ? address.port : port;
   return {
-    /** Where the shop is open, without a slash at the end. */
+    /** The shop's URL, without a slash at the end. */
     address: `http://localhost:${openPort}`,
     close: () =>
       new Promise<void>((resolve) => {

@@ -26,7 +26,7 @@ const endpoints = {
   appSync: { operations: commerceOperations, defaults: commerceEndpoint },
 };
 
-/** The app's own client for an endpoint: operation objects, links and cache, with a session that the test chooses. */
+/** The app's own client for one server, with its hooks, links and cache. Tests set the token in `session`. */
 export function createTestClient(endpoint: keyof typeof endpoints) {
   const { operations, defaults } = endpoints[endpoint];
   const objects = new Map(Object.entries(operations) as [string, OperationObject][]);
@@ -63,7 +63,7 @@ export function createTestClient(endpoint: keyof typeof endpoints) {
     }
   }
 
-  /** Sends an operation through the object that screens use for it. */
+  /** Sends an operation through the hook that screens use for it. */
   const ask = async <Data, Variables extends OperationVariables>(
     document: TypedDocumentNode<Data, Variables>,
     variables: Variables,
@@ -73,13 +73,13 @@ export function createTestClient(endpoint: keyof typeof endpoints) {
     if (!useOperation) throw new Error(`There is no ${name}`);
     const data = await run(useOperation, variables);
     if (!data) throw new Error('An answer without data');
-    // What a screen reads from the cache is what the server has answered.
+    // Screens read the cache, so it must return exactly what the server has answered.
     expect(data).toEqual(answered);
     return data as Data;
   };
 
   const held: (() => void)[] = [];
-  /** Asks, and remembers the answer for `expectHeld`. */
+  /** Sends a query, and remembers the answer for `expectHeld`. */
   const hold = async <Data, Variables extends OperationVariables>(
     query: TypedDocumentNode<Data, Variables>,
     variables: Variables,
@@ -87,7 +87,7 @@ export function createTestClient(endpoint: keyof typeof endpoints) {
     const data = await ask(query, variables);
     held.push(() => expect(client.readQuery({ query, variables })).toEqual(data));
   };
-  /** Open screens must not change because of what others have asked since. */
+  /** Later requests must not change the answers that open screens show. */
   const expectHeld = () => held.forEach((expectSame) => expectSame());
 
   return { ask, hold, expectHeld, client, sent, session, objectNames: [...objects.keys()] };
@@ -99,7 +99,7 @@ const operationsOf = (documents: object) =>
     name.endsWith('Document') ? [document as DocumentNode] : [],
   );
 
-/** The names of the objects that an operation is used by. */
+/** The names of the hooks for an operation. */
 function objectNames(document: DocumentNode): string[] {
   const operation = getOperationAST(document);
   const name = operation?.name?.value ?? '';
@@ -109,7 +109,7 @@ function objectNames(document: DocumentNode): string[] {
     : [`${stem}Query`, `${stem}LazyQuery`];
 }
 
-/** Every operation has its objects and was sent through them. */
+/** Checks that every operation has its hooks, and was sent through them. */
 export function expectAllSent(
   { sent, objectNames: given }: ReturnType<typeof createTestClient>,
   documents: object,
@@ -120,7 +120,7 @@ export function expectAllSent(
   expect([...sent].sort()).toEqual(names.sort());
 }
 
-/** The type of the refusal that a request ends with. */
+/** The error type that a request is refused with, or "accepted". */
 export const refusalOf = (request: Promise<unknown>) =>
   request.then(
     () => 'accepted',

@@ -16,8 +16,8 @@ import type { LocalSettings } from './data/types';
 import { createLocalShop } from './server';
 
 /**
- * A local shop for the tests of one file, with its switches as functions. Each test finds it untouched,
- * with a phone in Canada that has stored its country and nothing else.
+ * Opens a local shop for the tests of one file, and returns its switches as functions. Each test starts with
+ * a new shop, and with a phone in Canada that has stored nothing but its country.
  */
 export function openTestShop() {
   let address = '';
@@ -48,22 +48,22 @@ export function openTestShop() {
     await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
     record.clear();
   });
-  // Also after a failure: an open shop would keep the whole run from ending.
+  // Also runs after a failure: an open server would keep Jest from ending.
   afterAll(() => close());
 
   return {
     control,
     imageUrl: () => `${address}/images`,
     answerNext: (...answers: NextAnswer[]) => control('POST', 'next-answers', answers),
-    /** Lets go of requests and answers that a switch holds. */
+    /** Continues requests and answers that a switch holds. */
     release: (operation?: string) => control('POST', 'release', { operation }),
     endSessions: () => control('POST', 'end-sessions'),
-    /** What has reached the server, oldest first. */
+    /** The requests that have reached the server, the oldest first. */
     requests: (operation: string) =>
       control<LoggedRequest[]>('GET', `requests?operation=${operation}`),
-    /** What the shop does until its reset, such as an automatic code. */
+    /** Changes settings, such as the automatic code, until the shop is reset. */
     set: (settings: LocalSettings) => control('POST', 'settings', settings),
-    /** What the shop holds of a customer: how many orders, which pieces, which address. */
+    /** What the shop has stored about a customer, such as orders, the bag and addresses. */
     customer: (email: string) =>
       control<CustomerSnapshot>('GET', `customer?email=${encodeURIComponent(email)}`),
     setClock: (now: number) => control('POST', 'clock', { now }),
@@ -71,7 +71,7 @@ export function openTestShop() {
   };
 }
 
-/** The phone remembers the login of this customer. */
+/** Stores this customer's login on the phone. */
 export async function storeLogin(email: string) {
   const customer = sampleCustomers.find((sample) => sample.email === email);
   if (!customer) throw new Error(`Nobody logs in as ${email}`);

@@ -23,14 +23,14 @@ import { autosuggest } from './suggestions';
 
 type InLanguages = { lang?: string | readonly (string | null)[] | null };
 
-/** The texts of the languages asked for, all of them when none is. */
+/** Only the texts in the requested languages, or all if the request names none. */
 function pickTexts(texts: LocalTexts, { lang }: InLanguages): Partial<LocalTexts> {
   const wanted = typeof lang === 'string' ? [lang] : lang;
   if (!wanted || wanted.length === 0) return texts;
   return Object.fromEntries(Object.entries(texts).filter(([code]) => wanted.includes(code)));
 }
 
-/** Brands, categories and tags travel with a count when they come out of one. */
+/** Facets and suggestions contain brands, categories and tags together with a product count. */
 type MaybeCounted<Name extends string, Thing> =
   Thing | ({ productCount?: number } & Record<Name, Thing>);
 
@@ -101,7 +101,7 @@ const schema = readSchema<LocalShop>('catalogue', {
         keyword,
         name,
       ];
-      // Whoever shares it puts the host and the locale before it.
+      // Without host and locale: the app adds them when the customer shares the product.
       return `/${path.join('/')}/${product.id}`;
     },
   },
@@ -151,7 +151,7 @@ const schema = readSchema<LocalShop>('catalogue', {
     id: (one: MaybeCounted<'category', LocalCategory>) => categoryOf(one).id,
     name: (one: MaybeCounted<'category', LocalCategory>, lang: InLanguages) =>
       pickTexts(categoryOf(one).name, lang),
-    // Only what lies below another category has parents.
+    // Only the categories of search suggestions list their parents. A top-level category has none.
     parents: ({ parents }: { parents?: LocalCategory[] }) =>
       parents && parents.length > 0 ? parents : null,
   },
@@ -165,7 +165,7 @@ const schema = readSchema<LocalShop>('catalogue', {
   },
 });
 
-/** The catalogue gateway: the app's own schema over the shop's products. */
+/** The catalogue gateway: answers the app's queries from the shop's products. */
 export const createCatalogueHandler = (shop: LocalShop): LocalGraphqlHandler =>
   createGraphqlServer({
     schema,

@@ -35,7 +35,7 @@ export function colorFacets(shop: LocalShop, products: readonly LocalProduct[]):
   });
 }
 
-/** Sizes that can still be bought. */
+/** Sold-out sizes don't count. */
 export function sizeFacets(products: readonly LocalProduct[]): CountedKey[] {
   const counts = countBy(products, ({ variants }) =>
     variants.filter(({ stock }) => stock > 0).map(({ size }) => size.name),
@@ -56,7 +56,7 @@ export function categoryFacets(
         : [];
     });
   const trees = Object.values(shop.categories).flatMap(countTree);
-  // Men's and women's trees share their categories, and a search may run over both.
+  // Departments share categories, so a search in several departments would list them twice.
   return trees.filter(
     (one, at) => trees.findIndex(({ category }) => category.id === one.category.id) === at,
   );
@@ -72,7 +72,7 @@ export function tagFacets(shop: LocalShop, products: readonly LocalProduct[]): C
   return countTree(shop.tags);
 }
 
-// The same counts as plain records, for readers that ask no GraphQL server.
+// The same counts as plain records, for the native shell, which gets them as JSON.
 
 export const brandOfFacet = ({
   brand,

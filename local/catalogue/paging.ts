@@ -8,8 +8,8 @@ const toCursor = (place: number, { id }: LocalProduct) =>
   Buffer.from(`${place}:${id}`).toString('base64url');
 
 /**
- * Where the next page starts. The product's own place counts, so that nothing is repeated or left out
- * when others sold out in between; when it is gone itself, its earlier place does.
+ * The next page starts after the cursor's product, so that nothing is repeated or left out if other products
+ * have sold out meanwhile. If the cursor's product itself is gone, its old position counts.
  */
 function placeAfter(products: readonly LocalProduct[], after: string): number {
   if (!after) return 0;

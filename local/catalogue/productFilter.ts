@@ -1,21 +1,21 @@
 import { findCountry, priceIn } from '../data/prices';
 import type { LocalDepartment, LocalProduct, LocalShop } from '../data/types';
 
-/** A condition on one field: of texts the first three, of amounts the rest. */
+/** A condition on one field. Text fields use the first three members, prices the others. */
 type Condition = {
   equals?: string | null;
   in?: string[] | null;
   andIn?: string[] | null;
-  /** Private sales, joined by commas. */
+  /** Names of private sales, separated by commas. */
   name?: string | null;
   gt?: number | null;
   exists?: boolean | null;
 };
 
-/** One entry of a where-list, as the schema lets it through. */
+/** One entry of a request's `where` list. */
 export type ProductFilter = { [field: string]: Condition | null | undefined };
 
-/** What a customer in that country can buy now. */
+/** Matches the products of a department that customers in this country can buy now. */
 export const offeredIn = (country: string, department: LocalDepartment): ProductFilter => ({
   inStock: { equals: 'true' },
   displayable: { equals: 'true' },
@@ -38,7 +38,7 @@ const TEXT_FIELDS: Record<string, (product: LocalProduct, value: string) => bool
   categoryId: (product, value) => String(product.categoryPath.at(-1)?.id) === value,
   allCategoryIds: (product, value) => product.categoryPath.some(({ id }) => String(id) === value),
   primaryColor: (product, value) => product.color.key === value.toLowerCase(),
-  // A size that is sold out doesn't bring a customer anything.
+  // Sold-out sizes don't count.
   size: (product, value) =>
     product.variants.some(({ size, stock }) => size.name === value && stock > 0),
   tagIds: (product, value) => product.tags.some(({ id }) => id === value),
@@ -81,7 +81,7 @@ function testAmount(
   };
 }
 
-/** The entries are alternatives; every condition of one of them must hold. No entry asks for nothing. */
+/** A product passes if it meets all conditions of at least one entry. Without entries, all products pass. */
 export function createProductTest(
   shop: LocalShop,
   country: string,
@@ -99,7 +99,7 @@ export function createProductTest(
   return (product) => entries.some((tests) => tests.every((test) => test(product)));
 }
 
-/** What a list of options is counted over: one's own choice must not hide the other choices. */
+/** Drops the condition on `field`: a filter must still list its other options after one is chosen. */
 export function withoutChoice(where: readonly ProductFilter[], field: string): ProductFilter[] {
   return where.map((filter) => ({ ...filter, [field]: null }));
 }

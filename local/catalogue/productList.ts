@@ -23,7 +23,7 @@ export type ListRequest = {
   };
 };
 
-/** A page of products, with counts and suggestions that are worked out only when they are asked for. */
+/** A page of products. Its counts are functions, so that only those in the query are computed. */
 export function listProducts(shop: LocalShop, request: ListRequest) {
   const where = request.where ?? [];
   const country = request.with.country ?? 'us';
@@ -38,7 +38,7 @@ export function listProducts(shop: LocalShop, request: ListRequest) {
   const offered = offeredBy(where);
   const matching = offered.filter(isFound);
   const fallbacks = request.with.fallbacks ?? [];
-  // What a search could mean is answered only when it finds nothing where it looks.
+  // Only a search that finds nothing gets suggestions.
   const isInVain = query !== '' && matching.length === 0;
   const likeBrands =
     isInVain && fallbacks.includes('BRAND_SUGGESTION') ? suggestBrands(offered, query) : [];
@@ -48,7 +48,7 @@ export function listProducts(shop: LocalShop, request: ListRequest) {
   const sorted =
     request.first > 0 ? sortProducts(shop, found, { country, language, query, orderBy }) : found;
 
-  /** The other departments that have something for the same search. */
+  /** The other departments in which the same search finds products. */
   const otherDepartments = () => {
     const asked = new Set(where.map(({ gender }) => gender?.equals));
     const everywhere = countedWithout('gender');

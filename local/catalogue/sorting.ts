@@ -10,7 +10,7 @@ export type SortEntry = {
   privateSaleNames?: string[] | null;
 };
 
-/** An order as the commerce API names it, such as "price-asc". */
+/** Parses a sort order of the commerce API, such as "price-asc". */
 export function parseSort(text: string | null | undefined): { orderBy: SortEntry[] } {
   const [word = 'position', direction] = text?.split('-') ?? [];
   const name = word === 'recommendation' ? 'new_arrivals' : word;
@@ -31,7 +31,7 @@ function scoreBy(shop: LocalShop, country: string, { field, privateSaleNames }: 
     price: lowest,
     discount,
     sale: discount,
-    // The deepest reductions first, newer things before older ones of about the same reduction.
+    // The largest reductions first. Among products with about the same reduction, the newest first.
     markdown: (product) => Math.round(discount(product) * 10) + product.createdAt / (DAY * 1e6),
     trending: ({ popularity }) => popularity,
     impulse_buy: ({ popularity }) => popularity,
@@ -48,7 +48,7 @@ type SortOptions = {
   orderBy: readonly SortEntry[];
 };
 
-/** Without an order a search lists the best answers first, everything else the newest. */
+/** Without `orderBy`, a search starts with the best matches, and any other list with the newest products. */
 export function sortProducts(
   shop: LocalShop,
   products: readonly LocalProduct[],

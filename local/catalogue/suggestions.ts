@@ -16,7 +16,7 @@ type FlatCategory = { category: LocalCategory; productCount: number; parents: Lo
 const byCount = (one: { productCount: number }, other: { productCount: number }) =>
   other.productCount - one.productCount;
 
-/** Designers whose names look like what was typed, the likest first. */
+/** Brands whose names look like the query, the most similar first. */
 export const suggestBrands = (offered: readonly LocalProduct[], query: string): LocalBrand[] =>
   [...new Map(offered.map(({ brand }) => [brand.id, brand])).values()]
     .map((brand) => ({ brand, similarityToQuery: similarity(brand.name, query) }))
@@ -38,7 +38,10 @@ function categoriesOf(products: readonly LocalProduct[]): FlatCategory[] {
   return [...seen.values()].sort(byCount);
 }
 
-/** What the search field offers while somebody types: designers and categories, each with its best partners. */
+/**
+ * Suggestions for the search field: brands with their largest categories, and categories with their largest
+ * brands.
+ */
 export function autosuggest(
   shop: LocalShop,
   offered: readonly LocalProduct[],

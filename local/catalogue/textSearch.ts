@@ -1,6 +1,6 @@
 import type { LocalLanguage, LocalProduct, LocalTexts } from '../data/types';
 
-/** Letters without accents and case, so that "Écharpe" and "echarpe" are one word. */
+/** Removes accents and case, so that "Écharpe" and "echarpe" are the same word. */
 function simplify(text: string): string {
   return text
     .normalize('NFD')
@@ -16,7 +16,10 @@ const words = (text: string) =>
 
 const isSpaced = (word: string) => /^[\p{Script=Latin}\p{N}]+$/u.test(word);
 
-/** True when each word that was typed begins a word of the text. Japanese and Chinese write without blanks. */
+/**
+ * Whether each word of the query begins a word of the text. A word in another script than Latin may also be
+ * inside one, because Japanese and Chinese have no spaces.
+ */
 export function matchesText(text: string, query: string): boolean {
   const known = words(text);
   const typed = words(query);
@@ -58,13 +61,16 @@ export function matchesProduct(
   return matchesText(searchText(product, language), query);
 }
 
-/** How well a product answers a search: its designer first, then its own name, then its category. */
+/**
+ * How well a product matches a search. A match in its brand counts most, then one in its name, then any
+ * other.
+ */
 export function relevance(product: LocalProduct, query: string, language: LocalLanguage): number {
   if (matchesText(product.brand.name, query)) return 3;
   return matchesName(product.name, query, language) ? 2 : 1;
 }
 
-/** How alike two names look, 0 to 1, by the pairs of letters that they share. */
+/** The similarity of two names, from 0 to 1, by the pairs of letters that they share. */
 export function similarity(one: string, other: string): number {
   const pairs = (text: string) => {
     const letters = simplify(text).replace(/[^\p{L}\p{N}]/gu, '');

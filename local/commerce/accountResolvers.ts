@@ -23,7 +23,7 @@ export function createAccountResolvers(state: CommerceState): CommerceResolvers 
     if (!address) throw refusal('NotFound', 'Address not found');
     return address;
   };
-  /** There is one default of each kind at most. */
+  /** A new default address replaces the old one. There is one for billing and one for shipping. */
   const save = (customer: Customer, id: number, given: AddressInput) => {
     const { defaultBilling = false, defaultShipping = false } = given;
     const address = {
@@ -96,7 +96,7 @@ export function createAccountResolvers(state: CommerceState): CommerceResolvers 
         customers.push(customer);
         return openSession(customer);
       },
-      // Says the same whether or not there is such an account.
+      // Also true if no account has this e-mail.
       resetPassword: () => true,
       setPreferences: (
         { preferences }: { preferences: { gender?: string | null } },

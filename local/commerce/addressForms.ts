@@ -5,7 +5,7 @@ import type { CommerceState } from './commerceState';
 import type { CommerceResolvers } from './resolvers';
 import { textIn } from './texts';
 
-/** Code, then the name in English or "English|French|Japanese|Korean|Chinese". */
+/** Each state has its code and its name, in English or as "English|French|Japanese|Korean|Chinese". */
 const STATES: Record<string, string> = {
   ca: 'AB Alberta,BC British Columbia,MB Manitoba,NB New Brunswick,NL Newfoundland and Labrador,NS Nova Scotia,NT Northwest Territories,NU Nunavut,ON Ontario,PE Prince Edward Island,QC Quebec,SK Saskatchewan,YT Yukon',
   us: 'AL Alabama,AK Alaska,AZ Arizona,AR Arkansas,CA California,CO Colorado,CT Connecticut,DE Delaware,DC District of Columbia,FL Florida,GA Georgia,HI Hawaii,ID Idaho,IL Illinois,IN Indiana,IA Iowa,KS Kansas,KY Kentucky,LA Louisiana,ME Maine,MD Maryland,MA Massachusetts,MI Michigan,MN Minnesota,MS Mississippi,MO Missouri,MT Montana,NE Nebraska,NV Nevada,NH New Hampshire,NJ New Jersey,NM New Mexico,NY New York,NC North Carolina,ND North Dakota,OH Ohio,OK Oklahoma,OR Oregon,PA Pennsylvania,RI Rhode Island,SC South Carolina,SD South Dakota,TN Tennessee,TX Texas,UT Utah,VT Vermont,VA Virginia,WA Washington,WV West Virginia,WI Wisconsin,WY Wyoming',
@@ -16,7 +16,7 @@ const STATES: Record<string, string> = {
 
 const STATE_IS_OPTIONAL = ['gb'];
 
-/** English|French|Japanese|Korean|Chinese */
+/** Texts are written as "English|French|Japanese|Korean|Chinese". */
 const LABELS: Record<AddressFieldType, string> = {
   lastName: 'Last name|Nom|姓|성|姓',
   firstName: 'First name|Prénom|名|이름|名',
@@ -42,7 +42,7 @@ const WESTERN: AddressFieldType[] = [
   'postalCode',
   'phone',
 ];
-/** From the large to the small, as addresses are written there. */
+/** In Japanese and Korean addresses, the region comes before the street. */
 const EASTERN: AddressFieldType[] = [
   'lastName',
   'firstName',
@@ -60,11 +60,10 @@ const LOOKUP_PAGES: Record<string, string> = {
   kr: 'https://www.korvel.example/ko/postal-codes',
 };
 
-/** Korean addresses name no province. */
+/** Korean addresses have no `stateCode`. */
 const isUsedIn = (country: string) => (type: AddressFieldType) =>
   country !== 'kr' || type !== 'stateCode';
 
-/** Whether a parcel finds its way there. */
 export const isCompleteAddress = (address: AddressInput): boolean => {
   const country = address.countryCode.toLowerCase();
   const isStateMissing =

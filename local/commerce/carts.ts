@@ -26,7 +26,7 @@ export function findCart({ carts }: CommerceState, token: string): Cart {
 export const ownCart = ({ carts }: CommerceState, { id }: Customer) =>
   [...carts.values()].find(({ customerId }) => customerId === id);
 
-/** A guest's pieces join those that the customer left in an earlier session. */
+/** At the login, merges a guest's cart with the one that the customer has from an earlier session. */
 function join(state: CommerceState, guests: Cart, { id }: Customer, own: Cart | undefined): Cart {
   const isNewToken = state.shop.settings.cartTokenAtLogin === 'changed';
   const kept = isNewToken ? (own ?? createCart(state)) : guests;
@@ -39,8 +39,8 @@ function join(state: CommerceState, guests: Cart, { id }: Customer, own: Cart | 
 }
 
 /**
- * The app's question for its cart: a token that is no longer known, or belongs to somebody else, brings
- * another one.
+ * Finds or creates the cart for `getCart`. If `token` is unknown or another customer's, the cart has a
+ * different token.
  */
 export function openCart(
   state: CommerceState,
@@ -55,7 +55,10 @@ export function openCart(
   return own ?? Object.assign(createCart(state), { customerId: customer.id });
 }
 
-/** Two changes never carry the same time: it is part of a cart's identity in the app's cache. */
+/**
+ * Each change needs a later time than the last, because `dateUpdated` is part of the cart's key in the app's
+ * cache.
+ */
 function touch({ shop }: CommerceState, cart: Cart) {
   cart.updatedAt = Math.max(shop.clock.now(), cart.updatedAt + 1);
 }
@@ -80,7 +83,7 @@ export function addPieces(state: CommerceState, cart: Cart, skus: readonly strin
   touch(state, cart);
 }
 
-/** Takes one piece out for each sku that is named. */
+/** Removes one piece for each entry of `skus`. */
 export function removePieces(state: CommerceState, cart: Cart, skus: readonly string[]) {
   for (const sku of skus) {
     const at = cart.skus.lastIndexOf(sku);
@@ -89,7 +92,10 @@ export function removePieces(state: CommerceState, cart: Cart, skus: readonly st
   touch(state, cart);
 }
 
-/** What can no longer be sold, or not to this country, leaves the cart; the answer names it once. */
+/**
+ * Removes pieces that are sold out, withdrawn or not sold to this country, and returns their names. The app
+ * learns of them only from this answer.
+ */
 function sanitize(
   state: CommerceState,
   cart: Cart,

@@ -25,7 +25,10 @@ import type { Session } from './session';
 const WEBSITE = 'https://www.korvel.example';
 
 export function createCheckoutResolvers(state: CommerceState): CommerceResolvers {
-  /** Somebody else takes the payment; `confirmOrder` finishes the order. */
+  /**
+   * The customer still has to pay on another page, or to pass the bank's check: `confirmOrder` finishes the
+   * order.
+   */
   const wait = (pending: PendingOrder) => {
     state.pending.set(pending.order.uuid, pending);
     return pending.order.uuid;
@@ -196,7 +199,8 @@ export function createCheckoutResolvers(state: CommerceState): CommerceResolvers
       ) => {
         const { baseParams, alipayParams } = confirmOrderRequestParam;
         const { uuid, languageCode } = baseParams;
-        // Behind the hosted Alipay page the app can't know the outcome: the page's own status counts.
+        // The app can't tell whether a payment on Alipay's hosted page has succeeded: the page's status
+        // decides.
         const status = String(alipayParams?.worldpayParams?.paymentStatus);
         const isSuccess = baseParams.isSuccess && !/refused|cancelled|failed/i.test(status);
         const pending = state.pending.get(uuid);

@@ -12,11 +12,11 @@ import { formatMoney, formatWithCode } from './money';
 export type Shopper = {
   country: string;
   language: LocalLanguage;
-  /** The private sales that the customer may buy in. */
+  /** The names of the private sales that are open to the customer. */
   privateSales?: readonly string[];
 };
 
-/** Up to this many pieces a size counts as nearly gone. */
+/** Sizes with this many pieces or fewer are low in stock. */
 export const LOW_STOCK = 2;
 
 export const commerceGender = (department: LocalDepartment) =>
@@ -25,7 +25,7 @@ export const commerceGender = (department: LocalDepartment) =>
 export const toDepartment = (gender: string): LocalDepartment =>
   gender === 'men' || gender === 'women' ? gender : 'everything-else';
 
-/** A product as the commerce API describes it, to one customer at this moment. */
+/** A product as the commerce API returns it, with the current price for this customer. */
 export function toCommerceProduct(shop: LocalShop, product: LocalProduct, shopper: Shopper) {
   const country = findCountry(shop, shopper.country);
   const price = priceIn(product, country);

@@ -27,7 +27,7 @@ const resolverFactories = [
 
 const schema = readSchema('commerce');
 
-/** The commerce API: the app's own schema over the shop's products and everything that customers do. */
+/** The commerce API: answers the app's queries and mutations, and stores what customers change. */
 export function createCommerceHandler(state: CommerceState): LocalGraphqlHandler {
   const resolvers = resolverFactories.map((create) => create(state));
   const answer = createGraphqlServer({
@@ -42,7 +42,7 @@ export function createCommerceHandler(state: CommerceState): LocalGraphqlHandler
     const errors = content.errors?.map(flattenErrorExtensions);
     return Response.json(errors ? { ...content, errors } : content, {
       status: response.status,
-      // Only in an answer of this type does the app look for the reason of a refusal.
+      // Apollo reads the errors of a failed response only if this is `application/graphql-response+json`.
       headers: { 'content-type': response.headers.get('content-type') ?? 'application/json' },
     });
   };

@@ -14,11 +14,11 @@ export type Customer = {
   privateSaleTags: string[];
   /** "1", "2" and "3", or "PS", "VIP" and "CONCIERGE". */
   levelId: string;
-  /** From before the orders that are known here; without them, what the level begins with. */
+  /** Points from before the known orders. By default, the points at which the customer's level begins. */
   earlierPoints?: number;
   addresses: AddressFragment[];
   cards: SavedCardFragment[];
-  /** Sizes, the newest first. */
+  /** Skus, the newest first. */
   wishlist: string[];
   /** The newest first. */
   orders: Order[];
@@ -32,9 +32,9 @@ export type OrderLine = {
   regular: number;
   paid: number;
   isFinalSale: boolean;
-  /** The return that holds this line. */
+  /** The number of the return that this line belongs to. */
   returnAuthorization?: string;
-  /** Where this piece has got to, when the others of its return are further. */
+  /** Set if this piece is still being checked, while the others of its return are refunded. */
   returnStatus?: 'received';
 };
 
@@ -65,7 +65,7 @@ export type OrderReturn = {
 
 export type Cart = {
   token: string;
-  /** Missing for a guest's. */
+  /** Missing in a guest's cart. */
   customerId?: number;
   /** One entry for each piece. */
   skus: string[];
@@ -79,21 +79,21 @@ export type DraftOrder = {
   languageCode: string;
   address: DraftOrderAddress;
   coupon?: string;
-  /** The code that applied by itself when the draft was last answered. */
+  /** The shop's automatic code when the draft was created or last updated. */
   automaticCode?: string;
   deliveryKey?: string;
-  /** Prices hold from the first draft to the order. */
+  /** Prices stay as they were when the draft was created. */
   lines: OrderLine[];
   createdAt: number;
 };
 
-/** An order whose payment is still with somebody else. */
+/** An order whose payment isn't confirmed yet. */
 export type PendingOrder = {
   order: Order;
   customer: Customer;
   draftId: string;
   cartToken?: string;
-  /** The card that pays, when the hosted page has read it. */
+  /** Only set for cards of the hosted card page. */
   card?: HostedCardInput;
 };
 
@@ -103,10 +103,10 @@ export type CommerceState = {
   carts: Map<string, Cart>;
   drafts: Map<string, DraftOrder>;
   pending: Map<string, PendingOrder>;
-  /** Tokens that have come with a request. */
+  /** Tokens that were sent with a request. */
   usedSessions: Set<string>;
   /** Tokens that were logged out before they expired. */
   endedSessions: Set<string>;
-  /** Numbers for whatever is new: customers, addresses, orders. */
+  /** A new id for a customer, an address, an order, a card or a return. */
   nextId(): number;
 };

@@ -1,4 +1,4 @@
-/** Codes that a customer can type, with the percentage that they take off full prices. */
+/** Discount codes, with the percentage that each takes off items at full price. */
 const coupons: Record<string, number> = { WELCOME10: 10, ATELIER20: 20 };
 
 /** 0 for a code that doesn't exist. */

@@ -93,7 +93,7 @@ function createAddresses(sample: SampleCustomer): AddressFragment[] {
 
 const BRANDS = ['visa', 'mastercard', 'amex'];
 
-/** The last of several cards is about to expire. */
+/** If a customer has several cards, the last one is about to expire. */
 function createCards(sample: SampleCustomer, now: number): SavedCardFragment[] {
   return Array.from({ length: sample.cards }, (_, at) => {
     const digits = String(4242 + sample.id + at * 111).slice(-4);
@@ -182,7 +182,7 @@ function createOrders(
     return {
       id,
       uuid: `00000000-0000-4000-8000-${String(id).padStart(12, '0')}`,
-      // More than half of them are fresh enough to be returned.
+      // More than half of the orders are recent enough to be returned.
       placedAt: shop.clock.now() - (at + 1) * 2 * DAY,
       status: sample.orders === 'all' ? (STATUSES[at] ?? 'shipped') : 'shipped',
       country: country.code,
@@ -198,7 +198,10 @@ function createOrders(
   });
 }
 
-/** Old orders came back just in time, one for each state that a return can be in; the newest stands first. */
+/**
+ * One return for each status, from old orders, the newest first. Each was requested a day before the
+ * deadline.
+ */
 function createReturns(orders: Order[]): OrderReturn[] {
   return RETURNS.flatMap((status, at) => {
     const order = orders[orders.length - 1 - RETURNS.length + at];
@@ -214,7 +217,7 @@ function createReturns(orders: Order[]): OrderReturn[] {
   });
 }
 
-/** The second size is sold out, the fourth belongs to a product that is no longer offered. */
+/** The second size is sold out, and the fourth belongs to a product that is no longer offered. */
 function createWishes(shop: LocalShop, { gender, wishes = 0 }: SampleCustomer): string[] {
   const sizes = shop.products
     .filter(({ department }) => department === toDepartment(gender))

@@ -8,7 +8,7 @@ export function findCustomer(state: CommerceState, email: string) {
   return customer;
 }
 
-/** What the shop holds of a customer, to compare with what the app shows. */
+/** What the shop has stored about a customer, to compare with what the app shows. */
 export function getCustomerSnapshot(state: CommerceState, email: string) {
   const customer = findCustomer(state, email);
   const summarize = ({ lines, delivery, ...order }: Order) => ({
@@ -24,9 +24,9 @@ export function getCustomerSnapshot(state: CommerceState, email: string) {
     total: totalsOfOrder(state.shop, { lines, delivery, ...order }).total,
   });
   return {
-    /** Since the shop was opened or reset, the newest first. */
+    /** Orders since the shop was opened or reset, the newest first. */
     orders: customer.orders.filter(({ isSample }) => !isSample).map(summarize),
-    /** Orders whose payment was begun and neither confirmed nor refused. */
+    /** Orders whose payment was started, but neither confirmed nor refused. */
     openPayments: [...state.pending.values()]
       .filter((pending) => pending.customer === customer)
       .map(({ order }) => order.uuid),

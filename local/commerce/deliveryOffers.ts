@@ -5,13 +5,13 @@ import { dateIn, textIn } from './texts';
 
 type Method = {
   methodKeyName: string;
-  /** In the shop's languages, by "|". */
+  /** Written as "English|French|Japanese|Korean|Chinese". */
   name: string;
   price: number;
   days: [number, number];
 };
 
-/** The first one is chosen until the customer chooses. */
+/** The first method applies until the customer chooses one. */
 export function deliveryOffers({ code, currency }: LocalCountry): [Method, Method] {
   const isNear = code === 'us' || code === 'ca';
   return [

@@ -15,7 +15,7 @@ import { findVariant } from './shopper';
 import { customsWarning } from './taxes';
 import { textIn } from './texts';
 
-/** Things for the house come from their own warehouse. */
+/** Products for the home are shipped from a warehouse of their own. */
 const warehouseOf = ({ shop }: CommerceState, { sku }: OrderLine) =>
   findVariant(shop, sku)?.product.department === 'everything-else' ? 'Toronto' : 'Montreal';
 
@@ -109,7 +109,7 @@ export function toDraftAnswer(state: CommerceState, draft: DraftOrder, customer?
         fulfillmentLocation: location,
         items: lines.flatMap((line) => toItem(state, line, draft, code)),
         shippingOffer: offer,
-        // The whole order is delivered for one price.
+        // Delivery is charged once for the whole order, so only the first sub-order has a price for it.
         prices: toDraftPrices(
           { ...charged, lines, delivery: at === 0 ? chosen.price : 0 },
           isKnown,

@@ -9,7 +9,7 @@ import { currentPrice, findVariant, toShopper } from './shopper';
 
 const HOURS = 2;
 
-/** Sizes that can't be sold, with the reason that the app can act on. */
+/** Refuses sizes that can't be sold, with an error type that tells the app why. */
 function refuseUnsellable({ shop }: CommerceState, skus: readonly string[], country: string) {
   if (skus.length === 0) throw refusal('AllOrderItemsRemoved', 'The order has no items left');
   const unknown = skus.filter((sku) => !findVariant(shop, sku));
@@ -107,7 +107,7 @@ export function updateDraft(
     deliveryKey: selectedShippingKeyName ?? undefined,
   };
   if (code === draft.country) return Object.assign(draft, change);
-  // Another country has other prices: the lines are drawn up anew under the same id.
+  // Prices differ by country, so the lines are created again. The draft keeps its id.
   const { lines } = createDraft(state, { skus, languageCode, shippingAddress }, customer);
   return Object.assign(draft, change, { country: code, lines });
 }

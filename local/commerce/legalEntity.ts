@@ -4,7 +4,7 @@ import { textIn } from './texts';
 const COMPANY = { companyName: 'Korvel Boutique Inc.', address: '400 Rue de la Laine, Montréal' };
 const PAGES = 'https://www.korvel.example/en-de/legal';
 
-/** Who sells. Germany wants its own words on the button, and the terms named beside it. */
+/** The company that sells. Orders to Germany need a special text on the button, and the terms beside it. */
 export function legalEntityOf({ code }: LocalCountry, languageCode: string) {
   if (code !== 'de') {
     return { ...COMPANY, legalMessage: null, legalLinks: null, placeOrderButton: null };

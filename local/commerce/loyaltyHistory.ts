@@ -7,7 +7,7 @@ import { dateIn, textIn } from './texts';
 
 const PENDING_DAYS = 30;
 
-/** What each order has brought, or will bring when it can't be returned any more. */
+/** The points of each order. They are pending until the order can't be returned any more. */
 export const historyOf = (shop: LocalShop, { orders }: Customer, languageCode: string) =>
   orders
     .filter(({ status }) => status !== 'cancelled')

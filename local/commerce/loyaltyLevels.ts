@@ -1,6 +1,9 @@
-// All texts are rows of English|French|Japanese|Korean|Chinese.
+// All texts are written as "English|French|Japanese|Korean|Chinese".
 
-/** What the customer's own level is called, and how the comparison names it. */
+/**
+ * `name` is for the table that compares the levels. `fullName` replaces it where the customer's own level is
+ * shown.
+ */
 export const levels = [
   {
     id: '1',
@@ -62,7 +65,7 @@ export const comparedPerks = [
     inviteOnly: false,
   },
   {
-    // On its way: nobody has it yet.
+    // Announced, but not available at any level yet.
     id: 'EXCLUSIVE_CONTENT',
     name: 'Studio visits|Visites d’ateliers|アトリエ見学|아틀리에 방문|工坊参观',
     applicableLevels: ['3', 'PS'],

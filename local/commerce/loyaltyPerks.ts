@@ -11,7 +11,7 @@ type Perk = {
 
 const PRIVATE = ['3', 'VIP', 'CONCIERGE'];
 
-// All texts are rows of English|French|Japanese|Korean|Chinese.
+// All texts are written as "English|French|Japanese|Korean|Chinese".
 const perks: Perk[] = [
   {
     id: 'EXCLUSIVE_DISCOUNTS',

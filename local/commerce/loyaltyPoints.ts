@@ -3,7 +3,7 @@ import type { Customer, OrderLine } from './commerceState';
 import { levels } from './loyaltyLevels';
 import { chargedFor } from './orderTotals';
 
-/** One point for each dollar that is charged for the pieces. */
+/** One point for each dollar that the customer pays for the pieces. */
 export const pointsFor = (
   lines: readonly OrderLine[],
   coupon: string | undefined,
@@ -17,7 +17,7 @@ type Earned = { points: number; isPending: boolean };
 
 const sumOf = (earned: readonly Earned[]) => earned.reduce((sum, { points }) => sum + points, 0);
 
-/** Where a customer stands between two levels. Nothing lies above the highest, nor above an invitation. */
+/** The customer's progress to the next level. The highest level and those by invitation have no next one. */
 export function standingOf({ levelId, earlierPoints }: Customer, earned: readonly Earned[]) {
   const at = levels.findIndex(({ id }) => id === levelId);
   const next = levels[at + 1]?.from === undefined ? undefined : levels[at + 1];

@@ -11,7 +11,7 @@ import { textIn } from './texts';
 
 type Args = { customerId: number; languageCode: string; countryCode: string };
 
-/** The profile brings only the newest orders; the rest has a page of its own. */
+/** The profile lists only the newest orders; `getLoyaltyPointsHistory` returns all of them. */
 const NEWEST = 10;
 
 const gridIn = (languageCode: string, isCompared: (levelId: string) => boolean) => ({
@@ -59,7 +59,7 @@ export function createLoyaltyResolvers({ shop }: CommerceState): CommerceResolve
           ...profile,
           programType: isOfPersonalShopping ? 'ps' : 'korvel-plus',
           translations: { ...profile.translations, ...textsOfProgram(customer, languageCode) },
-          // Its members compare their own level with those that can be earned by much shopping.
+          // Members of personal shopping compare their level with levels 2 and 3 only.
           availablePerksGrid: isOfPersonalShopping
             ? gridIn(languageCode, (levelId) => levelId !== '1')
             : profile.availablePerksGrid,

@@ -3,7 +3,7 @@ import { textIn } from './texts';
 
 type Section = { header: string; paragraphs: [title: string, content: string][] };
 
-// All texts are rows of English|French|Japanese|Korean|Chinese.
+// All texts are written as "English|French|Japanese|Korean|Chinese".
 const sections: Section[] = [
   {
     header: '',

@@ -3,7 +3,7 @@ import { levels } from './loyaltyLevels';
 import type { standingOf } from './loyaltyPoints';
 import { textIn } from './texts';
 
-// All texts are rows of English|French|Japanese|Korean|Chinese.
+// All texts are written as "English|French|Japanese|Korean|Chinese".
 
 export const historyHeader =
   'Points of the last 12 months|Points des 12 derniers mois|過去12か月のポイント|최근 12개월 포인트|最近12个月的积分';

@@ -6,8 +6,8 @@ export const roundMoney = (amount: number, { code }: LocalCurrency) =>
   WITHOUT_CENTS.includes(code) ? Math.round(amount) : Math.round(amount * 100) / 100;
 
 /**
- * An amount for readers, with cents only where there are some. Not grouped: the app writes the
- * catalogue's prices that way, and both stand side by side.
+ * An amount as the customer reads it, with cents only if there are any. It has no thousands separators,
+ * because the app writes the catalogue's prices without them, and both appear side by side.
  */
 export function formatMoney(amount: number, currency: LocalCurrency) {
   const rounded = roundMoney(amount, currency);
@@ -23,6 +23,6 @@ export const formatWithCode = (amount: number, currency: LocalCurrency) =>
 export const toMinorUnits = (amount: number, currency: LocalCurrency) =>
   Math.round(amount * (WITHOUT_CENTS.includes(currency.code) ? 1 : 100));
 
-/** A price thought of in US dollars, in whole steps of another currency. */
+/** Converts a price from US dollars, and rounds it to a multiple of the currency's `step`. */
 export const fromDollars = (dollars: number, { rate, step }: LocalCurrency) =>
   Math.round((dollars * rate) / step) * step;

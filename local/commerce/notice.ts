@@ -1,3 +1,3 @@
-/** A notice as bags and draft orders carry it. */
+/** A notice in the form that carts and draft orders have. */
 export const toNotice = (message: string | null | undefined) =>
   message ? { message, link: null } : null;

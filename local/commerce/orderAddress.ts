@@ -1,6 +1,6 @@
 import type { AddressFragment, DraftOrderAddress } from '../../src/data/commerce/generated';
 
-/** An entry of the address book as orders write it. */
+/** Converts an address from the address book to the form that orders use. */
 export const toOrderAddress = (address: AddressFragment): DraftOrderAddress => ({
   id: address.id,
   firstName: address.firstName,

@@ -31,7 +31,7 @@ export const canReturn = (shop: LocalShop, order: Order, line: OrderLine) =>
   !line.returnAuthorization &&
   shop.clock.now() - order.placedAt < RETURN_DAYS * DAY;
 
-/** The older order service knows a return only as the state of its order. */
+/** The older order queries don't know returns: they show a return as the status of its order. */
 export function legacyStatus(order: Order, { returns }: Customer) {
   const found = returns.find(({ orderId }) => orderId === order.id);
   if (!found) return order.status;
@@ -69,7 +69,7 @@ export function toOrderLine(shop: LocalShop, order: Order, line: OrderLine, lang
   ];
 }
 
-/** English|French|Japanese|Korean|Chinese, by the reason's code. */
+/** What customers can ask to change, written as "English|French|Japanese|Korean|Chinese". */
 const CHANGES: [id: number, name: string][] = [
   [2, 'Edit shipping address|Modifier l’adresse|配送先を変更|배송지 변경|修改收货地址'],
   [4, 'Change delivery method|Changer la livraison|配送方法を変更|배송 방법 변경|更改配送方式'],

@@ -15,18 +15,18 @@ type Charged = {
 
 type Priced = Pick<OrderLine, 'paid' | 'regular'>;
 
-/** Codes take their part off these only. */
+/** Discount codes apply only to pieces at full price. */
 export const isFullPrice = ({ paid, regular }: Priced) => paid >= regular;
 
-/** Rounded for each piece, so that the prices beside the pieces add up to the order's. */
+/** Rounded for each piece, so that the prices of the pieces add up to the order's subtotal. */
 export const lineDiscount = (line: Priced, coupon: string | undefined, currency: LocalCurrency) =>
   isFullPrice(line) ? roundMoney((line.paid * percentOff(coupon)) / 100, currency) : 0;
 
-/** What a piece costs the customer in the end. */
+/** What the customer pays for a piece, after the discount code. */
 export const chargedFor = (line: Priced, coupon: string | undefined, currency: LocalCurrency) =>
   roundMoney(line.paid - lineDiscount(line, coupon, currency), currency);
 
-/** What an order costs. Everybody who shows or charges an order asks here. */
+/** All that an order costs. Every place that shows or charges an order uses these totals. */
 export function totalsOf({ lines, country, stateCode, delivery, coupon }: Charged) {
   const { currency } = country;
   const round = (amount: number) => roundMoney(amount, currency);
@@ -38,7 +38,7 @@ export function totalsOf({ lines, country, stateCode, delivery, coupon }: Charge
   }));
   const tax = round(taxes.reduce((sum, { amount }) => sum + amount, 0));
   return {
-    /** What the pieces are charged with: no summary shows a discount beside it. */
+    /** After the discount, because the app's summaries don't show the discount in a line of its own. */
     subTotal,
     discount: round(lines.reduce((sum, line) => sum + lineDiscount(line, coupon, currency), 0)),
     taxes,
@@ -48,7 +48,7 @@ export function totalsOf({ lines, country, stateCode, delivery, coupon }: Charge
   };
 }
 
-/** The price block of a draft order. Taxes wait until the address is known. */
+/** The prices of a draft order. Taxes are missing until the address is known. */
 export function toDraftPrices(charged: Charged, isAddressKnown: boolean, languageCode: string) {
   const { country } = charged;
   const { currency } = country;

@@ -19,11 +19,11 @@ const CARDS = [
   card('unionpay', 3, [16, 19]),
 ];
 
-/** The card-payment provider charges British orders through an account of their own. */
+/** The payment provider charges British orders through a separate account. */
 const accountOf = (country: string) =>
   country.toLowerCase() === 'gb' ? 'acct_local_uk' : 'acct_local_world';
 
-/** What the provider has read for one account can't be charged through the other. */
+/** A card that the provider has read for one account can't be charged through the other. */
 export function checkAccount(paymentMethodId: string, { shippingAddress }: Order) {
   const [, readFor] = /^pm(_local_(?:uk|world))_/.exec(paymentMethodId) ?? [];
   if (readFor && accountOf(shippingAddress.countryCode) !== `acct${readFor}`) {
@@ -48,7 +48,7 @@ const tokenizer = (
 const HOSTED_CARDS = ['ca', 'us'];
 const KLARNA_COUNTRIES = ['ca', 'us', 'gb', 'de', 'fr', 'it', 'es', 'nl', 'au'];
 
-/** Countries differ in who takes the cards, so that both card forms can be tried. */
+/** Some countries use the hosted card page and others the provider's card form, so that both can be tried. */
 function paymentMethodsOf(countryCode: string): PaymentMethodFragment[] {
   const country = countryCode.toLowerCase();
   const method = (

@@ -27,7 +27,7 @@ const say = (languageCode: string, row: string, value = '') => ({
   userMessage: textIn(languageCode, row).replace('{}', () => value),
 });
 
-/** Turns a draft into an order that waits for its payment. Nothing is taken from the stock yet. */
+/** Turns a draft into an order that waits for its payment. The stock doesn't change yet. */
 export function prepareOrder(
   state: CommerceState,
   customer: Customer,
@@ -87,24 +87,26 @@ function takeFromStock({ shop }: CommerceState, lines: readonly OrderLine[], lan
   }
 }
 
-/** Paid: the pieces leave the stock, the order reaches the history, draft and cart are gone. */
+/**
+ * After the payment: reduces the stock, adds the order to the history, and deletes the draft and the cart.
+ */
 export function completeOrder(state: CommerceState, pending: PendingOrder, language: string) {
   const { order, customer, draftId, cartToken, card } = pending;
   takeFromStock(state, order.lines, language);
   customer.orders.unshift(order);
   state.drafts.delete(draftId);
-  // Payments that were begun for it and left must not order everything once more.
+  // Other payments that were started for this draft must not order the same pieces again.
   for (const [uuid, other] of state.pending) {
     if (other.draftId === draftId) state.pending.delete(uuid);
   }
-  // Also under another token than the one that the checkout began with.
+  // The cart may have got another token since the checkout began.
   const cart = state.carts.get(cartToken ?? '') ?? ownCart(state, customer);
   if (cart) state.carts.delete(cart.token);
   if (card) rememberCard(state, customer, card, order.billingAddress.id);
   return order;
 }
 
-/** Test cards say in their number what happens to them. */
+/** The number of a test card, or the id of a test payment method, decides the outcome. */
 export function checkCard(text: string, language: string): 'accepted' | 'needs authentication' {
   if (/declined|0002$/.test(text)) {
     throw refusal('PaymentDeclined', 'The bank declined the card', {

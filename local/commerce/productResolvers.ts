@@ -44,7 +44,7 @@ export function createProductResolvers({ shop }: CommerceState): CommerceResolve
     if (!product) throw refusal('NotFound', `No product has the id ${id}`);
     return product;
   };
-  /** Products like this one: same category first, then the same maker. */
+  /** Other products of the same category or the same brand, as `field` says. */
   const related = (product: LocalProduct, country: string, field: 'categoryId' | 'brandId') => {
     const id = field === 'brandId' ? product.brand.id : product.categoryPath.at(-1)?.id;
     const { edges } = listProducts(shop, {
@@ -111,7 +111,7 @@ export function createProductResolvers({ shop }: CommerceState): CommerceResolve
         const others = related(opened, args.countryCode, 'categoryId');
         return {
           name: 'similarItems',
-          // The carousel begins at the product that it was asked for.
+          // The carousel begins with the requested product.
           products: [opened, ...others].map((one) => toCommerceProduct(shop, one, shopper)),
         };
       },

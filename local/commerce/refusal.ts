@@ -4,17 +4,17 @@ type ErrorInfo = {
   /** Written for the customer. */
   userMessage?: string;
   publicErrorCode?: string;
-  /** The sizes that the refusal is about. */
+  /** The sizes that caused the refusal. */
   skus?: string[];
 };
 
-/** An error as the commerce API sends it: the app decides by its type. */
+/** An error of the commerce API. The app decides by `errorType` what to do. */
 export const refusal = (errorType: string, message: string, errorInfo?: ErrorInfo) =>
   new GraphQLError(message, { extensions: { errorType, errorMessage: message, errorInfo } });
 
 type SentError = { extensions?: Record<string, unknown> };
 
-/** GraphQL keeps what it doesn't know under "extensions"; this API has it beside the message as well. */
+/** GraphQL puts additional fields of an error under `extensions`. This API has them beside `message`, too. */
 export const flattenErrorExtensions = <Sent extends SentError>(error: Sent) => ({
   ...error.extensions,
   ...error,

@@ -3,11 +3,13 @@ import type { CommerceState, Customer } from './commerceState';
 
 const BRANDS: Record<string, string> = { 3: 'amex', 4: 'visa', 5: 'mastercard', 6: 'discover' };
 
-/** Of a card's number, or of the name that the provider has given to the card. */
+/** `card` is the card's number, or the id that the payment provider has given to it. */
 export const brandOf = (card: string) =>
   BRANDS[card.charAt(0)] ?? /_(mastercard|americanexpress|jcb|unionpay)_/.exec(card)?.[1] ?? 'visa';
 
-/** What a paid order does to the customer's cards: a saved one was used just now, a new one stays when asked to. */
+/**
+ * After a payment: updates when a saved card was last used, or saves a new one if the customer wants that.
+ */
 export function rememberCard(
   { shop, nextId }: CommerceState,
   { cards }: Customer,

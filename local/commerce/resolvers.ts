@@ -1,5 +1,5 @@
 import type { Session } from './session';
 
-/** Root fields by name. Each takes its own arguments. */
+/** Resolvers of the root fields, by name. With `never`, each can have its own type of arguments. */
 type Fields = Record<string, (args: never, session: Session) => unknown>;
 export type CommerceResolvers = { Query?: Fields; Mutation?: Fields };

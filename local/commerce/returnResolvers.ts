@@ -15,14 +15,17 @@ import { dateIn, textIn } from './texts';
 
 type Piece = { order: Order; line: OrderLine };
 
-/** So few that the orders of one month fill several pages. */
+/** Kept low, so that the sample orders of one month fill several pages. */
 const ORDERS_PER_PAGE = 2;
 
 const DAYS_TO_SEND = 10;
 
 const FREE_RETURNS = ['ca', 'us'];
 
-/** English|French|Japanese|Korean|Chinese. Couriers come only where returns are free. */
+/**
+ * Texts are written as "English|French|Japanese|Korean|Chinese". Couriers come only in countries with free
+ * returns.
+ */
 const RETURN_METHODS: { title: string; description: string; countries?: readonly string[] }[] = [
   {
     title: 'By post|Par la poste|郵送|우편|邮寄',
@@ -37,12 +40,12 @@ const RETURN_METHODS: { title: string; description: string; countries?: readonly
   },
 ];
 
-/** Damaged and wrong pieces go through customer care. */
+/** Damaged and wrong pieces are returned through customer care. */
 const RESTRICTED_REASONS = [6, 7];
 
 export function createReturnResolvers(state: CommerceState): CommerceResolvers {
   const { shop } = state;
-  /** One request may bring back pieces of several orders. */
+  /** A return may contain pieces of several orders. */
   const piecesOf = ({ orders }: Customer, { authorization }: OrderReturn): Piece[] =>
     orders.flatMap((order) =>
       order.lines
@@ -82,7 +85,7 @@ export function createReturnResolvers(state: CommerceState): CommerceResolvers {
   const toReturnDetails = (customer: Customer, found: OrderReturn, languageCode: string) => {
     const order = findOrder(customer, found.orderId);
     const { currency } = findCountry(shop, order.country);
-    /** Pieces are judged one by one, and those of one verdict stand together. */
+    /** The pieces of a return can have different statuses, and are grouped by status. */
     const toDetail = (status: string, pieces: readonly Piece[]) => {
       const { subTotal, taxes, total } = refundOf(order, pieces);
       const isProcessed = found.processedAt !== undefined && status !== 'received';
@@ -180,7 +183,7 @@ export function createReturnResolvers(state: CommerceState): CommerceResolvers {
         if (args.items.some(({ reasonId }) => RESTRICTED_REASONS.includes(reasonId))) {
           throw refusal('BadRequest', 'Customer care has to look at an item first');
         }
-        // An order may hold several pieces of one size, and each comes back once.
+        // An order may contain several pieces of one size, and each can be returned once.
         const returned = new Set<OrderLine>();
         for (const { id, sku, originalOrderId } of args.items) {
           const order = findOrder(customer, originalOrderId);

@@ -1,4 +1,4 @@
-/** Who can log in by hand, and what they are good for. */
+/** A customer that testers can log in as. */
 export type SampleCustomer = {
   id: number;
   email: string;
@@ -7,15 +7,15 @@ export type SampleCustomer = {
   lastName: string;
   gender: 'men' | 'women' | 'everythingElse';
   countries: string[];
-  /** One address more, without a phone number and a postal code. */
+  /** Adds an address without a phone number and a postal code. */
   hasIncompleteAddress?: boolean;
   levelId: string;
   earlierPoints?: number;
   privateSaleTags: string[];
-  /** How many orders: "all" brings every status, returns, and more than one page. */
+  /** "all" means orders in every status, returns, and more than one page. */
   orders: 'all' | 'few' | 'none';
   cards: number;
-  /** Pieces on the wishlist, sold out and withdrawn ones among them. */
+  /** How many pieces are on the wishlist. Some are sold out or withdrawn. */
   wishes?: number;
 };
 

@@ -2,18 +2,20 @@ import type { CommerceState, Customer } from './commerceState';
 import { refusal } from './refusal';
 import { readSessionToken } from './sessionToken';
 
-/** What a resolver knows of the request. */
+/** Tells resolvers which customer has sent the request. */
 export type Session = {
-  /** The customer who is logged in; refuses without one, or when another one is asked about. */
+  /**
+   * The logged-in customer. Refuses the request if there is none, or if `customerId` is another customer's.
+   */
   require(customerId?: number): Customer;
-  /** The customer when this is a valid session of theirs, for answers that guests get too. */
+  /** The customer if they are logged in, else undefined: for requests that guests send, too. */
   find(customerId?: number | null): Customer | undefined;
 };
 
-// The app logs in again when it reads exactly one of these three messages.
+// The app logs in again only if the message is exactly one of the three below.
 const lost = (message: string) => refusal('Unauthorized', message);
 
-/** Who is logged in has to log in again. */
+/** Ends all sessions, so that the app has to log in again. */
 export function endSessions({ usedSessions, endedSessions }: CommerceState): number {
   usedSessions.forEach((token) => endedSessions.add(token));
   return usedSessions.size;

@@ -1,6 +1,6 @@
 import { createHmac, randomUUID, timingSafeEqual } from 'node:crypto';
 
-/** Signs the sessions of this machine's shop only. */
+/** Only signs tokens of the local shop, so it needn't be secret. */
 const KEY = 'local-shop';
 const DAYS = 30;
 
@@ -12,7 +12,7 @@ const sign = (text: string) => createHmac('sha256', KEY).update(text).digest();
 export function createSessionToken(customerId: number, email: string, now: number) {
   const iat = Math.floor(now / 1000);
   const exp = iat + DAYS * 24 * 60 * 60;
-  // Somebody who logs out and in again within a second must not get the ended session back.
+  // `jti` makes each token unique: a login within a second of the logout must not get the ended token again.
   const claims: SessionClaims = { sub: String(customerId), email, iat, exp, jti: randomUUID() };
   const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(claims)}`;
   return {
@@ -21,7 +21,7 @@ export function createSessionToken(customerId: number, email: string, now: numbe
   };
 }
 
-/** What a token says, when this shop has signed it. */
+/** The token's claims, if this shop has signed it. */
 export function readSessionToken(token: string): SessionClaims | undefined {
   const [header, claims, signature] = token.split('.');
   if (!header || !claims || !signature) return undefined;

@@ -20,7 +20,7 @@ export function findVariant(shop: LocalShop, sku: string) {
   return product && variant ? { product, variant } : undefined;
 }
 
-/** One piece of a cart or wishlist; nothing for a size that the shop never had. */
+/** One piece of a cart or wishlist; undefined for an unknown sku. */
 export function toLineItem(shop: LocalShop, sku: string, shopper: Shopper) {
   const found = findVariant(shop, sku);
   return (

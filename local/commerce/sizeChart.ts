@@ -1,7 +1,7 @@
 import type { LocalProduct, LocalShape } from '../data/types';
 import { guideAddress, guidePosition } from '../images/guide';
 
-/** In centimetres: of the smallest size, and what each size adds. */
+/** Body measurements in centimetres: those of the smallest size, and what each larger size adds. */
 const BODIES: Record<'men' | 'women', Record<string, readonly [cm: number, step: number]>> = {
   men: {
     shoulder: [43, 1.2],
@@ -27,7 +27,7 @@ const TOP: Places = { shoulder: [0.5, 0.1], chest: [0.5, 0.42], sleeve: [0.1, 0.
 const TROUSERS: Places = { waist: [0.5, 0.03], hip: [0.5, 0.2], insideLeg: [0.5, 0.62] };
 const WHOLE: Places = { chest: [0.5, 0.26], waist: [0.5, 0.45], hip: [0.5, 0.64] };
 
-/** What is measured of a garment, and where: in shares of its own width and height. */
+/** Where a garment is measured, as fractions of its width and height. */
 const PLACES: Partial<Record<LocalShape, Places>> = {
   trousers: TROUSERS,
   jeans: TROUSERS,
@@ -39,7 +39,7 @@ const PLACES: Partial<Record<LocalShape, Places>> = {
   vest: { shoulder: [0.5, 0.12], chest: [0.5, 0.42] },
   bra: { chest: [0.5, 0.6] },
   briefs: { waist: [0.5, 0.08], hip: [0.5, 0.45] },
-  // Their sizes say all there is to say.
+  // No measurements: the name of the size is enough.
   gloves: {},
   belt: {},
   socks: {},
@@ -54,13 +54,13 @@ const toLength = (name: string, cm: number) => ({
 const placesOf = ({ shape, sizeKind }: LocalProduct): Places =>
   ['one-size', 'ring', 'women-shoe', 'men-shoe'].includes(sizeKind) ? {} : (PLACES[shape] ?? TOP);
 
-/** Measurements for clothes, a table of size systems where names differ by country. */
+/** Measurements for clothes, and a table of size systems if the names differ by country. */
 export function createSizeChart(product: LocalProduct) {
   const department = product.department === 'men' ? 'men' : 'women';
   const sizes = product.variants.map(({ size }) => size);
   const sold = sizes[0]?.system ?? '';
   const systems = new Set(sizes.flatMap(({ conversions }) => Object.keys(conversions)));
-  // It heads the table already.
+  // This system is the first row of the table already.
   systems.delete(sold);
   const tall = department === 'men' ? 187 : 177;
   const measured = Object.entries(placesOf(product)).map(([name, place]) => {

@@ -20,13 +20,13 @@ const CANADA: Record<string, TaxRate[]> = {
   ],
 };
 
-/** "included": prices already hold everything; "unknown": the country's customs will ask for more. */
+/** "included": prices include taxes and duties. "unknown": customs will charge them on delivery. */
 export function taxRule({ code, currency }: LocalCountry): 'added' | 'included' | 'unknown' {
   if (code === 'us' || code === 'ca') return 'added';
   return currency.code === 'USE' ? 'unknown' : 'included';
 }
 
-/** Stands beside the price where customs will ask for more. */
+/** Shown beside the price if customs will charge duties and taxes. */
 export const customsWarning = (country: LocalCountry, languageCode: string) =>
   taxRule(country) === 'unknown'
     ? textIn(

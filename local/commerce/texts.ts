@@ -1,10 +1,10 @@
 import { parseTexts, toLanguage } from '../data/texts';
 
-/** A text out of a row "English|French|Japanese|Korean|Chinese", English where the row is shorter. */
+/** Picks one language from "English|French|Japanese|Korean|Chinese". A missing text is in English. */
 export const textIn = (languageCode: string, row: string): string =>
   parseTexts(row)[toLanguage(languageCode)];
 
-/** Both are written as in Canada. */
+/** Dates in English and French are written as in Canada. */
 const LOCALES: Record<string, string> = { en: 'en-CA', fr: 'fr-CA' };
 
 export const dateIn = (languageCode: string, time: number, month: 'short' | 'long' = 'long') =>
