@@ -5,27 +5,30 @@ import { checkOperationName } from './operationNames';
 export type LocalServerName = 'catalogue' | 'commerce';
 
 /**
- * How the next requests of an operation are answered. Without `data`, `refusal`, `status` or `noAnswer`
- * the server answers as always, after the delays.
+ * How the next requests of an operation are answered. Without `data`, `refusal`, `status` or `noAnswer`, the
+ * server answers as usual, after the delays.
  */
 export type NextAnswer = {
-  /** Its exact name, or "*" for any. */
+  /** The operation's exact name, or "*" for any. */
   operation: string;
-  /** Either server when it is left out. */
+  /** By default, either server. */
   server?: LocalServerName;
-  /** How many requests get this answer; 1 when it is left out, 0 for all until the next reset. */
+  /** How many requests get this answer: 1 by default, 0 for all until the next reset. */
   times?: number;
-  /** Milliseconds before anything happens. */
+  /** Milliseconds before the shop acts. */
   delay?: number;
-  /** Waits for `release` instead of a time: before the shop acts, or between the change and its answer. */
+  /** Waits for `release`: with "request" before the shop acts, with "answer" after it has acted. */
   held?: 'request' | 'answer';
-  /** The shop carries out the request all the same: only its own answer is lost. */
+  /** The shop carries out the request, though the app gets another answer, or none. */
   done?: boolean;
-  /** Milliseconds from the change to its answer, so that a later request's answer can overtake it. */
+  /**
+   * Milliseconds between the shop's action and its answer, so that the answer to a later request can come
+   * first.
+   */
   answerDelay?: number;
   /** The answer's data, by root field. */
   data?: Record<string, unknown>;
-  /** A GraphQL error as the commerce API writes it. */
+  /** A GraphQL error in the form of the commerce API. */
   refusal?: {
     message: string;
     errorType?: string;
@@ -68,12 +71,12 @@ export function parseNextAnswer(value: unknown): NextAnswer {
 
 export type NextAnswers = {
   add(answer: NextAnswer): void;
-  /** The first answer that fits the request, counted off. */
+  /** Returns the first answer that was set for this request, and counts it as used. */
   take(server: LocalServerName, operation: string): NextAnswer | undefined;
   waiting(): readonly NextAnswer[];
-  /** Ends with the next `release` of the operation. */
+  /** Resolves at the next `release` of the operation. */
   hold(operation: string): Promise<void>;
-  /** Lets go of what is held, of one operation or of all; returns how many requests that were. */
+  /** Continues the held requests of one operation, or of all. Returns how many there were. */
   release(operation?: string): number;
 };
 

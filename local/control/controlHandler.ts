@@ -16,7 +16,7 @@ type Controls = {
   customers: CommerceState;
   nextAnswers: NextAnswers;
   log: RequestLog;
-  /** Begins anew: stock, customers, bags, clock, switches and log. */
+  /** Resets everything: stock, customers, bags, clock, switches and log. */
   reset(): void;
 };
 
@@ -27,7 +27,7 @@ const SALE_TIMES: readonly (keyof LocalSales)[] = [
   'privateEnd',
 ];
 
-/** A time as a date text or in milliseconds. */
+/** `value` is a date as text, or a time in milliseconds. */
 function toTime(value: unknown): number {
   const time = typeof value === 'string' ? Date.parse(value) : value;
   if (typeof time !== 'number' || !Number.isFinite(time))
@@ -74,19 +74,19 @@ function listRequests(log: RequestLog, operation: string | null) {
 }
 
 /**
- * The switches of the servers, the same by hand and from a test:
- * - `POST next-answers` (one or a list) shows all that are waiting
- * - `POST release` (with the `operation` or for all) lets go of held requests and answers
+ * Controls the local shop, by hand or from a test:
+ * - `POST next-answers` with one answer or a list; returns all that are waiting
+ * - `POST release` continues held requests, of one `operation` or of all
  * - `GET requests` (`?operation=…`)
- * - `POST clock` with `now` or `ahead` (milliseconds); with neither it shows the real time again
- * - `POST sales` with the times of the public and private sale
+ * - `POST clock` with `now` or `ahead` (milliseconds); without either, the shop has the real time again
+ * - `POST sales` with the times of the public and the private sale
  * - `POST settings`, see `LocalSettings`
- * - `GET customer` (`?email=…`) shows orders, addresses, cards and wishes
- * - `POST end-sessions` logs everybody out
+ * - `GET customer` (`?email=…`) returns orders, addresses, cards and the wishlist
+ * - `POST end-sessions` logs out all customers
  * - `GET stored-login` (`?email=…`) and `GET stored-filters` (`?customerId=…`): what a phone has stored
  * - `POST reset`
  *
- * Gives nothing for an unknown address.
+ * Returns undefined for any other request.
  */
 export function answerControl(
   { shop, customers, nextAnswers, log, reset }: Controls,

@@ -14,7 +14,10 @@ const namesOf = (server: string) => {
 
 let known: readonly string[] | undefined;
 
-/** Some names begin with a capital letter and others don't, so the error names the right one. */
+/**
+ * Throws if the app has no such operation. Some names begin with a capital letter and others don't, so the
+ * error suggests the right one.
+ */
 export function checkOperationName(name: string) {
   known ??= SERVERS.flatMap(namesOf);
   if (name === '*' || known.includes(name)) return;

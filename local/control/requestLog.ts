@@ -11,7 +11,7 @@ export type LoggedRequest = {
   isSwitched: boolean;
 };
 
-/** Enough for any test; a shop that stays open for days must not fill the memory. */
+/** Enough for any test. Without a limit, a shop that runs for days would fill the memory. */
 const LENGTH = 1000;
 
 export function createRequestLog() {

@@ -4,10 +4,10 @@ import { createSessionToken } from '../commerce/sessionToken';
 import { findCategoryPath } from '../data/categories';
 import type { LocalShop } from '../data/types';
 
-/** What the app's stores hold, by store and key. */
+/** Values in the app's storage, by store and key. */
 type StoredValues = Record<`${'keyValueStore' | 'secureStore'}/${string}`, unknown>;
 
-/** A phone on which this customer has logged in. */
+/** What a phone has stored after this customer's login. */
 export function storedLogin(state: CommerceState, email: string): StoredValues {
   const customer = findCustomer(state, email);
   return {
@@ -19,7 +19,7 @@ export function storedLogin(state: CommerceState, email: string): StoredValues {
   };
 }
 
-/** Sets of filters that a customer, or a guest with the id 0, has saved in the listings. */
+/** Saved filters of a customer, or of a guest, whose id is 0. */
 export function storedFilters({ brands }: LocalShop, customerId: number): StoredValues {
   const category = (id: number) => {
     const path = findCategoryPath(id);

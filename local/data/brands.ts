@@ -23,7 +23,7 @@ const toBrand = (name: string, id: number, departments: LocalDepartment[]): Loca
   departments,
 });
 
-/** Some designers make only menswear or only womenswear; a few of them design for the house too. */
+/** Some brands make only menswear or only womenswear; a few also make things for the home. */
 function fashionDepartments(index: number): LocalDepartment[] {
   if (index % 7 === 3) return ['men'];
   if (index % 7 === 5) return ['women'];

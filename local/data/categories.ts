@@ -1,7 +1,7 @@
 import { parseTexts, toSeoKeyword } from './texts';
 import type { LocalCategory } from './types';
 
-/** Two blanks a level; id, then the name in English, French, Japanese, Korean and Chinese. */
+/** The id, then the name in English, French, Japanese, Korean and Chinese. Two spaces indent a level. */
 const TREE = `
 100 Clothing|Vêtements|ウェア|의류|服装
   110 Tops|Hauts|トップス|상의|上衣
@@ -104,7 +104,7 @@ function parseTree(text: string): LocalCategory[] {
 
 export const categoryTree: LocalCategory[] = parseTree(TREE);
 
-/** From the root down to the category; empty when there is none with that id. */
+/** The path from the root to the category; empty if there is no such category. */
 export function findCategoryPath(
   id: number,
   tree: readonly LocalCategory[] = categoryTree,
@@ -117,7 +117,7 @@ export function findCategoryPath(
   return [];
 }
 
-/** The tree with nothing but the categories of these ids and what leads to them. */
+/** Keeps only the categories with these ids, and their parents. */
 export function pruneTree(
   tree: readonly LocalCategory[],
   ids: ReadonlySet<number>,

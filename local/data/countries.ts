@@ -6,7 +6,7 @@ de dk dm do dz ec ee eg es fi fj fo fr gb gd ge gg gh gi gl gr gt gy hk hn hr hu
 ke kh kr kw ky kz la lb lc li lk lt lu lv ma mc md me mg mk mn mo mt mu mv mx my mz na ng ni nl no np nz om pa pe
 ph pk pl pr ps pt py qa ro rs rw sa se sg si sk sm sn sr sv th tn tr tt tw tz ua ug us uy uz va vc vn za zm`;
 
-/** "USE" are dollars for countries whose own currency the shop doesn't take. */
+/** "USE" means US dollars, in countries whose own currency the shop doesn't accept. */
 const CURRENCIES: Record<string, LocalCurrency> = {
   USD: { code: 'USD', format: '$%s', rate: 1, step: 5 },
   USE: { code: 'USE', format: '$%s', rate: 1, step: 5 },

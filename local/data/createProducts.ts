@@ -23,7 +23,7 @@ import type {
   LocalVariant,
 } from './types';
 
-/** The newest product's birthday; a fixed day, so that the shop is the same whenever it starts. */
+/** The day when the newest product was added. It is fixed, so that the shop is the same at every start. */
 const NEWEST = Date.UTC(2026, 11, 1);
 
 const DEPARTMENT_OF_TEN: readonly LocalDepartment[] = [
@@ -39,7 +39,7 @@ const DEPARTMENT_OF_TEN: readonly LocalDepartment[] = [
   'women',
 ];
 
-/** Cloth and leather come mostly in quiet colours; the loud ones are worth a second look. */
+/** Most products have one of these colours. Colours that are listed several times are more frequent. */
 const QUIET = [
   'black',
   'black',
@@ -55,14 +55,13 @@ const QUIET = [
   'tan',
 ];
 
-/** The image host draws one picture for each of these names. */
+/** The names of a product's pictures. The local shop draws one for each. */
 function viewsOf({ shape }: ProductKind, department: LocalDepartment): string[] {
   if (!figureKindOf(shape)) return ['front', 'still', 'detail', 'texture'];
   const worn = department === 'everything-else' ? 'still' : 'figure';
   return ['front', worn, 'back', 'detail', 'texture'];
 }
 
-/** The private-sale tags that customers can hold. */
 const PRIVATE_SALES = ['atelier-preview', 'friends-of-korvel', 'winter-private'] as const;
 
 function pickWeighted(random: Random, kinds: readonly ProductKind[]): ProductKind {
@@ -85,7 +84,7 @@ function pickColor(random: Random, kind: ProductKind, material: Material): Local
 
 function createPrices(random: Random, kind: ProductKind): Record<string, LocalPrice> {
   const [from, to] = kind.price;
-  // Most things stand near the lower end; a few are very dear.
+  // Most products cost little for their kind; a few are very expensive.
   const dollars = from + (to - from) * random.next() ** 2.2;
   const markdown = random.chance(0.34)
     ? random.pick([0.85, 0.8, 0.7, 0.65, 0.6, 0.5, 0.4])
@@ -164,7 +163,7 @@ function createProduct(random: Random, index: number, brands: readonly LocalBran
   };
 }
 
-/** Outfits: other kinds of things, of the same department and preferably in a quiet colour. */
+/** Gives products an outfit: products of other kinds from the same department. */
 function dressUp(random: Random, products: readonly LocalProduct[]) {
   for (const department of DEPARTMENTS) {
     const own = products.filter((product) => product.department === department);

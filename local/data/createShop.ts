@@ -14,10 +14,10 @@ type ShopOptions = {
   productCount?: number;
 };
 
-/** Thinking up so many products takes a while, and shops open often: one for each test. */
+/** The products by seed and count. Creating them takes a while, and each test opens a new shop. */
 const ranges = new Map<string, LocalProduct[]>();
 
-/** What is left of a size is all that a shop changes. */
+/** Copies the variants, because orders change their stock. Nothing else of a product changes. */
 const stockUp = (product: LocalProduct): LocalProduct => ({
   ...product,
   variants: product.variants.map((variant) => ({ ...variant })),
@@ -30,7 +30,7 @@ export function createShop({ seed = 26, productCount = 2000 }: ShopOptions = {})
   return shopOf(products.map(stockUp));
 }
 
-/** A shop around any products, such as the few of a test. */
+/** A shop with the given products, such as the few that a test needs. */
 export function shopOf(products: LocalProduct[]): LocalShop {
   const treeOf = (department: LocalDepartment): LocalCategory[] =>
     pruneTree(

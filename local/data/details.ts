@@ -2,7 +2,7 @@ import type { DetailGroup } from './productKinds';
 import { parseTexts } from './texts';
 import type { LocalTexts } from './types';
 
-/** What a buyer's note lists below the first line: English|French|Japanese|Korean|Chinese. */
+/** Details for product descriptions, written as "English|French|Japanese|Korean|Chinese". */
 const DETAILS: Record<DetailGroup, string> = {
   top: `
 Relaxed fit|Coupe décontractée|リラックスフィット|릴랙스 핏|宽松版型

@@ -31,7 +31,7 @@ export function materialName(material: Material) {
   return toTexts(MATERIALS[material]);
 }
 
-/** What the label inside the product says: the main cloth, sometimes with a lining. */
+/** The composition on the product's label: the main material, and sometimes a lining. */
 export function compositionOf(material: Material, hasLining: boolean) {
   const name = materialName(material);
   const lining = toTexts(

@@ -1,6 +1,6 @@
 import type { LocalCountry, LocalPrice, LocalProduct, LocalShop } from './types';
 
-/** The country of a code in any case; unknown ones shop like the United States. */
+/** The country with this code, in upper or lower case. Unknown codes count as the United States. */
 export function findCountry(shop: Pick<LocalShop, 'countries'>, code: string): LocalCountry {
   const wanted = code.toLowerCase();
   const country =
@@ -28,7 +28,7 @@ type LowestPrice = {
   source: 'full_price' | 'markdown' | 'private_sale';
 };
 
-/** What a customer pays who holds the private sales of these names, while they last. */
+/** The lowest price for a customer who may buy in these private sales. They count only while they last. */
 export function lowestPrice(
   shop: LocalShop,
   price: LocalPrice,
@@ -45,7 +45,7 @@ export function lowestPrice(
   return lowest;
 }
 
-/** By how much a price is reduced, in whole percent: the same wherever a customer reads it. */
+/** The discount in whole percent. All answers use it, so that the app shows the same number everywhere. */
 export const percentBelow = ({ settings }: LocalShop, regular: number, amount: number): number =>
   settings.rates === 'unrounded'
     ? (1 - amount / regular) * 100

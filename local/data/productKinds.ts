@@ -20,16 +20,16 @@ export type ProductKind = {
   category: number;
   shape: LocalShape;
   departments: readonly LocalDepartment[];
-  /** How many of a hundred products are of this kind, roughly. */
+  /** How frequent this kind is, compared with the others. */
   weight: number;
   /** In US dollars. */
   price: readonly [from: number, to: number];
   materials: readonly Material[];
   details: DetailGroup;
-  /** What one piece is called; in French with its grammatical form. */
+  /** The name of one piece. `french` is the gender of its French name, with "p" for a plural. */
   noun: LocalTexts;
   french: 'm' | 'f' | 'mp' | 'fp';
-  /** One scale for everybody, or one for each department. */
+  /** One kind of sizes for all, or one for each department. */
   sizes: LocalSizeKind | Partial<Record<LocalDepartment, LocalSizeKind>>;
 };
 
@@ -41,8 +41,8 @@ const DEPARTMENTS: Record<string, readonly LocalDepartment[]> = {
 };
 
 /**
- * Category, shape, departments, weight, price, materials, details, sizes (or those of men/women), the
- * French form, and the noun in English, French, Japanese, Korean and Chinese.
+ * The columns: category, shape, departments, weight, price, materials, details, sizes (for all, or
+ * men/women), the French form, and the noun in English, French, Japanese, Korean and Chinese.
  */
 const TABLE = `
 111 t-shirt both 9 60-420 cotton,linen top letter m T-Shirt|T-shirt|Tシャツ|티셔츠|T恤
@@ -124,7 +124,7 @@ function parseRow(line: string): ProductKind {
   const sold = DEPARTMENTS[departments];
   if (!sold || !from || !to || nouns.length === 0)
     throw new Error(`Not a kind of product: ${line}`);
-  // The words of the table are those of the types; a wrong one shows in the first test of the shop.
+  // The casts trust the table. A mistyped word would fail the first test that opens a shop.
   return {
     category: Number(category),
     shape: shape as LocalShape,

@@ -7,7 +7,7 @@ import type { Random } from './random';
 import { inEachLanguage, toTexts } from './texts';
 import type { LocalColor, LocalTexts } from './types';
 
-/** Model names, the same in every language; no maker's. */
+/** Invented model names, the same in every language. */
 const MODELS =
   `Aven Birch Calla Dune Ember Fable Gale Hollis Isle Juniper Kite Lark Marlow Nocturne Orbit Pavo Quarry
 Rill Sable Tern Umbra Vigil Wren Yarrow Zenith Alto Bramble Cove Drift Elder Flint Grove Haze Ivory Jetty Knoll`.split(
@@ -16,7 +16,7 @@ Rill Sable Tern Umbra Vigil Wren Yarrow Zenith Alto Bramble Cove Drift Elder Fli
 
 type ProductTexts = { name: LocalTexts; description: LocalTexts };
 
-/** "Black Wool Marlow Coat" with the words in each language's own order. */
+/** A name such as "Black Wool Marlow Coat", with each language's own word order, and a description. */
 export function writeProductTexts(
   random: Random,
   kind: ProductKind,
@@ -25,7 +25,7 @@ export function writeProductTexts(
 ): ProductTexts {
   const { noun } = kind;
   const cloth = materialName(material);
-  // Jewellery is named after its colour; its metal stands in the composition.
+  // Jewellery has only its colour in the name; the metal is in the composition.
   const isNamed = kind.details !== 'jewellery';
   const word = (text: string) => (isNamed ? `${text} ` : '');
   const model = random.chance(0.7) ? `${random.pick(MODELS)} ` : '';

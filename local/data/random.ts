@@ -1,7 +1,7 @@
 export type Random = {
-  /** From 0 up to, but not including, 1. */
+  /** From 0 to 1, but never 1 itself. */
   next(): number;
-  /** A whole number, both ends included. */
+  /** A whole number from `from` to `to`, both included. */
   whole(from: number, to: number): number;
   chance(probability: number): boolean;
   pick<T>(list: readonly T[]): T;

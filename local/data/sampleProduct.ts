@@ -12,14 +12,14 @@ type Sample = Partial<Omit<LocalProduct, 'prices' | 'color' | 'variants' | 'bran
   category?: number;
   color?: string;
   sizeKind?: LocalSizeKind;
-  /** By size name. */
+  /** Pieces left, by the name of the size. */
   stock?: Record<string, number>;
   regular?: number;
   sale?: number;
   privateSales?: Record<string, number>;
 };
 
-/** A product for a test's own small shop: only what the test is about has to be given. */
+/** A product for a test's own small shop. The test sets only the members that matter to it. */
 export function sampleProduct({
   brand = 'Aldervane',
   brandId = 1,

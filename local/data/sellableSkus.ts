@@ -1,6 +1,6 @@
 import { createShop } from './createShop';
 
-/** For tests: sizes of different products that anybody can buy, several times and at full price. */
+/** For tests: sizes of different products, sold to all countries at full price, with several pieces left. */
 export const listSellableSkus = (): string[] =>
   createShop()
     .products.filter(

@@ -1,6 +1,6 @@
 import type { LocalDepartment, LocalProduct, LocalShape } from './types';
 
-/** What lists of the newest things begin with: shapes and colours that look well side by side, three in a row. */
+/** Lists of new arrivals begin with these: shapes and colours that look good side by side, three in a row. */
 const WINDOW: Record<LocalDepartment, readonly (readonly [LocalShape, ...colors: string[]])[]> = {
   women: [
     ['trench', 'beige', 'off-white', 'khaki'],
@@ -51,7 +51,7 @@ const isPresentable = ({ isDisplayed, excludedCountries, variants, prices }: Loc
   variants.filter(({ stock }) => stock > 0).length * 2 > variants.length &&
   prices.USD?.sale === undefined;
 
-/** The chosen things become the newest ones. */
+/** Makes these products the newest ones. */
 export function promoteShowcase(products: readonly LocalProduct[], newest: number) {
   for (const [department, wishes] of Object.entries(WINDOW)) {
     const own = products.filter((one) => one.department === department && isPresentable(one));

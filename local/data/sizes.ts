@@ -45,7 +45,7 @@ const bras: SizeRow[] = [32, 34, 36, 38].flatMap((band, index) =>
   })),
 );
 
-/** Each scale with the size system that its names belong to. */
+/** Each kind of sizes, with the size system that its names belong to. */
 const SCALES: Record<LocalSizeKind, { system: string; sizes: SizeRow[] }> = {
   'one-size': { system: 'INT', sizes: plain('UNI') },
   letter: { system: 'INT', sizes: plain('XXS XS S M L XL XXL XXXL') },
@@ -78,7 +78,7 @@ export function sizesOf(kind: LocalSizeKind): LocalSize[] {
   return scales.get(kind) ?? [];
 }
 
-/** What a customer in that country reads on the size: "US 6", "M", "IT 38" where there is no local name. */
+/** The size as customers in this country read it: "US 6", "M", or "IT 38" if there is no local name. */
 export function sizeLabel(size: LocalSize, country: LocalCountry): string {
   if (Object.keys(size.conversions).length === 0) return size.name;
   const local = size.conversions[country.sizeSystem];

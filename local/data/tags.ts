@@ -8,7 +8,7 @@ const toTag = (id: string, name: TextRow, children: LocalTag[] = []): LocalTag =
   children,
 });
 
-/** What "more filters" offers: two levels, as the catalogue delivers them. */
+/** The options of "more filters", in two levels, as the catalogue delivers them. */
 export const tags: LocalTag[] = [
   toTag(
     '10',

@@ -1,7 +1,7 @@
 import { Language } from '../../src/i18n/languages';
 import type { LocalLanguage, LocalSeoKeyword, LocalTexts } from './types';
 
-/** The app's language for a code; English for one that it doesn't speak. */
+/** The app's language with this code, or English if there is none. */
 export const toLanguage = (code: string | null | undefined): LocalLanguage =>
   Object.values(Language).find((language) => language === code) ?? 'en';
 
@@ -12,19 +12,19 @@ export const inEachLanguage = <Content>(contentOf: (language: LocalLanguage) => 
 
 const ROW_ORDER: readonly LocalLanguage[] = ['en', 'fr', 'ja', 'ko', 'zh'];
 
-/** A text in the order English, French, Japanese, Korean, Chinese. Whatever is missing is English. */
+/** A text in English, French, Japanese, Korean and Chinese, in this order. Missing ones are in English. */
 export type TextRow = readonly [en: string, ...others: string[]];
 
 export const toTexts = (row: TextRow): LocalTexts =>
   inEachLanguage((language) => row[ROW_ORDER.indexOf(language)] ?? row[0]);
 
-/** The same for a row that is written as "English|French|Japanese|Korean|Chinese". */
+/** Parses "English|French|Japanese|Korean|Chinese". Missing texts are in English. */
 export function parseTexts(row: string): LocalTexts {
   const [en = '', ...others] = row.split('|');
   return toTexts([en, ...others]);
 }
 
-/** The form of a name in web addresses: "Éclisse & Fils" becomes "eclisse-fils". */
+/** The form of a name in URLs: "Éclisse & Fils" becomes "eclisse-fils". */
 export function toKeyword(name: string): string {
   return name
     .normalize('NFD')

@@ -7,7 +7,7 @@ export type LocalTexts = Record<LocalLanguage, string>;
 
 export type LocalSeoKeyword = { en: string; fr: string };
 
-/** The department values of the catalogue; the commerce server writes the last one "everythingElse". */
+/** The catalogue's names for the departments. The commerce API calls the last one "everythingElse". */
 export const DEPARTMENTS = ['men', 'women', 'everything-else'] as const;
 export type LocalDepartment = (typeof DEPARTMENTS)[number];
 
@@ -18,7 +18,7 @@ export type LocalBrand = {
   departments: LocalDepartment[];
 };
 
-/** Categories keep their id in every department that carries them. */
+/** A category has the same id in all departments. */
 export type LocalCategory = {
   id: number;
   name: LocalTexts;
@@ -32,7 +32,7 @@ export type LocalCurrency = {
   code: string;
   /** The catalogue's price pattern, with "%s" where the amount goes. */
   format: string;
-  /** How many units one US dollar buys, and the step that prices are rounded to. */
+  /** How much one US dollar is worth in this currency. Prices are rounded to multiples of `step`. */
   rate: number;
   step: number;
 };
@@ -42,23 +42,23 @@ export type LocalCountry = {
   code: string;
   name: LocalTexts;
   currency: LocalCurrency;
-  /** Where size names such as "38" belong: "US", "UK", "EU", "JP" … */
+  /** The system of size names such as "38": "US", "UK", "EU", "JP" … */
   sizeSystem: string;
 };
 
 /** Whole amounts in one currency. */
 export type LocalPrice = {
   regular: number;
-  /** The public sale price, absent when the product is not marked down. */
+  /** The price in the public sale; missing if the product isn't reduced. */
   sale?: number;
-  /** The price for customers who hold the private sale of that name. */
+  /** Prices in the private sales, by the name of the sale. */
   privateSales: Record<string, number>;
 };
 
-/** One size of a product: what a bag or a wishlist holds. */
+/** One size of a product. Bags and wishlists contain these. */
 export type LocalVariant = {
   sku: string;
-  /** Units left. Orders take them away, so read it anew for every answer. */
+  /** Pieces left. Orders reduce the stock, so read it again for every answer. */
   stock: number;
   size: LocalSize;
 };
@@ -69,9 +69,9 @@ export type LocalSize = {
   name: string;
   /** The system that the name belongs to, such as "IT", "EU", "INT". */
   system: string;
-  /** The same size elsewhere, by size system ("US", "UK", "EU", "JP"); empty when names are the same everywhere. */
+  /** The same size in other systems ("US", "UK", "EU", "JP"); empty if the name is the same everywhere. */
   conversions: Record<string, string>;
-  /** The size's place among the sizes of its kind. */
+  /** The size's position among the sizes of its kind. */
   displayOrder: number;
 };
 
@@ -90,7 +90,7 @@ export type LocalSizeKind =
   | 'toddler'
   | 'ring';
 
-/** What the image host draws. */
+/** The shapes of products that the local shop can draw. */
 export type LocalShape =
   | 't-shirt'
   | 'shirt'
@@ -149,7 +149,7 @@ export type LocalShape =
   | 'plush';
 
 export type LocalColor = {
-  /** The facet's key, in lower case: "black", "off-white" … */
+  /** The colour's key in filters, in lower case: "black", "off-white" … */
   key: string;
   name: LocalTexts;
   hex: string;
@@ -168,32 +168,32 @@ export type LocalProduct = {
   composition: LocalTexts;
   color: LocalColor;
   shape: LocalShape;
-  /** Address templates with "__IMAGE_PARAMS__", the main view first. */
+  /** URLs, the main picture first. The app replaces "__IMAGE_PARAMS__" by the size that it needs. */
   images: string[];
-  /** With the tags above them. */
+  /** Includes the parents of each tag. */
   tags: LocalTag[];
   sizeKind: LocalSizeKind;
   variants: LocalVariant[];
-  /** By currency code; `priceIn` of prices.ts finds the right one for a country. */
+  /** By currency code; `priceIn` finds the price for a country. */
   prices: Record<string, LocalPrice>;
   isFinalSale: boolean;
-  /** False for a product that is kept in bags and wishlists but no longer offered. */
+  /** False if the product is no longer offered. Bags and wishlists may still contain it. */
   isDisplayed: boolean;
-  /** Countries that the maker doesn't sell it to. */
+  /** Countries to which the product isn't sold. */
   excludedCountries: string[];
   /** Two letters, upper case. */
   countryOrigin: string;
   /** Products to wear with this one. */
   styledWith: number[];
   createdAt: number;
-  /** 0 to 1: how much it is looked at now. */
+  /** From 0 to 1: how often customers look at it now. */
   popularity: number;
 };
 
 export type LocalClock = {
-  /** Milliseconds; moved by switches, so never ask `Date.now()` for a rule. */
+  /** In milliseconds. Switches can change this time, so rules must not use `Date.now()`. */
   now(): number;
-  /** Sets the time, which then runs on from there; nothing returns to the real time. */
+  /** Sets the time, and lets it run on from there. `undefined` restores the real time. */
   moveTo(time: number | undefined): void;
 };
 
@@ -205,22 +205,22 @@ export type LocalSales = {
   privateEnd: number;
 };
 
-/** What a tester makes the shop do until its next reset; null ends one of them. */
+/** Settings for tests, until the shop's next reset. `null` restores a default. */
 export type LocalSettings = {
-  /** A code that applies by itself while the customer has none that takes something off. */
+  /** A code that applies automatically, unless the customer's own code takes something off. */
   automaticCode?: string | null;
-  /** Stands beside an order before the customer places it. */
+  /** Shown in the bag and beside the order before it is placed. */
   importantNotice?: string | null;
   shippingMessage?: string | null;
-  /** Whether a guest's bag keeps its token when it becomes a customer's; 'kept' when left out. */
+  /** Whether a guest's bag keeps its token at the login; "kept" by default. */
   cartTokenAtLogin?: 'kept' | 'changed' | null;
-  /** Discounts come as a server works them out: 9.999999999999998 % instead of 10. */
+  /** Sends discounts as computed, such as 9.999999999999998 % instead of 10. */
   rates?: 'unrounded' | null;
-  /** Orders are taken, but the app learns little of them. */
+  /** Accepts orders with the status "degradedSuccess". The answer may lack the order. */
   degradedSuccess?: 'with order' | 'without order' | null;
 };
 
-/** What the shop's servers share. One process has one of it; orders and switches change it. */
+/** The data that all servers of a local shop share. Orders and switches change it. */
 export type LocalShop = {
   products: LocalProduct[];
   productById: Map<number, LocalProduct>;
@@ -237,7 +237,7 @@ export type LocalShop = {
 };
 
 /**
- * How a GraphQL server is mounted. It sees web requests, so that the program in front of it can read
- * the operation first; switched answers, delays and the log of requests are that program's work.
+ * Answers requests to one GraphQL server. `answerGraphql` calls it, and adds switched answers, delays and the
+ * request log. It takes a web `Request`, which can be cloned to read the operation first.
  */
 export type LocalGraphqlHandler = (request: Request) => Promise<Response> | Response;

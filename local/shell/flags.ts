@@ -10,7 +10,7 @@ const promoMessage = (row: string) =>
     translations: inEachLanguage((language) => ({ message: textIn(language, row), linkUrls: [] })),
   });
 
-/** Everything that a customer would see is on; journeys switch it off where the other side matters. */
+/** All flags with a visible effect are on. Browser tests switch them off to test the other case. */
 const offered = {
   isAutoSelectRecentlyUsedSavedCardEnabled: true,
   isMobileAddressPredictionEnabled: true,
@@ -52,8 +52,8 @@ const offered = {
 };
 
 /**
- * What the remote flag service says in this shop, by the shell's own keys; structured flags travel as
- * JSON texts. A flag that isn't named here keeps the app's default.
+ * The values of the remote flag service, by the shell's own keys. Lists and objects are sent as JSON texts.
+ * Flags that are missing here keep the app's default.
  */
 export function createFlags({ sales }: LocalShop): Record<string, boolean | number | string> {
   return {

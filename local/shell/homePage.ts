@@ -16,7 +16,7 @@ type HomePageOptions = Shopper & {
   department: LocalDepartment;
   /** The newest first. */
   recentlyViewed?: readonly number[];
-  /** Sizes on the customer's wishlist. */
+  /** Skus on the customer's wishlist. */
   wishlist?: readonly string[];
 };
 
@@ -53,7 +53,7 @@ function createProductRow(shop: LocalShop, options: HomePageOptions, row: Produc
   );
 }
 
-/** The widgets of the home page, as the commerce API's `getHomeWidgets` answers them. */
+/** The widgets of the home page, as the commerce API's `getHomeWidgets` returns them. */
 export function createHomeWidgets(shop: LocalShop, options: HomePageOptions) {
   const { department, language, recentlyViewed } = options;
   const text = (key: HomeText) => homeText(key)[language];
@@ -119,7 +119,7 @@ export function createHomeWidgets(shop: LocalShop, options: HomePageOptions) {
       'HomeWidgetRecent',
       'recent',
       place,
-      // The shell's home page doesn't know what the app's customer viewed, and shows what others look at.
+      // If the request doesn't say what the customer has viewed, shows what others look at.
       (viewed ?? findProducts(shop, options, { sort: 'new_arrivals-desc' }, 12).products).map(
         (product) => toCommerceProduct(shop, product, options),
       ),

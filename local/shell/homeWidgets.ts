@@ -36,7 +36,7 @@ const FASHION: ProductRow[] = [
   row('outerwear', 'XL', [130]),
 ];
 
-/** Every layout of the app's home page occurs in one of the departments. */
+/** Together, the departments use every layout that the app's home page has. */
 export const productRows: Record<LocalDepartment, ProductRow[]> = {
   men: FASHION,
   women: FASHION,

@@ -34,7 +34,7 @@ export function createCategoryMetadata(shop: LocalShop, language: LocalLanguage)
 
 type Facets = NonNullable<NonNullable<GetFacetsQuery['getFacets']>['metadata']>;
 
-/** For each department the text of the answer that the shell got for the whole department. */
+/** By department: the catalogue's answer to the shell's request for the filters, as JSON text. */
 export function createFacetMetadata(shop: LocalShop, country: string) {
   return byDepartment((department) => {
     const { metadata } = listProducts(shop, {

@@ -5,8 +5,8 @@ import type {
 } from '../../src/platform/googlePlacesBridge/contract';
 
 /**
- * Country|unit|number|street|town|state|county|postal code. British places have a postal town beside
- * their locality, and a nation for a state; nobody's list of states knows "Northern Reach".
+ * Country|unit|number|street|town|state|county|postal code. British places have a postal town after their
+ * locality, and a nation as their state. "Northern Reach" is in no list of states.
  */
 const PLACES = [
   'ca||1250|Rue Sainte-Catherine Ouest|Montréal|Quebec||H3G 1P1',
@@ -59,10 +59,10 @@ function readPlace(row: string, position: number) {
 const places = PLACES.map(readPlace);
 
 const plain = (text: string) =>
-  // Letter by letter, so that positions stay.
+  // Removes accents letter by letter, so that positions stay the same.
   [...text.toLowerCase()].map((letter) => letter.normalize('NFD')[0]).join('');
 
-/** Where each typed word begins a word of the text; nothing when one of them doesn't. */
+/** Where the words of the query begin words of the text; undefined if one of them doesn't. */
 function matchWords(text: string, query: string): MatchedRange[] | undefined {
   const ranges = plain(query)
     .split(/[\s,]+/)

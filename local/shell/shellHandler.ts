@@ -7,12 +7,12 @@ import { createHomeWidgets } from './homePage';
 import { createBrandMetadata, createCategoryMetadata, createFacetMetadata } from './metadata';
 import { describePlace, predictPlaces } from './places';
 
-/** Where this machine seems to browse from. */
+/** The country where the phone seems to be. */
 const BROWSING_COUNTRY = 'ca';
 
 /**
- * What the native shell fetches for the app, by the last part of its address: a text to deliver as it is,
- * or nothing for an unknown one. Country, language, gender and customer stand in the query.
+ * Answers what the native shell fetches for the app. `what` is the last part of the path; an unknown one gets
+ * undefined. `query` has the country, language, gender and customer.
  */
 export function answerShell(
   { shop, customers }: CommerceState,

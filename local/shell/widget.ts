@@ -9,14 +9,14 @@ type WidgetFields = {
   brands?: LocalBrand[];
   categories?: number[];
   sort?: string;
-  /** How many products the opened listing has, when the widget shows only some of them. */
+  /** How many products the widget's listing has, if the widget shows only some of them. */
   count?: number;
   salesOnly?: boolean;
 };
 
 export const toBrandRecord = (brand: LocalBrand) => ({ __typename: 'Brand' as const, ...brand });
 
-/** The head that all widgets share, around what each kind collects. */
+/** A home page widget: the fields that all widgets have, and its own entries in `collection`. */
 export function createWidget<Type extends string, Entry>(
   __typename: Type,
   widgetId: string,

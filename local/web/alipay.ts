@@ -8,7 +8,7 @@ const NEEDED = [
   ...['currency', 'bcountry', 'bname', 'oid', 'mobileMode'],
 ];
 
-/** The processor's page for Alipay. It opens with the form that the shop has prepared. */
+/** The payment processor's page for Alipay. The app opens it with the form that the shop has prepared. */
 export const alipay: WebHost = ({ form }) => {
   const missing = NEEDED.filter((name) => !form.get(name));
   if (missing.length > 0) return webPage('Alipay', `<p>The form lacks ${missing.join(', ')}.</p>`);

@@ -6,7 +6,7 @@ import { ordinaryPage } from './ordinaryPage';
 import { paypal } from './paypal';
 import type { WebHost } from './webContent';
 
-/** Who plays which outside host: a file for each. All others have one plain page. */
+/** Outside hosts that have pages of their own here. All others show the same plain page. */
 const hosts: Record<string, WebHost> = {
   'alipay.example': alipay,
   'cards.korvel.example': hostedCards,
@@ -14,7 +14,9 @@ const hosts: Record<string, WebHost> = {
   'paypal.example': paypal,
 };
 
-/** An outside address without its scheme, as the browser's web view asks for it. */
+/**
+ * Answers for an outside host. `place` is the URL without its scheme, as the browser's web view requests it.
+ */
 export function answerWeb(state: CommerceState, place: string, query: string, form: string) {
   const url = new URL(`https://${place}${query}`);
   const play = hosts[url.hostname] ?? ordinaryPage;

@@ -15,7 +15,7 @@ const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 76 18">
 <text x="38" y="13" font-family="Helvetica, Arial, sans-serif" font-size="12" font-weight="700" text-anchor="middle">Klarna</text>
 </svg>`;
 
-/** Klarna's lines about an order's total. */
+/** Klarna's messages about paying an order in instalments. */
 export const klarnaMessages: WebHost = (request, state) => {
   const { pathname, searchParams } = request.url;
   if (pathname === '/logo.svg') return { type: 'image/svg+xml', body: LOGO };

@@ -1,7 +1,7 @@
 import type { WebHost } from './webContent';
 import { toHtml, webPage } from './webPage';
 
-/** Stands for every page that the local shop doesn't play: help, legal notices, tracking. */
+/** Replaces all pages that the local shop has no copy of, such as help, legal notices and tracking. */
 export const ordinaryPage: WebHost = ({ url }) =>
   webPage(
     url.hostname,

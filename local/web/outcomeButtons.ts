@@ -1,9 +1,9 @@
 import { toHtml } from './webPage';
 
-/** A button that leads to an address, and, as impatient pages do, perhaps twice. */
+/** A link to `address`. With `isTwice`, a press opens it twice, as some payment pages do. */
 type OutcomeButton = { text: string; address: string; isTwice?: true };
 
-/** One button for each way in which a page can end. */
+/** One button for each outcome that the page can have. */
 export const outcomeButtons = (buttons: readonly OutcomeButton[]) =>
   buttons
     .map(({ text, address, isTwice }, at) => {

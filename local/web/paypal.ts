@@ -5,7 +5,7 @@ import { webPage } from './webPage';
 
 const RETURN = 'https://www.korvel.example/checkout/paywithpaypal';
 
-/** PayPal's page for a payment that the shop has begun. */
+/** PayPal's page for a payment that the shop has started. */
 export const paypal: WebHost = (request, state) => {
   const { url } = request;
   if (url.pathname !== '/checkoutnow') return ordinaryPage(request, state);

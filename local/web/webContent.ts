@@ -1,14 +1,14 @@
 import type { CommerceState } from '../commerce/commerceState';
 
 type WebRequest = {
-  /** The address as the outside world knows it. */
+  /** The page's URL on the real internet, not on the local shop. */
   url: URL;
-  /** What a form has posted. */
+  /** The fields of a posted form. */
   form: URLSearchParams;
 };
 
-/** A page's text, or another file that a page loads. */
+/** A page's HTML, or another file that the page loads. */
 type WebContent = string | { type: string; body: string };
 
-/** Plays one outside host. Without an answer, the address doesn't exist there. */
+/** Plays one outside host. Undefined means that the page doesn't exist there. */
 export type WebHost = (request: WebRequest, state: CommerceState) => WebContent | undefined;

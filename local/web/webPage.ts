@@ -1,6 +1,6 @@
 const MARKS: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
-/** A text as it may stand in a page, whoever has written it. */
+/** Escapes text for HTML. */
 export const toHtml = (text: string) => text.replace(/[&<>"]/g, (mark) => MARKS[mark] ?? mark);
 
 const STYLE = `
@@ -14,7 +14,7 @@ const STYLE = `
     text-decoration: none; cursor: pointer; }
   a.first { background: #111; color: #fff; }`;
 
-/** A plain page; `content` is markup. */
+/** A plain page. `content` is HTML. */
 export const webPage = (title: string, content: string) => `<!doctype html>
 <html lang="en">
 <head>

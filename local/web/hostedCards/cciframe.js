@@ -1,4 +1,4 @@
-/* What stands between the app's page and the frame with the card fields. */
+/* Carries messages between the app's page and the frame with the card fields. */
 {
   const frame = () => document.getElementById(window.hpciCCFrameName);
   const tellFrame = (message) =>

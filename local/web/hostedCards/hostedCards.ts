@@ -11,7 +11,9 @@ const files: { readonly [path: string]: string | undefined } = {
   [`${SCRIPTS}jquery.ba-postmessage.2.0.0.min.js`]: 'postmessage.js',
 };
 
-/** The host of the card fields: a frame in which cards are typed, and the scripts that the app's page needs. */
+/**
+ * The host of the card fields: the frame where customers type their card, and the scripts for the app's page.
+ */
 export const hostedCards: WebHost = ({ url }) => {
   const file = files[url.pathname];
   if (!file) return undefined;

@@ -1,2 +1,2 @@
-/* The pages of the app load it for the plugin below; they need nothing else of it. */
+/* The app's page needs jQuery only for the postMessage plugin, so an empty object is enough. */
 window.jQuery = {};
