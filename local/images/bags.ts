@@ -10,7 +10,7 @@ const ground = (y: number, width: number) =>
 const ring = (x: number, y: number, metal: string) =>
   `<circle cx="${x}" cy="${y}" r="6" fill="none" stroke="${metal}" stroke-width="3"/><circle cx="${x}" cy="${y}" r="7.4" fill="none" stroke="#000" stroke-opacity=".25" stroke-width=".7"/>`;
 
-/** A band of leather along a line. */
+/** A leather strap that follows the line `path`. */
 const strap = (brush: Brush, path: string, width: number) =>
   brush.form(path, { width, color: brush.tone(-0.06), light: 'shine' });
 

@@ -1,14 +1,14 @@
 import { MIDDLE, symmetric } from './brush';
 import type { Brush } from './brush';
 
-// The mannequin of a shop window stands so that clothes of the same sheet fit it.
+// The parts of a mannequin. They have the same coordinates as the clothes, so that these fit.
 
 type Point = readonly [x: number, y: number];
 
 const onBothSides = (draw: (at: (x: number, y: number) => string) => string) =>
   [-1, 1].map((side) => draw((x, y) => `${MIDDLE + side * x} ${y}`)).join('');
 
-/** Ends in a turned cap, where others have a head. */
+/** The mannequin has no head: its neck ends in a wooden cap. */
 export const neck = (skin: Brush, bottom: number) =>
   skin.form(
     symmetric([
@@ -48,7 +48,7 @@ export const chest = (skin: Brush) =>
     { outline: 0 },
   );
 
-/** Arms from the shoulder, beside a dress. */
+/** Whole arms, for a dress. */
 export const arms = (skin: Brush) =>
   onBothSides((at) =>
     skin.form(
@@ -57,7 +57,7 @@ export const arms = (skin: Brush) =>
     ),
   ) + hand(skin, [79, 268]);
 
-/** What a short sleeve leaves free. */
+/** The arms below short sleeves. */
 export const bareArms = (skin: Brush) =>
   onBothSides((at) =>
     skin.form(
@@ -74,7 +74,7 @@ export const legs = (skin: Brush, from: number) =>
     ),
   );
 
-/** One trouser leg in profile, into each shoe of the pair. */
+/** A trouser leg in profile for each shoe of the pair. */
 export function legsInProfile(cloth: Brush, ankle: number): string {
   const leg = cloth.form(
     `M150 -260H254C252 -100 244 40 240 ${ankle + 14}Q204 ${ankle + 22} 162 ${ankle + 8}C160 40 152 -100 150 -260Z`,

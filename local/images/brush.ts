@@ -20,14 +20,14 @@ function brightness(hex: string): number {
   return (red * 0.299 + green * 0.587 + blue * 0.114) / 255;
 }
 
-/** Half an outline, right of the middle: a start, then lines (two numbers) and curves (six). */
+/** The right half of an outline: a starting point, then lines (two numbers) and curves (six). */
 export type Half = readonly (readonly number[])[];
 
 export const MIDDLE = 150;
 
 const round = (value: number) => String(Math.round(value * 10) / 10);
 
-/** The whole outline of something that is the same on both sides. */
+/** The whole outline of a symmetric shape, from its right half. */
 export function symmetric(half: Half): string {
   const right = (numbers: readonly number[]) =>
     numbers.map((value, at) => round(at % 2 === 0 ? MIDDLE + value : value)).join(' ');
@@ -46,64 +46,70 @@ export function symmetric(half: Half): string {
 
 export type FormOptions = {
   color?: string;
-  /** A round body, a flat panel, or something that shines; "none" for what lies in the dark. */
+  /**
+   * The form is lit as a round body, a flat panel or a shiny thing. "none" is for dark places, such as a
+   * lining.
+   */
   light?: 'round' | 'flat' | 'shine' | 'none';
-  /** What is drawn on the form and cut off at its edge. */
+  /** Markup that is drawn on the form and clipped at its edge. */
   inside?: string;
   texture?: string;
   outline?: number;
-  /** For a line that is as thick as this: a strap, a chain, a handle. */
+  /** For lines such as straps, chains and handles: their thickness. */
   width?: number;
-  /** A body of its own that swells, and no panel on another one; flat things are panels by themselves. */
+  /**
+   * Whether the form bulges as a body of its own. By default, a flat form doesn't: it is a panel on another
+   * body.
+   */
   isBody?: boolean;
 };
 
-/** What a lit part is made of; its place in the list is its number in the picture. */
+/** The material of a part. Its position in the list, counted from 1, is the part's number in the picture. */
 export type Surface = {
   texture?: string;
   light: 'round' | 'flat' | 'shine' | 'none';
-  /** How it hangs: 0 for what is hard, 1 for thin cloth. */
+  /** From 0 for hard things to 1 for thin cloth, which hangs in folds. */
   softness: number;
 };
 
 export type Brush = {
   color: string;
   random: Random;
-  /** The colour towards white (above 0) or black (below 0). */
+  /** Mixes the colour with white (above 0) or black (below 0). */
   tone(amount: number): string;
-  /** A lit piece of cloth, leather or whatever the thing is made of. */
+  /** A part of the product, with light and shadow. */
   form(path: string, options?: FormOptions): string;
-  /** A soft crease from one point to another, bent by a third. */
+  /** A soft crease between two points, curved towards `bend`. */
   fold(from: Point, bend: Point, to: Point, width?: number, strength?: number): string;
   /** A sewn line; `isStitched` shows its thread. */
   seam(path: string, isStitched?: boolean): string;
-  /** The same drawing once more, as a thing of its own. */
+  /** A copy of a drawing, with new numbers for its parts, so that it is lit as a separate thing. */
   again(content: string): string;
   /** The maker's label, sewn in at the neck. */
   label(middle: number, top: number, width: number): string;
-  /** All that the drawing refers to. */
+  /** The SVG definitions that the drawing refers to. */
   definitions(): string;
 };
 
 type Point = readonly [x: number, y: number];
 
 type BrushOptions = {
-  /** Keeps the names of two brushes in one picture apart; they share their surfaces. */
+  /** Keeps the SVG ids of two brushes in one picture apart. Both add to the same `surfaces`. */
   prefix?: string;
   surfaces?: Surface[];
   softness?: number;
-  /** What stands on the label. */
+  /** The text on the label. */
   maker?: string;
 };
 
 const round3 = (value: number) => String(Math.round(value * 1000) / 1000);
 
-/** Parts differ by the colour of their number. */
+/** A part's number as a colour; `pixelThread.mjs` reads it back. */
 const numberColor = (number: number) => `#${(number * 256).toString(16).padStart(6, '0')}`;
 
 /**
- * What a brush draws is several pictures in one, which differ by their classes: colours, the parts and the larger
- * bodies as numbers, and folds as heights. `passes.ts` shows one of them at a time.
+ * A brush draws several layers into one SVG, and marks them by class: colours, the numbers of the parts and
+ * of the larger bodies, and the heights of the folds. Each style in `passes.ts` shows one layer.
  */
 export function createBrush(
   color: string,
@@ -146,7 +152,8 @@ export function createBrush(
       ].join('');
     },
     fold: ([x1, y1], [bendX, bendY], [x2, y2], width = 6, strength = 1) => {
-      // Drawn upright and then turned, so that one gradient fades every crease out to both sides.
+      // The crease is drawn upright and then rotated, so that one gradient fades out the sides of all
+      // creases.
       const length = Math.hypot(x2 - x1, y2 - y1) || 1;
       const angle = (Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI - 90;
       const bend = ((bendX - x1) * (y2 - y1) - (bendY - y1) * (x2 - x1)) / length;

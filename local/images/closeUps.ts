@@ -2,11 +2,14 @@ import type { LocalShape } from '../data/types';
 import { figureKindOf } from './figureKinds';
 import type { FigureKind } from './figureKinds';
 
-/** A point in shares of the drawing's width and height, and how much closer it comes. */
+/** A point, as fractions of the drawing's width and height, and how much to enlarge it. */
 export type CloseUp = readonly [across: number, down: number, zoom: number];
 type CloseUps = { detail: CloseUp; texture: CloseUp };
 
-/** Where collars, clasps and laces are; and a hem, a toe or a corner, near enough to see the threads. */
+/**
+ * `detail` shows collars, clasps and laces. `texture` shows a hem, a toe or a corner, so close that threads
+ * are visible.
+ */
 const CLOSE_UPS: Record<FigureKind, CloseUps> = {
   upper: { detail: [0.52, 0.2, 2.5], texture: [0.36, 0.93, 4.6] },
   lower: { detail: [0.5, 0.12, 2.6], texture: [0.4, 0.94, 4.6] },
@@ -16,7 +19,7 @@ const CLOSE_UPS: Record<FigureKind, CloseUps> = {
 };
 const OTHERS: CloseUps = { detail: [0.5, 0.45, 2], texture: [0.2, 0.86, 3.2] };
 
-/** What is thin has its middle elsewhere. */
+/** Exceptions, mostly for thin things, which have little in their middle. */
 const OWN: Partial<Record<LocalShape, CloseUps>> = {
   necklace: { detail: [0.5, 0.8, 2.4], texture: [0.48, 0.86, 5] },
   ring: { detail: [0.5, 0.14, 2.4], texture: [0.3, 0.4, 4.4] },

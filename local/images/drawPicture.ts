@@ -10,11 +10,13 @@ const LOGO =
   '<svg xmlns="http://www.w3.org/2000/svg" width="300" height="60" viewBox="0 0 300 60"><path d="M8 10V50M34 10L10 30L34 50M72 10a20 20 0 1 0 .1 0ZM112 50V10H126a11 11 0 0 1 0 23H112M126 33L140 50M156 10L172 50L188 10M230 10H206V50H230M206 30H226M250 10V50H274" fill="none" stroke="#111" stroke-width="6"/></svg>';
 
 /**
- * Draws what an address below "/images/" asks for, or nothing when it names no picture; what is to be
- * photographed comes as a sketch:
+ * Draws the picture with this path below "/images/":
  * - `<transformation>/products/<id>/<view>.jpg`
  * - `<transformation>/editorial/<department>/<number>.jpg`, wide pictures for banners
  * - `guides/<id>.svg` and `logo.svg`
+ *
+ * Returns SVG text for the last two, and a sketch for the others: `toPixels` makes a JPEG of it. Any other
+ * path returns undefined.
  */
 export function drawPicture(shop: LocalShop, address: string): string | Sketch | undefined {
   if (address === 'logo.svg') return LOGO;

@@ -11,7 +11,10 @@ import type { Placed, Sketch } from './studio';
 import type { Frame } from './transformation';
 import { wallFor } from './walls';
 
-/** One view of a product: "front", "back", "figure" (worn), "still" (before a wall), "detail" or "texture". */
+/**
+ * Draws a view of a product: "front", "back", "figure" (worn), "still" (in front of a wall), "detail" or
+ * "texture".
+ */
 export function drawProduct(product: LocalProduct, view: string, size: Frame): Sketch {
   const [draw, extent] = drawings[product.shape];
   const surfaces: Surface[] = [];

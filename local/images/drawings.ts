@@ -10,7 +10,7 @@ import * as tailoring from './tailoring';
 import * as tops from './tops';
 import type { Drawing } from './tops';
 
-/** Where a drawing lies on its sheet of 300 by 460: left, top, right, bottom. */
+/** The edges of a drawing on its sheet, which is 300 wide and 460 high. */
 export type Extent = readonly [left: number, top: number, right: number, bottom: number];
 
 const UPPER: Extent = [34, 64, 266, 340];
@@ -74,7 +74,7 @@ export const drawings: Record<LocalShape, readonly [draw: Drawing, extent: Exten
   plush: [house.plush, [58, 54, 242, 374]],
 };
 
-/** Cloth hangs with a softness of 1; this is what hangs less, or not at all. */
+/** How softly things hang, from 0 to 1. Shapes that are missing here have 1, like thin cloth. */
 const SOFTNESS: [softness: number, shapes: readonly LocalShape[]][] = [
   [
     0,

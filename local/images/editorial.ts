@@ -9,7 +9,7 @@ import type { Sketch } from './studio';
 import type { Frame } from './transformation';
 import { wallFor } from './walls';
 
-/** People in outerwear, or things for the house: what makes a season's picture. */
+/** Chooses the products for a picture: clothes that mannequins can wear, or things for the home. */
 function cast(
   shop: LocalShop,
   department: LocalDepartment,
@@ -29,7 +29,7 @@ function cast(
   ).filter((product) => product !== undefined);
 }
 
-/** A wide picture for banners: three or more figures before a coloured wall, as many as its width holds. */
+/** A wide picture for banners: figures in front of a coloured wall, as many as fit into its width. */
 export function drawEditorial(
   shop: LocalShop,
   department: LocalDepartment,
@@ -44,7 +44,7 @@ export function drawEditorial(
   const surfaces: Surface[] = [];
   const people = cast(shop, department, seed, count).map((product, at) => {
     const [draw, [left, top, right, bottom]] = drawings[product.shape];
-    // Numbers keep the names of several drawings in one picture apart.
+    // `prefix` keeps the SVG ids of the drawings in this picture apart.
     const brush = createBrush(product.color.hex, product.id, {
       prefix: `p${at}`,
       surfaces,

@@ -8,11 +8,11 @@ import type { Placed } from './studio';
 import { coat } from './tailoring';
 import { sweater } from './tops';
 
-/** Mannequins are painted. */
+/** Colours of the mannequins. */
 const PAINTS = ['#ebe7e1', '#dcd6cd', '#f0ede8'];
 const QUIET = ['#2b2b2f', '#4a4b4f', '#8b8578', '#c9c1b1', '#2c3448'];
 
-/** Where the sleeves of short jackets end, and where trousers meet each kind of shoe. */
+/** How far down the sleeves of short jackets reach (`WRISTS`), and trousers over shoes (`ANKLES`). */
 const WRISTS: Partial<Record<LocalShape, number>> = {
   jacket: 298,
   'denim-jacket': 300,
@@ -27,7 +27,7 @@ const ANKLES: Partial<Record<LocalShape, number>> = {
   loafer: 196,
 };
 
-/** The figure, and the point and scale that show the best part of it. */
+/** The figure, with the point and the scale that show it best. */
 type Scene = Placed;
 type Dress = (garment: string, shape: LocalShape, skin: Brush, cloth: Brush) => Scene;
 
@@ -91,7 +91,7 @@ const scenes: Record<FigureKind, Dress> = {
   }),
 };
 
-/** Somebody who wears or carries the thing; the same person for the same product. */
+/** A mannequin that wears or carries the product. The same product always has the same mannequin. */
 export function dressFigure(
   shape: LocalShape,
   kind: FigureKind,

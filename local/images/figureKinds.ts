@@ -1,6 +1,6 @@
 import type { LocalShape } from '../data/types';
 
-/** How somebody wears or carries a thing in a picture. */
+/** How a mannequin wears or carries a product. */
 export type FigureKind = 'upper' | 'lower' | 'dress' | 'shoe' | 'bag';
 
 const KINDS: Record<FigureKind, readonly LocalShape[]> = {

@@ -4,20 +4,20 @@ import { drawings } from './drawings';
 import { PASSES } from './passes';
 import { fit, frame } from './studio';
 
-/** The size guide's picture: the garment in white, on which the app writes measurements. */
+/** The size guide's picture: a white garment, on which the app writes measurements. */
 const SIZE = { width: 600, height: 720, pixelRatio: 1, gravity: 'center' } as const;
-/** The drawing may fill it. */
+/** Has the same proportions as the picture, so that the drawing can fill it. */
 const SHEET = { width: 300, height: 360 };
 
 export const guideAddress = ({ id }: LocalProduct) => `/images/guides/${id}.svg`;
 
 const MARGIN = 10;
-/** Of the text that the app writes there, in shares of the picture. */
+/** The size of the app's text, as fractions of the picture. */
 const TEXT = { width: 0.13, height: 0.04 };
 
 /**
- * Where the app is to write a measurement, given in shares of the garment's own width and height. The app
- * counts positions on the layout of an older picture.
+ * Where the app writes a measurement. `across` and `down` are fractions of the garment's width and height.
+ * The app expects positions in the layout of an older picture.
  */
 export function guidePosition(
   shape: LocalShape,

@@ -1,6 +1,6 @@
 import { blur, distances, noise } from './relief.mjs';
 
-/** From where the light comes, and what lies halfway between it and the eye. */
+/** Directions towards the light, and halfway between the light and the viewer. */
 const LIGHT = [-0.42, -0.5, 0.757];
 const GLANCE = [-0.224, -0.267, 0.937];
 
@@ -9,7 +9,7 @@ const smooth = (from, to, value) => {
   return share * share * (3 - 2 * share);
 };
 
-/** How cloth hangs: long ridges that lean a little, with calm places between them. */
+/** The heights of hanging cloth: long ridges that lean a little, with calm areas between them. */
 function drape(x, y) {
   const lean = noise(x / 80 + 3.1, y / 95) * 30;
   const strength = 0.55 + 0.45 * noise(x / 60 + 17, y / 75 + 5);
@@ -18,10 +18,10 @@ function drape(x, y) {
   return strength * (4.2 * Math.exp(-long * long) + 1.5 * Math.exp(-short * short));
 }
 
-/** Where between two whole numbers a value lies. */
+/** The fractional part of a number. */
 const part = (value) => value - Math.floor(value);
 
-/** Stitches, threads and pores: how large they are, and their height, both in units of the drawing. */
+/** The heights of stitches, threads and pores. All lengths are in units of the drawing. */
 const GRAINS = {
   knit: {
     size: 3.2,
@@ -59,8 +59,8 @@ const GRAINS = {
 };
 
 /**
- * What is larger than a thread: how the bodies swell, how the cloth folds and hangs. Its slopes change so
- * slowly that a small picture of them is enough, however large the photograph.
+ * The slopes of all that is larger than a thread: bodies that bulge, and cloth that folds and hangs. They
+ * change so slowly that a small picture of them is enough, however large the photograph is.
  */
 function carve({ bodies, folds, softness, width, unit, left, top }) {
   const swell = 24 * unit;
@@ -89,7 +89,7 @@ function carve({ bodies, folds, softness, width, unit, left, top }) {
   };
 }
 
-/** Cloth has no straight line and no two equal sides. */
+/** Distorts the picture a little, because cloth has no straight lines and no two equal sides. */
 function bend(picture, { width, height, view: { unit, left, top } }) {
   const bent = new Uint8ClampedArray(picture.length);
   for (let y = 0, at = 0; y < height; y += 1) {
@@ -145,9 +145,9 @@ function sew({ width, height, parts, surfaces, view: { unit, left, top } }) {
 }
 
 /**
- * Photographs a drawing on white: `colors` (RGBA, multiplied) and the numbers of its parts in full size, its
- * bodies and folds in a picture that is `step` times smaller. `view` is where the drawing lies: pixels
- * for each of its units, left and top.
+ * Makes a photograph of a drawing, on white. `colors` (RGBA, premultiplied) and `parts` (numbers) have the
+ * full size; `bodies` and `folds` are `step` times smaller. `view` has the pixels for each unit of the
+ * drawing, and the position of its upper left corner.
  */
 export function light(sketch) {
   const { width, height, colors, parts, surfaces, view, step, smallWidth } = sketch;
@@ -210,7 +210,7 @@ export function light(sketch) {
         const norm = 1 / Math.sqrt(slopeX * slopeX + slopeY * slopeY + 1);
         const lit = ((-slopeX * LIGHT[0] - slopeY * LIGHT[1] + LIGHT[2]) * norm) / LIGHT[2];
         shade = (0.5 + 0.5 * Math.max(0, lit)) / (1 + cavity * 0.07);
-        // Black shows its form by what it reflects.
+        // Shadows are invisible on black, so reflections show its form.
         const dark = Math.max(0, 1 - (red * 0.299 + green * 0.587 + blue * 0.114) / 110);
         let reflected = dark * Math.max(0, shade - 0.62) * 62;
         if (surfaces[parts[at] - 1].light === 'shine') {

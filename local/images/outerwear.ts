@@ -100,7 +100,7 @@ function ribless(brush: Brush, { top, shoulder }: Cut): string {
     .join('');
 }
 
-/** Stitched tubes of down. */
+/** The stitched tubes of a down jacket. */
 function quilting(brush: Brush, from: number, to: number, width: number, middle = MIDDLE): string {
   const count = Math.max(2, Math.round((to - from) / 25));
   const step = (to - from) / count;

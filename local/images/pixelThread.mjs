@@ -14,7 +14,7 @@ await initWasm(await readPackaged('@resvg/resvg-wasm/index_bg.wasm'));
 // For the words on labels and book covers.
 const font = { fontBuffers: [await readPackaged(face)], defaultFontFamily: 'Hanken Grotesk Light' };
 
-/** Parts are drawn in the colour of their number. */
+/** Reads the number of the part at each pixel from the pixel's colour. */
 function numbers(pixels) {
   const parts = new Uint16Array(pixels.length / 4);
   for (let at = 0; at < parts.length; at += 1) {

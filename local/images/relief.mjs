@@ -1,13 +1,13 @@
-// Heights over a picture, as one number for each pixel. Lengths are in pixels.
+// Height maps, with one number for each pixel. Lengths are in pixels.
 
 /**
- * How far each pixel is from the next other part, at most `most`: cheap, and a little angular. What leaves
- * the picture goes on there.
+ * How far each pixel is from the edge of its part, up to `most`: a quick, slightly angular estimate. The edge
+ * of the picture doesn't count.
  */
 export function distances(parts, width, most) {
   const height = parts.length / width;
   const row = width + 2;
-  // A frame that is far from everything keeps the sweeps off the picture's edges.
+  // A border of one pixel, so that `sweep` needn't check for the edges of the picture.
   const far = new Float32Array(row * (height + 2)).fill(most);
   for (let y = 0; y < height; y += 1) {
     for (let x = 0; x < width; x += 1) {
@@ -66,7 +66,7 @@ function turn(source, target, width) {
   }
 }
 
-/** A soft copy; two runs come close to a lens. */
+/** A blurred copy. Two runs look almost like the blur of a lens. */
 export function blur(source, width, radius, runs = 2) {
   const whole = Math.round(radius);
   if (whole < 1) return Float32Array.from(source);
@@ -88,7 +88,7 @@ export function blur(source, width, radius, runs = 2) {
 
 const TILE = 256;
 
-/** Random heights between -1 and 1 that repeat without a seam. */
+/** Random heights from -1 to 1. The tile can be repeated without a visible seam. */
 function createTile(seed) {
   let state = seed;
   return Float32Array.from({ length: TILE * TILE }, () => {
@@ -98,7 +98,7 @@ function createTile(seed) {
 }
 const tile = createTile(7);
 
-/** Smooth noise; one hill for each whole number. */
+/** Smooth noise, with a random height at each whole number. */
 export function noise(x, y) {
   const left = Math.floor(x);
   const top = Math.floor(y);

@@ -1,7 +1,7 @@
 import type { Brush, FormOptions } from './brush';
 import type { Drawing } from './tops';
 
-// Shoes stand in profile with the toe to the left; the second one of the pair stands behind.
+// Shoes are drawn in profile, with the toe to the left. The second one of the pair is behind the first.
 
 type Shoe = (brush: Brush, surface: FormOptions) => string;
 

@@ -5,45 +5,48 @@ import type { Frame } from './transformation';
 
 type Sheet = { width: number; height: number };
 
-/** A drawing on its way to the light: `photograph.mjs` makes a picture of it. */
+/** A drawing from which `pixelThread.mjs` makes a photograph. */
 export type Sketch = {
-  /** Holds `%style%` where the style of a pass belongs. */
+  /** SVG, with `%style%` where a style of `passes.ts` is inserted. */
   markup: string;
   /** In pixels. */
   width: number;
   height: number;
-  /** Where the drawing lies in the picture: pixels for each of its units, and its corner. */
+  /** The pixels for each unit of the drawing, and the position of its upper left corner in the picture. */
   view: { unit: number; left: number; top: number };
   surfaces: readonly Surface[];
 };
 
-/** An image host has no larger originals either. */
+/** Larger requests get a picture of this size, as from a real image host, which has no larger originals. */
 const MOST_PIXELS = 2_400_000;
 
 /**
- * The sheet that a drawing is laid on, square for a square picture. All upright pictures share one, so
- * that a finer one shows everything in the size in which the coarse one stood there.
+ * The sheet for a drawing, square for a square picture. All upright pictures share one, so that a sharper
+ * picture shows everything in the same size and place as the coarse one before it.
  */
 export const sheetFor = ({ width, height }: Frame): Sheet => ({
   width: 300,
   height: height > width ? 460 : 300,
 });
 
-/** The shadow under whatever stands. */
+/** The shadow on the ground under a product. */
 const GROUND =
   '<radialGradient id="ground"><stop offset="0" stop-opacity=".34"/><stop offset=".55" stop-opacity=".13"/><stop offset="1" stop-opacity="0"/></radialGradient>';
 
-/** A drawing, and the point of it that comes to the middle of the sheet. */
+/** A drawing, and the point of it that is placed in the middle of the sheet. */
 export type Placed = { content: string; x: number; y: number; scale: number };
 
 type Setting = {
   definitions: string;
   surfaces: readonly Surface[];
-  /** Behind the drawing, over the whole sheet; white when left out. */
+  /** Drawn behind the product, over the whole sheet; white by default. */
   wall?: string;
 };
 
-/** A picture of the size that was asked for; the sheet stands in it whole, at the bottom when asked to. */
+/**
+ * A picture in the requested size. It shows the whole sheet: in the middle, or at the bottom if `gravity` is
+ * "south".
+ */
 export function frame(
   { width, height, pixelRatio: wanted, gravity }: Frame,
   sheet: Sheet,
@@ -59,7 +62,7 @@ export function frame(
   const [left, top] = [middleX - x * drawn, middleY - y * drawn];
   const size = { width: Math.round(width * pixelRatio), height: Math.round(height * pixelRatio) };
   const number = (value: number) => value.toFixed(3);
-  // The painter breaks down over a clipped group outside the picture, so each holds a point in its middle.
+  // resvg crashes on a clipped group outside the picture, so each group has an invisible point in the middle.
   const point = `<path class="s" d="M${number(x)} ${number(y)}h1v1h-1Z" fill-opacity="0"/>`;
   return {
     markup: `<svg xmlns="http://www.w3.org/2000/svg" width="${size.width}" height="${size.height}" viewBox="0 0 ${width} ${height}"><style>%style%</style><defs>${CREASE}${GROUND}${definitions}</defs>${wall}<g transform="translate(${number(left)} ${number(top)}) scale(${number(drawn)})">${content.replaceAll('%point%', point)}</g></svg>`,
@@ -69,7 +72,7 @@ export function frame(
   };
 }
 
-/** As large as the margins allow. */
+/** Makes the drawing as large as the margins allow. */
 export function fit(
   sheet: Sheet,
   [left, top, right, bottom]: Extent,

@@ -16,7 +16,7 @@ export const TAILORED: Cut = {
   drop: 5,
 };
 
-/** The lining in the opening above the buttons. */
+/** The lining that is visible above the buttons. */
 export function lining(brush: Brush, { top, neck }: Cut, depth: number): string {
   const path = symmetric([
     [0, top + 3],
@@ -28,7 +28,7 @@ export function lining(brush: Brush, { top, neck }: Cut, depth: number): string 
   );
 }
 
-/** Collar and lapels down to the first button; `width` is how far they reach out. */
+/** Collar and lapels down to the first button. `width` is how far they reach to the sides. */
 export function lapels(brush: Brush, { top, neck }: Cut, depth: number, width = 25): string {
   return ([-1, 1] as const)
     .map((side) => {

@@ -19,7 +19,7 @@ const free: Worker[] = [];
 const orders: Order[] = [];
 const kept = new Map<string, Promise<Uint8Array>>();
 
-/** Threads of their own, so that no other answer of the shop waits for a picture. */
+/** Worker threads render the pictures, so that the shop's other answers don't wait for them. */
 function startThread() {
   threads += 1;
   const thread = new Worker(path.join(__dirname, 'pixelThread.mjs'));
@@ -27,7 +27,7 @@ function startThread() {
   free.push(thread);
 }
 
-/** The smallest picture first: a list is full of them. */
+/** Renders the smallest picture first, because lists are full of them. */
 function takeOrders() {
   if (orders.length > 0 && free.length === 0 && threads < THREADS) startThread();
   const thread = orders.length > 0 ? free.pop() : undefined;
@@ -53,7 +53,7 @@ async function photograph(sketch: Sketch): Promise<Uint8Array> {
   return answer.picture;
 }
 
-/** What draws the pictures: with another program they are others. */
+/** A hash of the code that renders pictures. When this code changes, stored pictures aren't used any more. */
 const program = readdir(__dirname).then(async (files) => {
   const hash = createHash('sha256');
   for (const file of files.filter((name) => name.endsWith('.mjs')).sort()) {
@@ -62,7 +62,7 @@ const program = readdir(__dirname).then(async (files) => {
   return hash.digest('hex');
 });
 
-/** Pictures outlast the shop, so that the next one opens with them. */
+/** Pictures are stored on disk, so that the next shop has them at once. */
 async function findOrPhotograph(sketch: Sketch): Promise<Uint8Array> {
   const name = createHash('sha256')
     .update(await program)
@@ -74,14 +74,14 @@ async function findOrPhotograph(sketch: Sketch): Promise<Uint8Array> {
   if (known) return known;
   const picture = await photograph(sketch);
   await mkdir(path.dirname(file), { recursive: true });
-  // Another shop may write the same one.
+  // Written under a name of its own first, because another shop may be writing the same picture.
   const draft = `${file}.${process.pid}`;
   await writeFile(draft, picture);
   await rename(draft, file);
   return picture;
 }
 
-/** A drawing as a JPEG, like those of a real image server. */
+/** Renders a drawing as a JPEG, as a real image server would send it. */
 export function toPixels(sketch: Sketch): Promise<Uint8Array> {
   const { markup } = sketch;
   const known = kept.get(markup);

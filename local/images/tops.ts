@@ -15,7 +15,7 @@ import type { Cut } from './upperBody';
 
 export type Drawing = (brush: Brush, isBack: boolean) => string;
 
-/** From behind, the neckline stands high and nothing is cut out. */
+/** Seen from behind, the neckline is high. */
 export const turned = (cut: Cut, isBack: boolean): Cut => (isBack ? { ...cut, drop: 5 } : cut);
 
 export const tShirt: Drawing = (brush, isBack) => {
@@ -63,7 +63,7 @@ export const sweater: Drawing = (brush, isBack) => {
   );
 };
 
-/** The two fronts of something that opens, with what closes it. */
+/** The front edge of a garment that opens, with its buttons. */
 export function opening(
   brush: Brush,
   from: number,

@@ -6,13 +6,13 @@ export type Frame = {
 };
 
 const LARGEST = 4000;
-/** Height to width of a product's picture. */
+/** The height of a product picture, divided by its width. */
 const RATIO = 23 / 15;
 
 /**
- * Reads the transformation of an address, such as "b_white,c_lpad,g_south,h_200,w_140/f_auto,dpr_2.0".
- * Its steps work one after another: the last one that names a size decides, and a length that it leaves
- * out follows from the picture's own shape. Format and quality change nothing in a drawing.
+ * Parses the transformation in a picture's URL, such as "b_white,c_lpad,g_south,h_200,w_140/f_auto,dpr_2.0".
+ * Later steps replace the size of earlier ones. If a width or height is missing, it follows from the shape of
+ * product pictures. Format and quality don't matter for a drawing.
  */
 export function parseTransformation(text: string): Frame {
   const frame: Frame = { width: 450, height: 690, pixelRatio: 1, gravity: 'center' };

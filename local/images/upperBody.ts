@@ -1,12 +1,12 @@
 import { MIDDLE, symmetric } from './brush';
 import type { Brush, FormOptions } from './brush';
 
-/** Measures of what covers the upper body; widths are halves, from the middle. */
+/** The measures of a garment for the upper body. Widths are measured from its middle. */
 export type Cut = {
   top: number;
   hem: number;
   neck: number;
-  /** How deep the front is cut out. */
+  /** How deep the neckline is. */
   drop: number;
   shoulder: number;
   chest: number;
@@ -55,7 +55,7 @@ export function neckInside(brush: Brush, { top, neck, drop }: Cut): string {
   );
 }
 
-/** A band that runs along the neckline. */
+/** A band along the neckline. */
 export function neckBand(brush: Brush, { top, neck, drop }: Cut, width: number): string {
   const outer = neck + width * 0.75;
   const path = symmetric([
@@ -94,7 +94,7 @@ function sleevePath({ top, shoulder, chest }: Cut, sleeve: Sleeve, side: 1 | -1)
   ].join('');
 }
 
-/** Both sleeves with the creases of an arm that hangs down. */
+/** Both sleeves, with the creases of hanging arms. */
 function sleeves(brush: Brush, cut: Cut, sleeve: Sleeve, options: FormOptions = {}): string {
   return ([-1, 1] as const)
     .map((side) => {
@@ -138,7 +138,7 @@ function sleeves(brush: Brush, cut: Cut, sleeve: Sleeve, options: FormOptions = 
     .join('');
 }
 
-/** Body first, so that the arms hang before it and show the seam that they are set in with. */
+/** Draws the body first, so that the arms are in front of it and show their seams. */
 export function bodyWithSleeves(
   brush: Brush,
   cut: Cut,
@@ -149,7 +149,7 @@ export function bodyWithSleeves(
   return brush.form(bodyPath(cut), body) + sleeves(brush, cut, sleeve, arms);
 }
 
-/** How cloth falls from the chest to the hem. */
+/** Folds from the chest to the hem. */
 export function bodyFolds(brush: Brush, { top, hem, chest, hip }: Cut, strength = 1): string {
   const shift = brush.random.whole(-9, 9);
   const x = (value: number) => MIDDLE + value;
@@ -178,7 +178,7 @@ export function bodyFolds(brush: Brush, { top, hem, chest, hip }: Cut, strength 
   ].join('');
 }
 
-/** Ribbed ends of knitwear and sweatshirts. */
+/** The ribbed hem of knitwear and sweatshirts. */
 export function ribbedHem(brush: Brush, { hem, hip }: Cut, height = 15): string {
   const path = symmetric([
     [0, hem - height + 6],

@@ -5,7 +5,7 @@ const PAINTS = [
   ['#d8dce3', '#c6ccd6', '#a8b0bd'],
 ] as const;
 
-/** A painted studio without corners: the wall runs into the floor. */
+/** A painted studio wall that runs into the floor without a corner. */
 export function wallFor(seed: number): { definitions: string; wall: string } {
   const [light, paint, shade] = PAINTS[seed % PAINTS.length] ?? PAINTS[0];
   return {
