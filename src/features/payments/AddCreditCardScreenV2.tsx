@@ -13,7 +13,10 @@ import { AddCreditCardInputs } from './hostedCard/AddCreditCardInputs';
 import { useAddCreditCardScreenV2 } from './hostedCard/useAddCreditCardScreenV2';
 import { AddCreditCardStripeInputs } from './providerCard/AddCreditCardStripeInputs';
 
-/** A new card, read by whoever takes the cards of this order's country. */
+/**
+ * The form for a new card. The payment method's tokenizer decides whether Stripe or the hosted card page
+ * reads it.
+ */
 export const AddCreditCardScreenV2 = () => {
   const { t } = useTranslation();
   const { selectedPaymentMethod, isStripe, isAmexSupported, handleBack, handleSubmit, ...saving } =

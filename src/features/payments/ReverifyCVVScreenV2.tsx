@@ -25,7 +25,7 @@ const useReverifyCVVScreenV2 = () => {
     creditCardType,
     handleBack: navigation.goBack,
     handleSubmit({ securityCode }: VerifiedCode) {
-      // A press and the host's late answer may both bring the code.
+      // The code can arrive twice: with the press, and with a late answer of the hosted page.
       if (!securityCode || !navigation.isFocused()) return;
       setHPCISavedCreditCardCVV(securityCode);
       navigation.goBack();
@@ -41,7 +41,7 @@ const useRoomForForm = () => {
   return keyboardIsOpen && { maxHeight: height - keyboardHeight + top + bottom };
 };
 
-/** The owner of a saved card gives its code once more. */
+/** Asks for the security code of a saved card. */
 export const ReverifyCVVScreenV2 = () => {
   const { t } = useTranslation();
   const { headerAndStatusBarHeight } = useDimensions();

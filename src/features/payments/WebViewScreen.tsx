@@ -42,7 +42,7 @@ export const WebViewScreen = () => {
             style={styles.page}
           />
           {isLoading ? (
-            // What has arrived can be read and used meanwhile.
+            // The part of the page that has loaded can be used meanwhile.
             <View pointerEvents="none" style={styles.loading}>
               <LoadingIndicator />
             </View>

@@ -1,4 +1,7 @@
-/** What the add-card form hands over. Number and code are the mapped values of the hosted page, never the card's own. */
+/**
+ * The values of the add-card form. From the hosted page, `cardNumber` and `securityCode` are tokens, never
+ * the real ones.
+ */
 export type AddCreditCardFormValues = {
   cardHolderName: string;
   /** Up to two digits each. */
@@ -9,6 +12,6 @@ export type AddCreditCardFormValues = {
     cardNumber?: string;
     securityCode?: string;
   };
-  /** The brand that the provider's card field reads, or the code of what is wrong with the card. */
+  /** The card's brand, as the provider's card field reports it, or an error code. */
   stripe?: string;
 };

@@ -1,7 +1,7 @@
 import type { BillingDetails } from '../../platform/cardPayments/contract';
 import type { CheckoutAddress } from '../checkout/orderFormValues';
 
-/** Who pays, as the card-payment provider wants to know it. */
+/** Converts the payer's data into the format of the card-payment provider. */
 export const toBillingDetails = (
   name: string,
   email: string,

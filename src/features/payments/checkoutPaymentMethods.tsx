@@ -20,8 +20,8 @@ import { KlarnaLine } from './klarna/KlarnaLine';
 import type { PaymentFlow } from './paymentFlow';
 
 /**
- * Every payment flow, made for each press: some remember what happens between their steps. A new one needs a
- * row in `unknownOutcomes.test.ts`.
+ * All payment flows. Each press creates its flow again, because some flows remember data between their steps.
+ * A new flow needs a row in `unknownOutcomes.test.ts`.
  */
 export const paymentFlows = {
   card: () => cardFlow,
@@ -35,13 +35,13 @@ export const paymentFlows = {
 export type PaymentFlowName = keyof typeof paymentFlows;
 
 type PaymentViews = {
-  /** What the pay button starts; by the method's tokenizer where that decides. */
+  /** The flow that the pay button starts, or one flow for each tokenizer. */
   flow: PaymentFlowName | { readonly [tokenizer: string]: PaymentFlowName | undefined };
-  /** Stands under the name in the list of methods. */
+  /** Rendered under the method's name in the list of payment methods. */
   RowExtra?: ComponentType;
 };
 
-/** What only the checkout needs of each way of paying; `paymentMethodInfo` holds the rest. */
+/** The data of each payment method that only the checkout needs. The rest is in `paymentMethodInfo`. */
 export const checkoutPaymentMethods: { readonly [method: string]: PaymentViews | undefined } = {
   [EPaymentMethod.CREDIT_CARD]: { flow: 'card' },
   [EPaymentMethod.PAYPAL]: { flow: 'paypal' },
@@ -50,7 +50,7 @@ export const checkoutPaymentMethods: { readonly [method: string]: PaymentViews |
   [EPaymentMethod.KLARNA]: { flow: 'klarna', RowExtra: KlarnaLine },
 } satisfies Record<EPaymentMethod, PaymentViews>;
 
-/** Nobody can be charged through a tokenizer that the app doesn't know. */
+/** A disabled pay button: the app doesn't know how to pay with this tokenizer. */
 function UnknownTokenizer({ tokenizer }: { tokenizer: string | undefined }) {
   const { t } = useTranslation();
   useEffect(() => {
@@ -60,7 +60,7 @@ function UnknownTokenizer({ tokenizer }: { tokenizer: string | undefined }) {
   return <Button disabled title={t('error.internalError')} />;
 }
 
-/** Orders by the chosen way of paying; by card while there is none. */
+/** Places the order with the selected payment method, or by card if none is selected. */
 export function PayButton(props: PlaceOrderButtonProps) {
   const { values, selectedPaymentMethod, placeOrder } = useCheckout();
   const type = values.paymentMethod || EPaymentMethod.CREDIT_CARD;

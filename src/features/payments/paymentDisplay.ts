@@ -8,7 +8,7 @@ export enum EPaymentMethodName {
   Klarna = 'Klarna',
 }
 
-/** By the shop's key of a card's brand. */
+/** The keys are the shop's names for card brands. */
 export const mapCardTypeToIcon: { readonly [cardType: string]: ESvg | undefined } = {
   amex: ESvg.CARD_AMEX,
   americanexpress: ESvg.CARD_AMEX,

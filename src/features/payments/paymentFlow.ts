@@ -21,29 +21,32 @@ type FlowCheckout = {
   refetchSavedCards: () => void;
 };
 
-/** The order that an attempt is about. Everything is read as it is at that moment. */
+/** The order that is being placed. Each member returns its current value. */
 export type PaymentFlowContext = {
   readonly values: OrderFormValues;
   readonly checkout: FlowCheckout;
   readonly flags: FeatureFlagValues;
   readonly languageCode: Language;
   readonly customerEmail: string;
-  /** A toast above the checkout. */
+  /** Shows a toast above the checkout. */
   notify(toast: ToastNotification): void;
-  /** "Loading" covers the checkout from the press to the end, except while a sheet of the flow asks the customer. */
+  /**
+   * Hides "Loading" while the flow's own sheet is open. Otherwise, "Loading" covers the checkout during the
+   * payment.
+   */
   setSheetOpen(isOpen: boolean): void;
 };
 
-/** How an attempt ended. "unknown": nobody has judged it, and the order or a payment may exist. */
+/** How an attempt ended. "unknown": no answer has decided it, and the order or a payment may exist. */
 export type Outcome = 'placed' | 'refused' | 'cancelled' | 'unknown';
 
-/** What went wrong at which step, for the flow's own logs. */
+/** The step that failed, and why. For the flow's own logs. */
 type FlowFailure =
   | { step: 'placing' | 'confirming'; error: unknown }
   /** The shop answered a confirmation without an order. */
   | { step: 'confirming'; result: ConfirmOrderMutation['confirmOrder'] | undefined };
 
-/** What asks the shop for the order. */
+/** The mutation that places the order. `read` takes the result out of its answer. */
 type Placement<Answer> = {
   mutation: DocumentNode;
   variables: OperationVariables;
@@ -61,49 +64,51 @@ export const placeWithMutation = <
 ): Placement<Answer> => ({ mutation, variables, read });
 
 /**
- * What is particular to one way of paying. `placeOrder` of the checkout drives it: one attempt at a
- * time, from the press until a step ends it. So every promise here settles, also when a sheet or a
- * page goes away without an answer: as "given up".
+ * The steps that differ between payment methods. The checkout's `placeOrder` runs them, one attempt at a
+ * time. Every promise here must settle: with "cancelled" if a sheet or page closes without an answer.
  */
 export type PaymentFlow<Answer = unknown> = {
   /**
-   * Brings what pays, such as a sheet's token. The values are written into the order. "choose again": nothing can be
-   * paid like this, and the customer chooses another payment method.
+   * Returns what the order is paid with, such as a sheet's token, to be written into the order. "choose
+   * again": the customer has to choose another payment method, because this one can't be used.
    */
   prepare?(order: PaymentFlowContext): Promise<OrderFormValues | 'cancelled' | 'choose again'>;
 
   /**
-   * Its own mutation and what it is sent with. Nothing is sent here: only who sends it knows whether the shop
-   * may have acted. It may be asked for twice, with a new draft of the same order. An answer that
-   * lacks what is read from it leaves the outcome unknown.
+   * Returns the mutation and its variables, but sends nothing: only `placeOrder` knows whether the shop may
+   * have acted. It may be called twice, with a new draft of the same order. If `read` finds no result in the
+   * answer, the outcome is unknown.
    */
   place(input: OrderInputBuilder, order: PaymentFlowContext): Placement<Answer>;
 
-  /** The order, where the shop has made it at once. */
+  /** The order, if the shop has created it at once. */
   findOrder?(answer: Answer): SuccessResponse | null | undefined;
 
   /**
-   * The bank or a hosted page, where the customer pays. The confirmation is sent for it. "refused": shop or
-   * provider have said that nothing was paid. A failure counts as "unknown", like an answer that lacks
-   * what is needed: the next press must not pay a second time.
+   * Opens the bank's check or the payment page, and returns the confirmation to send. "refused": the shop or
+   * the provider says that nothing was paid. If this throws, or the answer is incomplete, the outcome is
+   * unknown, so that the next press can't pay twice.
    */
   pay(
     answer: Answer,
     order: PaymentFlowContext,
   ): Promise<{ confirm: ConfirmOrderInput } | Exclude<Outcome, 'placed'>>;
 
-  /** Closes a sheet or a page that outlives the confirmation. It decides nothing and has a time limit. */
+  /**
+   * Closes a sheet or page that is still open after the confirmation. It can't change the outcome, and has a
+   * time limit.
+   */
   close?(outcome: Outcome, order: PaymentFlowContext): Promise<void>;
 
-  /** Its own logs. */
+  /** Writes the flow's own logs. */
   report?(failure: FlowFailure, order: PaymentFlowContext): void;
 
   /** When "checkout_place_order_clicked" is logged; "by itself": the flow calls `logPlaceOrderEvent`. */
   placeOrderEvent: 'when sent' | 'when placed' | 'by itself';
 
-  /** "confirm_order_called" is not logged. */
+  /** If true, "confirm_order_called" isn't logged. */
   skipsConfirmLog?: true;
 
-  /** A confirmation with another status is no order; any is one when this is left out. */
+  /** If set, a confirmation is an order only with one of these statuses. */
   orderStatuses?: readonly string[];
 };

@@ -5,36 +5,36 @@ import { ESvg } from '../../ui/icons/svgNames';
 import { appTestIDs } from '../../ui/testIDs';
 import { EPaymentMethodName } from './paymentDisplay';
 
-/** What customers know a way of paying by. */
+/** How the app shows a payment method other than a card. */
 type Wallet = {
   icon: ESvg;
-  /** "xxl" for the wide marks, which hold the name already. */
+  /** "xxl" for wide logos, which contain the name. */
   iconSize: 'xl' | 'xxl';
-  /** The brand's name where a customer chooses how to pay. */
+  /** The brand's name in the checkout. */
   name: string;
-  /** The same on what has been ordered. */
+  /** The brand's name on a placed order. */
   nameOnOrder: EPaymentMethodName;
-  /** In the list of methods, and in the checkout once it is chosen. */
+  /** `row` in the list of payment methods, `icon` in the checkout once the method is selected. */
   testIDs: { row: string; icon: string };
 };
 
 type PaymentMethodInfo = {
-  /** Nothing for cards: they are known by their brand and last digits. */
+  /** `undefined` for cards, which are shown by their brand and last digits. */
   wallet: Wallet | undefined;
-  /** Apple draws the button itself; its text, for logs, is the same in every language. */
+  /** Apple renders its button itself: `textOfApple` is only for logs, and the same in every language. */
   payButton: { text: MessageKey } | { textOfApple: string };
   analyticsName: string;
-  /** What the card-payment provider needs beside its keys. */
+  /** What the card-payment provider's SDK needs besides its keys. */
   providerSetup: { merchantIdentifier?: string; urlScheme?: string };
 };
 
 const ids = appTestIDs.Checkout;
-/** The customer pays outside the app and comes back by a link. */
+/** The customer pays outside the app, and comes back through a link. */
 const leavingTheApp = { urlScheme: settings.stripeRedirectionLink };
 
 /**
- * All ways of paying, by the shop's names. Pay buttons and payment flows stand in `checkoutPaymentMethods`: they
- * load with the checkout, and what is known here is needed before.
+ * All payment methods, by the shop's names. Their payment flows are in `checkoutPaymentMethods`, which loads
+ * only with the checkout; the data here is needed earlier.
  */
 export const paymentMethodInfo: { readonly [method: string]: PaymentMethodInfo | undefined } = {
   [EPaymentMethod.CREDIT_CARD]: {
@@ -93,7 +93,7 @@ export const paymentMethodInfo: { readonly [method: string]: PaymentMethodInfo |
   },
 } satisfies Record<EPaymentMethod, PaymentMethodInfo>;
 
-/** "Apple Pay", "apple_pay" and "applePay" are one. */
+/** "Apple Pay", "apple_pay" and "applePay" give the same key. */
 export const methodKey = (method: string | null | undefined): string =>
   (method ?? '').replace(/[\s_]/g, '').toLowerCase();
 
@@ -101,6 +101,6 @@ const walletsByKey = new Map(
   Object.entries(paymentMethodInfo).map(([method, way]) => [methodKey(method), way?.wallet]),
 );
 
-/** However the method is written; nothing for cards. */
+/** Accepts any spelling of the method. Returns `undefined` for cards. */
 export const findWallet = (method: string | null | undefined): Wallet | undefined =>
   walletsByKey.get(methodKey(method));

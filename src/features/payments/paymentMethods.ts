@@ -17,10 +17,10 @@ import { appAnalytics } from '../../telemetry/analytics/appAnalytics';
 import { paymentMethodInfo } from './paymentMethodInfo';
 import { canSaveCards, markExpiringCards, sortSavedCardsByLastUsedDate } from './savedCards';
 
-/** A way of paying that the shop offers for a country. */
+/** A payment method that the shop offers in a country. */
 export type PaymentMethod = PaymentMethodFragment;
 
-/** What the app can pay with, in the shop's order. */
+/** The offered payment methods that the app supports, sorted by the shop's priority. */
 export const listPaymentMethods = (
   offered: readonly PaymentMethod[] | null | undefined,
 ): PaymentMethod[] =>
@@ -50,29 +50,29 @@ const useSavedCards = (customerId: number, isEnabled: boolean) => {
   const query = useGetSavedCardsQuery({
     variables: { customerId },
     skip: !customerId || !isEnabled,
-    // Cards that were used or deleted elsewhere are asked for whenever somebody logs in.
+    // Fetches the cards again at each login: they may have been used or deleted on another device.
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
     notifyOnNetworkStatusChange: true,
   });
-  // They are read once, perhaps on the way through a tunnel.
+  // The cards are fetched only once, perhaps without a connection.
   useAutoRetry(query);
   const { data, loading, refetch } = query;
   const saved = data?.getSavedCards;
-  // An empty list says that the last card is gone; without any, nothing is known.
+  // An empty list means that the customer has no saved cards, `undefined` that the cards haven't loaded.
   const savedCards =
     saved && markExpiringCards(sortSavedCardsByLastUsedDate(saved) ?? [], clock.now());
   return {
     savedCards: savedCards ?? undefined,
     loadingSavedCards: loading,
     refetchSavedCards: (variables?: Partial<GetSavedCardsQueryVariables>) => {
-      // A failure leaves the cards as they are.
+      // If this fails, the cards stay as they are.
       if (customerId && isEnabled) refetch(variables).catch(() => {});
     },
   };
 };
 
-/** What the customer may pay with in a country: the shop's methods and the saved cards. */
+/** The payment methods that a customer can use in a country, and the saved cards. */
 export const useGetPaymentMethods = ({
   countryCode,
   skipPaymentMethodsQuery = false,
@@ -112,7 +112,7 @@ export const useGetPaymentMethods = ({
     loading,
     paymentMethodLoaded: Boolean(data ?? error),
     refetchPaymentMethods: () => {
-      // The failure is in the answer, which every reader has.
+      // Prevents an unhandled rejection; the query's `error` has the failure.
       refetch().catch(() => {});
     },
     ...cards,

@@ -1,9 +1,8 @@
 import { settings } from '../../base/settings/settings';
 
-/** The website's domain, without a host's name before it. */
+/** The website's domain without "www". */
 export const KORVEL_DOMAIN = new URL(settings.websiteUrl).hostname.replace(/^w+\./, '');
 
-/** Nothing for a text that is no address. */
 export function parseUrl(text: string): URL | undefined {
   try {
     return new URL(text);
@@ -13,12 +12,12 @@ export function parseUrl(text: string): URL | undefined {
 }
 
 /**
- * Addresses that a payment page may lead to. The website's own are left out: a customer who is sent
- * back there has paid or given up, and comes back to the app instead.
+ * The URLs that a payment page may open: all except the website's own. A page that redirects to the website
+ * has finished or cancelled the payment, and the customer returns to the app instead.
  */
 export const ANY_DOMAIN_BUT_KORVEL = `^https?://(?!w+.${KORVEL_DOMAIN.replaceAll('.', '\\.')}).*$`;
 
-/** Which member of the confirmation carries what the payment's processor has said. */
+/** The member of the confirmation that holds the payment processor's answer. */
 export enum ConfirmOrderAlipayParamsPath {
   Worldpay = 'worldpayParams',
   Stripe = 'stripeParams',

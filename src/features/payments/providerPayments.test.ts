@@ -25,7 +25,7 @@ let close = () => {};
 
 afterEach(() => {
   close();
-  // Only those who charge learn what pays, and only the provider how a customer came back.
+  // Payment tokens and return links may reach only the payment SDKs, not analytics or monitoring.
   const others = record
     .all()
     .filter(({ operation }) => !/^(?:cardPayments|stripeApplePayManager)\./.test(operation));
@@ -54,7 +54,7 @@ const alipay: Way = {
   pay: ({ placeOrder }) => placeOrder(alipayProviderFlow),
 };
 
-/** Opens a priced checkout with a chosen way of paying. */
+/** Opens a checkout that has prices, and selects the payment method. */
 async function start({ method, customer, pay }: Way) {
   const { customerId, email } = customer;
   const token = createSessionToken(customerId, email, Date.now()).token;
@@ -126,7 +126,7 @@ test.each([
   { way: applePay, operation: 'PlaceOrderApplePay', made: 1 },
   { way: klarna, operation: 'ConfirmOrder', made: 1 },
   { way: alipay, operation: 'ConfirmOrder', made: 1 },
-  // Nothing has been paid yet, but who knows.
+  // Nothing has been paid yet, but the app can't know that.
   { way: klarna, operation: 'PlaceOrderKlarna', made: 0 },
 ])(
   '$way.method: what is lost is the answer to $operation, which is not sent again',

@@ -9,13 +9,13 @@ export type SavedCard = SavedCardFragment & {
 const lastUse = ({ tokens }: SavedCardFragment) =>
   Math.max(0, ...tokens.map(({ lastUsed }) => (lastUsed && Date.parse(lastUsed)) || 0));
 
-/** The most recently used first. */
+/** The most recently used card comes first. */
 export const sortSavedCardsByLastUsedDate = (
   cards: readonly SavedCardFragment[] | null | undefined,
 ): SavedCardFragment[] | undefined =>
   cards?.length ? [...cards].sort((one, other) => lastUse(other) - lastUse(one)) : undefined;
 
-/** By which the hosted page knows the card; its last digits are those of the card. */
+/** The hosted page's token for the card. It ends with the card's last digits. */
 export const findHostedToken = (card: SavedCardFragment | undefined): string | undefined =>
   card?.tokens.find(({ tokenizer }) => tokenizer === 'hostedpci')?.token;
 
@@ -30,7 +30,7 @@ export function markExpiringCards(cards: readonly SavedCardFragment[], now: numb
   });
 }
 
-/** Whether cards may be saved and used for an order to this country. */
+/** Whether cards can be saved and used for an order to this country. */
 export const canSaveCards = (
   methods: readonly PaymentMethodFragment[],
   countryCode: string,

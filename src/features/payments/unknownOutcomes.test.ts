@@ -33,7 +33,7 @@ const lian = {
 };
 const kai = { customerId: 1007, email: 'kai@korvel.example', country: 'hk', password: 'Kai-2026' };
 
-// Each order takes its piece out of the stock.
+// One item for each order, which takes it out of stock.
 const skus = listSellableSkus();
 
 const shop = openTestShop();
@@ -47,20 +47,20 @@ type Way = {
   customer: typeof vera;
   method: string;
   placing: string;
-  /** An answer to that without what is needed to go on. */
+  /** An answer to `placing` that lacks what the next step needs. */
   lacking: Record<string, unknown>;
   pay: (checkout: ScreenCheckout) => Promise<void>;
-  /** Makes the bank ask for more, where the shop would be content. */
+  /** Makes the bank ask for an authentication, if the local shop wouldn't need one. */
   askBank?: () => void;
-  /** Where the customer is while paying, unless that is a page inside the app. */
+  /** The SDK call during which the customer pays; missing if they pay on a page inside the app. */
   elsewhere?: 'cardPayments.authenticate' | 'cardPayments.confirmRedirectPayment';
-  /** Brings the customer back from a page that was opened with this address and body. */
+  /** Plays the redirect from the payment page back to the app. */
   comeBack?: (page: WebViewRouteParams) => void;
-  /** The shop makes the order before anybody confirms it. */
+  /** The shop creates the order at once, without waiting for a confirmation. */
   isPlacedAtOnce?: true;
 };
 
-/** The compiler asks for each payment flow. */
+/** The type requires an entry for each payment flow. */
 const waysByFlow: Record<PaymentFlowName, Record<string, Way>> = {
   card: {
     'a card on the hosted page': {
@@ -152,7 +152,7 @@ const ways: Record<string, Way> = Object.fromEntries(
   Object.values(waysByFlow).flatMap((rows) => Object.entries(rows)),
 );
 
-/** The shop does what it is asked, and says nothing that could be believed. */
+/** After each of these answers, the shop has done what was requested, but the app can't know it. */
 const silences: Omit<NextAnswer, 'operation' | 'done'>[] = [
   { noAnswer: true },
   { refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } },
@@ -189,7 +189,7 @@ async function start(
   return {
     ...started,
     held: () => shop.customer(email),
-    /** A priced checkout in which only the button is left to press. */
+    /** Opens a checkout in which only the pay button is left to press. */
     async prepare(sku: string, isBankAsked: boolean) {
       await started.open(sku);
       await waitFor(() => expect(checkout().loadingPaymentMethods).toBe(false));
@@ -202,7 +202,7 @@ async function start(
         checkout().setPaymentMethod(offered);
       }
     },
-    /** Presses, and pays on the page if one opens. */
+    /** Presses the pay button, and pays on the payment page if one opens. */
     async press(onPage = async () => {}) {
       let isSettled = false;
       const paid = pay(checkout()).finally(() => (isSettled = true));
@@ -245,7 +245,7 @@ test.each(
   },
 );
 
-/** Ends the session while the customer is with the bank, the provider or on a payment's page. */
+/** Ends the session while the customer pays: at the bank, at the provider or on a payment page. */
 async function payWithoutSession(
   { elsewhere }: Way,
   { press, waitFor }: Awaited<ReturnType<typeof start>>,

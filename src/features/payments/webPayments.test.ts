@@ -21,7 +21,7 @@ let close = () => {};
 
 afterEach(() => close());
 
-/** A checkout whose payment page is played by the test. */
+/** Opens a checkout. The test itself plays the payment page. */
 async function start(method: keyof typeof people) {
   record.clear();
   const person = people[method];
@@ -45,7 +45,7 @@ async function start(method: keyof typeof people) {
       method === 'paypal'
         ? checkout.checkout().placeOrder(paypalFlow)
         : checkout.checkout().placeOrder(alipayPageFlow),
-    /** The newest page, once so many have been opened. */
+    /** The newest page, once `count` pages have been opened. */
     page: async (count = 1) => {
       await waitFor(() => expect(pages()).toHaveLength(count));
       const page = pages().at(-1);
@@ -65,7 +65,7 @@ test('PayPal sends the customer back twice, and orders once', async () => {
   const { pay, page, held } = await start('paypal');
   const attempt = pay();
   const { uri } = await page();
-  // Another page may lie over the payment's.
+  // A request of another page, such as one above the payment page, doesn't end the payment.
   request('https://www.korvel.example/help');
   expect((await held()).openPayments).toHaveLength(1);
   request(uri);

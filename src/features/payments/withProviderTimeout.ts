@@ -1,9 +1,9 @@
 import { withTimeout } from '../../base/withTimeout';
 
-/** Milliseconds. Banks and wallets end a payment sooner that nobody finishes. */
+/** In milliseconds. Banks and wallets cancel an unfinished payment sooner. */
 export const providerTimeouts = { reading: 60 * 1000, paying: 15 * 60 * 1000 };
 
-/** A provider whose client never answers must not hold the checkout for ever: it fails then. */
+/** Throws if the provider's SDK doesn't answer in time: otherwise the checkout would wait for ever. */
 export async function withProviderTimeout<Answer>(
   what: keyof typeof providerTimeouts,
   answer: Promise<Answer>,

@@ -15,7 +15,7 @@ import { useGetCountries } from '../../addresses/useGetCountries';
 import { useCheckout } from '../../checkout/checkout';
 import type { CheckoutAddress } from '../../checkout/orderFormValues';
 
-/** Three lines. A country whose name isn't known yet is left out. */
+/** Three lines. The country is left out until its name has loaded. */
 const describeBillingAddress = (
   address: CheckoutAddress,
   getCountryNameByCode: (code: string) => string | undefined,
@@ -36,7 +36,7 @@ const useBillingAddress = () => {
   };
 };
 
-/** Where the card is billed to, and the way to another address. */
+/** Shows the card's billing address. A press opens the list of addresses. */
 export function BillingAddress() {
   const { t } = useTranslation();
   const { address, isSameAsShipping, handleSelectAddress } = useBillingAddress();
@@ -70,7 +70,7 @@ export function BillingAddress() {
 }
 
 const styles = createStyles({
-  // Both reach over the margin of the form to the edges of the screen.
+  // `header` and `address` extend over the form's padding, to the edges of the screen.
   header: {
     height: '$unit * 6',
     justifyContent: 'center',

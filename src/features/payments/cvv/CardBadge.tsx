@@ -17,7 +17,7 @@ type CardBadgeProps = { creditCardNumber: string | undefined; creditCardType: st
 
 const { time200 } = timings;
 
-/** Says whose code is asked for, over the end of its field. */
+/** Shows which saved card the code belongs to, at the end of the code's field. */
 export function CardBadge({ creditCardNumber, creditCardType }: CardBadgeProps) {
   const opacity = useSharedValue(0);
   useEffect(() => {
@@ -45,9 +45,9 @@ const styles = createStyles({
     flexDirection: 'row',
     alignItems: 'center',
     gap: '$unit * 2',
-    // Touches are for the field.
+    // Touches go through to the field.
     pointerEvents: 'none',
   },
-  // As high as the marks, which stand at the top of their box.
+  // As high as the card logos, which are at the top of their box.
   mark: { height: '$unit * 3.5' },
 });

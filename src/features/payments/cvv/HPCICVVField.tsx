@@ -19,7 +19,7 @@ const useHPCICVVInput = (ccNumber: string | undefined) => {
 };
 
 type HPCICVVWebViewProps = HostedFrameProps & {
-  /** The host's token of the card. */
+  /** HPCI's token for the saved card. */
   ccNumber: string | undefined;
 };
 
@@ -40,7 +40,7 @@ type HPCICVVFieldProps = {
   children?: ReactNode;
 };
 
-/** The code of a saved card, typed into the host's frame. */
+/** The field for the security code of a saved card. It is part of HPCI's page, in a web view. */
 export function HPCICVVField({
   name,
   creditCardNumber,
@@ -69,7 +69,7 @@ export function HPCICVVField({
       </WebLiveRegion>
       {children}
       <Pressable
-        // Only the thumb needs it: it says nothing that the field doesn't.
+        // Hidden from screen readers and the keyboard: a tap here only takes the focus from the field.
         accessible={false}
         aria-hidden
         tabIndex={-1}

@@ -1,7 +1,7 @@
 import { settings } from '../../../base/settings/settings';
 import { getHostedPageHtml, reportToApp, toFrameUrl } from '../hostedCard/hostedPage';
 
-/** The page on which the code of a saved card is typed. The card goes by the host's own token. */
+/** The page on which customers type the code of a saved card. HPCI knows the card by its token. */
 export const getHPCICVVPageHtml = (host: string, creditCardNumber: string): string =>
   getHostedPageHtml({
     host,
@@ -21,7 +21,7 @@ export const getHPCICVVPageHtml = (host: string, creditCardNumber: string): stri
     }),
     script: [
       reportToApp('onSuccess'),
-      // A good code is mapped at once; the host answers through the function above.
+      // A valid code is tokenized at once. HPCI then calls the `onSuccess` function above.
       reportToApp('onCVVPreliminarySuccess', "if (hpciCVVValidValue === 'Y') sendHPCIMsg();"),
     ].join('\n'),
   });

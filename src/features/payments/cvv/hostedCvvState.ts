@@ -1,12 +1,12 @@
 import type { MessageKey } from '../../../i18n/messageKeys';
 import type { HostedFieldEvent } from '../hostedCard/hostedFieldEvents';
 
-/** All that the app knows of the code while it is typed. */
+/** All that the app knows about the code. */
 type HostedCVVFieldState = {
   cvvLength: number;
   cvvFieldTouched: boolean;
   cvvIsValid: boolean;
-  /** The host was asked to map the code as it is now. What still comes for an earlier one is late. */
+  /** HPCI is tokenizing the current code. If false, an answer belongs to an earlier code, and is ignored. */
   isMapping: boolean;
 };
 
@@ -31,7 +31,6 @@ export const afterField = ({ cvvLength, cvvIsValid }: HostedFieldEvent): HostedC
   isMapping: cvvIsValid,
 });
 
-/** Then nothing is left to type. */
 export const isWholeCode = (digits: number, creditCardType: string | undefined): boolean =>
   digits >= (creditCardType === 'amex' ? 4 : 3);
 

@@ -14,7 +14,7 @@ export type VerifiedCode = { securityCode: string };
 
 type HPCICVVFieldOptions = {
   creditCardType: string | undefined;
-  /** The field of the form that gets what stands for the code. */
+  /** The form field that receives HPCI's token for the code. */
   name: EAddCreditCardField.CVV;
   onSubmit: (values: VerifiedCode) => void;
 };
@@ -24,7 +24,7 @@ export const useHPCICVVField = ({ creditCardType, name, onSubmit }: HPCICVVField
   const { control, setValue } = useEnclosingForm<VerifiedCode>();
   const { submitCount } = useFormState({ control });
   const [state, setState] = useState(emptyCode);
-  // Messages can follow one another before anything is drawn.
+  // Several messages may arrive before the next render.
   const latest = useRef(state);
   const change = (next: typeof state) => {
     latest.current = next;
@@ -53,7 +53,7 @@ export const useHPCICVVField = ({ creditCardType, name, onSubmit }: HPCICVVField
       case EMessageType.ON_SUCCESS:
         if (!latest.current.isMapping) break;
         setValue(name, report.mappedCvv, { shouldValidate: true });
-        // The button was pressed before the host had an answer.
+        // The customer pressed the button before HPCI had answered.
         if (submitCount > 0) onSubmit({ [name]: report.mappedCvv });
         break;
       default:

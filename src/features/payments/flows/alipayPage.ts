@@ -21,7 +21,7 @@ type AlipayRedirectResponse = NonNullable<
   NonNullable<PlaceOrderAlipayMutation['placeOrderAlipay']>['redirectResponse']
 >;
 
-/** The form that opens the hosted Alipay page, as the shop has prepared it. */
+/** The form that opens the hosted Alipay page. The shop has prepared its values. */
 function getAlipayRequestData({ data }: AlipayRedirectResponse): Record<string, string> {
   const payload = data?.payload;
   const form = {
@@ -69,7 +69,7 @@ function logCancelled() {
   monitoring.addAction('AlipayWorldpay', { canceled: 1 });
 }
 
-/** The page keeps standing: it closes when the shop has answered the confirmation. */
+/** The page stays open until the shop has answered the confirmation. */
 const askAlipay = (uri: string, response: AlipayRedirectResponse) =>
   openPaymentPage(
     {
@@ -101,7 +101,7 @@ function reportResult(result: ConfirmOrderMutation['confirmOrder'] | undefined, 
   logDDError(message, { ...confirming, extra });
 }
 
-/** Alipay on a page of the payment's processor. */
+/** Alipay on a hosted page of the payment processor. */
 export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
   placeOrderEvent: 'when sent',
   orderStatuses: ['success', 'degradedSuccess'],
@@ -139,7 +139,7 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
     return {
       confirm: {
         baseParams: {
-          // The shop decides from what the processor says.
+          // Always true: the shop decides by the processor's answer in `worldpayParams`.
           isSuccess: true,
           languageCode,
           paymentMethod: checkout.selectedPaymentMethod?.name ?? '',

@@ -33,13 +33,13 @@ const logFailure = (errorType: string, order: PaymentFlowContext) =>
     ...{ ...context, errorType, extra: { tokenizer: tokenizerOf(order) } },
   });
 
-/** Whoever has paid may have lost the connection on the way back. */
+/** The customer may have paid, and lost the connection on the way back to the app. */
 async function isConnectionLost({ type }: Partial<CardPaymentError>) {
   const { isConnected } = await network.state();
   return type === 'api_connection_error' || !isConnected;
 }
 
-/** Alipay, where the card-payment provider leads the customer there and back. */
+/** Alipay through the card-payment provider, which opens Alipay and brings the customer back. */
 export const alipayProviderFlow: PaymentFlow<Redirect> = {
   placeOrderEvent: 'when sent',
   orderStatuses: ['success', 'degradedSuccess'],
@@ -62,7 +62,7 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
   async pay({ data }, order) {
     const { checkout, languageCode } = order;
     const { action, orderUuid, payload } = data ?? {};
-    // Without its number, an order that has been paid could not be confirmed.
+    // Without `orderUuid`, the app couldn't confirm the order after the payment.
     if (action !== 'use_stripe_sdk_for_alipay_redirect' || !orderUuid) {
       logFailure(String(action), order);
       throw new Error('There is nothing to be paid through Alipay');

@@ -37,7 +37,7 @@ type Prices = Pick<DraftOrderPriceFragment, 'subTotal' | 'tax' | 'total'>;
 
 const amountOf = (value: number | null | undefined) => Number(value) || 0;
 
-/** The lines of Apple's sheet. */
+/** The price lines in Apple's payment sheet. */
 const summariseForApplePay = (prices: Prices | undefined, shippingTotal: number | undefined) => ({
   subTotalTitle: i18n.t('applePay.subTotalTitle').toUpperCase(),
   subTotal: amountOf(prices?.subTotal),
@@ -48,7 +48,7 @@ const summariseForApplePay = (prices: Prices | undefined, shippingTotal: number 
   total: amountOf(prices?.total),
 });
 
-/** Opens Apple's sheet with what the customer sees in the checkout. */
+/** Opens Apple's payment sheet with the prices that the checkout shows. */
 async function openSheet(order: PaymentFlowContext): Promise<string> {
   const { checkout } = order;
   const { selectedPaymentMethod: method, order: draft, shippingAddress } = checkout;
@@ -83,7 +83,9 @@ async function openSheet(order: PaymentFlowContext): Promise<string> {
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** What pays, out of the sheet's answer. Its text appears in no error: it is as good as money. */
+/**
+ * Reads the payment data from the sheet's answer. No error may quote the answer: its data can be used to pay.
+ */
 function readApplePayAnswer(text: string, isOfStripe: boolean): OrderFormValues {
   const answer = parseFields(text);
   const paymentMethodId = textOf(answer.paymentMethodId);
@@ -93,7 +95,7 @@ function readApplePayAnswer(text: string, isOfStripe: boolean): OrderFormValues 
   return {
     paymentMethod: EPaymentMethod.APPLE_PAY,
     creditCardType: textOf(answer.paymentNetwork).toLowerCase(),
-    // The second processor unseals the whole answer.
+    // The other processor decrypts the whole answer itself.
     token: isOfStripe ? JSON.stringify({ paymentMethodId }) : text,
   };
 }
@@ -112,11 +114,11 @@ function reportSheet(error: unknown, { checkout }: PaymentFlowContext) {
   void logAppEvent(EventType.CancelApplePay);
 }
 
-/** Apple Pay, for one press: the sheet may go away at any moment until the order is placed. */
+/** Created for each press, because it remembers whether the sheet has been closed. */
 export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
   let isDismissed = false;
   let dismissal: Subscription | undefined;
-  /** With it the sheet that is still open is completed. */
+  /** The client secret that completes the sheet if it is still open after the order. */
   let closingSecret: string | undefined;
 
   return {
@@ -131,7 +133,7 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
         .catch((error: unknown) => reportSheet(error, order));
       if (!answer) return 'cancelled';
 
-      // Once the customer has agreed, a sheet that slides away must not reveal the pay button.
+      // Shows "Loading" again: otherwise the closing sheet would reveal the pay button.
       order.setSheetOpen(false);
       if (isOfStripe(order)) {
         dismissal = stripeApplePayManager.onDismiss(() => {

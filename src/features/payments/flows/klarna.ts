@@ -37,7 +37,10 @@ const logFailure = (
         : ELogsEndpoint.STRIPE_SDK,
   });
 
-/** Klarna lends to whoever lives at the shipping address; nothing while address or e-mail are missing. */
+/**
+ * Klarna lends money to the person at the shipping address. `undefined` if the address or the e-mail is
+ * missing.
+ */
 function toKlarnaContact({
   values: { shippingAddress },
   customerEmail,
@@ -49,13 +52,13 @@ function toKlarnaContact({
   return flags.isPassingPhoneNumberToKlarnaOmittedEnabled ? contact : { ...contact, phone };
 }
 
-/** The same for the confirmation, which wants a text everywhere. */
+/** For `confirmRedirectPayment`, which needs a string in `state` and `line2`, too. */
 const withoutGaps = ({ address, ...contact }: BillingDetails): BillingDetails => ({
   ...contact,
   address: { ...address, state: address?.state ?? '', line2: address?.line2 ?? '' },
 });
 
-/** Klarna, where the card-payment provider leads the customer there and back. */
+/** Klarna through the card-payment provider, which opens Klarna and brings the customer back. */
 export const klarnaFlow: PaymentFlow<PostData> = {
   placeOrderEvent: 'when sent',
   skipsConfirmLog: true,
@@ -107,7 +110,7 @@ export const klarnaFlow: PaymentFlow<PostData> = {
     const { tokenizer = 'stripe', paymentMethod = '' } = namesOf(order);
     return {
       confirm: {
-        // Of a payment that failed here the shop may know better.
+        // Sent even after an error: the shop may know more about the payment.
         baseParams: {
           isSuccess: !error,
           languageCode: order.languageCode,

@@ -27,7 +27,7 @@ function logCancelled() {
   monitoring.addAction('PayPal', { canceled: 1 });
 }
 
-/** The page shows PayPal, and never the address to which PayPal sends the customer back. */
+/** Opens PayPal's page, and catches the redirect to its return URL. */
 const askPayPal = (uri: string, payment: Redirect) =>
   openPaymentPage(
     {

@@ -9,12 +9,12 @@ const returnHosts = [
   ...(settings.buildType === 'dev' ? [`qa.${KORVEL_DOMAIN}`] : []),
 ];
 
-/** What the shop has said about a payment that it began. */
+/** The shop's data about a started payment. */
 type PayPalPayment = { ppxToken?: string | null; orderUuid?: string | null };
 
 export type PayPalQuery = { success: boolean; token: string; uuid: string; PayerID?: string };
 
-/** Where PayPal sends the customer back to. */
+/** The URL to which PayPal sends the customer back. */
 export const paypalReturnUrl = (payment: PayPalPayment): ReturnUrlMatcher<PayPalQuery> => ({
   hosts: returnHosts,
   read({ pathname, searchParams }) {

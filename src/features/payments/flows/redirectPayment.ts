@@ -18,7 +18,7 @@ export const notifyInternalError = ({ notify }: PaymentFlowContext) =>
     ctaTitle: i18n.t('toast.dismiss'),
   });
 
-/** What pays outside the app. Without it the customer chooses again. */
+/** Creates the provider's payment method for a payment outside the app. If this fails, it shows an error. */
 export async function prepareRedirectPayment(
   type: RedirectPayment,
   contact: BillingDetails,

@@ -25,11 +25,11 @@ const useAddCreditCardInputs = () => {
   const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
   const { clearErrors } = useEnclosingForm<AddCreditCardFormValues>();
   const { error } = useFormError(Field.EXPIRATION_DATE);
-  // Month and year have messages of their own, too.
+  // Without a `type`, this object only holds the errors of month and year, which show their own messages.
   const dateError = error?.type ? error : undefined;
   const dateMessageID = useId();
   const forgetDateError = () => {
-    // The form checks what is typed, but not the date that it is a part of.
+    // While the customer types, the form validates the month or the year again, but not the whole date.
     if (dateError) clearErrors(Field.EXPIRATION_DATE);
   };
   return {
@@ -46,14 +46,14 @@ const useAddCreditCardInputs = () => {
 
 type AddCreditCardInputsProps = {
   isAmexSupported: boolean;
-  /** For a press that had to wait until the card was read. */
+  /** Called when the form is sent from the keyboard, or when a press had to wait until the card was read. */
   onSubmit: (values: AddCreditCardFormValues) => void;
 };
 
 const ids = appTestIDs.Checkout;
 const twoDigits = { autoComplete: 'off', inputMode: 'numeric', maxLength: 2 } as const;
 
-/** A new card: its number and code are typed into the host's frame, the rest here. */
+/** The fields for a new card. Number and code are typed into the hosted page, the rest into the app. */
 export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCardInputsProps) {
   const { t } = useTranslation();
   const { inputRefCallback, ...date } = useAddCreditCardInputs();
@@ -95,7 +95,7 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
             {...twoDigits}
             {...date.dateErrorProps}
             name={`${Field.EXPIRATION_DATE}.${Field.EXPIRATION_YEAR}`}
-            // Holds the height of the month's label.
+            // An empty label, as high as the month's.
             label=" "
             accessibilityLabel={t('addCreditCard.expirationYearLabel')}
             placeholder={t('addCreditCard.expirationYearPlaceholder')}
@@ -119,5 +119,5 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
   );
 }
 
-// In the room that both fields keep under them.
+// Uses the space that both fields keep below them for messages.
 const styles = createStyles({ dateError: { height: 0, top: '$unit * -5' } });

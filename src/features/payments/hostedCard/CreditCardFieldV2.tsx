@@ -92,7 +92,7 @@ export function CreditCardFieldV2({
 
 const styles = createStyles({
   frame: { width: '100%', height: '$unit * 8' },
-  // Messages come and go without moving what follows.
+  // Keeps space for the messages, so that they don't move the fields below.
   below: { minHeight: '$unit * 6', paddingTop: '$unit' },
   labels: { marginBottom: '$unit' },
   raised: { top: '$unit * -0.4' },

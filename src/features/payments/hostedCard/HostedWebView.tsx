@@ -22,20 +22,20 @@ export type HostedFrameProps = {
 
 type HostedWebViewProps = HostedFrameProps & {
   html: string;
-  /** The only place beside the web shop to which the page may lead. */
+  /** The page may only open URLs of this host and of the website. */
   host: string;
   testID?: string;
   style: StyleProp<ViewStyle>;
 };
 
-/** The fields of the host, or the way to another try. */
+/** Shows the hosted card fields, or an error with a retry button. */
 export function HostedWebView({ html, host, ref, page, testID, style }: HostedWebViewProps) {
   const isConnected = useConnection();
   const hasFailed = page.status === 'failed';
   const error = isConnected === false ? createNetworkError('card fields') : undefined;
   return (
     <>
-      {/* It stays: a page that was only slow is shown after all. */}
+      {/* Hidden, not unmounted: a page that was only slow appears after all. */}
       <View testID={testID} style={[style, hasFailed && styles.hidden]}>
         <WebView
           key={page.attempt}

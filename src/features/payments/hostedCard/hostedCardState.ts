@@ -2,11 +2,11 @@ import type { MessageKey } from '../../../i18n/messageKeys';
 import type { PaymentMethod } from '../paymentMethods';
 import type { HostedFieldEvent } from './hostedFieldEvents';
 
-/** All that the app knows of a card that is being typed. */
+/** All that the app knows about a card that is being typed. */
 type HostedCardFieldState = {
-  /** Stands for the number. Empty until the host has seen the number as it is now. */
+  /** HPCI's token for the number. Typing clears it, until HPCI has read the new number. */
   cardNumber: string;
-  /** Stands for the code, likewise. */
+  /** HPCI's token for the security code. Typing clears it, too. */
   cvv: string;
   cardType: string;
   lastFourDigits: string;
@@ -75,7 +75,7 @@ const AMEX = 'amex';
 const findBrand = (brands: Brands, cardType: string) =>
   brands?.find(({ name }) => name === cardType);
 
-/** What is wrong with the number, whether or not it is time to say so. */
+/** The error in the number, even if it is too early to show it. */
 export function findNumberError(
   card: HostedCardFieldState,
   brands: Brands,

@@ -9,8 +9,8 @@ const card = [
 const mapped = ['hpciMappedCCValue', 'hpciMappedCVVValue'] as const;
 
 /**
- * What the hosted frame reports to its page, under the names that the frame calls. Each value travels under
- * the name of its place among the arguments.
+ * The events of the hosted card fields. `callback` is the function of the page that HPCI calls, and `fields`
+ * are the names of its arguments.
  */
 export const hostedFieldEvents = {
   onCCDigitsSuccess: { callback: 'hpciCCDigitsSuccessHandlerV2', fields: card },
@@ -58,7 +58,7 @@ export const hostedFieldEvents = {
 
 export type HostedReportType = keyof typeof hostedFieldEvents;
 
-/** All that the app reads of a report. */
+/** The values of an event that the app uses. */
 export type HostedFieldEvent = ReturnType<typeof readHostedReport>;
 
 const toText = (value: unknown) =>
@@ -74,9 +74,9 @@ export function readHostedReport(data: string) {
     lastFourDigits: toText(report.hpciCCLast4Value),
     mappedCardNumber: toText(report.hpciMappedCCValue),
     mappedCvv: toText(report.hpciMappedCVVValue),
-    /** While it is typed. */
+    /** The length of the code while the customer types. */
     cvvDigits: toCount(report.hpciCVVDigitsValue),
-    /** Once the field was left. */
+    /** The length of the code once the customer has left the field. */
     cvvLength: toCount(report.hpciCVVLengthValue),
     cvvIsValid: report.hpciCVVValidValue === 'Y',
   };

@@ -10,7 +10,7 @@ const host = 'https://cards.korvel.example';
 const frameOf = (page: string) =>
   new URL((/<iframe[^>]* src="([^"]*)"/.exec(page)?.[1] ?? '').replaceAll('&amp;', '&'));
 
-/** Runs the page's own script beside stand-ins for those of the host. */
+/** Runs the page's own script with fakes for HPCI's functions. */
 function runPage(page: string) {
   const posted: { type: string; data?: string }[] = [];
   const calls: unknown[] = [];

@@ -1,7 +1,7 @@
 import { hostedFieldEvents, type HostedReportType } from './hostedFieldEvents';
 import { EMessageType } from './pageMessages';
 
-/** A value inside a script, whatever it holds: it can end neither its text nor the script. */
+/** Escapes a value for an inline `<script>`. */
 export const toScriptValue = (value: string): string =>
   JSON.stringify(value).replace(
     /[<\u2028\u2029]/g,
@@ -10,13 +10,16 @@ export const toScriptValue = (value: string): string =>
 
 const toAttribute = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
 
-/** In the order given, and letter for letter. */
+/** Keeps the order of the `options`, and doesn't encode their values. */
 export const toFrameUrl = (host: string, options: { readonly [name: string]: string }) =>
   `${host}/iSynSApp/showPxyPage!ccFrame.action?${Object.entries(options)
     .map(([name, value]) => `${name}=${value}`)
     .join('&')}`;
 
-/** Passes on to the app what the frame reports to the page. `before` runs first, with the frame's values at hand. */
+/**
+ * The page's function that receives an event from HPCI and posts it to the app. `before` is code that runs
+ * first, and can use the event's values.
+ */
 export const reportToApp = (type: HostedReportType, before = '') => {
   const { callback, fields } = hostedFieldEvents[type];
   return `function ${callback}(${fields.join(', ')}) {
@@ -28,13 +31,13 @@ export const reportToApp = (type: HostedReportType, before = '') => {
 type HostedPage = {
   host: string;
   frameAddress: string;
-  /** What one of the pages has for itself. */
+  /** Code that only this page needs. */
   script: string;
 };
 
 /**
- * The page around the frame in which cards are typed. The host's scripts call its functions by name, and
- * old phones run it as it is written.
+ * The page around the iframe in which customers type their card. HPCI's scripts call its functions by name.
+ * Old phones run this code as it is, so it can't use newer JavaScript.
  */
 export const getHostedPageHtml = ({
   host,

@@ -4,13 +4,13 @@ import { parseUrl } from '../paymentPages';
 
 const hostName = /^[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
 
-/** Where cards are typed. A setting that could lead elsewhere than to a host is left aside. */
+/** The URL of HPCI's server. If the flag `pciHostname` is no plain host name, the default is used. */
 export const toHostUrl = (pciHostname: string): string =>
   `https://${hostName.test(pciHostname) ? pciHostname : defaultFeatureFlags.pciHostname}`;
 
 export const originOf = (address: string): string | undefined => parseUrl(address)?.origin;
 
-/** The page belongs to the web shop and holds a frame of the host. It leads nowhere else. */
+/** The page may only open URLs of the website, to which it belongs, and of HPCI, whose iframe it contains. */
 export function isCardPageUrl(address: string, host: string): boolean {
   const origin = originOf(address);
   return origin !== undefined && [originOf(settings.websiteUrl), originOf(host)].includes(origin);

@@ -3,7 +3,7 @@ import { settings } from '../../../base/settings/settings';
 import type { WebMessage } from '../../../platform/webView/contract';
 import { originOf } from './hostedUrls';
 
-/** What the page around the card fields posts. */
+/** The types of messages from the page around the card fields. */
 export enum EMessageType {
   LOG = 'log',
   ON_JAVASCRIPT_ERROR = 'onJavascriptError',
@@ -18,7 +18,7 @@ export enum EMessageType {
 
 export type PageMessage = { type: string; data: string };
 
-/** Only the page itself is listened to: the hosted frame, too, could post to the app. */
+/** Accepts only messages from the page itself: HPCI's iframe could post to the app, too. */
 export function parsePageMessage({ data, url }: WebMessage): PageMessage | undefined {
   if (!data || originOf(url) !== originOf(settings.websiteUrl)) return undefined;
   const message = parseFields(data);

@@ -13,7 +13,7 @@ export const useAddCreditCardScreenV2 = () => {
   const { isCardSavingAvailable, ...checkout } = useCheckout();
   const { setPaymentTimeEnded } = useCheckoutTime();
   const [shouldSaveCard, setShouldSaveCard] = useState(false);
-  // The way back gives up the choice, while its fields are still seen going.
+  // Going back clears the selected method, but the screen still shows its fields while it closes.
   const [lastMethod, setLastMethod] = useState(checkout.selectedPaymentMethod);
   const selectedPaymentMethod = checkout.selectedPaymentMethod ?? lastMethod;
   if (selectedPaymentMethod !== lastMethod) setLastMethod(selectedPaymentMethod);
@@ -34,7 +34,7 @@ export const useAddCreditCardScreenV2 = () => {
     handleBack,
     handleChangeShouldSaveCard: setShouldSaveCard,
     handleSubmit(card: AddCreditCardFormValues) {
-      // A second press, or the late answer to the first one, finds the screen on its way out.
+      // The screen is already closing: this is a second press, or a late answer to the first one.
       if (!navigation.isFocused()) return;
       const isSaved = isCardSavingAvailable && shouldSaveCard;
       if (isStripe) void checkout.setCreditCardStripePayment(card);
@@ -45,7 +45,7 @@ export const useAddCreditCardScreenV2 = () => {
         saved: isSaved ? '1' : '0',
       });
       setPaymentTimeEnded();
-      // Over the choice of a method, back to the checkout.
+      // Closes the list of payment methods, too, and so returns to the checkout.
       navigation.dispatch(StackActions.pop(2));
     },
   };

@@ -11,7 +11,7 @@ import { useHPCIView } from './useHPCIView';
 
 type FrameLook = { cardType: string; hasNumberError: boolean; hasCvvError: boolean };
 
-/** Styles the fields of the frame. */
+/** Marks errors and shows the card's brand inside the hosted page. */
 const useFrameLook = (
   { status, callPage, changeWebViewElementClasses }: ReturnType<typeof useHPCIView>,
   { cardType, hasNumberError, hasCvvError }: FrameLook,
@@ -35,7 +35,9 @@ const useFrameLook = (
 
 const typedInApp = ['cardHolderName', 'expirationDate'] as const;
 
-/** A new card's number and code. The form gets what stands for them, and only while they can be used. */
+/**
+ * The number and code of a new card. The form receives HPCI's tokens for them, and only while they are valid.
+ */
 export const useCreditCardFieldV2 = (
   name: EAddCreditCardField.PAYMENT_METHOD_PARAMS,
   onSubmit: (values: AddCreditCardFormValues) => void,
@@ -66,11 +68,11 @@ export const useCreditCardFieldV2 = (
     setValue(name, { lastDigits, cardType, cardNumber, securityCode });
   }, [setValue, name, lastDigits, cardType, cardNumber, securityCode]);
 
-  /** The customer went from the frame straight to the button: the press waits for the host's answer. */
+  /** The customer has pressed the button right after typing: the form is sent once HPCI has read the card. */
   const isPressWaiting = useRef(false);
   const { cardNumberLength, cvvLength } = hpciState;
   useEffect(() => {
-    // Whoever corrects something presses again.
+    // After a correction, the customer has to press the button again.
     isPressWaiting.current = false;
   }, [typedBeside, cardNumberLength, cvvLength]);
 
@@ -85,7 +87,7 @@ export const useCreditCardFieldV2 = (
     view.touchAllFields();
     isPressWaiting.current = errors[name] !== undefined;
     view.leaveFields();
-    // The answer may have come while the form was checked.
+    // HPCI may have answered while the form was being validated.
     followReport();
   });
   useEffect(() => followPress(), [submitCount]);

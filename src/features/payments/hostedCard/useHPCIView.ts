@@ -13,10 +13,10 @@ const changes: { readonly [messageType: string]: typeof card.afterNumber | undef
   [EMessageType.ON_CVV_PRELIMINARY_SUCCESS]: card.afterCvv,
 };
 
-/** The frame with a new card's number and code, and what it has reported. */
+/** The hosted page for a new card, and the data that it has reported. */
 export const useHPCIView = () => {
   const [hpciState, setHpciState] = useState(card.emptyCard);
-  /** How often a field was left. Only then are there values that stand for the card. */
+  /** How often the customer has left a field. Only then does HPCI return tokens for the card. */
   const [timesLeft, setTimesLeft] = useState(0);
 
   const page = useHostedPage();

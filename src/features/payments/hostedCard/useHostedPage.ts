@@ -6,13 +6,13 @@ import { toScriptValue } from './hostedPage';
 
 type Status = 'loading' | 'loaded' | 'failed';
 
-/** The page around the hosted fields: whether it has loaded, what it posts, and how its functions are called. */
+/** The page around the hosted card fields: its status, its messages, and how to call its functions. */
 export const useHostedPage = () => {
   const webviewRef = useRef<WebViewHandle>(null);
   const [status, setStatus] = useState<Status>('loading');
   const [attempt, setAttempt] = useState(0);
 
-  /** Calls a function of the page, if the host's scripts have brought it. */
+  /** Calls a function of the page, if HPCI's scripts have defined it. */
   const callPage = (name: string, ...values: string[]) =>
     webviewRef.current?.injectJavaScript(
       `window.${name} && ${name}(${values.map(toScriptValue).join(', ')}); true;`,
@@ -25,7 +25,7 @@ export const useHostedPage = () => {
     status,
     attempt,
     callPage,
-    /** The host judges and maps what was typed when its fields are left. */
+    /** Takes the focus from the fields: only then does HPCI validate and tokenize the input. */
     leaveFields: () =>
       webviewRef.current?.injectJavaScript(
         'document.activeElement && document.activeElement.blur(); true;',
@@ -35,10 +35,10 @@ export const useHostedPage = () => {
       setStatus('loading');
       setAttempt(attempt + 1);
     },
-    /** What the page has posted, if it was the page. */
+    /** Handles a message, and returns it. Returns `undefined` if it isn't from the page itself. */
     receive(posted: WebMessage): PageMessage | undefined {
       const message = parsePageMessage(posted);
-      // Before the frame is there, an error of the page means that it will hardly come.
+      // After an error this early, the card fields will probably never load.
       if (message?.type === EMessageType.ON_JAVASCRIPT_ERROR) handleFailure();
       if (message?.type === EMessageType.ON_LOAD_COMPLETE) setStatus('loaded');
       return message;

@@ -26,11 +26,11 @@ const useKlarnaOnSiteMessagingComponent = (uri: string) => {
   };
 };
 
-/** Klarna's own line about an order, with its mark and a way to learn more. */
+/** Klarna's message about an order, with its logo and a link to learn more. */
 function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: KlarnaMessage) {
   const { handleLink } = useKlarnaOnSiteMessagingComponent(actionUrl);
   const logo = <SvgUri uri={externalUrl(logoUrl)} width={38} height={9} onError={() => {}} />;
-  // Only iOS draws a picture inside a running text.
+  // Only iOS renders an image in the middle of a text.
   return Platform.OS === 'ios' ? (
     <View style={styles.row}>
       <Typography size="sm" uppercase style={styles.text}>
@@ -54,7 +54,7 @@ function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: Klarna
   );
 }
 
-/** From Klarna's name to the end of the row, which both choose it. */
+/** The link's touch area reaches up to the name "Klarna" and to the end of the row: both select Klarna. */
 const LINK_MARGIN = { top: 16, bottom: 16, left: 5, right: 20 };
 
 const styles = createStyles({
@@ -62,7 +62,7 @@ const styles = createStyles({
   text: { color: '$textColorSecondary' },
 });
 
-/** Stands under the name "Klarna" once there is a message. */
+/** Rendered under the name "Klarna" in the list of payment methods. Empty until there is a message. */
 export function KlarnaLine() {
   const { klarnaOnSiteMessagingData } = useKlarnaOnSiteMessaging();
   return klarnaOnSiteMessagingData ? (

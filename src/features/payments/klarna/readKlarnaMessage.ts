@@ -7,14 +7,14 @@ export type KlarnaMessage = {
   logoUrl: string;
 };
 
-/** Which member of a node gives which part of the message. */
+/** For each node, which of its members holds which part of the message. */
 const partsOf: { readonly [node: string]: Partial<Record<string, keyof KlarnaMessage>> } = {
   TEXT_MAIN: { value: 'text' },
   ACTION_LEARN_MORE: { url: 'actionUrl', label: 'actionLabel' },
   KLARNA_LOGO: { url: 'logoUrl' },
 };
 
-/** The parts that an answer of the messaging service holds; it fails for anything else. */
+/** Reads the parts of the message that Klarna has sent. Throws if the answer has no nodes. */
 export function readKlarnaMessage(answer: unknown): Partial<KlarnaMessage> {
   const { nodes } = toFields(toFields(answer).content);
   if (!Array.isArray(nodes)) throw new Error('The answer has no nodes');

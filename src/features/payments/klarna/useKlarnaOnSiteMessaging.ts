@@ -18,7 +18,7 @@ const context = {
   endpoint: ELogsEndpoint.KLARNA_API,
 };
 
-/** The service is a courtesy: without a whole message nothing is shown, and no customer reads why. */
+/** The message is optional: if it is missing or incomplete, the app shows nothing, not even an error. */
 async function askKlarna({ apiUrl, clientId, locale, amount }: Request) {
   const query = [
     `client_id=${clientId}`,
@@ -44,7 +44,7 @@ async function askKlarna({ apiUrl, clientId, locale, amount }: Request) {
   return undefined;
 }
 
-/** What Klarna says about this order's total, while the screen that asks is open. */
+/** Fetches Klarna's message for the total of this order. */
 export const useKlarnaOnSiteMessaging = () => {
   const { isMobileKlarnaOSMEnabled } = useFeatureFlag();
   const { language } = useLanguage();

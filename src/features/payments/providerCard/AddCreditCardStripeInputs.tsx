@@ -22,7 +22,7 @@ const cardStyle = {
   textErrorColor: styleVariables.$textColorError,
 };
 
-/** Stands inside the add-card form where the card-payment provider reads the cards. */
+/** The fields for a new card if Stripe reads it. They must be inside the add-card form. */
 export function AddCreditCardStripeInputs() {
   const { t } = useTranslation();
   const { languageCode } = useLanguage();

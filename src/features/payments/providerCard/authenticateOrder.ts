@@ -3,13 +3,13 @@ import { cardPayments } from '../../../platform/cardPayments';
 import { withProviderTimeout } from '../withProviderTimeout';
 import type { PaymentFlowContext } from '../paymentFlow';
 
-/** The customer's bank authenticates the payment, and the confirmation reports what came of it. */
+/** Lets the customer's bank authenticate the payment, and returns the confirmation with the result. */
 export async function authenticateOrder(
   { values, languageCode }: PaymentFlowContext,
   orderUuid: string | null | undefined,
   clientSecret: string | null | undefined,
 ): Promise<ConfirmOrderInput> {
-  // Without its number, an order that the bank agrees to could not be confirmed.
+  // Without `orderUuid`, the app couldn't confirm the order after the bank's approval.
   if (!orderUuid) throw new Error('There is no order to ask the bank about');
   const { error } = await withProviderTimeout(
     'paying',
@@ -17,7 +17,7 @@ export async function authenticateOrder(
   );
   return {
     baseParams: {
-      // The shop decides from the payment itself whether the bank was content.
+      // Also true if the authentication failed: the shop checks the payment itself.
       isSuccess: !error || error.type === 'authentication_error',
       languageCode,
       paymentMethod: values.paymentMethod ?? '',

@@ -14,7 +14,7 @@ import { validateCard } from './validateCard';
 const { STRIPE } = EAddCreditCardField;
 const cardParts: readonly (string | null | undefined)[] = ['CardNumber', 'ExpiryDate', 'Cvc'];
 
-/** Turns what the provider's field reports of a card into values and messages of the enclosing form. */
+/** Copies the data and errors of Stripe's card field into the enclosing form. */
 export const useAddCreditCardStripeInputs = () => {
   const { t } = useTranslation();
   const { paymentMethods } = useCheckout();
@@ -25,7 +25,7 @@ export const useAddCreditCardStripeInputs = () => {
   const [fieldTouched, setFieldTouched] = useState(false);
 
   useEffect(() => {
-    // It has no input of its own.
+    // Registered by hand: Stripe's card field is no input of the form.
     register(STRIPE);
   }, [register]);
 

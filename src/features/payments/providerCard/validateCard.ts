@@ -4,15 +4,15 @@ import { EAddCreditCardStripeErrors as Fault } from '../../../ui/forms/fieldName
 import type { PaymentMethod } from '../paymentMethods';
 
 type CardJudgement = {
-  /** A code when the card can't be used, else its brand; empty while nothing is known. */
+  /** An error code if the card can't be used, else its brand. Empty if nothing is known yet. */
   stripe: string;
-  /** What the customer reads of it now. */
+  /** The error that the customer sees now. */
   shown?: Fault;
 };
 
 const isUnfinished = (state: string) => state === 'Invalid' || state === 'Incomplete';
 
-/** While the customer still types, only that is said which typing on can't mend. */
+/** While the customer types (`isFocused`), only errors are shown that more digits can't correct. */
 export function validateCard(
   { brand, validCVC, validExpiryDate, validNumber }: CardDetails,
   { isFocused, methods }: { isFocused: boolean; methods: readonly PaymentMethod[] },
@@ -25,7 +25,7 @@ export function validateCard(
   const isAmexAccepted = isAmex && accepted.includes('amex');
   const isPayPalOffered = methods.some(({ name }) => name === EPaymentMethod.PAYPAL);
 
-  // The last one that holds counts.
+  // If several rules hold, the last one counts.
   const rules: readonly { fault: Fault; holds: boolean; isShownAtOnce?: true }[] = [
     { fault: Fault.INVALID_CVV, holds: isUnfinished(validCVC) },
     { fault: Fault.INVALID_DATE, holds: isUnfinished(validExpiryDate) },

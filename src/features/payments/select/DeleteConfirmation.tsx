@@ -15,7 +15,7 @@ type DeleteConfirmationProps = {
   style: AnimatedProps<ViewProps>['style'];
 };
 
-/** The banner's own height. */
+/** Extends the buttons' touch area to the height of the banner. */
 const BUTTON_MARGIN = { top: 16, bottom: 16 };
 
 const ids = appTestIDs.SavedPaymentMethod;

@@ -10,11 +10,11 @@ import { Touchable, type TouchableProps } from '../../../ui/Touchable';
 type PaymentMethodCardProps = TouchableProps & {
   icon: ESvg;
   iconSize?: IconSize;
-  /** More is asked on the next screen. */
+  /** Shows that the row opens another screen. */
   chevron?: boolean;
 };
 
-/** The row of one way of paying. */
+/** A row in the list of payment methods. */
 export function PaymentMethodCard({
   icon,
   iconSize = 'lg',
@@ -47,7 +47,7 @@ const styles = createStyles({
     borderColor: '$dividerColor',
   },
   line: { alignItems: 'center' },
-  // The mark fills the width of its square, not the height.
+  // The logo fills the width of its square box, but not the height.
   wideIcon: { height: '$unit * 5' },
   end: { alignItems: 'flex-end' },
 });

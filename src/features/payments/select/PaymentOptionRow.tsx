@@ -60,7 +60,7 @@ export function PaymentOptionRow({ option, ...handlers }: PaymentOptionRowProps)
         testID: wallet.testIDs.row,
       };
       return RowExtra ? (
-        // A button around the extra would hide the extra's own link from screen readers.
+        // If the whole row were a button, screen readers couldn't reach the link in `RowExtra`.
         <PaymentMethodCard {...row} accessible={false} accessibilityRole="none" tabIndex={-1}>
           <Touchable onPress={row.onPress}>
             <Typography>{wallet.name}</Typography>

@@ -17,13 +17,13 @@ import { lastDigitsDisplay, mapCardTypeToIcon } from '../paymentDisplay';
 import { DeleteConfirmation } from './DeleteConfirmation';
 import type { SavedCardOption } from './paymentOptions';
 
-/** The row is high enough for a whole thumb. */
+/** Enlarges the button's touch area; the row is high enough. */
 const DELETE_MARGIN = { top: 16, bottom: 16, left: 10, right: 10 };
 const HEIGHT = styleVariables.$unit * 20;
 const PADDING = styleVariables.$unit * 3;
 const opening = { duration: timings.time200, easing: reanimatedEasings.easeOut };
 
-/** A card is deleted in two steps: the second one unfolds under its row. */
+/** A card is deleted in two steps: the first press opens a confirmation under the row. */
 const useSavedPaymentMethodItem = (id: string, onDelete: (id: string) => void) => {
   const [isConfirming, setIsConfirming] = useState(false);
   const openness = useSharedValue(0);
@@ -127,7 +127,7 @@ const styles = createStyles({
   line: { alignItems: 'center' },
   expiring: { color: '$textColorError' },
   note: { marginTop: '$unit / 2', color: '$textColorSecondary' },
-  // Beside the card's own button: browsers know no button inside a button.
+  // Lies over the row, not inside its button: HTML allows no button inside a button.
   delete: { position: 'absolute', right: '$containerPadding' },
   disabledText: { color: '$textColorSecondary' },
 });

@@ -4,14 +4,14 @@ import type { PaymentMethod } from '../paymentMethods';
 import type { SavedCard } from '../savedCards';
 import { paymentMethodInfo } from '../paymentMethodInfo';
 
-/** The kind of a row: a way of paying, or one of the customer's cards. */
+/** The type of a row: a payment method, or one of the customer's saved cards. */
 export const EPaymentType = { ...EPaymentMethod, SAVED_CARD: 'savedCard' } as const;
 
 export type SavedCardOption = {
   type: typeof EPaymentType.SAVED_CARD;
   id: string;
   cardHolderName: string;
-  /** Masked. */
+  /** Masked, such as "•••• 4242". */
   creditCardLastDigits: string;
   creditCardType: string;
   expirationMonth: string;
@@ -22,7 +22,6 @@ export type SavedCardOption = {
 
 export type WalletType = Exclude<EPaymentMethod, EPaymentMethod.CREDIT_CARD>;
 
-/** One row of the list. */
 export type PaymentOption =
   | { type: EPaymentMethod.CREDIT_CARD; id: string; brands: string }
   | { type: WalletType; id: string }
@@ -39,7 +38,7 @@ const toSavedCardOption = (card: SavedCard): SavedCardOption => ({
   isExpiring: card.isExpiring,
 });
 
-/** One that lacks something would be taken for another card. */
+/** A saved card with missing details isn't shown: the customer could mistake it for another card. */
 export const isWholeCard = (card: SavedCardOption): boolean =>
   Object.values(card).every((value) => value !== '');
 
@@ -61,7 +60,7 @@ type Offer = {
   isApplePaySupported: boolean;
 };
 
-/** What the customer can choose from. Saved cards come right after the shop's first method. */
+/** The payment methods and saved cards to choose from. Saved cards come right after the first method. */
 export function listPaymentOptions(offer: Offer): PaymentOption[] {
   const [first, ...others] = offer.paymentMethods
     .filter(({ name }) => name !== EPaymentMethod.APPLE_PAY || offer.isApplePaySupported)

@@ -12,7 +12,7 @@ import { useFailureToast } from '../../../ui/toasts/useFailureToast';
 import { useCheckout } from '../../checkout/checkout';
 import { lastDigitsDisplay } from '../paymentDisplay';
 
-/** Reads the cards anew. The shop lists one for a moment after it has deleted it. */
+/** Fetches the cards again, after a short wait: for a moment, the shop still lists a deleted card. */
 const isGone = async (customerId: number, savedCardId: string) => {
   await new Promise((resolve) => setTimeout(resolve, timings.time100));
   const answer = await getClients().appSyncClient?.query({
@@ -26,7 +26,7 @@ const isGone = async (customerId: number, savedCardId: string) => {
   return cards.every(({ id }) => id !== savedCardId);
 };
 
-/** The order lets go of the card, and the next one is chosen from those that are left. */
+/** Removes the card from Apollo's cache. If the order used this card, it then selects another one. */
 const takeFromLists = (savedCardId: string) =>
   getClients().appSyncClient?.cache.evict({ id: `SavedCard:${savedCardId}` });
 

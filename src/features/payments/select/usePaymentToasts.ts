@@ -8,7 +8,7 @@ import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { useCheckout } from '../../checkout/checkout';
 
-/** Notifies why the list is empty, or why the customer's cards are missing from it. */
+/** Shows a toast if there are no payment methods, or if the saved cards can't be used. */
 export const usePaymentToasts = () => {
   const { t } = useTranslation();
   const { addNotification, dismissNotification } = useNotification();
@@ -40,7 +40,7 @@ export const usePaymentToasts = () => {
   useEffect(() => followMethods(), [paymentMethodLoaded, hasMethods]);
 
   const cardCount = checkout.savedCards?.length ?? 0;
-  // Whether cards can be saved is known from the methods.
+  // `isCardSavingAvailable` is known only once the payment methods have loaded.
   const areCardsRefused = hasMethods && cardCount > 0 && !checkout.isCardSavingAvailable;
   const notifyRefusal = useEffectEvent(() => {
     if (!areCardsRefused) return;

@@ -29,7 +29,7 @@ export const useSelectPaymentScreen = () => {
   const { addNotification } = useNotification();
   const { deleteSavedCard, isLoading: isDeleting } = useDeleteSavedCardV2();
   usePaymentToasts();
-  // Read anew while the list is open, it keeps its rows.
+  // A refetch keeps the rows of the open list: "Loading" appears only if it takes long.
   const isReadingLong = useDelayedLoading(
     checkout.loadingPaymentMethods || checkout.loadingSavedCards,
   );
@@ -51,7 +51,7 @@ export const useSelectPaymentScreen = () => {
     navigation.goBack();
   };
 
-  /** Makes it the order's method, when the shop still offers it. */
+  /** Selects the payment method for the order. Returns false if the shop doesn't offer it any more. */
   const select = (name: string, option: string): boolean => {
     const method = paymentMethods.find((offered) => offered.name === name);
     if (!method) return false;

@@ -3,7 +3,7 @@ import { parseReturnUrl, type ReturnUrlMatcher } from './returnUrl';
 
 const PATH = '/checkout/confirm/alipay';
 
-/** Where the hosted Alipay page sends the customer back to, with what the payment's processor says. */
+/** The URL to which the hosted Alipay page sends the customer back, with the payment processor's answer. */
 export const alipayReturnUrl: ReturnUrlMatcher<Record<string, string>> = {
   hosts: [KORVEL_DOMAIN],
   read: ({ pathname, searchParams }) =>

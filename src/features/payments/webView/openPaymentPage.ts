@@ -8,11 +8,11 @@ import { parseReturnUrl, type ReturnUrlMatcher } from './returnUrl';
 import { EWebViewEventType, webViewEvents } from './webViewEvents';
 
 type PaymentPage = Omit<WebViewRouteParams, 'cancelMessage'> & {
-  /** Asked before the customer leaves. */
+  /** Asked before the customer leaves the page. */
   question: { title: string; message: string };
 };
 
-/** What a customer reads who has left the payment's page. */
+/** The toast for a customer who has left the payment page. */
 const notPaid = () => ({
   key: NotificationsKey.CHECKOUT,
   props: {
@@ -24,8 +24,8 @@ const notPaid = () => ({
 });
 
 /**
- * Shows a payment's page until it sends the customer back, and gives what it says then. A page that goes
- * away without an answer, in whichever way, was given up.
+ * Opens a payment page, and returns what `wayBack` reads from the page's return URL. If the page closes in
+ * any other way, the payment is cancelled.
  */
 export const openPaymentPage = <Answer>(
   { question, onCancel, ...page }: PaymentPage,

@@ -1,10 +1,10 @@
 import { parseUrl } from '../paymentPages';
 
-/** How a payment's page sends the customer back to the app. */
+/** Recognises the URL with which a payment page sends the customer back to the app. */
 export type ReturnUrlMatcher<Answer> = {
-  /** Any page can make up an answer: only these hosts, and those beneath them, are believed. */
+  /** Only URLs of these hosts and their subdomains are accepted: any page could fake an answer. */
   hosts: readonly string[];
-  /** Nothing for an address that only looks like the way back. */
+  /** Returns `undefined` if this isn't the return URL. */
   read: (address: URL) => Answer | undefined;
 };
 

@@ -18,7 +18,7 @@ import { EWebViewEventType, webViewEvents } from './webViewEvents';
 
 const REQUEST_ACTION = 'AlipayWorldpay onShouldStartLoadWithRequest';
 
-/** Only a payment's page obeys the payment. */
+/** Payment events control only the payment page, not other web pages that are open. */
 const usePaymentEvents = (
   isPayment: boolean,
   close: () => void,
@@ -51,7 +51,7 @@ export const useWebViewScreen = () => {
   const [isAsking, setIsAsking] = useState(false);
 
   const isOpen = () => navigation.getState()?.routes.some((route) => route.key === key) ?? false;
-  /** Only this page, whatever has been opened over it. */
+  /** Closes only this page, even if other screens are open above it. */
   const close = () => {
     const target = navigation.getState()?.key;
     if (isOpen()) navigation.dispatch({ ...StackActions.pop(), source: key, target });
@@ -59,7 +59,7 @@ export const useWebViewScreen = () => {
   usePaymentEvents(cancelMessage !== undefined, close, setReplacement);
 
   const leave = () => {
-    // A page on its way out can still be pressed: its payment may have ended by itself.
+    // The payment may have ended by itself. While the screen closes, its buttons can still be pressed.
     if (!isOpen()) return;
     onCancel?.();
     close();
@@ -69,7 +69,7 @@ export const useWebViewScreen = () => {
   };
 
   const onPressBack = () => {
-    // Who has paid loses nothing by leaving: the order is on its way.
+    // After the payment, the customer can leave without a warning: the order is being confirmed.
     if (!cancelMessage || hasReturned) close();
     else setIsAsking(true);
   };
@@ -82,7 +82,8 @@ export const useWebViewScreen = () => {
   useEffect(
     () =>
       navigation.addListener('beforeRemove', (event) => {
-        // The phone's back button. A link or the end of the payment takes the page away without a question.
+        // Only the phone's back button needs the warning. A link or the end of the payment closes the page at
+        // once.
         if (!isGuarded || event.data.action.type !== 'GO_BACK') return;
         event.preventDefault();
         handleBack();
@@ -117,18 +118,18 @@ export const useWebViewScreen = () => {
   return {
     source,
     view,
-    /** A form that got no answer is sent again only by a new view. */
+    /** The web view's key: on Android, `reload` doesn't send a form again, but a new web view does. */
     attempt,
     title: params.title,
     backLabel: backButton?.label ?? t(cancelMessage ? 'header.cancel' : 'header.done'),
     injectedScript: params.injectedScript,
     incognito: params.incognito,
     isLoading,
-    /** The payment has ended, and the shop is asked what came of it. */
+    /** The payment has ended, and the shop is confirming it. */
     hasReturned,
     failure,
     onPressBack,
-    /** Nobody is asked any more once the payment has ended. */
+    /** The warning before leaving; it disappears once the payment has ended. */
     question: isAsking && !hasReturned ? cancelMessage : undefined,
     onStay: () => setIsAsking(false),
     onLeavePayment: leave,

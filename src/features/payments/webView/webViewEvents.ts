@@ -1,24 +1,24 @@
 import { createDeviceEvents } from '../../../platform/deviceEvents';
 import type { WebNavigationState } from '../../../platform/webView/contract';
 
-/** What a payment and its web page exchange. */
+/** Events between a payment and its web page. */
 export enum EWebViewEventType {
-  /** The payment's page closes. */
+  /** Closes the payment page. */
   CLOSE = 'webviewEvent.close',
-  /** The payment's page goes on at another address. */
+  /** Opens another URL in the payment page. */
   PROCEED_WITH_NEW_URL = 'webviewEvent.proceedWithNewUrl',
   MESSAGE = 'webviewEvent.message',
   NAVIGATION_STATE_CHANGE = 'webviewEvent.navigationStateChange',
-  /** Sent for every request, before it is decided whether it loads. */
+  /** Sent for every request, before the app decides whether it may load. */
   SHOULD_START_LOAD_WITH_REQUEST = 'webviewEvent.shouldStartLoadWithRequest',
 }
 
-/** Several pages may be open: each is known by the address that it was opened with. */
+/** Several pages may be open. Each is identified by the URL with which it was opened. */
 type OfPage = { openedWith: string };
 
 type PageMessage = OfPage & {
   data: string;
-  /** Where the page stood that has posted it. */
+  /** The page's URL when it posted the message. */
   url?: string;
 };
 
