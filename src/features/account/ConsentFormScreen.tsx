@@ -23,7 +23,7 @@ const useConsentFormScreen = () => {
   const { navigateToLocalizeLink } = useLocalizeLink();
   return {
     handleBack: () => navigation.goBack(),
-    /** The registration form stays open beneath, with its values. */
+    /** The registration form is still open below, with its values. The event makes it send them. */
     handleSubmit: () => {
       monitoring.addAction('Consent Form Accepted');
       nativeEvents.emit(ENativeEvent.ACCEPT_CONSENT_FORM);
@@ -34,7 +34,7 @@ const useConsentFormScreen = () => {
   };
 };
 
-/** Where the law asks for explicit consent, an account begins here. */
+/** If the law requires explicit consent, customers give it here before their account is created. */
 export const ConsentFormScreen = () => {
   const { t } = useTranslation();
   const { handleBack, handleSubmit, openPage } = useConsentFormScreen();

@@ -20,14 +20,14 @@ import { Typography } from '../../ui/Typography';
 import { FormScrollView } from './forms/FormScrollView';
 import { useResetPassword } from './forms/useResetPassword';
 
-/** Asks for the e-mail that leads to a new password. */
+/** Requests an e-mail with a link to a new password. */
 export const ForgotPasswordScreen = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootStackParams, typeof ERoute.FORGOT_PASSWORD>>();
   const covered = useToastHeight(NotificationsKey.RESET_PW_ERRORS);
   const { handleSubmit, loading } = useResetPassword(({ email }) =>
-    // The login screen beneath keeps its route parameters.
+    // `merge` keeps the route parameters of the login screen below.
     navigation.navigate(ERoute.LOGIN_REGISTER, { email }, { pop: true, merge: true }),
   );
 

@@ -17,7 +17,7 @@ import { useLoginRegisterScreen } from './useLoginRegisterScreen';
 
 type LoginRegisterScreenProps = { navigateBack?: boolean; banner?: string };
 
-/** Login and registration, each under its own tab. */
+/** Login and registration, each in its own tab. */
 export const LoginRegisterScreen = ({ navigateBack, banner }: LoginRegisterScreenProps) => {
   const { t } = useTranslation();
   const screen = useLoginRegisterScreen({ banner });

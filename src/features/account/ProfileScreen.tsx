@@ -28,7 +28,7 @@ import { useProfileScreen } from './useProfileScreen';
 
 const ids = appTestIDs.Home;
 
-/** Draws nothing: it asks for the latest orders while the profile is still to be drawn. */
+/** Renders nothing: it prefetches the latest orders while the profile is being rendered. */
 export const ScreenPrefetch = () => {
   usePrefetchOrders();
   return null;

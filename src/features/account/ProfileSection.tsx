@@ -12,13 +12,12 @@ type ProfileSectionProps = PropsWithChildren<{
   onPress?: () => void;
   /** No divider under the heading. */
   borderLess?: boolean;
-  /** Heading and content are one thing to press. */
+  /** Makes the heading and the content one button. */
   isWholeSectionSelectable?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** A titled block of the profile. */
 export function ProfileSection({
   label,
   onPress,
@@ -42,7 +41,8 @@ export function ProfileSection({
       {onPress ? <Icon svg={ESvg.CHEVRON} size="sm" /> : null}
     </View>
   );
-  // Without a way on it is a title, which a disabled button would not be read as.
+  // Without `onPress`, the heading is plain text: screen readers wouldn't read a disabled button as a
+  // heading.
   if (!onPress) {
     return (
       <View style={style}>
@@ -54,7 +54,7 @@ export function ProfileSection({
   return (
     <View style={style}>
       <Touchable
-        // All that stands in it is to be heard, such as the customer's points.
+        // Without a label, screen readers read the whole content, such as the customer's points.
         accessibilityLabel={isWholeSectionSelectable ? undefined : label}
         hitSlop={HEADING_MARGIN}
         onPress={onPress}

@@ -5,10 +5,10 @@ import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { monitoring } from '../../platform/monitoring';
 import { useCountry } from '../../state/country';
 
-/** South Korea alone, so far. */
+/** Only South Korea so far. */
 const consentFormCountryCodes: readonly string[] = ['kr'];
 
-/** Whether the law of the customer's country asks for explicit consent before an account is made. */
+/** Whether the law of the customer's country requires explicit consent before an account is created. */
 export const useConsentForm = () => {
   const { isConsentFormEnabled } = useFeatureFlag();
   const { country } = useCountry();

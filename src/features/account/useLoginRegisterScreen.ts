@@ -21,7 +21,10 @@ import { type LoginRedirect, loginRedirectPath } from './login/loginRedirectPath
 
 const noParams: NonNullable<RootStackParams[typeof ERoute.LOGIN_REGISTER]> = {};
 
-/** Whether the customer was logged in when the screen opened; unknown until the store has been read. */
+/**
+ * Whether the customer was logged in when the screen opened; `undefined` until the stored login has been
+ * read.
+ */
 const useWasLoggedIn = () => {
   const { isLoggedIn, isCustomerIdHydrated } = useCustomer();
   const [wasLoggedIn, setWasLoggedIn] = useState<boolean>();
@@ -32,7 +35,7 @@ const useWasLoggedIn = () => {
 const MAX_RETRIES = 3;
 const RETRY_DELAY = 100;
 
-/** Not at once: the login screen may still be closing. */
+/** Opens a path. If this fails, it tries again, because the login screen may still be closing. */
 const follow = (path: string, numberOfRetries: number, delay = 0) => {
   setTimeout(() => {
     if (!openPath(path) && numberOfRetries < MAX_RETRIES) {
@@ -41,7 +44,7 @@ const follow = (path: string, numberOfRetries: number, delay = 0) => {
   }, delay);
 };
 
-/** Leads to the place that a login was asked for. */
+/** Opens the page for which the login was needed. */
 const useLinkToLoginRedirect = () => {
   const { languageCode } = useLanguage();
   const { country } = useCountry();
@@ -54,7 +57,10 @@ const useLinkToLoginRedirect = () => {
   };
 };
 
-/** What openers and links ask for around a login. Its steps run in the order in which they stand. */
+/**
+ * Handles the route parameters with which screens and links open the login. The effects run from top to
+ * bottom.
+ */
 export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -81,9 +87,9 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
 
   const [isOpenedForReset] = useState(Boolean(token));
   const openReset = useEffectEvent((given: string) => {
-    // It comes from a link: as one segment it can't lead to another page.
+    // The token comes from a link. Encoded as one path segment, it can't lead to another page.
     navigateToLocalizeLink(ELinks.RESET_PASSWORD, `/${encodeURIComponent(given)}`);
-    // Forgotten, or the same link would do nothing when it is tapped once more.
+    // If the token stayed, the same link would do nothing when it is tapped again.
     navigation.setParams({ token: undefined });
   });
   useEffect(() => {
@@ -110,7 +116,7 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
     if (redirect && redirect !== lastRedirect.current) followRedirect(redirect);
   };
   const followByItself = useEffectEvent(followOnce);
-  // Whoever has gone on to another screen isn't pulled out of it.
+  // If the customer has already opened another screen, the redirect must not take them away from it.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (isFocused && redirect && (isLoggedIn || isSaleOver)) followByItself();
@@ -142,17 +148,17 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
     activeTab,
     handleChangeActiveTab(tab: EMenuLoginRegister) {
       setActiveTab(tab);
-      // What was wrong in one form says nothing about the other.
+      // The errors of one form don't apply to the other.
       dismissAllNotifications(NotificationsKey.LOGIN_REGISTER_ERRORS);
     },
     handleClose: () => {
       if (redirect && type === ELoginRedirectType.PS) followRedirect(redirect);
       else navigation.goBack();
     },
-    /** The form closes the screen at once, before it could notice the login by itself. */
+    /** The form closes the screen at once, so the effect above wouldn't notice the login in time. */
     handleLoggedIn: followOnce,
     email: params.email,
-    /** On the way to where the login was asked for; there is nothing to fill in any more. */
+    /** After the login, the screen hides its forms while the redirect opens. */
     isLeaving: isLoggedIn && redirect !== undefined,
   };
 };

@@ -27,14 +27,16 @@ const DeleteAccountLinkByLanguage: Readonly<Record<Language, string>> = {
   [Language.zh]: settings.deleteAccountOneTrustZh,
 };
 
-/** The form that ends an account, in English where there is none in this language; empty without any. */
+/**
+ * The page to delete an account: the English one if this language has none, or empty if there is none at all.
+ */
 const deleteAccountLink = (language: Language): string =>
   DeleteAccountLinkByLanguage[language] || DeleteAccountLinkByLanguage[Language.en];
 
 const AUTHORIZED = 1;
 const isAndroid = () => deviceInfo.platform === 'android';
 
-/** The system asks a customer only once; afterwards its own settings decide. */
+/** iOS asks the customer only once. After that, only the system's settings can change the permission. */
 const handleNotificationService = () =>
   ignoreErrors(async () => {
     if (isAndroid()) {
@@ -67,7 +69,7 @@ export const useProfileScreen = () => {
 
   const hasBeenShown = useRef(false);
   const refreshLoyalty = useEffectEvent(() => {
-    // When it is shown first, the query starts by itself.
+    // The first time, the query starts by itself.
     if (hasBeenShown.current && isLoyaltyShown) refetchLoyaltyProfile();
     hasBeenShown.current = true;
   });
@@ -82,7 +84,7 @@ export const useProfileScreen = () => {
     isLoyaltyShown,
     handleNotificationService: () => void handleNotificationService(),
     handleLocationService: () => void handleLocationService(),
-    /** Missing in a build that knows no such page. */
+    /** `undefined` if this build has no such page. */
     handleDeleteAccount: uri ? () => navigation.navigate(ERoute.WEB_VIEW, { uri }) : undefined,
     isTestBuild,
   };

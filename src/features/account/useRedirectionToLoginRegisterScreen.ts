@@ -7,7 +7,7 @@ import { useCustomer } from '../../state/customer';
 
 type Tab = typeof ERoute.TAB_HOME | typeof ERoute.TAB_SHOP | typeof ERoute.TAB_PROFILE;
 
-/** Sends a logged-out customer from a members-only screen to the login, with the given tab beneath it. */
+/** Sends guests from a members-only screen to the login, with the given tab below it. */
 export const useRedirectionToLoginRegisterScreen = (
   tab: Tab = ERoute.TAB_HOME,
   loginParameters?: Pick<LoginRegisterRouteParams, 'login_redirect' | 'banner' | 'type'>,
@@ -17,7 +17,7 @@ export const useRedirectionToLoginRegisterScreen = (
   // Callers pass a new object at each render; only its content counts.
   const parameters = JSON.stringify(loginParameters);
 
-  // Only the focused screen: one beneath it would pull the customer out of another.
+  // Only the focused screen redirects: one below it would take the customer away from the screen on top.
   useFocusEffect(() => {
     if (!isCustomerIdHydrated || isLoggedIn) {
       return;

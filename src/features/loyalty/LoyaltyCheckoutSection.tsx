@@ -7,7 +7,7 @@ import { Typography } from '../../ui/Typography';
 import { useCheckout } from '../checkout/checkout';
 import { useLoyalty } from './useLoyalty';
 
-/** What the order in progress will earn. It comes with the prices: nothing below it moves later. */
+/** The points that this order will earn. They arrive with the prices, so nothing below moves later. */
 export function LoyaltyCheckoutSection({ points }: { points: number }) {
   const { t } = useTranslation();
   const { translations } = useLoyalty();

@@ -18,7 +18,6 @@ import { useLoyaltyDashboardScreen } from './useLoyaltyDashboardScreen';
 
 const ids = appTestIDs.loyaltyDashboard;
 
-/** The customer's home in the programme. */
 export const LoyaltyDashboardScreen = () => {
   const { t } = useTranslation();
   const { bottomNavHeight } = useDimensions();

@@ -24,7 +24,7 @@ const useGetLoyaltyPointsHistory = () => {
   const loyaltyPointsActivities = query.data?.getLoyaltyPointsHistory ?? undefined;
   return {
     loyaltyPointsActivities,
-    // Without a customer nothing is requested, and so nothing has failed.
+    // Without a customer, nothing is requested, and so nothing has failed.
     ...useLoadFailure(query, customerId > 0 && !loyaltyPointsActivities),
   };
 };
@@ -34,7 +34,7 @@ const useLoyaltyPointsActivitiesScreen = () => {
   return { ...useGetLoyaltyPointsHistory(), handleGoBack: () => navigation.goBack() };
 };
 
-/** All the orders that have brought points. */
+/** Lists all orders that have earned points. */
 export const LoyaltyPointsActivitiesScreen = () => {
   const { t } = useTranslation();
   const { bottomNavHeight } = useDimensions();

@@ -39,7 +39,7 @@ const useLoyaltyProfileSection = () => {
   };
 };
 
-/** The profile's way into the programme. */
+/** The customer's points in the profile. A press opens the loyalty dashboard. */
 export const LoyaltyProfileSection = () => {
   const { t } = useTranslation();
   const section = useLoyaltyProfileSection();
@@ -75,7 +75,7 @@ export const LoyaltyProfileSection = () => {
       label={translations.programName}
       testID={appTestIDs.Profile.loyaltyHeading}
       borderLess
-      // A button inside a button could not be pressed.
+      // A failure has a retry button, which couldn't be pressed inside another button.
       isWholeSectionSelectable={!section.failure}
       onPress={section.handleNavigateToLoyaltyDashboard}
     >
@@ -84,7 +84,7 @@ export const LoyaltyProfileSection = () => {
   );
 };
 
-// The points take no other room than what they are waited for in, or missed in: nothing under them moves.
+// The loading indicator, the points and an error are equally high, so that nothing below them moves.
 const room = { marginTop: '$unit * 2', minHeight: '$unit * 16' } as const;
 
 const styles = createStyles({

@@ -9,7 +9,7 @@ import { useDimensions } from '../../ui/layout/useDimensions';
 import { LoyaltyServiceDetailsSection } from './services/LoyaltyServiceDetailsSection';
 import { useLoyaltyServicesScreen } from './useLoyaltyServicesScreen';
 
-/** The programme's services in full. */
+/** Describes all services of the loyalty programme. */
 export const LoyaltyServicesScreen = () => {
   const { headerAndStatusBarHeight: top } = useDimensions();
   const { navigation, t, detailsOfService, pageTitle, isLoading, failure, retry } =

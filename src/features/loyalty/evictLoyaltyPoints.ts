@@ -1,6 +1,6 @@
 import { getClients } from '../../data/clients/getClients';
 
-/** An order has changed the customer's points: whoever shows them next, or now, asks for them. */
+/** After an order: evicts the points from Apollo's cache, so that screens fetch them again. */
 export const evictLoyaltyPoints = () => {
   const cache = getClients().appSyncClient?.cache;
   cache?.evict({ id: 'ROOT_QUERY', fieldName: 'getLoyaltyProfile' });

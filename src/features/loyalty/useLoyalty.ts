@@ -6,27 +6,27 @@ import { useGetLoyaltyProfile, useGetLoyaltyProfileV2 } from './profile/loyaltyP
 import { getLoyaltyTexts, type LoyaltyTexts } from './profile/loyaltyTexts';
 
 type LoyaltyState = {
-  /** The profile invites guests to the programme. */
+  /** Whether the profile invites guests to the loyalty programme. */
   shouldShowLogoutMessage: boolean;
   isLoyaltyEnabledForCustomer: boolean;
-  /** The customer's profile is still on its way, or could not be loaded. */
+  /** The customer's loyalty profile is still loading, or couldn't be loaded. */
   isLoyaltyMissing: boolean;
-  /** Also while a profile that is known is asked for again. */
+  /** Also true during a refetch, when the profile is already known. */
   isLoading: boolean;
-  /** Why there is no profile. */
+  /** The error, if there is no profile. */
   failure: unknown;
   loyaltyProfile: LoyaltyProfile | undefined;
   programType: string;
   translations: LoyaltyTexts;
   isLoyaltyPointsActivitiesEnabled: boolean;
   isLoyaltyV2Enabled: boolean;
-  /** Nobody needs to wait for it: the new profile shows by itself, and a failure leaves the old one. */
+  /** Fetches the profile again. If this fails, the old profile stays. */
   refetchLoyaltyProfile: () => void;
 };
 
 /**
- * What the loyalty views know of the customer. Each view asks for itself; all of them share one answer in
- * the cache.
+ * The customer's loyalty profile. Each component sends its own query, but Apollo's cache gives all of them
+ * the same answer.
  */
 export const useLoyalty = (): LoyaltyState => {
   const { t } = useTranslation();

@@ -7,7 +7,7 @@ import { useLoyalty } from './useLoyalty';
 export const useLoyaltyDashboardScreen = () => {
   const navigation = useNavigation();
   const { loyaltyProfile, translations, programType, ...loyalty } = useLoyalty();
-  // A known profile stays in sight while it is asked for again.
+  // During a refetch, the old profile stays visible.
   const isLoading = loyalty.isLoading && !loyaltyProfile;
   useLoadTime('loyalty_dashboard_loaded', isLoading);
 

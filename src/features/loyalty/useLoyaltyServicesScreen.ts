@@ -8,7 +8,7 @@ import { useCountry } from '../../state/country';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { useGetLoyaltyProfileV2 } from './profile/loyaltyProfileQueries';
 
-/** The details of service that are the same for everybody. */
+/** Fetches the details of service that are the same for all customers. */
 const useGetLoyaltyStaticContent = (options: { skip: boolean }) => {
   const { languageCode } = useLanguage();
   const { country } = useCountry();

@@ -17,7 +17,7 @@ const useGenderPreferenceScreen = () => {
   const { pageCount, goOn } = useOnboardingPage(ERoute.GENDER_PREFERENCE);
   const setGender = useSetGender();
 
-  // The launch screen still stands when no video came before, or one that never showed.
+  // The splash screen is still visible if there was no video before, or if the video never appeared.
   useEffect(() => {
     if (preferredGenderHydrated) splashModule.hideSplash();
   }, [preferredGenderHydrated]);

@@ -23,7 +23,7 @@ type OnboardingScreenProps = {
   pageCount: string;
 };
 
-/** One of the first questions: what is asked at the top, the answers under the thumb. */
+/** One page of the onboarding: the question at the top, the buttons at the bottom. */
 export function OnboardingScreen({
   titleText,
   titleTestId,

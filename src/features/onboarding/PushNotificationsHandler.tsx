@@ -13,7 +13,7 @@ const handlePush = (push: PushDeeplink | null | undefined) =>
     event: push?.source === PushSource.Braze ? EventType.BrazeCampaignNotification : undefined,
   });
 
-/** Draws nothing; opens what a notification asks for that is tapped while the app runs. */
+/** Renders nothing. Opens the link of a notification that is tapped while the app is running. */
 export const PushNotificationsHandler = () => {
   useEffect(() => {
     if (deviceInfo.platform === 'android') {

@@ -34,7 +34,7 @@ const useShopPreferenceScreen = () => {
   };
 };
 
-/** The department that the shop opens with. */
+/** Here the customer chooses the department with which the shop opens. */
 export const ShopPreferenceScreen = () => {
   const { t } = useTranslation();
   const { selection, setSelection, handleDone } = useShopPreferenceScreen();

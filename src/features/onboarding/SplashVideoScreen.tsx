@@ -5,7 +5,7 @@ import { splashModule } from '../../platform/splashModule';
 import { createStyles } from '../../ui/createStyles';
 import { useSplashVideoScreen } from './useSplashVideoScreen';
 
-/** The film that a new customer sees once. */
+/** The video that a new customer sees once. */
 export const SplashVideoScreen = () => {
   const { player, fadeStyle } = useSplashVideoScreen();
   return (
@@ -14,7 +14,7 @@ export const SplashVideoScreen = () => {
         player={player}
         contentFit="cover"
         nativeControls={false}
-        // The default surface of Android can't fade.
+        // Android's default, `surfaceView`, can't fade.
         surfaceType="textureView"
         onFirstFrameRender={splashModule.hideSplash}
         style={styles.film}

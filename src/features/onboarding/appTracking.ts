@@ -1,7 +1,7 @@
 import { deviceInfo } from '../../platform/deviceInfo';
 import { permissions } from '../../platform/permissions';
 
-/** Older systems let every app track without asking. */
+/** Before iOS 14, every app could track without asking. */
 export const asksForTracking = () =>
   deviceInfo.platform === 'ios' && Number.parseInt(deviceInfo.systemVersion, 10) >= 14;
 

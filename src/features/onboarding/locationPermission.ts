@@ -19,6 +19,6 @@ const read = (state: PermissionState) => known[state] ?? LocationPermission.UNAV
 export const getPermission = async (): Promise<LocationPermission> =>
   read(await permissions.check('location'));
 
-/** Asks the customer where the system still allows it. */
+/** Asks the customer, if the system still allows it. */
 export const requestPermission = async (): Promise<LocationPermission> =>
   read(await permissions.request('location'));

@@ -4,7 +4,7 @@ import { findNextPage, formatPageCount, listOnboardingPages } from './onboarding
 const android = { platform: 'android', canAskForTracking: false } as const;
 const ios = { platform: 'ios', apiLevel: 0 } as const;
 
-/** The way that a customer goes, by counter. */
+/** The pages that a customer goes through, each with its counter. */
 const walk = (facts: Parameters<typeof listOnboardingPages>[0]) => {
   const pages = listOnboardingPages(facts);
   const way: string[] = [];

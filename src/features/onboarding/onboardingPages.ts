@@ -10,13 +10,13 @@ export type OnboardingPage =
 
 type OnboardingFacts = {
   platform: 'android' | 'ios';
-  /** Of Android; earlier ones let every app notify without asking. */
+  /** Android's API level. Before 33, every app could send notifications without asking. */
   apiLevel: number;
   canAskForTracking: boolean;
   isAccountOffered: boolean;
 };
 
-/** What a new customer is asked on this phone, in this order. */
+/** The onboarding pages for this phone, in their order. */
 export function listOnboardingPages(facts: OnboardingFacts): OnboardingPage[] {
   const pages: [OnboardingPage, boolean][] = [
     [ERoute.GENDER_PREFERENCE, true],

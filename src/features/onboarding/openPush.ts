@@ -8,9 +8,9 @@ import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 
 type PushReport = {
-  /** Monitoring's name for this way into the app. */
+  /** The name of the action in monitoring. */
   action: string;
-  /** Analytics' event; missing when it doesn't count this notification. */
+  /** The event in analytics; missing if analytics doesn't count this notification. */
   event?:
     typeof EventType.BrazeCampaignNotification | typeof EventType.BrazeCampaignNotificationAppStart;
 };
@@ -25,7 +25,7 @@ export const openPush = (
     monitoring.addAction(action, { success: false, ...attributes });
     return;
   }
-  // For links that name no campaign themselves.
+  // For links that don't name a campaign themselves.
   const campaign = {
     source: push.source ?? '',
     medium: push.medium ?? '',

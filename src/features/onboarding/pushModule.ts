@@ -21,7 +21,7 @@ export const PushModule = {
   requestPushNotificationsPermission: () =>
     pushNotificationBridge.requestPushNotificationsPermission(),
   hasPermission: () => pushNotificationBridge.hasPermission(),
-  /** Returns what ends the subscription. */
+  /** Returns a function that ends the subscription. */
   onPushWithDeeplink: tappedPushes.read,
   analyticsStatus: (status: number): string => statusNames[status] ?? 'notDetermined',
 };

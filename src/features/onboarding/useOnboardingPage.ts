@@ -12,12 +12,12 @@ import {
   type OnboardingPage,
 } from './onboardingPages';
 
-/** The questions of this phone, as each of their pages counts them. */
+/** The counters and the order of the onboarding pages on this phone. */
 const useOnboarding = () => {
   const { isOnboardingAccountEnabled } = useFeatureFlag();
   const [isTrackingBlocked, setIsTrackingBlocked] = useState(false);
   useEffect(() => {
-    // Without an answer the page stays, and asks itself.
+    // If this fails, the page for app tracking stays, and asks for the permission itself.
     isAppTrackingBlocked().then(setIsTrackingBlocked, () => {});
   }, []);
 
@@ -33,7 +33,7 @@ const useOnboarding = () => {
   };
 };
 
-/** What every page of the first questions has: its counter, and the way on. None leads back. */
+/** The counter of an onboarding page, and the functions that open the next page. There is no way back. */
 export const useOnboardingPage = (page: OnboardingPage) => {
   const navigation = useNavigation();
   const { getFormattedPageCount, getNextOnboardingPage } = useOnboarding();
@@ -42,7 +42,7 @@ export const useOnboardingPage = (page: OnboardingPage) => {
   const goOn = () =>
     navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: next }] }));
 
-  /** Goes on once the customer has answered the system, or the system can't ask. */
+  /** Opens the next page once the customer has answered the system's question, or if the system can't ask. */
   const { run: goOnAfter } = useAsyncAction({
     send: (ask: () => Promise<void>) => ask(),
     onDone: goOn,

@@ -18,11 +18,11 @@ export const useSplashVideoScreen = () => {
   const hasEnded = useRef(false);
   const opacity = useSharedValue(1);
   const player = useVideoPlayer(film, (created) => {
-    // Browsers start nothing with sound by itself, and nobody's music should stop for it.
+    // Browsers don't autoplay videos with sound, and the customer's music should go on.
     created.muted = true;
   });
 
-  /** Takes the film's own place: another screen may lie over it by now. */
+  /** Replaces the video's screen itself, because another screen may be on top of it by now. */
   const openDepartments = () => {
     navigation.dispatch((state) => ({
       ...StackActions.replace(ERoute.GENDER_PREFERENCE),
@@ -57,7 +57,7 @@ export const useSplashVideoScreen = () => {
 
   useEffect(() => {
     let reached = -1;
-    // The system stops films behind other apps; one that stands still in front would hold the customer up.
+    // Goes on if the video is stuck. Behind another app, the system has only paused it.
     const watch = setInterval(() => {
       if (AppState.currentState !== 'active') return;
       if (player.currentTime === reached) handleEnd();

@@ -7,7 +7,7 @@ type OrderTileContainerProps = Pick<OrderTileProps, 'scrollViewStyle' | 'onImage
   onPress?: OpenEntry;
 };
 
-/** One order or return in short, as the lists show it. */
+/** A summary of one order or return, for lists. */
 export function OrderTileContainer({ item, onPress, ...tileProps }: OrderTileContainerProps) {
   const { formattedItem, handlePress } = useOrderTileContainer(item, onPress);
   return (

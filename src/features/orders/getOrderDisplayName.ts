@@ -6,7 +6,7 @@ const orderLabels: Record<EOrderStatus, MessageKey> = {
   [EOrderStatus.RECEIVED]: 'orderStatus.orderPlaced',
   [EOrderStatus.APPROVED]: 'orderStatus.orderPlaced',
   [EOrderStatus.PAID]: 'orderStatus.paymentProcessed',
-  // Picked first, packed then.
+  // Items are picked first (`READY_TO_PICK`), then packed (`PROCESSING`).
   [EOrderStatus.READY_TO_PICK]: 'orderStatus.processingOrder',
   [EOrderStatus.PROCESSING]: 'orderStatus.preparingShipment',
   [EOrderStatus.SHIPPED]: 'orderStatus.shipped',
@@ -27,7 +27,10 @@ const returnLabels: Record<EReturnStatus, MessageKey> = {
 const findLabel = (labels: Record<string, MessageKey>, status: string): MessageKey | undefined =>
   labels[status];
 
-/** What customers read for a status; nothing for one that has no text. A "received" return is no new order. */
+/**
+ * The text for a status, or an empty string if there is none. Returns don't use the texts for orders: a
+ * "received" return is no new order.
+ */
 export const getOrderDisplayName =
   (t: (key: MessageKey) => string) =>
   (status: string | null | undefined, isReturn = false): string => {

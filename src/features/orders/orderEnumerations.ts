@@ -1,6 +1,6 @@
 import { settings } from '../../base/settings/settings';
 
-/** As the shop writes them; comparisons are exact. */
+/** The shop's own spelling. Comparisons are case-sensitive. */
 export enum EOrderStatus {
   PLACED = 'Placed',
   RECEIVED = 'received',
@@ -13,7 +13,7 @@ export enum EOrderStatus {
   CANCELLED = 'cancelled',
 }
 
-/** Nothing more happens with these by itself; their status stands out. */
+/** These orders don't proceed by themselves, so the app highlights their status. */
 export const isCancelledOrOnHold = (status: string | null | undefined): boolean =>
   status === EOrderStatus.CANCELLED || status === EOrderStatus.HOLD;
 
@@ -26,7 +26,7 @@ export enum EReturnStatus {
   REFUNDED_PARTIALLY = 'refundedPartially',
 }
 
-/** Of returns that have a number of their own, not that of an order. */
+/** The statuses of returns that have their own number, not the order's. */
 const NEW_RETURN_STATUSES: readonly string[] = [
   EReturnStatus.CREATED,
   EReturnStatus.PROCESSED,
@@ -40,7 +40,7 @@ export const RETURN_STATUSES: readonly string[] = [
   ...NEW_RETURN_STATUSES,
 ];
 
-/** In the order in which customers are offered them. */
+/** In the order in which the customer sees them. */
 export enum ECancelOrderReason {
   ORDERED_BY_MISTAKE = '751',
   CHANGED_MY_MIND = '771',
@@ -59,7 +59,7 @@ export enum EEditOrderReason {
   OTHER_INQUIRY = '9',
 }
 
-/** The names are also the last parts of the reasons' text keys. */
+/** The names are also the last parts of the translation keys. */
 export enum EReturnReason {
   sizing = 1,
   didNotLikeTheItem = 413,
@@ -73,7 +73,7 @@ export enum EReturnReason {
   orderItemMultipleSizes = 1185,
 }
 
-/** Customer care handles these itself. */
+/** Customer care handles returns with these reasons itself. */
 export const RESTRICTED_RETURN_REASONS: readonly number[] = [
   EReturnReason.itemReceivedDamaged,
   EReturnReason.wrongItemSent,

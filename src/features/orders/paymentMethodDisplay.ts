@@ -8,7 +8,7 @@ import { findWallet, methodKey } from '../payments/paymentMethodInfo';
 
 type Maybe<Value> = Value | null | undefined;
 
-/** What a customer sees of the way in which an order was paid. */
+/** How the payment method of a placed order is shown. */
 export type PaymentMethodDisplay = { icon: ESvg; name: string };
 
 function toDisplay(

@@ -7,8 +7,8 @@ import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
 
 /**
- * Reports that an order can't be shown, and goes back instead of leaving an empty screen. What lies over
- * the screen stays: then the customer hears of it on the way back.
+ * If an order can't be loaded, shows an error and goes back, instead of leaving an empty screen. If another
+ * screen is on top, this waits until the customer returns.
  */
 export const useHandleOrderDetailsLoadError = (error: unknown): void => {
   const { t } = useTranslation();

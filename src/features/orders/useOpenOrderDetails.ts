@@ -4,12 +4,12 @@ import { ERoute } from '../../navigation/routes';
 import { useNotification } from '../../ui/toasts/notifications';
 import type { OpenEntry } from './tile/useOrderTileContainer';
 
-/** Opens an order or a return from a list of the profile's stack; going back leads to the list. */
+/** Opens an order or a return from a list in the profile tab. Going back returns to the list. */
 export const useOpenOrderDetails = (): OpenEntry => {
   const navigation = useNavigation();
   const { dismissResultNotifications } = useNotification();
   return (orderId, returnAuthorization) => {
-    // One that could not be opened is tried again.
+    // Removes the message about an order that couldn't be opened before.
     dismissResultNotifications();
     navigation.navigate(ERoute.ORDER_DETAILS, {
       orderId,

@@ -20,7 +20,7 @@ const useDetailsParams = <Identity extends object>(identity: Identity, skip: boo
   notifyOnNetworkStatusChange: true,
 });
 
-/** One order of the older service. */
+/** Fetches one order from the older service. */
 const useGetOrderDetails = ({ id, skip }: RequestedRecord) => {
   const { data, loading, error } = useGetOrderDetailsQuery(
     useDetailsParams({ orderId: Number(id) }, skip),
@@ -28,7 +28,7 @@ const useGetOrderDetails = ({ id, skip }: RequestedRecord) => {
   return { data: data?.getOrderDetails, isLoading: loading, error };
 };
 
-/** One order of the newer service. */
+/** Fetches one order from the newer service. */
 const useGetOrder = ({ id, skip }: RequestedRecord) => {
   const { data, loading, error } = useGetOrderQuery(
     useDetailsParams({ orderId: String(id) }, skip),
@@ -36,7 +36,7 @@ const useGetOrder = ({ id, skip }: RequestedRecord) => {
   return { data: data?.getOrder, isLoading: loading, error };
 };
 
-/** One return; only the newer service has them. */
+/** Fetches one return. Only the newer service has returns. */
 const useGetReturn = ({ id, skip }: RequestedRecord) => {
   const { data, loading, error } = useGetReturnQuery(
     useDetailsParams({ returnAuthorization: String(id) }, skip),
@@ -44,7 +44,10 @@ const useGetReturn = ({ id, skip }: RequestedRecord) => {
   return { data: data?.getReturn, isLoading: loading, error };
 };
 
-/** One order by its id, or one return by its authorization number, from the order service in force. */
+/**
+ * Fetches an order by its id, or a return by its authorization number. A feature flag selects the order
+ * service.
+ */
 export const useOrderDetails = (
   orderId: number | string | null,
   returnAuthorization: string | null,
@@ -69,7 +72,7 @@ export const useOrderDetails = (
   const isAsking = earlier.isLoading || order.isLoading || returned.isLoading;
   const failure = earlier.error ?? order.error ?? returned.error;
 
-  // What has been confirmed once stays visible, also when a later request fails.
+  // Details that have loaded once stay visible, even if a later request fails.
   const asked = `${orderId} ${returnAuthorization}`;
   const [confirmed, setConfirmed] = useState<string>();
   const isConfirmed = confirmed === asked && hasContent;

@@ -29,7 +29,7 @@ const open = (tab: EOrderHistoryTab, flags: Record<string, boolean>) => {
 const newer = { isMobileOrdersReturnsV2Enabled: true };
 const older = { isMobileOrdersReturnsV2Enabled: false };
 
-/** Room for pages that are asked one after the other. */
+/** Enough time for several pages that are fetched one after the other. */
 const several = { timeout: 5000 };
 
 const asked = (operation: string) => act(() => shop.requests(operation));
@@ -117,7 +117,7 @@ test('returns of the older service are found on whichever page they stand', asyn
   const statuses = () => history.current.returns.data?.map(({ status }) => status);
   await waitFor(() => expect(statuses()).toHaveLength(4), several);
   expect(statuses()?.every((status) => status?.startsWith('return'))).toBe(true);
-  // They stand among the orders, too.
+  // The list of orders contains the returned ones, too.
   expect(history.current.orders.data).toHaveLength(23);
   expect(await asked('GetReturns')).toEqual([]);
 });

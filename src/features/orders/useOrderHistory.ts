@@ -14,7 +14,7 @@ import { useReturnedOrders } from './history/useReturnedOrders';
 import { EOrderHistoryTab } from './orderEnumerations';
 import { useOrderInfoParams } from './useOrderInfoParams';
 
-/** The older service's list, in which returned orders stand among the others. */
+/** The older service's list, which contains all orders, also the returned ones. */
 const useGetOrderHistory = ({ skip }: { skip: boolean }) => {
   const query = useGetOrderHistoryQuery(useOrderInfoParams({}, skip));
   return useHistoryList(query, skip, query.data?.getOrderHistory);
@@ -42,7 +42,7 @@ const useOrderService = () => {
   };
 };
 
-/** Asks for the latest orders while their screen is still to be drawn. */
+/** Prefetches the latest orders while their screen is being rendered. */
 export const usePrefetchOrders = () => {
   const { isOff, isOrdersReturnsV2Enabled } = useOrderService();
   const { variables, fetchPolicy } = useOrderInfoParams({}, isOff);
@@ -56,7 +56,7 @@ export const usePrefetchOrders = () => {
   });
 };
 
-/** The customer's orders and returns, from whichever of the two order services is in force. */
+/** The customer's orders and returns. A feature flag selects the older or the newer order service. */
 export const useOrderHistory = (tab = EOrderHistoryTab.ORDERS) => {
   const { isOff, isOrdersReturnsV2Enabled } = useOrderService();
   const isV2Off = isOff || !isOrdersReturnsV2Enabled;

@@ -12,7 +12,7 @@ const getOrderInfoParams = <Identity extends object>(
   skip,
 });
 
-/** What every query of orders has in common: what is known shows at once, and is fetched afresh. */
+/** The options that all queries for orders share. They show cached data at once, and fetch it again. */
 export const useOrderInfoParams = <Identity extends object>(identity: Identity, skip: boolean) => {
   const { customerId } = useCustomer();
   const { languageCode } = useLanguage();

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useConnection, useWhenConnected } from '../../base/useConnection';
 import { useStableFunction } from '../../base/useStableFunction';
 
-/** The pages that are there; each answer makes it another object. */
+/** All pages so far. Each answer creates a new object. */
 type Pages = { meta: { page: number; totalPages: number } };
 
 export type PagedQuery = {
@@ -11,18 +11,19 @@ export type PagedQuery = {
   fetchMore: (request: { variables: { page: number } }) => Promise<{ data?: object }>;
 };
 
-/** A page that is missing in its answer would be asked for again and again. */
+/** If an answer lacks its page, this throws: otherwise the page would be requested for ever. */
 const expectPage = ({ data = {} }: { data?: object }) => {
   if (!Object.values(data).some(Boolean)) throw new Error('The shop has answered without the page');
 };
 
-/** Asks for the page after the last one, one at a time. */
+/** Fetches the next page of a list, one page at a time. */
 export const usePagination = <List extends Pages>(
   list: List | null | undefined,
   { variables, fetchMore }: PagedQuery,
 ) => {
-  // A page joins the list a moment after its answer: until then, its list has been continued already. New flags
-  // bring another `fetchMore`, and may leave the same list: the page that was on its way never joins it.
+  // The list for which the next page has been requested. The page joins the list a moment after its answer,
+  // and must not be requested twice meanwhile. New feature flags bring a new `fetchMore`: then the old
+  // request's page never joins the list, and has to be requested again.
   const continued = useRef<{ list: List; fetchMore: unknown }>(undefined);
   const [error, setError] = useState<unknown>();
   const { page = 0, totalPages = 0 } = list?.meta ?? {};
@@ -57,11 +58,14 @@ export const usePagination = <List extends Pages>(
   }, [isCatchingUp, list, handleFetchNextPage]);
 
   return {
-    /** New flags and each refetch begin the list again: the last one stays until as many pages are there. */
+    /**
+     * After a refetch or new feature flags, the list starts again with its first page. The previous list
+     * stays visible until the new one has as many pages.
+     */
     list: isCatchingUp ? shown.list : list,
     handleFetchNextPage,
     hasMore,
-    /** Why the list goes no further. */
+    /** Why the next page couldn't be loaded. */
     pageError: hasMore ? error : undefined,
   };
 };

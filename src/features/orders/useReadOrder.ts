@@ -4,7 +4,7 @@ import { GetOrderDetailsDocument, GetOrderDocument } from '../../data/commerce/g
 import { useLanguage } from '../../i18n/useLanguage';
 import { useCustomer } from '../../state/customer';
 
-/** Reads one order from the order service in force, for those who compare. */
+/** Reads one order on demand, to find out whether a change has been made. */
 export const useReadOrder = () => {
   const customerId = useCustomer().customerId ?? 0;
   const { languageCode } = useLanguage();
@@ -12,7 +12,7 @@ export const useReadOrder = () => {
 
   const ask = async (id: number | string, fetchPolicy: 'network-only' | 'cache-only') => {
     const client = getClients().appSyncClient;
-    // It follows a change, and must not share the answer to a question that came before it.
+    // Apollo would join a request that was sent before the change.
     const options = { fetchPolicy, context: { queryDeduplication: false } };
     if (isMobileOrdersReturnsV2Enabled) {
       const variables = { customerId, languageCode, orderId: String(id) };
@@ -25,13 +25,13 @@ export const useReadOrder = () => {
   };
 
   return {
-    /** As the shop holds it now. */
+    /** The order as the shop has it now. */
     async readOrder(id: number | string) {
       const order = await ask(id, 'network-only');
       if (!order) throw new Error('The shop has answered without the order');
       return order;
     },
-    /** As the app knew it last, if it did. */
+    /** The order from Apollo's cache, if it is there. */
     recallOrder: (id: number | string) => ask(id, 'cache-only'),
   };
 };

@@ -17,7 +17,7 @@ type ConsentFormContentProps = {
   onNavigateTo: (target: ConsentTarget) => void;
 };
 
-/** What the law wants to be agreed to one by one, and a way to tick all of it at once. */
+/** The consents that the law requires one by one, and a checkbox that ticks them all. */
 export function ConsentFormContent({ items, refusals, onNavigateTo }: ConsentFormContentProps) {
   const { t } = useTranslation();
   const { scrollToRef } = useAutoScroll();
@@ -34,7 +34,8 @@ export function ConsentFormContent({ items, refusals, onNavigateTo }: ConsentFor
   return (
     <>
       <View style={styles.top}>
-        {/* A new one at each refusal: screen readers announce an alert that appears. */}
+        {/* The `key` creates a new title at each refusal: screen readers announce an alert only when it
+           appears. */}
         <Title
           key={refusals}
           role={refusals > 0 ? 'alert' : undefined}

@@ -9,7 +9,7 @@ import { TextLink } from '../../../ui/TextLink';
 import { Typography } from '../../../ui/Typography';
 
 type ConsentFormItemProps = {
-  /** The text of its link stands in the tag "TextLink". */
+  /** The text inside the tag "TextLink" becomes a link. */
   label: string;
   onPressLink?: () => void;
   checkbox: { checked: boolean; onChange: (isChecked: boolean) => void };
@@ -37,7 +37,8 @@ export function ConsentFormItem({
         accessibilityDescription={isRequired ? remark : undefined}
         onChange={onChange}
       />
-      {/* The box speaks for the whole row; only the link in it has a voice of its own. */}
+      {/* Only for touches. Screen readers use the checkbox, which has the whole label, and the link in
+         the text. */}
       <Pressable
         accessible={false}
         tabIndex={-1}

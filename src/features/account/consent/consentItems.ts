@@ -2,7 +2,9 @@ import { ELinks } from '../../website/websiteLinks';
 
 export type ConsentTarget = { url: ELinks; anchor?: string };
 
-/** Where the link in each of the catalogue's consents leads; the first has nothing to read up on. */
+/**
+ * The pages that the links in the consents open, in the order of the translated texts. The first has no link.
+ */
 export const consentTargets: readonly (ConsentTarget | undefined)[] = [
   undefined,
   { url: ELinks.TERMS_CONDITIONS_KISA },
@@ -13,7 +15,7 @@ export const consentTargets: readonly (ConsentTarget | undefined)[] = [
   { url: ELinks.PRIVACY_POLICY, anchor: 'anchor_consent_provision_third_parties_required' },
 ];
 
-/** The law asks for each of them by itself. */
+/** The law requires a separate consent for each item. */
 type Consent = { checked: boolean; error: boolean };
 
 export const noConsents: readonly Consent[] = consentTargets.map(() => ({

@@ -4,7 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { monitoring } from '../../../platform/monitoring';
 import { consentTargets, markMissing, noConsents, tickConsent } from './consentItems';
 
-/** The consents and what the customer has ticked of them. All are needed. */
+/** The consents, and which of them the customer has ticked. All are required. */
 export const useConsentFormContainer = (onSuccess: () => void) => {
   const { list } = useTranslation();
   const [consents, setConsents] = useState(noConsents);
@@ -28,7 +28,7 @@ export const useConsentFormContainer = (onSuccess: () => void) => {
       },
       error,
     })),
-    /** How often the button was pressed with something missing. */
+    /** How often the customer has pressed the button while a consent was missing. */
     refusals,
     handleCTAPress: () => {
       if (consents.every(({ checked }) => checked)) {

@@ -16,13 +16,13 @@ type CredentialFieldsProps<Values> = {
     showPasswordButton?: string;
     hidePasswordButton?: string;
   };
-  /** What the whole form begins with, and begins anew with whenever it changes. */
+  /** The initial values of the whole form. When they change, the form is reset to them. */
   resetValues?: UserCredentials;
   passwordContentType?: TextInputProps['textContentType'];
   onSubmit: (values: Values) => void;
 };
 
-/** E-mail and password, inside the form of a screen. */
+/** The fields for e-mail and password. They must be inside a form. */
 export function CredentialFields<Values extends UserCredentials>({
   texts,
   ids,

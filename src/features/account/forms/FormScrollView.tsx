@@ -4,8 +4,8 @@ import { ScrollView } from 'react-native';
 import { createStyles } from '../../../ui/createStyles';
 
 /**
- * Room for a form that is longer than a small phone, or than what the keyboard leaves of one. A tap beside
- * its fields and buttons puts the keyboard away.
+ * Scrolls a form that is longer than the screen, or than the space above the keyboard. A tap beside its
+ * fields and buttons hides the keyboard.
  */
 export const FormScrollView = ({ children }: { children: ReactNode }) => (
   <ScrollView

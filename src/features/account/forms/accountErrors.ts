@@ -1,7 +1,7 @@
 class AccountError extends Error {
   constructor(
     message: string,
-    /** The commerce API's name for the failure; empty when it gave none. */
+    /** The commerce API's name for the failure; empty if it gave none. */
     readonly errorType: string,
   ) {
     super(message);

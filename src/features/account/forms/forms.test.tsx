@@ -53,11 +53,11 @@ test('a login counts with an account in its answer only, and goes on where it wa
   expect(await storedCredentials()).toBeFalsy();
   expect(screen.navigation.goBack).not.toHaveBeenCalled();
 
-  // A second tap comes before the loading overlay.
+  // The second tap comes before the loading overlay appears.
   await shop.answerNext({ operation: 'login', held: 'request' });
   logIn();
   logIn();
-  // The last attempt's message is gone.
+  // The message about the last attempt is gone.
   await expectMessages();
   await shop.release();
   await waitFor(() => expect(screen.onLoginRegisterSuccess).toHaveBeenCalledTimes(1));
@@ -90,12 +90,12 @@ test('an account is made of what was submitted last, and the same refusal is sho
   await expectMessages('This email address is already registered.');
   expect(navigation.setParams).toHaveBeenCalledWith({ email: 'mina@korvel.example' });
 
-  // The consent form has no values of its own.
+  // The consent form has no values of its own: the registration form sends those submitted last.
   const last = { ...first, gender: 'men' };
   await shop.answerNext({ operation: 'register', refusal: tooMany });
   register(last);
   await expectMessages(wentWrong);
-  // The shop makes the account, and its answer is lost.
+  // The shop creates the account, but its answer is lost.
   await shop.answerNext({ operation: 'register', done: true, noAnswer: true });
   nativeEvents.emit(ENativeEvent.ACCEPT_CONSENT_FORM);
   await waitFor(() => expect(result.current.customer.isLoggedIn).toBe(true));

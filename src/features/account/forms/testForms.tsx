@@ -7,7 +7,7 @@ import { TestProviders } from '../../../state/testProviders';
 import { TestNavigation } from '../../../state/testNavigation';
 import { SavedFiltersProvider } from '../../listing/savedFilters';
 
-/** A login screen that draws nothing, for tests of its forms. It records their calls. */
+/** A login screen that renders nothing, for tests of its forms. `navigation` records their calls. */
 export function createTestScreen(params: LoginRegisterRouteParams) {
   const navigation = {
     goBack: jest.fn(),

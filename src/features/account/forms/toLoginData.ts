@@ -2,7 +2,7 @@ import type { LoginData } from '../../../base/storage/credentials';
 
 type Account = { customerId: number; email: string; token: string };
 
-/** The login data of an account, as the shop and the shell both answer it. */
+/** Converts an account into login data. The shop and the native shell both return accounts like this. */
 export const toLoginData = ({ customerId, email, token }: Account): LoginData => ({
   customerId: String(customerId),
   email,

@@ -7,18 +7,21 @@ import type { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 
 type Attempt<Values, Answer> = {
-  /** Only asks: nobody is logged in who has given up meanwhile. */
+  /**
+   * Only sends the request. The login itself belongs in `onSuccess`, which isn't called if the customer has
+   * left.
+   */
   send: (values: Values) => Promise<Answer>;
   onSuccess: (answer: Answer, values: Values) => void;
-  /** Gives what the customer reads. */
+  /** Returns the message for the customer. */
   onFailure: (error: unknown) => string;
 };
 
 const offline = new Error('The phone has no connection');
 
 /**
- * Sends what a form holds. Why it was not accepted stands in the channel; who has left the form has given
- * up, and hears of nothing.
+ * Sends a login, registration or password form. Errors appear in the `channel`. If the customer has left the
+ * form, the answer is ignored.
  */
 export const useAuthSubmit = <Values, Answer>(
   channel: NotificationsKey,
@@ -34,7 +37,7 @@ export const useAuthSubmit = <Values, Answer>(
       return send(values);
     },
     onDone(answer, values) {
-      // These forms are a guest's. By now the same guest may have logged in by another one.
+      // Only guests use these forms. Meanwhile, this guest may have logged in with another form.
       if (!isLoggedIn) onSuccess(answer, values);
     },
     onFailure(error, isStillOnScreen) {

@@ -11,7 +11,7 @@ import { useAuthSubmit } from './useAuthSubmit';
 
 type FormData = { email: string };
 
-/** Has the e-mail sent, which the login screen then confirms. */
+/** Requests the e-mail with the link to a new password. The login screen then confirms it. */
 export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
   const { t } = useTranslation();
   const { isAuthV2Enabled } = useAuthentication();

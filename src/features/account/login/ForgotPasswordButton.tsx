@@ -12,7 +12,7 @@ import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 
-/** Takes the typed e-mail along to where a new password is asked for. */
+/** Opens the screen for a new password, and passes on the e-mail address from the login form. */
 export function ForgotPasswordButton() {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -38,11 +38,11 @@ export function ForgotPasswordButton() {
   );
 }
 
-/** The field above is near. */
+/** Smaller at the top, where the password field is close. */
 const LINK_MARGIN = { top: 14, bottom: 18, left: 10, right: 10 };
 
 const styles = createStyles({
   button: { alignSelf: 'flex-start' },
-  // The field keeps room for its message.
+  // Uses the space that the password field keeps for its error message.
   inPlaceOfMessage: { marginTop: '$unit * -3' },
 });

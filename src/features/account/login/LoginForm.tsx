@@ -15,7 +15,7 @@ import { ForgotPasswordButton } from './ForgotPasswordButton';
 import { type AfterLogin, useLoginForm } from './useLoginForm';
 
 type LoginFormProps = {
-  /** What the form begins with, and begins anew with whenever it changes. */
+  /** The initial values of the form. When they change, the form is reset to them. */
   resetValues: { email?: string };
 } & AfterLogin;
 
@@ -24,7 +24,8 @@ function LoginFields(
 ) {
   const { params } = useRoute();
   const { resetField } = useEnclosingForm<UserCredentials>();
-  // An e-mail for a new password, and its link, give the screen new parameters: the old password is void.
+  // The route parameters change when the customer requests a new password, and when they open the link to it.
+  // The old password is useless then.
   useEffect(() => resetField('password'), [params, resetField]);
   return <CredentialFields texts="loginController" ids={appTestIDs.Login} {...props} />;
 }

@@ -2,15 +2,17 @@ import { ELoginRedirectType } from '../../../base/enums';
 import { ERoute, GENDER_PATHS } from '../../../navigation/routes';
 
 export type LoginRedirect = {
-  /** A path of the website below its language and country. */
+  /** A path of the website, without language and country. */
   route: string;
   type?: ELoginRedirectType;
 };
 
-/** Without it, the private sale would ask a guest who has closed the login to log in again. */
+/**
+ * Without this parameter, the private sale would ask guests to log in again after they have closed the login.
+ */
 const FROM_LOGIN = `referringScreen=${ERoute.LOGIN_REGISTER}`;
 
-/** The whole path of the place where a login ends. A department of a private sale is that sale's listing. */
+/** The full path to open after a login. In a private sale, a department's path leads to its sale listing. */
 export const loginRedirectPath = (
   { route, type }: LoginRedirect,
   language: string,

@@ -10,7 +10,7 @@ import { useAuthentication } from '../../../session/useAuthentication';
 import { LoginError } from '../forms/accountErrors';
 import { toLoginData } from '../forms/toLoginData';
 
-/** "1" is a login at the shop, "2" one through the phone's shell. */
+/** "1" is a login through the shop, "2" a login through the native shell. */
 type Version = '1' | '2';
 
 const report = (phase: string, version: Version, error?: unknown) =>
@@ -34,7 +34,10 @@ const reported = async (version: Version, logIn: () => Promise<LoginData>) => {
   }
 };
 
-/** The token with which a customer of the shell's sign-in is known to the shop, if it gives one. */
+/**
+ * After a login through the native shell, asks the shop for its own token. Returns `undefined` if there is
+ * none.
+ */
 const findShopToken = async (askShop: () => Promise<LoginData | undefined>) => {
   try {
     const loginData = await askShop();
@@ -51,7 +54,7 @@ const findShopToken = async (askShop: () => Promise<LoginData | undefined>) => {
   return undefined;
 };
 
-/** Asks for a login where this build keeps its accounts. Fails with a `LoginError`. */
+/** Logs in through the shop or the native shell, depending on this build. Throws a `LoginError`. */
 export const useLogin = () => {
   const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();
   const [login] = useLoginMutation({ fetchPolicy: 'no-cache' });

@@ -21,11 +21,11 @@ import { useLogin } from './useLogin';
 
 export type AfterLogin = {
   navigateBack?: boolean;
-  /** Comes before the way back. */
+  /** Called before the screen closes. */
   onLoggedIn?: () => void;
 };
 
-/** From the pressed button to the logged-in customer, or to the message that says why not. */
+/** Sends the login form, then logs the customer in or shows an error. */
 export const useLoginForm = ({ navigateBack = true, onLoggedIn }: AfterLogin) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -53,7 +53,7 @@ export const useLoginForm = ({ navigateBack = true, onLoggedIn }: AfterLogin) =>
       },
     });
     const onSuccess = params?.onLoginRegisterSuccess;
-    // A link can name the parameter, too, but not give a function.
+    // A link can set this parameter, too, but not to a function.
     if (typeof onSuccess === 'function') setTimeout(() => onSuccess(loginData), 0);
     setUserCredentials(credentials);
     if (isSavedFiltersEnabled) void handleSavedFiltersMigration(Number(loginData.customerId));

@@ -9,7 +9,7 @@ import { formattedCountryOptions } from '../../addresses/countries';
 import { useGetCountries } from '../../addresses/useGetCountries';
 import { countryLabel } from './profileLabels';
 
-/** The country that the customer shops in, and the way to another one. */
+/** Shows the country in which the customer shops. A press opens the list of countries. */
 export function CountryRow() {
   const { t } = useTranslation();
   const { country, changeCountry } = useCountry();

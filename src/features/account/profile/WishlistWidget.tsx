@@ -20,11 +20,11 @@ import { ProfileSection } from '../ProfileSection';
 const ids = appTestIDs.Profile;
 const SHOWN_ITEMS = 9;
 const VISIBLE_ITEMS = 2.5;
-/** Under a picture: maker, name, size, price and what is left. */
+/** The texts below an image: designer, name, size, price and remaining stock. */
 const TEXTS_HEIGHT = styleVariables.$unit * 14;
 const imageVariant = EImageVariant.WISHLIST_PRODUCT_CARD;
 
-/** The newest wishes, and the way to all of them. */
+/** The newest items of the wishlist. The heading opens the whole list. */
 export function WishlistWidget() {
   const { t } = useTranslation();
   const { data, failure, retry } = useWishlistState();
@@ -35,7 +35,7 @@ export function WishlistWidget() {
     visibleItems: VISIBLE_ITEMS,
     windowWidth,
   });
-  // The same height before and after they have loaded, so that nothing below moves under a finger.
+  // The same height before and after the items have loaded, so that nothing below moves.
   const room = { minHeight: height + TEXTS_HEIGHT };
   const items = (data?.items ?? []).flatMap((item) => item ?? []).slice(0, SHOWN_ITEMS);
 

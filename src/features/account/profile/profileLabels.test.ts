@@ -4,7 +4,7 @@ test.each([
   ['Bosnia and Herzegovina', 'Bosnia And Herzegovina'],
   ['Côte d’Ivoire', 'Cote D Ivoire'],
   ['Guinée-Bissau', 'Guinee Bissau'],
-  // Their marks belong to the letters.
+  // The marks in these scripts are part of the letters, not accents.
   ['ドイツ', 'ドイツ'],
   ['대한민국', '대한민국'],
   [undefined, ''],

@@ -1,12 +1,11 @@
 const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 
-/** A department's name as it stands in a sentence. */
 export const departmentLabel = capitalize;
 
 const accents = /[\u0300-\u036f]/g;
 const gaps = /[\s!-/:-@[-`{-~\u2010-\u2015]+/;
 
-/** A country's name in plain letters, each word with a capital: "Bosnia And Herzegovina". */
+/** A country's name without accents and punctuation, each word with a capital: "Bosnia And Herzegovina". */
 export const countryLabel = (name = ''): string =>
   name
     .normalize('NFD')

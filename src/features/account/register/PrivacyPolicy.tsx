@@ -5,7 +5,7 @@ import { Typography } from '../../../ui/Typography';
 
 type PrivacyPolicyProps = { onPressLink: () => void; testID?: string };
 
-/** What becomes of the data of a new account. */
+/** Tells new customers how their data is used, with a link to the privacy policy. */
 export const PrivacyPolicy = ({ onPressLink, testID }: PrivacyPolicyProps) => (
   <Typography size="sm" style={styles.text}>
     <RichText

@@ -34,7 +34,7 @@ export function RegisterForm(afterLogin: AfterLogin) {
             <CredentialFields
               texts="registerController"
               ids={ids}
-              // An offer to keep the password would come before there is an account.
+              // `oneTimeCode` keeps iOS from offering to save the password before the account exists.
               passwordContentType={form.isAskedForConsent ? 'oneTimeCode' : 'password'}
               onSubmit={form.handleSubmit}
             />

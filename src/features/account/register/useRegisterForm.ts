@@ -31,7 +31,10 @@ import { type RegisterFormValues, useRegistration } from './useRegistration';
 
 const nothingSubmitted: RegisterFormValues = { email: '', password: '', gender: 'none' };
 
-/** From the pressed button to the new account, over the consent form where the law asks for one. */
+/**
+ * Sends the registration form, after the consent form if the law requires one. Then logs the customer in, or
+ * shows an error.
+ */
 export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -67,7 +70,7 @@ export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin)
     const { errorType, message } =
       error instanceof RegisterError ? error : new RegisterError('', '');
     const texts = { t, errorType, path: EErrorPath.LOGIN };
-    // The login, which is the way on then, has the address already.
+    // The account already exists: fills in its e-mail address in the login tab.
     if (errorType === EErrorTypes.CONFLICT) {
       navigation.setParams({ email: lastSubmitted.current.email });
     }
@@ -110,7 +113,7 @@ export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin)
     validationSchema: (shouldEnforceStrongPassword
       ? getRegisterWithStrongPasswordSchema
       : getRegisterSchema)(t),
-    /** On a form of its own, which comes before there is an account. */
+    /** The customer gives consent on a screen of its own, before the account is created. */
     isAskedForConsent: shouldDisplayConsentForm,
   };
 };

@@ -14,11 +14,14 @@ import { toLoginData } from '../forms/toLoginData';
 export type RegisterFormValues = {
   email: string;
   password: string;
-  /** The department whose news the customer wants by e-mail, or "none". */
+  /** The department whose newsletter the customer wants, or "none". */
   gender: string;
 };
 
-/** Creates an account where this build keeps them, and gives its login. Fails with a `RegisterError`. */
+/**
+ * Creates an account through the shop or the native shell, depending on this build, and returns its login
+ * data. Throws a `RegisterError`.
+ */
 export const useRegistration = () => {
   const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();
   const { language } = useLanguage();
@@ -41,7 +44,7 @@ export const useRegistration = () => {
     return data.createAccount;
   };
 
-  /** After a lost answer: the account exists if its password logs in. */
+  /** If the shop's answer was lost, a login with the password tells whether the account exists. */
   const findAccount = async ({ email, password }: RegisterFormValues) => {
     const answer = await login({ variables: { email, password } }).catch((error: unknown) => {
       if (serverErrorsOf(error)[0]?.errorType === EErrorTypes.NOT_FOUND) return undefined;
@@ -76,7 +79,7 @@ export const useRegistration = () => {
             const { errorType = '' } = serverErrorsOf(error)[0] ?? {};
             throw new RegisterError(errorTitle(error), errorType);
           }),
-    /** The shell renews its own sessions; for the shop's, the app has to know the password. */
+    /** The native shell renews its own sessions. To renew the shop's sessions, the app needs the password. */
     needsCredentials: !isThroughShell,
   };
 };

@@ -10,7 +10,7 @@ import { Typography } from '../../../ui/Typography';
 type LoyaltyPointsActivitiesDashboardHeaderProps = {
   title: string;
   message: string;
-  /** Where the section shows all there is, there is nothing to open. */
+  /** Missing if the section already shows all entries. */
   onPress?: () => void;
 };
 

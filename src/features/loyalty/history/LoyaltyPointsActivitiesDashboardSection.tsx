@@ -8,7 +8,7 @@ import { Container } from '../../../ui/layout/Container';
 import { LoyaltyPointsActivitiesComponent } from './LoyaltyPointsActivitiesComponent';
 import { LoyaltyPointsActivitiesDashboardHeader } from './LoyaltyPointsActivitiesDashboardHeader';
 
-/** The profile brings at most so many entries; then there may be more. */
+/** The loyalty profile contains at most this many entries. If it has that many, there may be more. */
 const FULL_SECTION = 10;
 
 const useLoyaltyPointsActivitiesDashboardSection = ({ history }: LoyaltyPointsHistoryFragment) => {

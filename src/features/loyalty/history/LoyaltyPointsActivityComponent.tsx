@@ -26,7 +26,7 @@ const useLoyaltyPointsActivityComponent = ({ id, isPending, type }: OrderLoyalty
 
 type LoyaltyPointsActivityComponentProps = { pointsActivity: OrderLoyaltyPointsFragment };
 
-/** An order and the points that it brought, or will bring. */
+/** An order, with the points that it has earned or will earn. */
 export function LoyaltyPointsActivityComponent({
   pointsActivity,
 }: LoyaltyPointsActivityComponentProps) {
@@ -58,7 +58,7 @@ export function LoyaltyPointsActivityComponent({
   );
 }
 
-/** Over the date, which can't be pressed. */
+/** The touch area also covers the date above, which can't be pressed. */
 const ORDER_MARGIN = { top: 22, bottom: 5, left: 12, right: 12 };
 
 const styles = createStyles({

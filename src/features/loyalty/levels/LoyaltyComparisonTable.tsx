@@ -44,7 +44,7 @@ type LoyaltyComparisonTableProps = {
   levelId: string;
 };
 
-/** The programme's levels side by side, and what each of them brings. */
+/** Compares the perks of all levels in the loyalty programme. */
 export function LoyaltyComparisonTable({
   availablePerks,
   perksGridHeaderMessage,

@@ -6,12 +6,12 @@ import type { Level } from './levelComparison';
 
 type LoyaltyComparisonTableHeaderRowProps = {
   loyaltyLevels: readonly Level[];
-  /** Levels that no perk is active at are grey. */
+  /** Levels without an active perk are grey. */
   activeLevels: readonly string[];
   titleColumnWidth?: number;
 };
 
-/** Would be broken in a column of a small phone. */
+/** A word this long would be broken in a column of a small phone, so it gets a smaller font. */
 const LONG_WORD = /\S{8}/;
 
 export function LoyaltyComparisonTableHeaderRow({
@@ -42,7 +42,7 @@ export function LoyaltyComparisonTableHeaderRow({
           </GridColumn>
         ))}
       </GridRow>
-      {/* Said with the names above. */}
+      {/* Hidden from screen readers, which read these texts with the names above. */}
       <GridRow aria-hidden importantForAccessibility="no-hide-descendants" style={styles.row}>
         <GridColumn size={titleColumnWidth} style={styles.title} />
         {loyaltyLevels.map((level) => (

@@ -12,7 +12,7 @@ type LoyaltyComparisonTablePerkRowProps = {
   titleColumnWidth?: number;
 };
 
-/** One perk, with a square at each level that offers it: black where it is active. */
+/** One perk, with a square for each level that offers it. The square is black if the perk is active. */
 export function LoyaltyComparisonTablePerkRow({
   perk,
   loyaltyLevels,
@@ -28,7 +28,7 @@ export function LoyaltyComparisonTablePerkRow({
       aria-disabled={isInactive}
       style={styles.row}
     >
-      {/* Without squares beside it, a long name needn't be broken. */}
+      {/* Without squares beside it, the name can use the full width. */}
       <GridColumn size={inviteOnly ? 12 : titleColumnWidth || 4} style={styles.title}>
         <Typography style={isInactive && styles.grey}>{name}</Typography>
       </GridColumn>

@@ -6,7 +6,7 @@ export type Perk = PerksGrid['perks'][number];
 
 export const PERSONAL_SHOPPING_ID = 'PS';
 
-/** Their perks are agreed on with each customer, so there is nothing to compare. */
+/** The perks of these levels are agreed on with each customer, so there is nothing to compare. */
 const UNCOMPARED_LEVELS = ['VIP', 'CONCIERGE'];
 
 type Comparison = { availablePerks: PerksGrid; programType: string; levelId: string };
@@ -16,7 +16,7 @@ export const compareLevels = ({
   programType,
   levelId,
 }: Comparison) => {
-  // Members of the personal-shopping programme needn't be shown what an invitation would bring.
+  // Members of the personal-shopping programme don't need a preview of what an invitation would bring.
   const displayPsPreview = !programType.includes('ps');
   return {
     perks: perks.filter(({ inviteOnly }) => !inviteOnly),
@@ -31,7 +31,7 @@ export const compareLevels = ({
   };
 };
 
-/** A row of the table for who can't see its columns: the perk, and the levels that have it. */
+/** Describes a row of the table to screen readers: the perk, and the levels that have it. */
 export const describePerk = ({ name, activeLevels }: Perk, levels: readonly Level[]) =>
   [name, ...levels.filter(({ id }) => activeLevels.includes(id)).map((level) => level.name)].join(
     ', ',

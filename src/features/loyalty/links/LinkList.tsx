@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { createStyles } from '../../../ui/createStyles';
 import { Typography } from '../../../ui/Typography';
 
-/** Lines under their title; without a line there is no title either. */
+/** Rows below a title. Without rows, the title is hidden, too. */
 export function LinkList({ title, children }: { title: string; children: ReactNode }) {
   if (Children.count(children) === 0) return null;
   return (

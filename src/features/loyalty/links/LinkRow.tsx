@@ -3,7 +3,7 @@ import { SectionActionItem } from '../../../ui/SectionActionItem';
 
 type LinkRowProps = { text: string; iconSvg?: ESvg; onPress: () => void; testID?: string };
 
-/** A line that opens a page. */
+/** A row that opens a page. */
 export const LinkRow = ({ text, iconSvg, onPress, testID }: LinkRowProps) => (
   <SectionActionItem
     label={text}

@@ -37,7 +37,7 @@ const useLoyaltyLinksSection = () => {
   };
 };
 
-/** The website's pages about the programme, for a profile without links of its own. */
+/** Links to the website's pages about the loyalty programme, for profiles that have no links of their own. */
 export function LoyaltyLinksSection() {
   const section = useLoyaltyLinksSection();
   const { t } = section;
@@ -76,7 +76,7 @@ const useListLinkItem = ({ link, onSelect }: Link) => {
   return { handlePress };
 };
 
-/** Opens a page of the website. */
+/** A row that opens a page of the website. */
 function ListLinkItem({ label, link, testId, onSelect }: Link & { label: string; testId: string }) {
   const { handlePress } = useListLinkItem({ link, onSelect });
   return <LinkRow text={label} iconSvg={ESvg.WEBLINK} onPress={handlePress} testID={testId} />;

@@ -8,7 +8,7 @@ import { useGetLoyaltyProfileV2 } from '../profile/loyaltyProfileQueries';
 import { LinkList } from './LinkList';
 import { LinkRow } from './LinkRow';
 
-/** The server's links that are reported. */
+/** The ids of those links whose presses are reported. */
 const LinkId = {
   TermsAndConditions: 'terms-and-conditions',
   LoyaltyFAQ: 'loyalty-korvel-plus-faq',
@@ -26,7 +26,7 @@ const programInfo = [
 
 type LinkEvents = typeof terms | typeof faq | typeof programInfo;
 
-/** What analytics and the engagement platform call a press on each of them. */
+/** For each link, the names of its event in analytics and in the engagement platform. */
 const linkEvents: ReadonlyMap<string, LinkEvents> = new Map<string, LinkEvents>([
   [LinkId.TermsAndConditions, terms],
   [LinkId.LoyaltyFAQ, faq],
@@ -50,7 +50,7 @@ const useLoyaltyLinksV2 = () => {
 
 type LoyaltyLinksV2ContainerProps = { openWebview: (url: string) => void };
 
-/** The pages that the customer's own programme points to. */
+/** The links from the customer's loyalty profile. */
 export function LoyaltyLinksV2Container({ openWebview }: LoyaltyLinksV2ContainerProps) {
   const { t } = useTranslation();
   const { links, reportPress } = useLoyaltyLinksV2();

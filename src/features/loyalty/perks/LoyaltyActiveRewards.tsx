@@ -22,7 +22,7 @@ const useLoyaltyActiveRewards = (perks: readonly Perk[]) => {
 
 type LoyaltyActiveRewardsProps = { title: string; perks: readonly Perk[] };
 
-/** What the customer's level gives at the moment. */
+/** The perks that the customer's level offers now. */
 export function LoyaltyActiveRewards({ title, perks }: LoyaltyActiveRewardsProps) {
   const { t } = useTranslation();
   const { expandedPerks, expandablePerks, isExpanded, toggleExpandCollapseHandler } =

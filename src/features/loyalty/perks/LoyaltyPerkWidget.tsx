@@ -20,7 +20,7 @@ const useLoyaltyPerkWidget = ({ actionCaption, title, id, type }: Perk) => {
       title,
       perkId: id,
     });
-    // A code is only reported.
+    // A perk with a code opens nothing: the press is only reported.
     if (type === PerkWidgetType.CopyCode) return;
     openListing({
       gender: preferredGender ?? Gender.Women,
@@ -49,7 +49,7 @@ export function LoyaltyPerkWidget({ perk }: { perk: Perk }) {
   );
 }
 
-/** The button is lower than others. */
+/** The button is lower than others, so its touch area is enlarged. */
 const BUTTON_MARGIN = { top: 5, bottom: 5 };
 
 const styles = createStyles({

@@ -9,13 +9,13 @@ type LoyaltyPointsWidgetProps = {
   title: string;
   message: string;
   points: number;
-  /** Both in percent of the bar's width. */
+  /** In percent of the bar's width, like `pendingBar`. */
   activeBar: number;
   pendingBar: number;
   pendingPoints: number;
 };
 
-/** Where the customer stands, and how far the next level is. */
+/** The customer's points, and the progress to the next level. */
 export function LoyaltyPointsWidget({
   title,
   message,

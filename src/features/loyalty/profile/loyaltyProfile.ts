@@ -10,6 +10,6 @@ const withoutTexts = ({ translations: _, ...profile }: LoyaltyAnswer): LoyaltyPr
 
 export const readLoyaltyAnswer = (answer: LoyaltyAnswer | undefined) => ({
   loyaltyProfile: answer && withoutTexts(answer),
-  /** The first generation knows only the one programme. */
+  /** The first version of the query knows only one programme. */
   programType: (answer && 'programType' in answer ? answer.programType : null) ?? 'korvel-plus',
 });

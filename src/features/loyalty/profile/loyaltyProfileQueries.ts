@@ -11,7 +11,7 @@ import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
 import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 
-/** The request for a profile, the same in both generations. Without a customer none is sent. */
+/** The options that both versions of the query share. Without a customer, no request is sent. */
 const useProfileQuestion = ({ skip = false } = {}) => {
   const customerId = useCustomer().customerId ?? 0;
   const { languageCode } = useLanguage();
@@ -49,7 +49,7 @@ const useReportProfile = () => {
   };
 };
 
-/** The profile as the first generation of the programme knows it. */
+/** Fetches the loyalty profile with the first version of the query. */
 export const useGetLoyaltyProfile = (options?: { skip: boolean }) => {
   const reportProfile = useReportProfile();
   const question = useProfileQuestion(options);
@@ -61,7 +61,10 @@ export const useGetLoyaltyProfile = (options?: { skip: boolean }) => {
   return { loyaltyProfile, ...useLoadFailure(query, !question.skip && !loyaltyProfile) };
 };
 
-/** The profile with the programme's own texts, its details of service and its links. */
+/**
+ * Fetches the loyalty profile with the second version of the query. This profile also has the programme's own
+ * texts, links and details of service.
+ */
 export const useGetLoyaltyProfileV2 = (options?: { skip: boolean }) => {
   const reportProfile = useReportProfile();
   const question = useProfileQuestion(options);

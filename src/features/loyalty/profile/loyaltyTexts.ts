@@ -20,7 +20,7 @@ export type LoyaltyTexts = {
   checkoutSectionTitle: string;
 };
 
-/** The server's texts about the programme, and the app's own where it has none. */
+/** The server's texts about the loyalty programme. The app's own texts replace missing ones. */
 export const getLoyaltyTexts = (
   server: ServerTexts | null | undefined,
   t: Translate,

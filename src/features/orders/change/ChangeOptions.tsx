@@ -19,11 +19,11 @@ type ChangeOptionsProps = {
   options: readonly EditOption[];
   chosen: string;
   onChoose: (option: string) => void;
-  /** Receives how far down the page the text stands, for when the keyboard opens. */
+  /** Receives the y position of the text field, to scroll there when the keyboard opens. */
   onTextPosition: (y: number) => void;
 };
 
-/** What can be changed about an order. The chosen change has to be explained. */
+/** The changes that a customer can ask for. The selected one needs an explanation. */
 export function ChangeOptions({ options, chosen, onChoose, onTextPosition }: ChangeOptionsProps) {
   const { t } = useTranslation();
   const gap = useScrollToFirstError();

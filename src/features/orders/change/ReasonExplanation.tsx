@@ -10,11 +10,11 @@ type ReasonExplanationProps = {
   testID: string;
   /** A hidden field keeps its text. */
   isVisible: boolean;
-  /** Receives how far down the page the field stands, for when the keyboard opens. */
+  /** Receives the y position of the field, to scroll there when the keyboard opens. */
   onPosition: (y: number) => void;
 };
 
-/** Where the customer writes more about the chosen reason. */
+/** The text field in which the customer explains the selected reason. */
 export function ReasonExplanation({ name, testID, isVisible, onPosition }: ReasonExplanationProps) {
   const { t } = useTranslation();
   const place = useRef<View>(null);

@@ -11,7 +11,7 @@ const usualOptions: readonly [reason: EEditOrderReason, label: MessageKey][] = [
   [EEditOrderReason.OTHER_INQUIRY, 'editOrder.otherInquiry'],
 ];
 
-/** What can be changed about an order: what the shop offers for it, else the usual. */
+/** The changes that the shop offers for this order, or the usual ones if it names none. */
 export function getEditOptions(
   offered: OrderDetailFragment['orderModificationOptions'] | undefined,
   t: (key: MessageKey) => string,

@@ -64,7 +64,7 @@ test.each(operations.flatMap((operation) => answers.map((answer) => ({ operation
     const { result, unmount } = await openOrder(row.answered !== 'too late');
     if (row.answer) await shop.answerNext({ operation: row.operation, ...row.answer });
 
-    // Two presses of one moment.
+    // Two presses at the same moment.
     await Promise.all([press(result.current), press(result.current)]);
     expect(onSuccess).toHaveBeenCalledTimes(row.isDone ? 1 : 0);
     if (!row.isDone) await press(result.current);

@@ -17,8 +17,8 @@ import { useOrderDetails } from '../useOrderDetails';
 type ChangeRoute = typeof ERoute.ORDER_CANCELLATION | typeof ERoute.ORDER_EDIT;
 
 /**
- * Back to the order's details, which show its new status before the shop reports it. Who has left the form
- * reads of it over all screens.
+ * Returns to the order's details, which show the new status before the shop reports it. If the customer has
+ * left the form, the message appears above all screens.
  */
 const useShowChangedOrder = (orderId: number | string, orderName: string) => {
   const { t } = useTranslation();
@@ -31,7 +31,7 @@ const useShowChangedOrder = (orderId: number | string, orderName: string) => {
         hasOrderConfirmationReferrer: false,
         updateOrderStatus: status,
       });
-      // The tab bar comes to lie where the customer has pressed to send the form.
+      // The tab bar appears where the submit button was, and a double tap must not press it.
       layoutShifts.reportMove();
     }
     addNotification(isStillOnScreen ? NotificationsKey.ORDER_DETAIL : NotificationsKey.GLOBAL, {
@@ -45,7 +45,7 @@ const useShowChangedOrder = (orderId: number | string, orderName: string) => {
   };
 };
 
-/** The order that a form changes, and the reason that is chosen in it. */
+/** The order that a form changes, and the reason that the customer has selected. */
 export const useOrderChange = () => {
   const navigation = useNavigation();
   const { orderId } = useRoute<RouteProp<RootStackParams, ChangeRoute>>().params;

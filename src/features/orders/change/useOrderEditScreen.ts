@@ -10,10 +10,10 @@ import { getEditOptions } from './editOptions';
 import { usePutOrderOnHold } from './usePutOrderOnHold';
 import { useOrderChange } from './useOrderChange';
 
-/** Each option has a text of its own, which stays while another is looked at. */
+/** Each option has its own text field, which keeps its text while another option is selected. */
 export const explanationField = (option: string) => `reasonExplanation${option}`;
 
-/** Only the chosen option has to be explained. */
+/** Only the selected option needs an explanation. */
 const getEditSchema = (reason: string, t: (key: MessageKey) => string) =>
   object({
     editReason: string().required(t('error.radioRequiredError')),

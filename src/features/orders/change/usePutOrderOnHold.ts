@@ -3,7 +3,7 @@ import { useLanguage } from '../../../i18n/useLanguage';
 import { useCustomer } from '../../../state/customer';
 import { useSendOrderChange, type OrderChange } from './useSendOrderChange';
 
-/** Orders are changed by customer care, who read what the customer has written. */
+/** Puts the order on hold. Customer care then makes the change that the customer has described. */
 export const usePutOrderOnHold = (order: OrderChange) => {
   const { customerId } = useCustomer();
   const { languageCode } = useLanguage();

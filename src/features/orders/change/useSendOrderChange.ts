@@ -20,9 +20,9 @@ const refetchOrders = {
 } as const;
 
 export type OrderChange = {
-  /** What the customer calls the order. */
+  /** The order's number as the customer knows it, such as "#K700002". */
   orderName: string;
-  /** Away from the form (`isStillOnScreen` is false), the customer can only be told. */
+  /** If the customer has left the form (`isStillOnScreen` is false), only show a message. */
   onSuccess: (status: EOrderStatus, isStillOnScreen: boolean) => void;
 };
 
@@ -33,11 +33,14 @@ const actions = {
 
 type Sending = OrderChange & {
   kind: keyof typeof actions;
-  /** Gives whether the shop has taken it. `text` is what the customer has written with it. */
+  /** Returns whether the shop has accepted the change. `text` is the customer's explanation. */
   send: (orderId: string, reasonId: number, text: string) => Promise<boolean | null | undefined>;
 };
 
-/** Sends a change of an order and gives its new status. It has been made once the order says so itself. */
+/**
+ * Sends a change of an order, and passes the new status to `onSuccess`. If the answer is lost, the order's
+ * own status tells whether the change was made.
+ */
 export const useSendOrderChange = ({ kind, send, orderName, onSuccess }: Sending) => {
   const { t } = useTranslation();
   const { readOrder, recallOrder } = useReadOrder();
@@ -46,13 +49,13 @@ export const useSendOrderChange = ({ kind, send, orderName, onSuccess }: Sending
   return useAsyncAction({
     async send(orderId: string, reasonId: number, text: string = '') {
       const before = (await recallOrder(orderId))?.status;
-      // Warehouses stop an order that is being picked before they cancel it.
+      // If an order is already being picked, the warehouse puts it on hold before it cancels it.
       const isHeld = kind === 'hold' || before === EOrderStatus.READY_TO_PICK;
       const after = isHeld ? EOrderStatus.HOLD : EOrderStatus.CANCELLED;
       const lookUp = async () => {
         const { status } = await readOrder(orderId);
         if (kind === 'cancel' && status === EOrderStatus.CANCELLED) return status;
-        // One that was on hold before says nothing about this change.
+        // If the order was on hold before, its status says nothing about this change.
         return status === EOrderStatus.HOLD && status !== before ? status : undefined;
       };
       return sendChange({

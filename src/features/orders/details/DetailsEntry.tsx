@@ -9,7 +9,6 @@ type DetailsEntryProps = {
   testID: string;
 };
 
-/** One thing that is known of an order, under its heading. */
 export const DetailsEntry = ({ heading, headingTestID, text, testID }: DetailsEntryProps) => (
   <View>
     <Typography size="sm" uppercase testID={headingTestID}>

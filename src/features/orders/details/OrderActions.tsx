@@ -7,7 +7,7 @@ import { DetailsSection } from './DetailsSection';
 
 export type OrderActionsProps = {
   status: string;
-  /** Whether the order can still be changed and cancelled. */
+  /** Whether the order can still be edited and cancelled. */
   shouldDisplayCTAs?: boolean;
   isReturnable?: boolean;
   delivery?: { carrierName: string | null; trackingUrl: string | null } | null;
@@ -19,7 +19,7 @@ export type OrderActionsProps = {
 
 const ids = appTestIDs.OrderDetailsScreen;
 
-/** What the customer can do with an order before it leaves, and once it has left. */
+/** The buttons to edit or cancel an order before it is shipped, and to track or return it afterwards. */
 export function OrderActions({ delivery, ...order }: OrderActionsProps) {
   const { t } = useTranslation();
   return (

@@ -4,7 +4,10 @@ import { parseOrderDetailsItemAsProductWithSize } from '../../../data/products/p
 import { getOrderDetailsPaymentMethod } from '../paymentMethodDisplay';
 import { OrderDetailsItem, type OrderDetailsItemProps } from './OrderDetailsItem';
 
-/** An order's details as its block shows them. A status that the app has just set goes before the record's. */
+/**
+ * Converts an order into the props of `OrderDetailsItem`. `updatedStatus` is newer than the order's own
+ * status.
+ */
 const useOrderDetailsContainer = (
   order: OrderDetailFragment,
   updatedStatus: string | undefined,

@@ -18,9 +18,9 @@ import { ParcelDetails, type ParcelDetailsProps } from './ParcelDetails';
 import { PaymentDetails } from './PaymentDetails';
 
 type DetailsTotals = {
-  /** Beside the way of paying. */
+  /** Shown beside the payment method. */
   totalFormatted?: string;
-  /** The last line under the pieces. */
+  /** Shown in the last line below the items. */
   finalTotalFormatted?: string;
   subtotalFormatted?: string;
   shippingFormatted?: string;
@@ -29,12 +29,12 @@ type DetailsTotals = {
 
 export type OrderDetailsItemProps = OrderActionsProps &
   ParcelDetailsProps & {
-    /** The displayed number. */
+    /** The order's or return's number, as the customer sees it. */
     id: string;
-    /** The place among the parts of a return. */
+    /** The position among the parts of a return. */
     index?: number;
     isOrderAReturn: boolean;
-    /** A record of its own, whose statuses have texts of their own. */
+    /** A return from the newer order service, whose statuses have their own texts. */
     isV2Return?: boolean;
     formattedDate: string;
     returnInvoice?: string;

@@ -14,7 +14,7 @@ const ids = appTestIDs.OrderDetailsScreen;
 /** "SWIFT PARCEL" gives "Swift parcel". */
 const capitalise = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase();
 
-/** Who is billed, who receives the parcel and who brings it. */
+/** The billing address, the shipping address and the carrier. */
 export function ParcelDetails({ billingAddress, shippingAddress, delivery }: ParcelDetailsProps) {
   const { t } = useTranslation();
   return (

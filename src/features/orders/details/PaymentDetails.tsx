@@ -11,7 +11,7 @@ const ids = appTestIDs.OrderDetailsScreen;
 
 type PaymentDetailsProps = { totalFormatted?: string; paymentMethod?: PaymentMethodDisplay };
 
-/** What was paid or refunded, and by what. */
+/** The amount that was paid or refunded, and the payment method. */
 export function PaymentDetails({ totalFormatted, paymentMethod }: PaymentDetailsProps) {
   const { t } = useTranslation();
   return (
@@ -39,6 +39,6 @@ export function PaymentDetails({ totalFormatted, paymentMethod }: PaymentDetails
 
 const styles = createStyles({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: '$unit * 2' },
-  // The marks are wide, and stand in the middle of their box.
+  // The logos are wide: half the height of their square box is enough.
   mark: { height: '$unit * 4' },
 });

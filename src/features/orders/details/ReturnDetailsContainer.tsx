@@ -7,14 +7,17 @@ import { OrderDetailsItem, type OrderDetailsItemProps } from './OrderDetailsItem
 type ReturnDetail = NonNullable<ReturnDetails['details']>[number];
 type ReturnedItem = NonNullable<ReturnDetail['items']>[number];
 
-/** The shop names no discount here, but a reduced piece has two prices. */
+/** The shop sends no discount here, but a reduced item has two different prices. */
 const toProduct = (item: ReturnedItem, currency: string) => {
   const product = parseReturnDetailsItemAsProductWithSize(item, currency);
   const { formatSale, formatRegular } = product.price;
   return { ...product, isSale: formatSale !== '' && formatSale !== formatRegular };
 };
 
-/** One part of a return as its block shows it. Nothing is refunded before the part has been judged. */
+/**
+ * Converts one part of a return into the props of `OrderDetailsItem`. Until it is refunded, there is no
+ * payment to show.
+ */
 function toReturnDetailsItem(
   { status, dateProcessed, refundInvoice, items, payment }: ReturnDetail,
   currency: string,

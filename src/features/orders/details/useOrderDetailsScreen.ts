@@ -61,7 +61,7 @@ export const useOrderDetailsScreen = () => {
     },
     handleTrackOrderPress: () => {
       const uri = orderDetails?.shipment?.trackingUrl;
-      // A private page, so that the carrier can't connect it with other visits.
+      // `incognito`, so that the carrier can't link this visit to others.
       if (uri) navigation.navigate(ERoute.WEB_VIEW, { uri, incognito: true });
     },
     handleReturnItemsPress: () => {

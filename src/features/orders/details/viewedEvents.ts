@@ -34,7 +34,7 @@ export const createViewedOrderEvent = (order: OrderDetailFragment): BrazeEvent =
   },
 });
 
-/** The parts of a return are refunded one by one; the first refund stands for its value. */
+/** The parts of a return are refunded one by one. The event reports only the first refund as its value. */
 export const createViewedReturnEvent = ({
   authorizationNumber,
   status,

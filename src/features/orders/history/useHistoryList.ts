@@ -1,17 +1,17 @@
 import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 import { type PagedQuery, usePagination } from '../usePagination';
 
-/** Orders or returns, as many pages of them as have been asked for. */
+/** A list of orders or returns, with all pages that have been fetched so far. */
 export type OrderHistoryList<Entry> = {
-  /** Nothing before the first answer. */
+  /** `undefined` before the first answer. */
   data: readonly Entry[] | undefined;
   isLoading: boolean;
-  /** Asked and not answered: nobody knows whether there is anything to list. */
+  /** The first page couldn't be loaded, so the list may not be empty. */
   hasFailed: boolean;
   error: unknown;
   askAgain: () => void;
   hasMore: boolean;
-  /** The last try to get a further page has failed, and why. */
+  /** The last request for another page has failed; `pageError` says why. */
   isPageMissing: boolean;
   pageError: unknown;
   fetchMore: () => Promise<void>;

@@ -4,7 +4,7 @@ import { ELogsPhase } from '../../../base/logs/logNames';
 import { logDDInfo } from '../../../base/logs/logs';
 import { EOrderHistoryTab } from '../orderEnumerations';
 
-/** The rows that a phone shows at once. */
+/** The number of rows that a phone shows at once. */
 const FIRST_ROWS = 5;
 
 type Shown = {
@@ -14,7 +14,7 @@ type Shown = {
   isOrdersReturnsV2Enabled: boolean;
 };
 
-/** Logs once for the orders, and after that once for the returns, how long their first pictures took. */
+/** Logs how long the first images took to load: once for the orders, and after that once for the returns. */
 export const useHistoryLoadTimes = ({
   activeTab,
   ordersCount,
@@ -28,7 +28,7 @@ export const useHistoryLoadTimes = ({
   const visibleImagesLoaded = useRef(new Set<number>());
 
   useEffect(() => {
-    // Pictures of the other tab that load late don't count for this one.
+    // Images of the other tab that load late don't count for this one.
     visibleImagesLoaded.current.clear();
     if (activeTab === EOrderHistoryTab.RETURNS) returnsStartLoadTime.current = performance.now();
   }, [activeTab]);

@@ -10,7 +10,7 @@ import { useOpenOrderDetails } from '../useOpenOrderDetails';
 import { useOrderHistory } from '../useOrderHistory';
 import { useHistoryLoadTimes } from './useHistoryLoadTimes';
 
-/** The tab that a link names, in whatever case; any other value names none. */
+/** The tab that a link names, in upper or lower case; `undefined` for any other value. */
 const tabOfLink = (tab: string | undefined): EOrderHistoryTab | undefined => {
   switch (tab?.toUpperCase()) {
     case EOrderHistoryTab[EOrderHistoryTab.ORDERS]:
@@ -22,7 +22,7 @@ const tabOfLink = (tab: string | undefined): EOrderHistoryTab | undefined => {
   }
 };
 
-/** The link to the history on that tab, for after the login. Nothing else of the first link is handed on. */
+/** The link that opens this tab after the login. It keeps nothing else of the original link. */
 const linkToTab = (tab: EOrderHistoryTab | undefined): string =>
   `order-history?tab=${tab === undefined ? '' : EOrderHistoryTab[tab].toLowerCase()}`;
 
@@ -32,7 +32,8 @@ export const useOrderHistoryScreen = () => {
   const linkedTab = tabOfLink(params?.tab);
   const [activeTab, setActiveTab] = useState(linkedTab ?? EOrderHistoryTab.ORDERS);
 
-  // Each link brings new parameters, and its tab counts once: the customer may choose another.
+  // Each link brings a new `params` object. Its tab is selected only once, so that the customer can choose
+  // another.
   const [lastParams, setLastParams] = useState(params);
   if (params !== lastParams) {
     setLastParams(params);

@@ -4,12 +4,12 @@ import type { OrderSummaryFragment } from '../../../data/commerce/generated';
 import { isReturnedOrder } from '../returnOrOrder';
 import type { OrderHistoryList } from './useHistoryList';
 
-/** More than a screen shows: only a list that can be scrolled comes to its end. */
+/** More rows than a screen shows: `onEndReached` needs a list that can be scrolled. */
 const SCREENFUL = 10;
 
 /**
- * The returned orders among all of the older service. Its next page may hold none of them, so pages are
- * read on until there are enough to scroll.
+ * The older service has no list of returns, so this filters the returned orders out of all orders. A page may
+ * contain none: then more pages are fetched, until there are enough rows to scroll.
  */
 export const useReturnedOrders = (
   history: OrderHistoryList<OrderSummaryFragment>,

@@ -15,7 +15,7 @@ import { getTileSizes } from './getTileSizes';
 
 export type OrderTileProps = {
   status?: string | null;
-  /** Some statuses mean another thing for a return. */
+  /** Some statuses have another text for returns. */
   isReturn?: boolean;
   formattedDate: string;
   formattedPrice: string;
@@ -25,13 +25,13 @@ export type OrderTileProps = {
   supportText?: string;
   onPress?: () => void;
   scrollViewStyle?: StyleProp<ViewStyle>;
-  /** Called for each picture, also for one that can't be loaded. */
+  /** Called for each image, even if it can't be loaded. */
   onImageLoadEnd?: () => void;
 };
 
 const ids = appTestIDs.OrderTile;
 
-/** As wide as the screen; further pictures come into view when it is pushed aside. */
+/** One order or return, as wide as the screen. Customers scroll it sideways to see more images. */
 export function OrderTile({
   status,
   isReturn = false,

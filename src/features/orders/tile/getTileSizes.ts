@@ -3,10 +3,13 @@ import { styleVariables } from '../../../ui/styleVariables';
 
 const { $unit, $containerPadding } = styleVariables;
 const TEXT_COLUMNS = 7;
-/** So many pictures stand beside the texts; the cut one shows that there are more. */
+/** The number of images beside the texts. The half one shows that there are more. */
 const VISIBLE_IMAGES = 2.5;
 
-/** How a tile shares out the screen's width. Its pictures go by the height, so that lists look alike. */
+/**
+ * Divides the screen's width between texts and images. The image size depends on the screen's height, so that
+ * lists look alike.
+ */
 export function getTileSizes({ width, height }: { width: number; height: number }, images: number) {
   const column = (width - 2 * $containerPadding - 11 * $unit) / 12;
   const textWidth = TEXT_COLUMNS * column + (TEXT_COLUMNS - 1) * $unit;

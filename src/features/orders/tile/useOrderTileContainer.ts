@@ -2,7 +2,7 @@ import { useLanguage } from '../../../i18n/useLanguage';
 import { locales } from '../../../platform/locales';
 import { isReturn, type OrderTileItem } from '../returnOrOrder';
 
-/** Receives one of the two, and null for the other. */
+/** Called with an order's id or a return's authorization number; the other one is null. */
 export type OpenEntry = (
   orderId: number | string | null,
   returnAuthorization: string | null,

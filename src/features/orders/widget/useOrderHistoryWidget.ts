@@ -18,7 +18,7 @@ import { useOrderHistory } from '../useOrderHistory';
 const SHOWN_ORDERS = 3;
 const OWN_DOMAIN = WEB_ORIGIN.replace('https://', '');
 
-/** Reports once that the customer has seen orders, whoever logs in afterwards. */
+/** Reports once that the customer has seen orders, even if another customer logs in afterwards. */
 const useViewedOrders = (hasOrders: boolean, isOrdersReturnsV2Enabled: boolean) => {
   const { email } = useCustomer();
   const { sendBrazeEvent } = useBraze();
@@ -33,7 +33,7 @@ const useViewedOrders = (hasOrders: boolean, isOrdersReturnsV2Enabled: boolean) 
     if (isViewed) report();
   }, [isViewed]);
 
-  // Accounts of colleagues should always get the newer service, so this is a wrong setting.
+  // Employees' accounts should always get the newer service: if not, a setting is wrong.
   const isOwnAccount = email?.split('@')[1] === OWN_DOMAIN;
   useEffect(() => {
     if (isViewed && isOwnAccount && !isOrdersReturnsV2Enabled) {
@@ -56,7 +56,7 @@ export const useOrderHistoryWidget = () => {
     hasCustomer: Boolean(customerId),
     orders,
     itemsSubset,
-    /** Of a full list. What lies under it is to stay there once the orders have come. */
+    /** The height of a full list, so that the content below doesn't move when the orders have loaded. */
     usualHeight: SHOWN_ORDERS * tile.height,
     isOrderHistoryPageDegradedModeEnabled,
     handleOrderHistoryScreen: () =>
