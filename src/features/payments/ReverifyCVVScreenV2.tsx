@@ -25,7 +25,7 @@ const useReverifyCVVScreenV2 = () => {
     creditCardType,
     handleBack: navigation.goBack,
     handleSubmit({ securityCode }: VerifiedCode) {
-      // The code can arrive twice: with the press, and with a late answer of the hosted page.
+      // The code can arrive twice: with the press, and with a late answer of the hosted card page.
       if (!securityCode || !navigation.isFocused()) return;
       setHPCISavedCreditCardCVV(securityCode);
       navigation.goBack();

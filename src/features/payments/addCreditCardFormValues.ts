@@ -1,6 +1,6 @@
 /**
- * The values of the add-card form. From the hosted page, `cardNumber` and `securityCode` are tokens, never
- * the real ones.
+ * The values of the add-card form. `cardNumber` and `securityCode` are tokens from the hosted card page,
+ * never the real ones.
  */
 export type AddCreditCardFormValues = {
   cardHolderName: string;

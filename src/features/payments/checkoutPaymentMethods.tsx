@@ -41,7 +41,7 @@ type PaymentViews = {
   RowExtra?: ComponentType;
 };
 
-/** The data of each payment method that only the checkout needs. The rest is in `paymentMethodInfo`. */
+/** For each payment method, the data that only the checkout needs. The rest is in `paymentMethodInfo`. */
 export const checkoutPaymentMethods: { readonly [method: string]: PaymentViews | undefined } = {
   [EPaymentMethod.CREDIT_CARD]: { flow: 'card' },
   [EPaymentMethod.PAYPAL]: { flow: 'paypal' },

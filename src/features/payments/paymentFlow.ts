@@ -109,6 +109,6 @@ export type PaymentFlow<Answer = unknown> = {
   /** If true, "confirm_order_called" isn't logged. */
   skipsConfirmLog?: true;
 
-  /** If set, a confirmation is an order only with one of these statuses. */
+  /** If set, only a confirmation with one of these statuses counts as an order. */
   orderStatuses?: readonly string[];
 };

@@ -55,7 +55,7 @@ const useSavedCards = (customerId: number, isEnabled: boolean) => {
     nextFetchPolicy: 'cache-first',
     notifyOnNetworkStatusChange: true,
   });
-  // The cards are fetched only once, perhaps without a connection.
+  // The cards are fetched only once, perhaps without a connection: then the query is retried.
   useAutoRetry(query);
   const { data, loading, refetch } = query;
   const saved = data?.getSavedCards;

@@ -33,7 +33,7 @@ const lian = {
 };
 const kai = { customerId: 1007, email: 'kai@korvel.example', country: 'hk', password: 'Kai-2026' };
 
-// One item for each order, which takes it out of stock.
+// Each order needs its own item, because it takes the item out of stock.
 const skus = listSellableSkus();
 
 const shop = openTestShop();
@@ -50,11 +50,11 @@ type Way = {
   /** An answer to `placing` that lacks what the next step needs. */
   lacking: Record<string, unknown>;
   pay: (checkout: ScreenCheckout) => Promise<void>;
-  /** Makes the bank ask for an authentication, if the local shop wouldn't need one. */
+  /** Makes the bank ask for authentication, for payments that the local shop accepts without it. */
   askBank?: () => void;
   /** The SDK call during which the customer pays; missing if they pay on a page inside the app. */
   elsewhere?: 'cardPayments.authenticate' | 'cardPayments.confirmRedirectPayment';
-  /** Plays the redirect from the payment page back to the app. */
+  /** Simulates the redirect from the payment page back to the app. */
   comeBack?: (page: WebViewRouteParams) => void;
   /** The shop creates the order at once, without waiting for a confirmation. */
   isPlacedAtOnce?: true;

@@ -15,7 +15,7 @@ import { useGetCountries } from '../../addresses/useGetCountries';
 import { useCheckout } from '../../checkout/checkout';
 import type { CheckoutAddress } from '../../checkout/orderFormValues';
 
-/** Three lines. The country is left out until its name has loaded. */
+/** The address in three lines. The country is left out until its name has loaded. */
 const describeBillingAddress = (
   address: CheckoutAddress,
   getCountryNameByCode: (code: string) => string | undefined,

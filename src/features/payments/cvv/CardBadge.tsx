@@ -48,6 +48,6 @@ const styles = createStyles({
     // Touches go through to the field.
     pointerEvents: 'none',
   },
-  // As high as the card logos, which are at the top of their box.
+  // As high as the card logos, which fill only the top of the icon's box.
   mark: { height: '$unit * 3.5' },
 });

@@ -6,7 +6,10 @@ type HostedCVVFieldState = {
   cvvLength: number;
   cvvFieldTouched: boolean;
   cvvIsValid: boolean;
-  /** HPCI is tokenizing the current code. If false, an answer belongs to an earlier code, and is ignored. */
+  /**
+   * HPCI is tokenizing the current code. If false, a token that arrives belongs to an earlier code, and is
+   * ignored.
+   */
   isMapping: boolean;
 };
 

@@ -95,7 +95,7 @@ function readApplePayAnswer(text: string, isOfStripe: boolean): OrderFormValues 
   return {
     paymentMethod: EPaymentMethod.APPLE_PAY,
     creditCardType: textOf(answer.paymentNetwork).toLowerCase(),
-    // The other processor decrypts the whole answer itself.
+    // Stripe needs only the id; the other processor decrypts the whole answer itself.
     token: isOfStripe ? JSON.stringify({ paymentMethodId }) : text,
   };
 }

@@ -38,8 +38,8 @@ const logFailure = (
   });
 
 /**
- * Klarna lends money to the person at the shipping address. `undefined` if the address or the e-mail is
- * missing.
+ * The contact is the person at the shipping address, to whom Klarna lends the money. `undefined` if the
+ * address or the e-mail is missing.
  */
 function toKlarnaContact({
   values: { shippingAddress },

@@ -29,7 +29,7 @@ const useAddCreditCardInputs = () => {
   const dateError = error?.type ? error : undefined;
   const dateMessageID = useId();
   const forgetDateError = () => {
-    // While the customer types, the form validates the month or the year again, but not the whole date.
+    // Typing validates only the month or the year again, so the error of the whole date is removed here.
     if (dateError) clearErrors(Field.EXPIRATION_DATE);
   };
   return {
@@ -119,5 +119,5 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
   );
 }
 
-// Uses the space that both fields keep below them for messages.
+// The date's error uses the space that both fields keep for their own messages.
 const styles = createStyles({ dateError: { height: 0, top: '$unit * -5' } });

@@ -58,7 +58,7 @@ export const hostedFieldEvents = {
 
 export type HostedReportType = keyof typeof hostedFieldEvents;
 
-/** The values of an event that the app uses. */
+/** The data that the app reads from an event. */
 export type HostedFieldEvent = ReturnType<typeof readHostedReport>;
 
 const toText = (value: unknown) =>

@@ -4,7 +4,10 @@ import { parseUrl } from '../paymentPages';
 
 const hostName = /^[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
 
-/** The URL of HPCI's server. If the flag `pciHostname` is no plain host name, the default is used. */
+/**
+ * The server of HPCI, which hosts the card fields. If the flag `pciHostname` is no plain host name, the
+ * default is used.
+ */
 export const toHostUrl = (pciHostname: string): string =>
   `https://${hostName.test(pciHostname) ? pciHostname : defaultFeatureFlags.pciHostname}`;
 

@@ -54,7 +54,10 @@ function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: Klarna
   );
 }
 
-/** The link's touch area reaches up to the name "Klarna" and to the end of the row: both select Klarna. */
+/**
+ * Enlarges the link's touch area, up to the name "Klarna" and the end of the row: a press there selects
+ * Klarna.
+ */
 const LINK_MARGIN = { top: 16, bottom: 16, left: 5, right: 20 };
 
 const styles = createStyles({

@@ -7,7 +7,7 @@ export type KlarnaMessage = {
   logoUrl: string;
 };
 
-/** For each node, which of its members holds which part of the message. */
+/** Maps the members of Klarna's nodes to the parts of the message. */
 const partsOf: { readonly [node: string]: Partial<Record<string, keyof KlarnaMessage>> } = {
   TEXT_MAIN: { value: 'text' },
   ACTION_LEARN_MORE: { url: 'actionUrl', label: 'actionLabel' },

@@ -15,7 +15,8 @@ const offers = {
 test.each([
   ['4242424242424242', '0349', '123', 'with Amex', 'Visa', undefined, undefined],
   ['378282246310005', '0349', '1234', 'with Amex', 'AmericanExpress', undefined, undefined],
-  // The last fault counts. While the customer types, only faults are shown that more digits can't correct.
+  // If there are several faults, the last one counts. While the customer types, only faults are shown that
+  // more digits can't correct.
   ['', '', '', 'with Amex', 'incompleteCardNumber', undefined, 'incompleteCardNumber'],
   ['4242', '0349', '1', 'with Amex', 'incompleteCardNumber', undefined, 'incompleteCardNumber'],
   ['4242424242424242', '0349', '1', 'with Amex', 'invalidCVV', undefined, 'invalidCVV'],

@@ -17,7 +17,7 @@ import { lastDigitsDisplay, mapCardTypeToIcon } from '../paymentDisplay';
 import { DeleteConfirmation } from './DeleteConfirmation';
 import type { SavedCardOption } from './paymentOptions';
 
-/** Enlarges the button's touch area; the row is high enough. */
+/** Enlarges the touch area of the delete button. The row has the space for it. */
 const DELETE_MARGIN = { top: 16, bottom: 16, left: 10, right: 10 };
 const HEIGHT = styleVariables.$unit * 20;
 const PADDING = styleVariables.$unit * 3;

@@ -12,7 +12,10 @@ import { useFailureToast } from '../../../ui/toasts/useFailureToast';
 import { useCheckout } from '../../checkout/checkout';
 import { lastDigitsDisplay } from '../paymentDisplay';
 
-/** Fetches the cards again, after a short wait: for a moment, the shop still lists a deleted card. */
+/**
+ * Checks whether the card has been deleted. Waits for a moment first, because the shop still lists a card
+ * right after its deletion.
+ */
 const isGone = async (customerId: number, savedCardId: string) => {
   await new Promise((resolve) => setTimeout(resolve, timings.time100));
   const answer = await getClients().appSyncClient?.query({

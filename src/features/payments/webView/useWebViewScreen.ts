@@ -69,7 +69,8 @@ export const useWebViewScreen = () => {
   };
 
   const onPressBack = () => {
-    // After the payment, the customer can leave without a warning: the order is being confirmed.
+    // After the payment (`hasReturned`), the customer can leave without a warning: the order is being
+    // confirmed.
     if (!cancelMessage || hasReturned) close();
     else setIsAsking(true);
   };
