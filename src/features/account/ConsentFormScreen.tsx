@@ -23,7 +23,7 @@ const useConsentFormScreen = () => {
   const { navigateToLocalizeLink } = useLocalizeLink();
   return {
     handleBack: () => navigation.goBack(),
-    /** The registration form is still open below, with its values. The event makes it send them. */
+    /** The registration form is still open below. At the event, it sends its values. */
     handleSubmit: () => {
       monitoring.addAction('Consent Form Accepted');
       nativeEvents.emit(ENativeEvent.ACCEPT_CONSENT_FORM);

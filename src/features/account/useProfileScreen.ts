@@ -69,7 +69,7 @@ export const useProfileScreen = () => {
 
   const hasBeenShown = useRef(false);
   const refreshLoyalty = useEffectEvent(() => {
-    // The first time, the query starts by itself.
+    // On the first visit, the query starts by itself.
     if (hasBeenShown.current && isLoyaltyShown) refetchLoyaltyProfile();
     hasBeenShown.current = true;
   });

@@ -17,7 +17,8 @@ const useGenderPreferenceScreen = () => {
   const { pageCount, goOn } = useOnboardingPage(ERoute.GENDER_PREFERENCE);
   const setGender = useSetGender();
 
-  // The splash screen is still visible if there was no video before, or if the video never appeared.
+  // Hides the splash screen, which is still visible if there was no video before, or if the video never
+  // appeared.
   useEffect(() => {
     if (preferredGenderHydrated) splashModule.hideSplash();
   }, [preferredGenderHydrated]);

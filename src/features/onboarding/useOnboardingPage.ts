@@ -33,7 +33,7 @@ const useOnboarding = () => {
   };
 };
 
-/** The counter of an onboarding page, and the functions that open the next page. There is no way back. */
+/** The counter of an onboarding page, and the functions that open the next page. Customers can't go back. */
 export const useOnboardingPage = (page: OnboardingPage) => {
   const navigation = useNavigation();
   const { getFormattedPageCount, getNextOnboardingPage } = useOnboarding();

@@ -57,7 +57,8 @@ export const useSplashVideoScreen = () => {
 
   useEffect(() => {
     let reached = -1;
-    // Goes on if the video is stuck. Behind another app, the system has only paused it.
+    // Opens the next screen if the video is stuck. While another app is in front, the system only pauses the
+    // video.
     const watch = setInterval(() => {
       if (AppState.currentState !== 'active') return;
       if (player.currentTime === reached) handleEnd();

@@ -40,7 +40,7 @@ export const RETURN_STATUSES: readonly string[] = [
   ...NEW_RETURN_STATUSES,
 ];
 
-/** In the order in which the customer sees them. */
+/** Sorted as the customer sees them. */
 export enum ECancelOrderReason {
   ORDERED_BY_MISTAKE = '751',
   CHANGED_MY_MIND = '771',

@@ -19,8 +19,8 @@ type OrderRecord =
 export type OrderTileItem = OrderRecord | ReturnFragment;
 
 /**
- * Whether a record is a return from the newer order service. The status can't tell, because both a return and
- * an order can be "received".
+ * Whether a record is a return from the newer order service. The status can't tell: returns and orders can
+ * both be "received".
  */
 export const isReturn = <Return extends ReturnFragment | ReturnDetails>(
   record: OrderRecord | Return,

@@ -72,7 +72,7 @@ export const useOrderDetails = (
   const isAsking = earlier.isLoading || order.isLoading || returned.isLoading;
   const failure = earlier.error ?? order.error ?? returned.error;
 
-  // Details that have loaded once stay visible, even if a later request fails.
+  // Once details have loaded, they stay visible, even if a later request fails.
   const asked = `${orderId} ${returnAuthorization}`;
   const [confirmed, setConfirmed] = useState<string>();
   const isConfirmed = confirmed === asked && hasContent;

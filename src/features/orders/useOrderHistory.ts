@@ -14,7 +14,7 @@ import { useReturnedOrders } from './history/useReturnedOrders';
 import { EOrderHistoryTab } from './orderEnumerations';
 import { useOrderInfoParams } from './useOrderInfoParams';
 
-/** The older service's list, which contains all orders, also the returned ones. */
+/** The older service's list, which contains all orders, including the returned ones. */
 const useGetOrderHistory = ({ skip }: { skip: boolean }) => {
   const query = useGetOrderHistoryQuery(useOrderInfoParams({}, skip));
   return useHistoryList(query, skip, query.data?.getOrderHistory);

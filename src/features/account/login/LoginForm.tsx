@@ -24,8 +24,8 @@ function LoginFields(
 ) {
   const { params } = useRoute();
   const { resetField } = useEnclosingForm<UserCredentials>();
-  // The route parameters change when the customer requests a new password, and when they open the link to it.
-  // The old password is useless then.
+  // Clears the old password when the route parameters change: the customer has requested a new password, or
+  // opened the link to it.
   useEffect(() => resetField('password'), [params, resetField]);
   return <CredentialFields texts="loginController" ids={appTestIDs.Login} {...props} />;
 }

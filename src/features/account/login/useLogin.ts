@@ -35,8 +35,7 @@ const reported = async (version: Version, logIn: () => Promise<LoginData>) => {
 };
 
 /**
- * After a login through the native shell, asks the shop for its own token. Returns `undefined` if there is
- * none.
+ * After a login through the native shell, asks the shop for its own token. Returns `undefined` if that fails.
  */
 const findShopToken = async (askShop: () => Promise<LoginData | undefined>) => {
   try {

@@ -61,7 +61,7 @@ export const useOrderDetailsScreen = () => {
     },
     handleTrackOrderPress: () => {
       const uri = orderDetails?.shipment?.trackingUrl;
-      // `incognito`, so that the carrier can't link this visit to others.
+      // `incognito`, so that the carrier can't link this visit to the customer's other ones.
       if (uri) navigation.navigate(ERoute.WEB_VIEW, { uri, incognito: true });
     },
     handleReturnItemsPress: () => {

@@ -6,7 +6,7 @@ export type OrderHistoryList<Entry> = {
   /** `undefined` before the first answer. */
   data: readonly Entry[] | undefined;
   isLoading: boolean;
-  /** The first page couldn't be loaded, so the list may not be empty. */
+  /** The first page couldn't be loaded, so it is unknown whether the list is empty. */
   hasFailed: boolean;
   error: unknown;
   askAgain: () => void;

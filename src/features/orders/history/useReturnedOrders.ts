@@ -4,7 +4,7 @@ import type { OrderSummaryFragment } from '../../../data/commerce/generated';
 import { isReturnedOrder } from '../returnOrOrder';
 import type { OrderHistoryList } from './useHistoryList';
 
-/** More rows than a screen shows: `onEndReached` needs a list that can be scrolled. */
+/** More rows than fit on a screen: `onEndReached` needs a list that can be scrolled. */
 const SCREENFUL = 10;
 
 /**
