@@ -69,8 +69,8 @@ export const placeWithMutation = <
  */
 export type PaymentFlow<Answer = unknown> = {
   /**
-   * Returns what the order is paid with, such as a sheet's token, to be written into the order. "choose
-   * again": the customer has to choose another payment method, because this one can't be used.
+   * Returns the payment data, such as a sheet's token, which is written into the order. "choose again": this
+   * method can't be used, and the customer has to choose another one.
    */
   prepare?(order: PaymentFlowContext): Promise<OrderFormValues | 'cancelled' | 'choose again'>;
 

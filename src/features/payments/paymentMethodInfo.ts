@@ -24,7 +24,7 @@ type PaymentMethodInfo = {
   /** Apple renders its button itself: `textOfApple` is only for logs, and the same in every language. */
   payButton: { text: MessageKey } | { textOfApple: string };
   analyticsName: string;
-  /** What the card-payment provider's SDK needs besides its keys. */
+  /** Extra settings for the card-payment provider's SDK, besides its keys. */
   providerSetup: { merchantIdentifier?: string; urlScheme?: string };
 };
 
