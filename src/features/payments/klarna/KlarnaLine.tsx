@@ -55,8 +55,7 @@ function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: Klarna
 }
 
 /**
- * Enlarges the link's touch area, up to the name "Klarna" and the end of the row: a press there selects
- * Klarna.
+ * Enlarges the link up to the name "Klarna" above and the end of the row below, where a press selects Klarna.
  */
 const LINK_MARGIN = { top: 16, bottom: 16, left: 5, right: 20 };
 
