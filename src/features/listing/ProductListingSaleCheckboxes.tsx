@@ -18,7 +18,7 @@ type ProductListingSaleCheckboxesProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The sales that this customer can limit a list to, now. */
+/** The checkboxes for the sales that are open to this customer now. */
 export function ProductListingSaleCheckboxes({
   sales,
   onChange,

@@ -21,7 +21,7 @@ import { usePrefetchProducts } from './useGetProductsByFilters';
 import { useListing } from './useListing';
 import { useProductListingScreen } from './useProductListingScreen';
 
-/** Draws nothing: it asks for the products while their screen is still to be drawn. */
+/** Prefetches the products while the screen is still being rendered. */
 export const ScreenPrefetch = () => {
   usePrefetchProducts(useListing().question);
   return null;
@@ -124,7 +124,8 @@ export const ProductListingScreen = () => {
         onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
         onBegin={screen.showHeaderAtOnce}
       />
-      {/* A closed sheet costs as much as a row of products, which come first. */}
+      {/* Even a closed sheet takes as long to render as a row of products, so it waits for the first
+         products. */}
       {(screen.hasOpened || screen.isSortByOverlayOpen) && (
         <SortByOverlay
           isOpen={screen.isSortByOverlayOpen}
@@ -160,7 +161,7 @@ const styles = createStyles({
     paddingHorizontal: '$containerPadding',
     backgroundColor: '$backgroundColorDefault',
   },
-  // They come before the products, whose list has no end for keyboards and screen readers.
+  // Rendered before the products: keyboards and screen readers would hardly reach the end of their list.
   buttons: {
     position: 'absolute',
     zIndex: 1,

@@ -12,10 +12,10 @@ import { useAfterFirstPicture } from '../home/useAfterFirstPicture';
 import { type DepartmentFacets, type Facets, parseRawMetadata } from './departmentFacets';
 
 type AllCategoriesAndBrandsState = {
-  /** Missing until the native shell has delivered it. */
+  /** Undefined until the native shell has delivered it. */
   allCategoriesAndBrands: AllCategoriesAndBrands | undefined;
   allCategoriesAndBrandsFacets: (gender: Gender) => Facets | undefined;
-  /** Whoever reads these waits for no other screen's picture. */
+  /** Requests the data now. Without this call, the request waits for the first picture of the home page. */
   askAtOnce: () => void;
 };
 
@@ -28,12 +28,12 @@ export const useAllCategoriesAndBrands = (): AllCategoriesAndBrandsState => {
   return state;
 };
 
-/** The shell never says that it has failed: an answer that takes this long is asked for again. */
+/** In milliseconds. The shell reports no failures: without an answer by then, the request is repeated. */
 const FIRST_DELAY = 5000;
 
 type Delivered<Value> = Value | null | undefined;
 
-/** Takes each refreshed record, and the first one only while no refresh has overtaken it. */
+/** Passes each refreshed value to `take`, and the initial one unless a refresh came first. */
 const follow = <Value,>(
   initial: Promise<Delivered<Value>>,
   addListener: (listener: (refreshed: Delivered<Value>) => void) => { remove(): void },
@@ -46,7 +46,7 @@ const follow = <Value,>(
     take(value);
   };
   const subscription = addListener(receive);
-  // A failed first call is made up for by the next refresh.
+  // If the initial call fails, the next refresh delivers the data.
   initial.then((value) => isFirst && receive(value)).catch(() => {});
   return () => {
     isFirst = false;
@@ -63,7 +63,7 @@ const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState => {
   const isFirstPictureThere = useAfterFirstPicture();
   const isWanted = isRead || isFirstPictureThere;
 
-  /** Names of another language or country are as good as missing. */
+  /** Data for another language or country counts as missing. */
   const question = `${languageCode} ${country}`;
   const [answered, setAnswered] = useState(question);
   const handleAnswer = useEffectEvent(() => setAnswered(question));

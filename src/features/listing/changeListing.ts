@@ -43,17 +43,17 @@ const getSaleType = ({ sale, privateSale }: SaleCheckboxes): SaleType => {
   return sale ? SaleType.All : SaleType.None;
 };
 
-/** The brands that a search led to mean nothing without it, and would have no tag to remove them by. */
+/** The related brands go with the search that found them: they have no tag of their own to remove them. */
 const withoutSearch = { query: undefined, q: undefined, relatedBrands: undefined };
 
-/** What a link asked for would come back as soon as the filters are gone. */
+/** Removes the filters of a link, too: otherwise the listing would apply them again. */
 const withoutLinkFilters = {
   ...Object.fromEntries(linkableFilterTypes.map((kind) => [kind, undefined])),
   sale: undefined,
   'private-sale': undefined,
 };
 
-/** The members of the route that an action of the customer replaces; all others stay. */
+/** Returns the route parameters that an action of the customer changes; all others stay. */
 export const changeListing = (
   { filters, query }: ProductListingParams,
   change: ListingChange,

@@ -4,10 +4,10 @@ import { ELogsEndpoint, ELogsPhase } from '../../base/logs/logNames';
 import type { GetFacetsQuery } from '../../data/catalogue/generated';
 import type { RawMetadata } from '../../platform/catalogueMetadata/contract';
 
-/** What there is to filter by in a whole department. */
+/** The values that products can be filtered by, for each kind of filter. */
 export type Facets = Partial<NonNullable<NonNullable<GetFacetsQuery['getFacets']>['metadata']>>;
 
-/** By the key of `genderToString`. */
+/** The keys are those that `genderToString` returns. */
 export type DepartmentFacets = { readonly [department: string]: Facets | undefined };
 
 type FacetAnswer = { data: { getFilters?: { metadata?: Facets | null } | null } };
@@ -17,7 +17,7 @@ const parseFacets = (text: string): Facets | undefined => {
   return data.getFilters?.metadata ?? undefined;
 };
 
-/** Stops at the first text that can't be read: it and those after it are left out. */
+/** If the text of a department can't be parsed, this department and those after it are left out. */
 export const parseRawMetadata = (raw: RawMetadata): DepartmentFacets => {
   const facets: Record<string, Facets | undefined> = {};
   try {

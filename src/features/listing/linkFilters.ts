@@ -14,7 +14,7 @@ type Named = { id: number; name: string } | undefined;
 
 const isId = (text: string) => text.trim() !== '' && !Number.isNaN(Number(text));
 
-/** What can't be found, or has no name to show, is no filter. */
+/** Leaves out texts that the catalogue doesn't know or has no name for. */
 const toItems = (
   texts: LinkTexts,
   type: EFilterType,
@@ -25,7 +25,9 @@ const toItems = (
     return found?.name ? [{ id: found.id, title: found.name, type }] : [];
   });
 
-/** The brands and categories that a link names, by id or by their names in links of that language. */
+/**
+ * Finds the brands and categories of a link, by their ids or by the names that links in `languageCode` use.
+ */
 export const getCategoryAndBrandFilters = (
   catalogue: AllCategoriesAndBrands | undefined,
   link: {

@@ -170,7 +170,7 @@ describe('a link', () => {
         colors,
         sizes,
         tags: link.filters.tags,
-        // French links have no name for the brand.
+        // 'calder-wick' is not found: the brand has no name in French links.
         brands: [item(BRANDS, 12, 'Calder Wick')],
         categories: [item(CATEGORIES, 31, 'Bottes')],
       },

@@ -16,34 +16,37 @@ import { type ListingSort, deriveSort } from './listingSort';
 import type { ListingQuery } from './productVariables';
 import { getActiveSales, type SaleCheckboxes } from './saleCheckboxes';
 
-/** What a listing depends on besides its route. */
+/** Everything except the route that a listing depends on. */
 export type ListingFacts = {
   preferredGender: Gender | null;
-  /** Undefined until it has been read. */
+  /** Undefined until the customer has been read from the store. */
   isLoggedIn: boolean | undefined;
   period: SalesPeriodInfo;
-  /** Missing until the shell has delivered it. */
+  /** Undefined until the native shell has delivered it. */
   catalogue: AllCategoriesAndBrands | undefined;
   markdownSort: ProductOrderBy | undefined;
 };
 
 type Listing = {
-  /** The route's parameters with all that could be read from a link in its place. */
+  /** The route's parameters. The texts of a link are already replaced by filters where possible. */
   params: ProductListingParams;
-  /** What the route doesn't hold yet. */
+  /** The parameters that the route must still get to equal `params`. */
   missingInRoute: Partial<ProductListingParams> | undefined;
-  /** A private sale is open, and only its members see its prices. */
+  /** A guest has followed a link to a private sale, and only its members see the prices. */
   asksForLogin: boolean;
   gender: Gender;
-  /** The sale that the route asks for. It counts again as soon as it is offered again. */
+  /** The sale that the route names, even if it isn't offered now. It applies again once it is offered. */
   askedSales: SaleCheckboxes;
   sales: SaleCheckboxes;
-  /** Empty, and no search, while the brands that a search found are listed. */
+  /** Empty while the listing shows the related brands that the search has found. */
   searchText: string | undefined;
   sort: ListingSort;
 };
 
-/** The filters that a link asks for, and which of its lists are done. Others wait for the catalogue. */
+/**
+ * Turns the lists of a link into filters. `readLists` has the lists that are done; others wait for the
+ * catalogue.
+ */
 const readLinkLists = (
   params: ProductListingParams,
   gender: Gender,
@@ -88,7 +91,7 @@ const readSales = (params: ProductListingParams, isEligible: boolean | null): Sa
   };
 };
 
-/** The words lead to nothing themselves while the brands that they have led to are listed. */
+/** No text search while the related brands that it has found are listed. */
 export const getSearchText = ({
   relatedBrands,
   query,
@@ -96,7 +99,7 @@ export const getSearchText = ({
 }: Pick<ProductListingParams, 'relatedBrands' | 'query' | 'q'>): string | undefined =>
   relatedBrands?.length ? '' : (query ?? q);
 
-/** The one step from what was listed to what is listed now. */
+/** Computes the listing from its route, the other facts and the previous sort. */
 export const deriveListing = (
   previousSort: ListingSort | undefined,
   routeParams: ProductListingParams,
@@ -129,7 +132,7 @@ export const deriveListing = (
   return {
     params,
     missingInRoute,
-    // Who has just closed the login has answered already.
+    // Not again after the customer has closed the login.
     asksForLogin:
       Boolean(opensPrivateSale) &&
       !facts.isLoggedIn &&
@@ -147,7 +150,6 @@ export const deriveListing = (
   };
 };
 
-/** What the shop is asked for. */
 export const toListingQuery = ({
   params,
   gender,

@@ -2,12 +2,12 @@ import { styleVariables } from '../../ui/styleVariables';
 
 const { $unit } = styleVariables;
 
-/** Less than this between two scroll events is a resting finger, not a direction. */
+/** A shorter distance between two scroll events is a resting finger, not a new direction. */
 const DIRECTION_STEP = $unit * 5;
 const DEPARTMENTS_HIDE_AT = $unit * 20;
 
 type ListingScroll = {
-  /** The last offset beyond the first screen. */
+  /** The last scroll offset that was beyond the first screen. */
   deepOffset: number;
   isUp: boolean;
   showsHeader: boolean;
@@ -21,7 +21,7 @@ export const listingAtTop: ListingScroll = {
   showsDepartments: true,
 };
 
-/** What of the listing's header shows after a scroll to `offset`. Runs for every frame on the UI thread. */
+/** Decides which parts of the header are visible at `offset`. Runs on the UI thread, for every frame. */
 export const followScroll = (
   { deepOffset, isUp }: ListingScroll,
   offset: number,

@@ -8,9 +8,11 @@ export const standardSort: ProductOrderBy = {
 };
 
 export type ListingSort = {
-  /** Missing: by relevance. */
+  /** Undefined sorts by relevance. */
   orderBy: ProductOrderBy | undefined;
-  /** The route's member that asked for a sort last. A new one counts, whatever it holds. */
+  /**
+   * The route parameter that set the sort last. A new object sets the sort again, even with the same content.
+   */
   askedBy: object | undefined;
   searchText: string | undefined;
 };
@@ -28,7 +30,7 @@ const getRouteSort = ({ orderBy, sort }: Asked['params']): ProductOrderBy | unde
   return field && { field, direction };
 };
 
-/** A sort that makes no sense for what is listed now. */
+/** Whether the sort makes no sense any more for the products that are listed now. */
 const isOutdated = (
   { field }: ProductOrderBy,
   standard: ProductOrderBy | undefined,
@@ -38,7 +40,7 @@ const isOutdated = (
   ((field === OrderByField.Markdown || field === OrderByField.Position) &&
     field !== standard?.field);
 
-/** Gives back the very same record while nothing has changed. */
+/** Returns `previous` itself if nothing has changed, because a new object renders the listing again. */
 export const deriveSort = (
   previous: ListingSort | undefined,
   { params, searchText, isSaleShown, markdownSort }: Asked,
@@ -50,7 +52,7 @@ export const deriveSort = (
   if (!previous || askedBy !== previous.askedBy) {
     orderBy = getRouteSort(params) ?? standard;
   }
-  // The best matches of a new search come first, whatever was asked for.
+  // A new search always starts with the best matches, even if another sort was chosen.
   if (searchText && searchText !== previous?.searchText) {
     orderBy = undefined;
   }

@@ -6,7 +6,7 @@ import type { Texts } from '../../i18n/localeSetup';
 type EmptyListing = {
   query: string | undefined;
   gender: Gender;
-  /** Where the same search finds something. */
+  /** The departments in which the same search finds products. */
   genderRedirects: GenderRedirectsFragment['genderRedirects'] | undefined;
 };
 

@@ -8,13 +8,13 @@ import type { Shopper } from './useShopper';
 export type ProductClauseOptions = {
   gender?: Gender;
   sales?: SaleCheckboxes;
-  /** Clauses of the catalogue, added as they are. */
+  /** More conditions for the catalogue, added as they are. */
   filters?: ProductFilterInput;
 };
 
 type Buyer = Pick<Shopper, 'country' | 'privateSaleTags' | 'isSaleSilent'>;
 
-/** Which products a list shows, and counts. */
+/** The catalogue's condition for the products of a list. */
 export const getProductClause = (
   { country, privateSaleTags, isSaleSilent }: Buyer,
   { gender, filters, sales = noSales }: ProductClauseOptions,
@@ -26,7 +26,7 @@ export const getProductClause = (
   ...filters,
 });
 
-/** With the sale box ticked, products of the customer's private sales are on sale too. */
+/** If the sale checkbox is ticked, the list also has the products of the customer's private sales. */
 export const getProductClauses = (
   shopper: Buyer & Pick<Shopper, 'isEligibleForPrivateSales'>,
   asked: ProductClauseOptions,
@@ -40,7 +40,7 @@ export const getProductClauses = (
   return [clause, { ...others, ...getPrivateSaleFilter(privateSaleTags) }];
 };
 
-/** The brands that a search has led to limit a list until one is chosen. */
+/** Limits a list to the related brands of a search, until the customer chooses a brand. */
 export const limitToRelatedBrands = (
   names: readonly string[],
   filters: ProductFilterInput,

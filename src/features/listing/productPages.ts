@@ -11,7 +11,7 @@ import type {
 
 export type ProductPage<Product, Variables> = {
   products: readonly Product[];
-  /** What to ask beside the list's own variables for the page after this one, if there is any. */
+  /** The variables that the request for the next page adds. Undefined after the last page. */
   next: Partial<Variables> | undefined;
 };
 
@@ -23,7 +23,7 @@ export const readCataloguePage = ({
   return (
     answer?.edges && {
       products: answer.edges.map(({ node }) => node),
-      // Without a cursor the catalogue would begin anew.
+      // Without a cursor, the catalogue would return the first page again.
       next: hasNextPage && endCursor ? { after: endCursor } : undefined,
     }
   );
@@ -41,10 +41,10 @@ export const readPersonalizedPage = ({
   );
 };
 
-/** So often a page without products is asked for, before the list goes on behind it. */
+/** If a page has come without products this often, the list skips it. */
 const EMPTY_ANSWERS = 3;
 
-/** Whether a page that the one before has promised is there. */
+/** Whether the page has products, or is skipped. */
 export const hasArrived = <Page extends ProductPage<unknown, unknown>>(
   page: Page | undefined,
   emptyAnswers: number,

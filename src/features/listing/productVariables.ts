@@ -26,7 +26,7 @@ export type ListingQuery = {
   gender?: Gender;
   filters: QueryFilters;
   sales: SaleCheckboxes;
-  /** Names; they count only while no brand is chosen. */
+  /** The names of the brands. They are ignored once a brand is chosen. */
   relatedBrands: readonly string[];
   query?: string;
   orderBy?: ProductOrderBy;
@@ -71,7 +71,10 @@ export const buildProductVariables = (
   };
 };
 
-/** The commerce API knows its own customers alone, no related brands, and not every kind of filter. */
+/**
+ * Whether the commerce API can recommend products. It knows only members, no related brands and not every
+ * filter.
+ */
 export const isRecommended = (
   { filters, relatedBrands, orderBy }: ListingQuery,
   { customerId }: Shopper,

@@ -1,4 +1,4 @@
-/** The items of a list to draw, by the place that each one takes among the reused views. */
+/** The indexes of the items to render. Each position in this array is a component that is reused. */
 export const getDrawnItems = ({
   firstVisible,
   count,
@@ -8,19 +8,20 @@ export const getDrawnItems = ({
   firstVisible: number;
   count: number;
   visible: number;
-  /** Before and behind the visible ones. */
+  /** How many more items to render on each side of the visible ones. */
   spare: number;
 }): number[] => {
   const size = Math.min(count, visible + spare * 2);
   const first = Math.max(0, Math.min(firstVisible - spare, count - size));
-  // A view keeps its item until that is far away; then it takes the next one on the other side.
+  // A component keeps its item until that item is far off the screen. Then it gets the next one on the other
+  // side.
   return Array.from(
     { length: size },
     (_, place) => first + ((((place - first) % size) + size) % size),
   );
 };
 
-/** The reused views from that place on, and around to the one before it. */
+/** Puts the reused components into the order of the list. `head` is the place of the first one. */
 export const toReadingOrder = (items: readonly number[], head: number) => {
   const views = items.map((item, place) => ({ item, place }));
   return [...views.slice(head), ...views.slice(0, head)];

@@ -1,7 +1,7 @@
 import type { ProductListingFilters } from '../../data/catalogue/listingParams';
 import type { SalesPeriodInfo } from '../../data/prices/salesPeriods';
 
-/** The sale that a list is limited to. At most one is ticked. */
+/** The sale that a list is limited to. At most one of them is true. */
 export type SaleCheckboxes = { sale: boolean; privateSale: boolean };
 
 export const noSales: SaleCheckboxes = { sale: false, privateSale: false };
@@ -9,8 +9,8 @@ export const noSales: SaleCheckboxes = { sale: false, privateSale: false };
 type Period = Pick<SalesPeriodInfo, 'isCurrenlyInSalesPeriod' | 'isUserEligibleForPrivateSales'>;
 
 /**
- * What of the boxes counts now: neither a sale that has ended nor a private one of others. As long as
- * nobody knows the sales, a link into one counts.
+ * Ignores a sale that has ended, and private sales that the customer isn't invited to. While the sales are
+ * still unknown, both count, so that a link into a sale works.
  */
 export const getActiveSales = (
   { sale, privateSale }: SaleCheckboxes,
@@ -20,7 +20,7 @@ export const getActiveSales = (
   privateSale: privateSale && isUserEligibleForPrivateSales !== false,
 });
 
-/** As a listing's filters hold them, which are stored and sent under these names. */
+/** Returns the names under which filters are stored and sent. */
 export const toSaleFilters = ({
   sale,
   privateSale,

@@ -24,7 +24,7 @@ import {
 } from './savedFilters/savedFilterSets';
 import { useStoredFilterSets } from './savedFilters/useStoredFilterSets';
 
-/** The designers that the home page recommends; none when it has no such row. */
+/** The designers that the home page recommends; none if it has no such row. */
 const getTopBrandFilters = async (): Promise<FilterItem[]> => {
   try {
     const brands = await QuentaModule.getTopBrands();
@@ -39,9 +39,9 @@ const getTopBrandFilters = async (): Promise<FilterItem[]> => {
 };
 
 /**
- * Takes a guest's sets along into an account that has none yet; says whether the account was empty.
- * It works on the store itself, where a failed read is not an empty key: a guest's sets are given up
- * only once the account has them.
+ * Moves a guest's sets into an account that has none yet, and returns whether the account was empty. Reads
+ * `keyValueStore` itself, which rejects if a read fails, so a failure doesn't look like an empty account. The
+ * guest's sets are deleted only after the account has them.
  */
 const moveSavedFilters = async (customerId: number): Promise<boolean> => {
   const accountKey = getSavedFiltersCustomerKey(customerId);
@@ -58,20 +58,20 @@ const moveSavedFilters = async (customerId: number): Promise<boolean> => {
 };
 
 type SavedFiltersState = {
-  /** Undefined until they have been read, null while the customer has none. */
+  /** Undefined until they have been read from the store, null if the customer has none. */
   savedFilters: SavedFilterSets | null | undefined;
   isSavedFiltersEnabled: boolean;
-  /** Says whether the set was stored. */
+  /** Returns whether the set was saved. */
   addSavedFilter: (filters: FilterItem[], department: Gender, name?: string) => boolean;
-  /** Gives the removed set. */
+  /** Returns the deleted set. */
   deleteSavedFilter: (uuid: string, department: Gender) => SavedFilter | undefined;
-  /** Gives a customer who never had a set a first one; says whether there is one now. */
+  /** Creates a first set for a customer who never had one, and returns whether there is one now. */
   initializeSavedFilters: (department: Gender) => Promise<boolean>;
-  /** After a login or registration. */
+  /** Called after a login or registration. */
   handleSavedFiltersMigration: (customerId: number) => Promise<void>;
-  /** Keeps the next guest on this phone from getting a first set again. */
+  /** Prevents that the next guest on this phone gets a first set again. */
   resetDefaultFiltersIfLoggedIn: () => void;
-  /** The customer has been notified, in this run of the app, that some sets are hidden. */
+  /** Whether a toast has already said, since the app started, that some sets are hidden. */
   hasShownSanitizedToastRef: RefObject<boolean>;
 };
 
@@ -103,7 +103,7 @@ const useSavedFiltersState = (): SavedFiltersState => {
     if (!canUpdate || !setSavedFilters || filters.length === 0) {
       return false;
     }
-    // There may be sets by now that weren't there when a first one was asked for.
+    // If the customer has saved a set while the first one was being prepared, the first one isn't added.
     setSavedFilters((sets) =>
       sets && isFirst
         ? sets

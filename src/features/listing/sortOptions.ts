@@ -13,8 +13,8 @@ const { Asc, Desc } = OrderByOption;
 const { SortBy } = appTestIDs;
 
 /**
- * The catalogue's names mislead: `Position` sorts by arrival, `NewArrivals` by recommendation. `latestArrivals`
- * replaces the first option's own sort.
+ * The names of the catalogue's fields mislead: `Position` sorts by arrival, `NewArrivals` by recommendation.
+ * `latestArrivals` replaces the sort of the first option.
  */
 export const getDefaultOrderByOptions = (
   t: Lookup,
@@ -67,7 +67,7 @@ export const getDiscountOrderByOptions = (t: Lookup, lng?: Language): SortOption
   },
 ];
 
-/** The catalogue sorts by relevance when it is given no sort. */
+/** Without a sort, the catalogue sorts by relevance. */
 export const getSearchOrderByOptions = (t: Lookup, lng?: Language): SortOption[] => [
   { label: t('productListing.relevancy', { lng }) },
 ];
@@ -87,7 +87,7 @@ export const getOrderByOptionWithLabel = (
     ...getDiscountOrderByOptions(t, lng),
   ].find((option) => isSameSort(option, orderBy));
 
-/** Nothing for relevance. */
+/** Returns undefined for relevance. */
 export const mapOrderByOptionToOrderOption = ({
   field,
   direction,
@@ -106,7 +106,7 @@ const fieldsByName = new Map([
   ['discount', OrderByField.Discount],
 ]);
 
-/** Reads a sort such as "price-asc", as links and home widgets write it. */
+/** Parses a sort such as "price-asc" from a link or a home widget. */
 export const mapSortToOrderBy = (text?: string | null) => {
   const [sort, direction] = text?.split('-') ?? [];
   return {
@@ -121,7 +121,9 @@ const knownFields = new Map<string | undefined, OrderByField>(
   Object.values(OrderByField).map((field) => [field, field]),
 );
 
-/** The sort that sale listings start with, if the remote value names one that the catalogue knows. */
+/**
+ * The first sort of sale listings, from a feature flag. Undefined if the catalogue doesn't know the field.
+ */
 export const readMarkdownSort = (value: SortOverride): ProductOrderBy | undefined => {
   const field = knownFields.get(value.field);
   return (

@@ -38,7 +38,7 @@ const becomeMember = async () => {
 };
 
 test('a guest is recommended what the catalogue recommends to everybody', async () => {
-  // The commerce API knows members alone.
+  // The commerce API knows only members, so the list must load without it.
   await shop.answerNext({ server: 'commerce', operation: '*', noAnswer: true, times: 0 });
   answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
   const { result } = list(recommended);
@@ -118,7 +118,7 @@ test('a page that comes after the customer has chosen another order is asked for
   const before = await countRequests();
   await shop.answerNext({ operation: 'getProducts', held: 'answer' });
   const latePage = result.current.fetchMoreProducts();
-  // The shop holds what reaches it first.
+  // The shop holds back the first request that arrives: wait until it is this one.
   await waitFor(async () => expect(await countRequests()).toBe(before + 1));
   rerender({ field: OrderByField.Price, direction: OrderByOption.Asc });
   await waitFor(() => expect(result.current.isLoading).toBe(false));
@@ -181,7 +181,7 @@ test.each<[string, object]>([
   await act(() => result.current.fetchMoreProducts());
   expect(result.current.nextPage).toMatchObject({ isMissing: true, error: expect.anything() });
 
-  // Whoever scrolls on reaches the end with each row.
+  // While the customer scrolls on, each new row calls `fetchMoreProducts` again.
   for (let row = 0; row < 10; row += 1) await act(() => result.current.fetchMoreProducts());
   expect((await shop.requests('getProducts')).length).toBeLessThan(before + 4);
 

@@ -26,7 +26,7 @@ import {
 import { useProductPages } from './useProductPages';
 import { useShopper } from './useShopper';
 
-/** The same function, which works out each object's result only once. */
+/** Memoises `work` for each object. */
 const rememberEach = <Input extends object, Result>(work: (input: Input) => Result) => {
   const results = new WeakMap<Input, { result: Result }>();
   return (input: Input): Result => {
@@ -36,7 +36,7 @@ const rememberEach = <Input extends object, Result>(work: (input: Input) => Resu
   };
 };
 
-/** A listing that opens shows what is known, and asks for it anew. What it is changed to may be known for good. */
+/** `cache-and-network` when a listing opens, `cache-first` for each later change of its variables. */
 const anewOnce = {
   fetchPolicy: 'cache-and-network',
   nextFetchPolicy: () => 'cache-first' as const,
@@ -48,7 +48,7 @@ type Input = ListingQuery & {
   onCompleted: (hasProducts: boolean) => void;
 };
 
-/** Prices are formatted only once: a page more must not work out all the pages before it again. */
+/** Memoised for each product, so that a new page doesn't format the prices of all earlier pages again. */
 const useSummaries = (language: string, allowDiscount: boolean) =>
   useMemo(
     () => ({
@@ -67,7 +67,7 @@ const useSummaries = (language: string, allowDiscount: boolean) =>
     [language, allowDiscount],
   );
 
-/** Which server a listing is asked of, and with what. */
+/** The variables for both servers, and which of the servers gets the request. */
 const useProductVariables = (question: ListingQuery) => {
   const { isPLPPersonalizedEnabled } = useFeatureFlag();
   const shopper = useShopper();
@@ -78,7 +78,7 @@ const useProductVariables = (question: ListingQuery) => {
   };
 };
 
-/** Asks for the first page while its listing is still to be drawn. */
+/** Prefetches the first page while the listing is still being rendered. */
 export const usePrefetchProducts = (question: ListingQuery): void => {
   const { isPersonalized, catalogueVariables, personalizedVariables } =
     useProductVariables(question);
@@ -96,7 +96,7 @@ export const usePrefetchProducts = (question: ListingQuery): void => {
   });
 };
 
-/** The products of a listing, page by page; for members who want recommendations, their own. */
+/** The products of a listing, page by page. Members get their own recommendations if they sort by them. */
 export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question }: Input) => {
   const { language } = useLanguage();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
@@ -134,7 +134,7 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
     try {
       await refetch();
     } catch {
-      // What was there stays.
+      // The products that are already shown stay.
     }
   };
   const begunSource = useRef(isPersonalized);
@@ -149,17 +149,17 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
 
   return {
     products,
-    /** The same for all pages of one list of products, and another for each other list. */
+    /** Identifies the list: the same for all its pages, different for every other list. */
     listKey: JSON.stringify(isPersonalized ? personalizedVariables : catalogueVariables),
     isLoading: loading && !products,
     productsIsLoading: loading,
     fetchMoreProducts: reachEnd,
     nextPage,
     askForNextPage,
-    /** Why there is nothing to show, when that is not the shop's answer. */
+    /** Set if no products could be loaded. An empty result is no failure. */
     failure: products || loading ? undefined : (error ?? 'No answer'),
     askAgain: () => void begin(),
-    /** For a customer who comes back to a list that could not be loaded. */
+    /** Called when the customer returns to the listing, in case its products couldn't be loaded before. */
     loadMissingProducts: () => {
       if (!products) void begin();
     },

@@ -23,7 +23,7 @@ type ListingRoute = typeof ERoute.PRODUCT_LISTING;
 
 const noParams = {};
 
-/** What is listed: the route's parameters, and the sort that the customer has chosen. */
+/** The state of the listing: the route's parameters and the sort that the customer has chosen. */
 export const useListing = () => {
   const { navigate } = useNavigation();
   const { setParams } = useNavigation<NavigationProp<ShopStackParams, ListingRoute>>();
@@ -34,7 +34,8 @@ export const useListing = () => {
   const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
 
   const [sort, setSort] = useState<ListingSort>();
-  // The compiler would read it together with the listing, and a new record counts as another sort.
+  // Memoised by hand: the React Compiler would compute it again with each listing, and a new object counts as
+  // another sort.
   const markdownSort = useMemo(() => readMarkdownSort(markdownSortValue), [markdownSortValue]);
   const listing = deriveListing(sort, routeParams, {
     preferredGender,

@@ -43,7 +43,7 @@ export const useListingAnalytics = ({ listing, filterTags, matchingSavedFilters 
   const { params, gender, orderBy, markdownSort } = listing;
   const { filters = {} } = params;
   const lists = mapFilterTypes((kind) => join(filters[kind], 'id'));
-  // Only what was typed into the search counts as a search.
+  // Only text that the customer typed into the search counts as a search.
   const query = (params.isSearching && params.query) || '';
 
   const getOption = (sort: ProductOrderBy | undefined, latestArrivals?: ProductOrderBy) =>

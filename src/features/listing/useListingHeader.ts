@@ -8,14 +8,14 @@ const easing = reanimatedEasings.easeOut;
 const quick = { duration: timings.time200, easing };
 const slow = { duration: timings.time400, easing };
 
-/** The header gives way while the customer scrolls; all of it happens on the UI thread. */
+/** Hides the header while the customer scrolls down, entirely on the UI thread. */
 export const useListingHeader = () => {
   const { height } = useSafeAreaFrame();
   const animationHeaderVisible = useSharedValue(1);
   const animationGenderVisible = useSharedValue(1);
   const scroll = useSharedValue(listingAtTop);
   const offset = useSharedValue(0);
-  // Coming back from a product, the list reports its place once more: nobody has scrolled.
+  // When the customer returns from a product, the list sends a scroll event though nothing has moved.
   const ignoresNextEvent = useSharedValue(false);
 
   const handleScroll = useAnimatedScrollHandler((event) => {
@@ -58,7 +58,7 @@ export const useListingHeader = () => {
       expect({ showsDepartments: true });
       animationGenderVisible.set(withTiming(1, quick));
     },
-    /** A product covers the listing: the customer comes back to all of the header. */
+    /** Called when a product opens, so that the whole header is visible when the customer returns. */
     showHeaderOnReturn: () => {
       showHeaderAtOnce();
       ignoresNextEvent.set(true);

@@ -8,10 +8,10 @@ import { styleVariables } from '../../ui/styleVariables';
 
 const { $unit, $containerPadding, $gridGutterHalf } = styleVariables;
 
-/** Right of the list, beside its container's own padding. */
+/** The space right of the list, in addition to the padding of its container. */
 export const listMarginRight = $containerPadding * 0.3;
 
-/** Every cell has the same height, so that no row has to be measured. */
+/** The size of the grid's cells. All have the same height, so that no row has to be measured. */
 export const useProductGrid = (isTwoColumnEnabled: boolean) => {
   const { isTwoColumnPLPImageVariantEnabled } = useFeatureFlag();
   const { width: windowWidth } = useSafeAreaFrame();
@@ -47,7 +47,7 @@ type FirstImages = {
   onVisibleImagesLoadEnded: () => void;
 };
 
-/** Reports after each load when the pictures of the first screen are there. */
+/** Calls `onVisibleImagesLoadEnded` after each load, once the pictures of the first screen are there. */
 export const useFirstImages = ({
   isTwoColumnEnabled,
   productsIsLoading,

@@ -60,7 +60,7 @@ export const useProductListingScreen = () => {
   const { isLoading } = productQuery;
   const handleVisit = useEffectEvent(loadMissingProducts);
   useEffect(() => navigation.addListener('focus', () => handleVisit()), [navigation]);
-  // A press on the tab that is open brings no focus.
+  // A press on the tab that is already open fires no `focus` event.
   useEffect(
     () =>
       navigation
@@ -115,11 +115,11 @@ export const useProductListingScreen = () => {
     gender,
     genderLabel: genderToLabel(gender, t),
     filterTags,
-    /** They stay in sight while the brands that they led to are listed. */
+    /** The search text, which stays visible while the related brands that it found are listed. */
     searchWords: params.query || params.q,
     showsRelatedBrands: Boolean(params.relatedBrands?.length),
     sales,
-    /** What the customer has come for is there. */
+    /** The first products are visible, or the message that there are none. */
     hasOpened,
     isSortByOverlayOpen,
     openSortByOverlay: () => setIsSortByOverlayOpen(true),
@@ -127,7 +127,7 @@ export const useProductListingScreen = () => {
     orderByOption: orderBy,
     markdownSort: listing.markdownSort,
     ...productQuery,
-    // Also for a list on show that a newer one is about to replace.
+    // Calls the newest version even while `ListedProducts` still shows the previous list.
     fetchMoreProducts: useStableFunction(productQuery.fetchMoreProducts),
     productList: products,
     isTwoColumnEnabled,
@@ -142,7 +142,7 @@ export const useProductListingScreen = () => {
     headerHeight,
     handleLayoutHeader: ({ nativeEvent }: LayoutChangeEvent) => {
       const { height } = nativeEvent.layout;
-      // Behind another tab a browser measures nothing; the products would move on the way back.
+      // In a browser, the height is 0 while another tab is open: the products would jump when it is left.
       if (height > 0) setHeaderHeight(height);
     },
     headerLeftButton: params.nested

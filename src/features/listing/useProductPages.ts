@@ -10,17 +10,17 @@ type FirstPage<Data, Variables extends OperationVariables> = {
   client: ApolloClient;
   observable: ObservableQuery<Data, Variables>;
   data: Data | undefined;
-  /** Counts how often prices have become old, up to `data`. */
+  /** How often all earlier answers had become outdated when `data` arrived. */
   refreshCount: number | undefined;
 };
 
-/** In milliseconds, after a failed try, while the customer scrolls on. */
+/** The pause after a failed request while the customer scrolls on, in milliseconds. */
 const PAUSE = 1000;
 
 export type NextPage = {
-  /** A try has failed. */
+  /** A request for the page has failed. */
   isMissing: boolean;
-  /** Of the last try; gone while the page is asked for once more. */
+  /** The error of the last request; undefined while the next one is running. */
   error: unknown;
 };
 
@@ -32,8 +32,8 @@ type MissingPage = {
 };
 
 /**
- * A list of which the client's cache holds the first page alone, so that another visit begins at once. The
- * cache follows each name and price by itself: there the pages after it would need several times the room.
+ * Apollo's cache holds only the first page, for a quick next visit. The other pages stay in state: normalised
+ * in the cache, they would take several times the memory.
  */
 export function useProductPages<Data, Variables extends OperationVariables, Product>(
   { client, observable, data, refreshCount }: FirstPage<Data, Variables>,
@@ -41,7 +41,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   onPage: () => void,
 ) {
   const first = data && read(data);
-  // Pages with old prices don't go on a list with new ones.
+  // Includes `refreshCount`, so that pages with old prices don't follow a first page with new ones.
   const list = JSON.stringify([refreshCount, observable.variables, first?.next]);
   const [further, setFurther] = useState<{
     list: string;
@@ -49,14 +49,14 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   }>({ list, pages: [] });
   const pages = further.list === list ? further.pages : [];
   const next = (pages.at(-1) ?? first)?.next;
-  /** Of the page after those that are there. */
+  /** Identifies the next page. */
   const name = next && `${list} ${pages.length}`;
   const awaited = useLatestRef(name);
 
   const [lastMissing, setMissing] = useState<MissingPage>();
   const missing = lastMissing?.name === name ? lastMissing : undefined;
 
-  // What a page is reported with may have changed while it was on its way.
+  // Calls the newest `onPage`, which may have changed while the page was loading.
   const reportPage = useStableFunction(onPage);
 
   const load = async (page: string) => {
@@ -90,7 +90,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   const asked = useRef<{ page: string; answer: Promise<void> }>(undefined);
   const askForNextPage = (): Promise<void> => {
     if (!name) return Promise.resolve();
-    // A page joins the list a moment after its answer: a quick thumb may ask for it again in between.
+    // A page appears a moment after its answer, and quick scrolling could request it again in between.
     if (asked.current?.page === name) return asked.current.answer;
     const question = { page: name, answer: load(name) };
     asked.current = question;
@@ -102,17 +102,17 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   useAutoRetry({
     error: missing?.error,
     refetch: async () => {
-      // Another list may stand here by now, which has asked for what it needs.
+      // If another list is shown by now, it has requested its own pages.
       if (missing) await askForNextPage();
     },
   });
 
   return {
     products: first && [first, ...pages].flatMap(({ products }) => products),
-    /** What follows the products that are there, if anything does. */
+    /** Undefined after the last page. */
     nextPage: name ? { isMissing: missing !== undefined, error: missing?.error } : undefined,
     askForNextPage: () => void askForNextPage().catch(() => {}),
-    /** Scrolling reaches the end again and again: a shop that can't answer is left alone for a moment. */
+    /** Called again and again while the customer scrolls: calls right after a failed request are ignored. */
     reachEnd: async () => {
       if (missing && performance.now() - missing.failedAt < PAUSE) return;
       await askForNextPage().catch(() => {});

@@ -10,15 +10,15 @@ export type Shopper = {
   language: string;
   languageSelector: string[];
   customerId: number;
-  /** Of all private sales that the customer is invited to. */
+  /** The tags of all private sales that the customer is invited to. */
   privateSaleTags: readonly string[];
-  /** One of them is open now. */
+  /** One of these private sales is open now. */
   isEligibleForPrivateSales: boolean;
-  /** A running sale that only its own listings show. */
+  /** A sale is running, but its products appear only in the listings of the sale. */
   isSaleSilent: boolean;
 };
 
-/** What the servers need to know of who asks for products. */
+/** The customer's data that the servers need to list products. */
 export const useShopper = (): Shopper => {
   const { country } = useCountry();
   const { language } = useLanguage();

@@ -10,7 +10,7 @@ import {
 } from './sortOptions';
 
 export type SortByInput = {
-  /** Missing: by relevance in a search, else the first option. */
+  /** Undefined selects the first option; in a search, this is relevance. */
   activeOrderByOption: ProductOrderBy | undefined;
   markdownSort: ProductOrderBy | undefined;
   close: () => void;

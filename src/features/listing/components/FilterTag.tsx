@@ -12,13 +12,13 @@ const testIDs = { filterTag: 'removeFilterTag' };
 type FilterTagProps = {
   title: string;
   onPress: () => void;
-  /** It stands for the words that the customer searched for. */
+  /** The tag shows the customer's search text, in quotation marks. */
   isHardSearch?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** One thing that a list is filtered by; a press takes it away. */
+/** A chosen filter; a press removes it. */
 export function FilterTag({
   title,
   onPress,
@@ -44,14 +44,14 @@ export function FilterTag({
   );
 }
 
-/** Up to the tags above and before it; those below and after it lie over its margin. */
+/** Reaches up to the tags above and to the left. The tags below and to the right cover their part of it. */
 const TAG_MARGIN = { top: 5, bottom: 17, left: 5, right: 15 };
 
 const styles = createStyles({
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
-    // The cross of a long search would lie beyond the edge.
+    // Otherwise a long search text would push the cross off the screen.
     maxWidth: '100%',
     marginTop: '$unit',
     marginRight: '$unit * 3',

@@ -15,7 +15,7 @@ const MOST_HEIGHT = styleVariables.$unit * 14;
 
 type FilterViewProps = {
   filters: readonly FilterItem[];
-  /** The searched words. */
+  /** The search text. */
   query?: string;
   onRemove: (filter: FilterItem) => void;
   onRemoveSearch: () => void;
@@ -24,7 +24,7 @@ type FilterViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** What the listing is filtered by: each filter as long as they fit into two lines, else their number. */
+/** The listing's filters: one tag for each if they fit into two lines, else only their number. */
 export function FilterView({
   filters,
   query,
@@ -36,7 +36,7 @@ export function FilterView({
 }: FilterViewProps) {
   const { t } = useTranslation();
   const content = JSON.stringify(filters);
-  // Another choice of filters is measured anew.
+  // The height is measured again whenever the filters change.
   const [{ collapsed, measured }, setMeasure] = useState({
     collapsed: shouldCollapse,
     measured: content,
@@ -91,7 +91,7 @@ export function FilterView({
 
 const styles = createStyles({
   bar: {
-    // The tags reach down to what follows, for a whole thumb.
+    // Keeps the touch areas of the tags above the content that follows.
     zIndex: 1,
     width: '100%',
     minHeight: '$unit * 8',

@@ -19,19 +19,19 @@ type ListedProductsProps = Omit<
 > & {
   products: ComponentProps<typeof ProductListingGrid>['products'] | undefined;
   isLoading: boolean;
-  /** Why there is nothing to show, when that is not the shop's answer. */
+  /** Set if no products could be loaded. An empty result is no failure. */
   failure: unknown;
   onRetry: () => void;
   nextPage: NextPage | undefined;
   onRetryPage: () => void;
   noProductsMessage: string | undefined;
-  /** Stands over the first row. */
+  /** Shown above the first row. */
   heading: string;
-  /** Another list begins at its top, or something stands in its place. */
+  /** Called when another list starts at its top, or when a message replaces the list. */
   onBegin: () => void;
 };
 
-/** The pictures of another list are on their way before its products are drawn. */
+/** Starts to load the first pictures of a new list before its products are rendered. */
 const usePreloadFirstPictures = ({ products = [], isTwoColumnEnabled }: ListedProductsProps) => {
   const first = products.slice(0, countFirstProducts(isTwoColumnEnabled));
   const { imageVariant } = useProductGrid(isTwoColumnEnabled);
@@ -41,11 +41,11 @@ const usePreloadFirstPictures = ({ products = [], isTwoColumnEnabled }: ListedPr
   );
 };
 
-/** The products of the listing, or why there are none. */
+/** The products of the listing, or the reason why there are none. */
 export function ListedProducts(newest: ListedProductsProps) {
   const { t } = useTranslation();
   usePreloadFirstPictures(newest);
-  // A touch on a filter or an order is answered before them, and the next touch may interrupt them.
+  // Deferred: a press on a filter or a sort shows at once, and the next press can interrupt this render.
   const {
     products,
     isLoading,
@@ -90,7 +90,8 @@ export function ListedProducts(newest: ListedProductsProps) {
             </View>
           }
           footer={
-            // Its room is there from the start: a list that grew by a failure would seem to go on.
+            // The footer always has its full height: if an error made the list longer, it would seem to go
+            // on.
             nextPage && (
               <View style={styles.nextPage}>
                 {nextPage.isMissing &&

@@ -24,7 +24,7 @@ const HEADER_HEIGHT = $unit * 9;
 const SUB_HEADER_HEIGHT = $unit * 8;
 
 type ListingHeaderProps = {
-  /** 0 hidden, 1 shown. */
+  /** 0 is hidden, 1 is shown. */
   animationHeaderVisible: SharedValue<number>;
   /** The same for the row of departments. */
   animationGenderVisible: SharedValue<number>;
@@ -36,11 +36,11 @@ type ListingHeaderProps = {
   onChangeGender: (gender: Gender) => void;
   onPressHeading: () => void;
   onLayout: (event: LayoutChangeEvent) => void;
-  /** The filters, under the departments. */
+  /** The filters, shown below the departments. */
   children: ReactNode;
 };
 
-/** Lies over the products, and leaves them the screen while the customer scrolls down. */
+/** Covers the top of the products, and hides while the customer scrolls down. */
 export function ListingHeader({
   animationHeaderVisible,
   animationGenderVisible,
@@ -60,7 +60,7 @@ export function ListingHeader({
     const shown = animationHeaderVisible.get();
     return { opacity: shown, transform: [{ translateY: (shown - 1) * HEADER_HEIGHT }] };
   });
-  // What can't be seen must not take the touches of the products under it.
+  // The hidden header must not block touches on the products under it.
   const touchStyle = useAnimatedStyle(() => ({
     pointerEvents: animationHeaderVisible.get() > 0 ? 'auto' : 'none',
   }));
@@ -76,7 +76,7 @@ export function ListingHeader({
     return {
       opacity: interpolate(shown, [0, 0.5], [1, 0], 'clamp'),
       height: interpolate(shown, [0, 0.5], [HEADER_HEIGHT, 0], 'clamp'),
-      // Screen readers would meet the department twice.
+      // Otherwise screen readers would find the department twice.
       display: shown < 0.5 ? 'flex' : 'none',
     };
   });
@@ -135,7 +135,7 @@ export function ListingHeader({
 
 const styles = createStyles({
   block: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
-  // The rows slide away behind the bar.
+  // The departments and the filters slide behind this bar.
   bar: { zIndex: 2, borderBottomWidth: 1 },
   heading: {
     paddingHorizontal: '$unit * 2',

@@ -19,7 +19,7 @@ type ProductListingGridProps = Pick<
   'listRef' | 'offset' | 'onScroll' | 'header' | 'headerHeight' | 'footer' | 'onEndReached'
 > & {
   products: readonly ProductSummary[];
-  /** Another one shows the top of another list. */
+  /** A new key means another list, which starts at its top. */
   listKey: string;
   isTwoColumnEnabled: boolean;
   productsIsLoading: boolean;
@@ -45,7 +45,7 @@ export function ProductListingGrid({
     onVisibleImagesLoadEnded,
   });
 
-  // A press needs the newest list; a page more must not draw the products before it again for that.
+  // Stable, so that a new page doesn't render the earlier products again. A press still uses the newest list.
   const handlePress = useStableFunction(onPressProduct);
 
   const entrance = useSharedValue(0);

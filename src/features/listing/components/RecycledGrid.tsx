@@ -19,9 +19,11 @@ import { createStyles } from '../../../ui/createStyles';
 import { timings } from '../../../ui/timings';
 import { getDrawnItems, toReadingOrder } from '../recycledItems';
 
-/** In screen heights. */
+/** The next page is requested this far from the end, in screen heights. */
 const END_DISTANCE = 4;
-/** A page that failed is asked for again after so many points of scrolling. */
+/**
+ * In points. Near the end, a missing page is requested again each time the customer has scrolled this far.
+ */
 const STEP_AT_END = 50;
 
 type RecycledGridProps = {
@@ -30,9 +32,9 @@ type RecycledGridProps = {
   onScroll: ComponentProps<typeof Animated.ScrollView>['onScroll'];
   header: ReactNode;
   headerHeight: number;
-  /** Stands under the last row. */
+  /** Shown below the last row. */
   footer: ReactNode;
-  /** Left free at the very end. */
+  /** Free space below the footer. */
   marginBottom: number;
   numColumns: number;
   cellHeight: number;
@@ -42,8 +44,8 @@ type RecycledGridProps = {
 };
 
 /**
- * A grid of cells of one known height: a scroll measures nothing, and hands the views that leave the
- * screen to the cells that come. General lists measure their rows, which slow phones feel.
+ * A grid whose cells all have the same height. Scrolling measures nothing, and cells that leave the screen
+ * are reused for new ones. React Native's own lists measure their rows, which is slow on weak phones.
  */
 export function RecycledGrid({
   listRef,
@@ -62,7 +64,7 @@ export function RecycledGrid({
   const { height: screenHeight } = useSafeAreaFrame();
   const [firstVisibleRow, setFirstVisibleRow] = useState(0);
 
-  // Before anything reads it: the list that stood here before may have left its own.
+  // A layout effect, because `offset` may still be that of the previous list when it is first read.
   useLayoutEffect(() => offset.set(0), [offset]);
   useAnimatedReaction(
     () => Math.max(0, Math.floor((offset.get() - headerHeight) / cellHeight)),
@@ -79,7 +81,7 @@ export function RecycledGrid({
     if (isNearEnd) reachEnd();
   }, [isNearEnd, rowsBelow]);
 
-  // At the very end no row comes any more, yet its page may be missing still.
+  // At the very end `rowsBelow` doesn't change any more, but the next page may still be missing.
   const scrollOn = () => {
     if (isNearEnd) onEndReached();
   };
@@ -94,12 +96,12 @@ export function RecycledGrid({
 
   const visible = (Math.ceil(screenHeight / cellHeight) + 1) * numColumns;
   const firstVisible = firstVisibleRow * numColumns;
-  // What a finger may bring into sight follows when the screen has something to show.
+  // 0 at the first render: the cells outside the screen are rendered after the visible ones.
   const spare = useDeferredValue(visible, 0);
 
   const lastCount = useRef(count);
   const keepPlace = useEffectEvent(() => {
-    // A list that has begun anew may end before the place where the customer was.
+    // A list that was loaded again may end above the customer's scroll position.
     if (count < lastCount.current && firstVisible + visible > count) {
       listRef.current?.scrollTo({ y: 0, animated: false });
     }
@@ -113,7 +115,8 @@ export function RecycledGrid({
     visible,
     spare,
   });
-  // Keyboards and screen readers follow the document. Moving views while they scroll would cost too much.
+  // Keyboards and screen readers follow the order of the elements. It is corrected only after scrolling has
+  // paused, because moving elements is slow.
   const head = cells.indexOf(Math.min(...cells));
   const [drawnHead, setDrawnHead] = useState(0);
   useEffect(() => {
@@ -151,7 +154,7 @@ type CellProps = Pick<RecycledGridProps, 'numColumns' | 'renderCell'> & {
   height: number;
 };
 
-/** Most cells stay as they are while the list scrolls, and must cost nothing. */
+/** Memoised, because most cells don't change while the list scrolls. */
 const Cell = memo(function Cell({ index, numColumns, height, renderCell }: CellProps) {
   const column = index % numColumns;
   return (

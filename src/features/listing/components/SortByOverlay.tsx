@@ -10,7 +10,7 @@ const HEIGHT = styleVariables.$unit * 53;
 
 export function SortByOverlay({ isOpen, ...input }: SortByInput & { isOpen: boolean }) {
   const { t } = useTranslation();
-  // On narrow phones some labels take two lines.
+  // Measured, because some labels take two lines on narrow phones.
   const [listHeight, setListHeight] = useState(0);
   const { defaultOrderByOptions, getIsActive, handleOptionPress } = useSortByOverlay(input);
   return (

@@ -9,9 +9,9 @@ import { Typography } from '../../../ui/Typography';
 import { letterAt } from './sidebarPosition';
 
 type FilterAlphabeticalSidebarProps = {
-  /** The titles of the sections; their first letters are shown. */
+  /** The titles of the sections. The sidebar shows their first letters. */
   data: readonly string[];
-  /** A worklet: the list follows the finger without waiting for anything else. */
+  /** A worklet, so that the list follows the finger even while the JavaScript thread is busy. */
   onScrollTo: (section: number) => void;
   onPress: (section: number) => void;
 };
@@ -62,7 +62,7 @@ export function FilterAlphabeticalSidebar({
 }
 
 const styles = createStyles({
-  // Keyboards come to it before the long list that it lies over.
+  // Rendered before the long list that it covers, so that the keyboard reaches it first.
   place: {
     position: 'absolute',
     zIndex: 1,
@@ -72,7 +72,7 @@ const styles = createStyles({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  // Wider than the letters, for a thumb.
+  // Wider than the letters, so that a thumb can hit them.
   letters: { width: '$unit * 8', userSelect: 'none' },
   letter: { lineHeight: 14, textAlign: 'center', color: '$textColorSecondary' },
 });

@@ -13,7 +13,7 @@ import { FilterTag } from '../components/FilterTag';
 import { getShownTitle } from './filterLists';
 
 type FilterHeaderProps = {
-  /** Stands there while nothing is chosen. */
+  /** Shown while no filter is chosen. */
   placeholder: string;
   testID?: string;
   clear: string;
@@ -23,7 +23,7 @@ type FilterHeaderProps = {
   clearFilters: () => void;
 };
 
-/** What has been chosen so far, the newest at the bottom. */
+/** The filters chosen so far, the newest at the bottom. */
 export function FilterHeader({
   placeholder,
   testID,
@@ -83,7 +83,7 @@ export function FilterHeader({
   );
 }
 
-/** With the space above it. */
+/** Includes the space above the tag. */
 const TAG_HEIGHT = 22;
 const BELOW_TAGS = 2 * styleVariables.$unit;
 
@@ -91,7 +91,7 @@ const styles = createStyles({
   row: { paddingBottom: '$unit' },
   cell: { height: '$unit * 8', justifyContent: 'center' },
   placeholder: { color: '$textColorDisabled' },
-  // Over the free part of the bar above, so that three whole tags show without taking room from the lists.
+  // Reaches up into the free part of the header: three tags fit without taking space from the lists.
   tags: {
     position: 'absolute',
     bottom: 0,
@@ -104,7 +104,7 @@ const styles = createStyles({
     justifyContent: 'flex-end',
     alignItems: 'flex-start',
     paddingBottom: BELOW_TAGS,
-    // A browser would also scroll to the touch margin of the last tag.
+    // Otherwise browsers would scroll further, to the end of the last tag's invisible touch area.
     overflow: 'hidden',
   },
 });

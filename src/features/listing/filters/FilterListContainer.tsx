@@ -8,7 +8,7 @@ export type FilterListContainerProps = FilterListInput & {
   hasSidebar?: boolean;
 };
 
-/** The values of one kind of filter, to choose from. */
+/** The values of one kind of filter, as a list to choose from. */
 export function FilterListContainer({
   type,
   isSticky,

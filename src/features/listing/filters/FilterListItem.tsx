@@ -15,11 +15,11 @@ const INDENTATION = styleVariables.$unit * 6;
 
 type FilterListItemProps = {
   item: FilterUIItem;
-  /** 1 for what lies below another row. */
+  /** How deep the row is nested; 0 for the rows of the top level. */
   depth: number;
   top: number;
   listHasSidebar: boolean;
-  /** The row takes the focus, and says so. */
+  /** If given, the row takes the focus, and then calls this function. */
   onFocusTaken?: () => void;
 };
 

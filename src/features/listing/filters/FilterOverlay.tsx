@@ -31,13 +31,13 @@ const toastPosition = { [Position.TOP]: { top: 0 } };
 const isFull = (selection: FiltersByType): boolean =>
   filterTypes.some((kind) => selection[kind].length >= filterTabs[kind].list.maxSelection);
 
-/** Everything that a listing can be filtered by. Nothing reaches the listing until it is submitted. */
+/** The sheet with all filters of a listing. The listing changes only when the customer submits the sheet. */
 export function FilterOverlay(props: FilterOverlayProps) {
   const { allSelectedFilters, onCancel } = props;
-  // A choice counts at once, also for a quick thumb on the button; a thousand rows take their time.
+  // Deferred: rendering a thousand rows must not delay a press. The submit button uses the newest choice.
   const filters = useDeferredValue(props.filters);
   const earlierSelection = useDeferredValue(props.selectedFilters);
-  // Only the rows refuse one choice too many, so then they can't wait.
+  // Not deferred once the maximum is chosen, because only the rows prevent one choice too many.
   const selectedFilters = isFull(props.selectedFilters) ? props.selectedFilters : earlierSelection;
   const { addSelectedFilter, removeSelectedFilter, clearFilters } = props;
   const { t } = useTranslation();
@@ -137,7 +137,7 @@ const styles = createStyles({
   columns: { flex: 1 },
   menu: { paddingTop: '$unit * 5' },
   list: { height: '100%', paddingTop: '$unit * 3.5' },
-  // Keyboards and screen readers come to it before the long lists.
+  // Rendered before the long lists, so that keyboards and screen readers reach it first.
   submit: {
     position: 'absolute',
     zIndex: 1,

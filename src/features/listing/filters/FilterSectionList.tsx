@@ -14,19 +14,19 @@ import { type FilterListLayout, SECTION_ITEM_HEIGHT } from './filterListLayout';
 import { FilterSectionListHeader } from './FilterSectionListHeader';
 import { useVisibleRows } from './useVisibleRows';
 
-/** So that the last rows can be scrolled out from under the button over the list. */
+/** Lets the last rows scroll out from under the submit button. */
 const END_SPACE = styleVariables.$unit * 15;
 
 const tick = () => haptics.trigger('clockTick');
 
 type FilterSectionListProps = {
   layout: FilterListLayout;
-  /** Headings stay in sight while their rows pass. */
+  /** Each heading stays at the top while its rows scroll by. */
   isSticky?: boolean;
   hasSidebar?: boolean;
 };
 
-/** Draws only the rows around what is seen; any section can be jumped to at once. */
+/** Renders only the rows on and around the screen, and can still jump to any section at once. */
 export function FilterSectionList({
   layout: { rows, sections, height },
   isSticky = false,
@@ -47,11 +47,13 @@ export function FilterSectionList({
     }
   };
 
-  /** Where a press of a letter leads the keyboard, until the row there is drawn. */
+  /**
+   * The position of the row that gets the focus after a letter was pressed by keyboard, until it is rendered.
+   */
   const [wantedTop, setWantedTop] = useState<number>();
   const forgetWanted = () => setWantedTop(undefined);
 
-  // In the order of the screen, which is also that of the keyboard and of screen readers.
+  // Sorted by `top` below, because keyboards and screen readers follow the order of the elements.
   const entries = visibleRows.map(({ place, ...row }) => ({
     top: row.top,
     view: (
@@ -117,6 +119,6 @@ const styles = createStyles({
   besideSidebar: { marginRight: 0 },
   heading: { position: 'absolute', left: 0, right: 0 },
   under: { position: 'absolute', top: 0, left: 0, right: 0 },
-  // The rows lie under it and take the touches.
+  // Lets touches through to the rows under it.
   space: { pointerEvents: 'none' },
 });

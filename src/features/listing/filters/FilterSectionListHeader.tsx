@@ -38,7 +38,7 @@ export function FilterSectionListHeader({ section, index }: FilterSectionListHea
       </Typography>
     </>
   );
-  // A disabled button would be called so, whatever its role.
+  // A heading isn't a disabled `Touchable`, because screen readers would announce it as disabled.
   return isHeading ? (
     <View {...props} accessible role="heading">
       {content}
@@ -63,7 +63,7 @@ const styles = createStyles({
     justifyContent: 'center',
     backgroundColor: '$backgroundColorDefault',
   },
-  // The app's own face has no such letters; the phone's needs more weight to look bold.
+  // The app's font has no Chinese or Japanese letters. The phone's font needs this weight to look bold.
   heavy: { fontWeight: 'bold' },
   disabled: { color: '$textColorDisabled' },
 });

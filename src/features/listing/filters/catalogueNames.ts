@@ -50,7 +50,7 @@ export const getCategoryById = (
     (category) => category.id === id,
   )?.category;
 
-/** By the name that links of that language use. */
+/** Finds a brand by the name that links in this language use. */
 export const getBrandByName = (
   name: string,
   brands: Brands,

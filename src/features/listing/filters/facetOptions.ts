@@ -14,7 +14,7 @@ import { byTitle } from './filterLists';
 
 type List<Item> = readonly Item[] | null | undefined;
 
-/** Letters that Unicode does not take apart into a basic letter and its marks. */
+/** Letters that `normalize('NFD')` doesn't split into a basic letter and its accent. */
 const basicLetters: Readonly<Record<string, string>> = {
   Æ: 'A',
   Ð: 'D',
@@ -41,7 +41,7 @@ const letterOf = (name: string): string => {
   return /^[A-Z]$/.test(letter) ? letter : '#';
 };
 
-/** The brands that the facets hold, by first letter, in the order of `brandNames`. */
+/** The brands that are in `facets`, grouped by first letter, in the order of `brandNames`. */
 export const getBrandFiltersByFacets = ({
   brandNames,
   facets,
@@ -68,7 +68,7 @@ export const getBrandFiltersByFacets = ({
 
 type CategoryFacet = { id: number; children?: List<CategoryFacet> };
 
-/** The tree of `categoryNames`, without the branches that the facets lack. */
+/** The tree of `categoryNames` without the categories that are missing in `facets`. */
 export const getCategoryFiltersByFacets = (
   { categoryNames, facets }: { categoryNames: List<CategoryRecord>; facets: List<CategoryFacet> },
   level: number = ROOT_CATEGORY_LEVEL,
@@ -88,7 +88,9 @@ const relevantKeys =
   ({ key }: Pick<MetadataFragment, 'key'>): boolean =>
     Boolean(type === EFilterType.SIZES ? getShownSize(key) : key);
 
-/** Words come in any spelling, and are written like a sentence; sizes are names of their own. */
+/**
+ * Colours may come in capitals: only their first letter stays one. Sizes and other names stay as they are.
+ */
 export const getFilterName = (key: string, type: EFilterType): string =>
   localizedFilterTypes.includes(type)
     ? key.charAt(0).toUpperCase() + key.slice(1).toLowerCase()

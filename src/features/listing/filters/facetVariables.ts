@@ -10,14 +10,14 @@ import { getSelectedFilterIds, getSelectedTagFilterIds, toClauses } from './filt
 type FacetQuestion = {
   selection: readonly FilterItem[];
   sales: SaleCheckboxes;
-  /** Names; they count only while no brand is chosen. */
+  /** The names of the brands. They are ignored once a brand is chosen. */
   relatedBrands: readonly string[];
   gender?: Gender;
   query?: string;
   includeTags: boolean;
 };
 
-/** Asks what else there is to choose among the products that are chosen so far. */
+/** The variables that request the filters which the products chosen so far still offer. */
 export const buildFacetVariables = (
   { selection, sales, relatedBrands, gender, query, includeTags }: FacetQuestion,
   shopper: Pick<Shopper, 'country' | 'language' | 'privateSaleTags' | 'isSaleSilent'>,

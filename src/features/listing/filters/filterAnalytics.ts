@@ -1,7 +1,7 @@
 import type { EFilterType } from '../../../base/enums';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 
-/** The ids of each kind that has any, joined with ";". */
+/** The chosen ids of each kind, joined with ";". Kinds without any are left out. */
 export const getFilterIDsForAnalytics = (
   filters: readonly FilterItem[],
 ): Partial<Record<EFilterType, string>> => {

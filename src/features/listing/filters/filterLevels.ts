@@ -4,7 +4,9 @@ import type { FilterItem } from '../../../data/catalogue/listingParams';
 export const ROOT_CATEGORY_LEVEL = 2;
 export const ROOT_TAG_LEVEL = 5;
 
-/** Sizes of shoes and of rings have nothing in common: they are offered for one kind of product. */
+/**
+ * Shoes and rings have different sizes, so sizes are offered only once a category of this level is chosen.
+ */
 const MIN_CATEGORY_LEVEL_FOR_SIZES = 3;
 
 type Levelled = Pick<FilterItem, 'level'>;

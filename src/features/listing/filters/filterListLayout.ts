@@ -9,18 +9,18 @@ const SECTION_FOOTER_HEIGHT = $unit * 5;
 
 export type PlacedRow = { item: FilterUIItem; depth: number; top: number };
 
-/** The height covers the heading, the rows and the gap that follows. */
+/** `height` includes the heading, the rows and the gap below them. */
 type PlacedSection = { section: FilterUISection; top: number; height: number };
 
 export type FilterListLayout = { rows: PlacedRow[]; sections: PlacedSection[]; height: number };
 
-/** Where each heading and row stands. Nothing has to be drawn to know it, so a jump lands exactly. */
+/** Computes the position of each heading and row. So a jump also finds rows that aren't rendered yet. */
 export const layOutSections = (sections: readonly FilterUISection[]): FilterListLayout => {
   const layout: FilterListLayout = { rows: [], sections: [], height: 0 };
 
   const placeRows = (items: readonly FilterUIItem[], depth: number) => {
     for (const item of items) {
-      // The catalogue has tags that nobody has named in this language.
+      // Some tags of the catalogue have no name in this language.
       if (item.title === '') continue;
       layout.rows.push({ item, depth, top: layout.height });
       layout.height += ITEM_HEIGHT;

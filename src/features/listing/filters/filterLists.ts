@@ -2,7 +2,7 @@ import type { EFilterType } from '../../../base/enums';
 import { filterTypes, mapFilterTypes } from '../../../data/catalogue/filterTypeInfo';
 import type { FilterItem, ProductListingFilters } from '../../../data/catalogue/listingParams';
 
-/** The chosen filters, one list for each kind. */
+/** Filters grouped by kind. */
 export type FiltersByType = Record<EFilterType, FilterItem[]>;
 
 export const isSameFilter = (
@@ -10,18 +10,20 @@ export const isSameFilter = (
   b: Pick<FilterItem, 'id' | 'type'>,
 ): boolean => a.id === b.id && a.type === b.type;
 
-/** By character codes, not by a language's rules: the order of the filter sheet's lists. */
+/** Sorts by character codes, not by the rules of a language, as the lists of the filter sheet do. */
 export const byTitle = (a: FilterItem, b: FilterItem): number =>
   a.title < b.title ? -1 : a.title > b.title ? 1 : 0;
 
 export const convertFiltersToFiltersByType = (filters: readonly FilterItem[]): FiltersByType =>
   mapFilterTypes((kind) => filters.filter(({ type }) => type === kind));
 
-/** Also a filter that the catalogue has no name for can be seen, and so removed. */
+/** Falls back to the id: the customer must see a filter without a name, too, to remove it. */
 export const getShownTitle = ({ id, title }: Pick<FilterItem, 'id' | 'title'>): string =>
   title || String(id);
 
-/** The filters of a listing in the order of their tags, without what only the filter sheet needs. */
+/**
+ * The filters of a listing in the order of its tags, without the members that only the filter sheet needs.
+ */
 export const getFiltersTags = (filters: ProductListingFilters): FilterItem[] =>
   filterTypes
     .flatMap((kind) => filters[kind] ?? [])

@@ -11,7 +11,7 @@ type Id = FilterItem['id'];
 
 type IdLists = { [Kind in EFilterType]: ReturnType<(typeof filterTypeInfo)[Kind]['toId']>[] };
 
-/** The filters of a listing as the servers ask for them. */
+/** The filters of a listing in the form that the servers expect. */
 export type QueryFilters = Omit<ProductListingFilters, `${EFilterType}`> &
   Omit<IdLists, 'tags'> & { tags: { id: Id; name: string }[] };
 
@@ -24,11 +24,11 @@ export const getFilters = ({ saleType, ...filters }: ProductListingFilters): Que
   ...(saleType ? { saleType } : {}),
 });
 
-/** Products that have one of these values. */
+/** Matches products that have one of these values. */
 export const getFilterIds = (ids: readonly Id[]): { in: string[] } | undefined =>
   ids.length > 0 ? { in: ids.map(String) } : undefined;
 
-/** Products that have all of these tags. */
+/** Matches products that have all of these tags. */
 export const getTagFilterIds = (ids: readonly Id[]): { andIn: string[] } | undefined =>
   ids.length > 0 ? { andIn: ids.map(String) } : undefined;
 
@@ -43,7 +43,7 @@ export const getSelectedTagFilterIds = (type: EFilterType, selection?: readonly 
 
 type FilterClauses = Pick<ProductFilterInput, (typeof filterTypeInfo)[EFilterType]['clause']>;
 
-/** The catalogue's condition for each kind. */
+/** Builds the catalogue's conditions, one for each kind of filter. */
 export const toClauses = (
   toCondition: (kind: EFilterType) => TextConditionInput | undefined,
 ): FilterClauses =>

@@ -9,26 +9,26 @@ import type { BrandRecord, CategoryRecord } from '../../../platform/catalogueMet
 import { findCategoryNameAndLevelById } from './catalogueNames';
 import { isSameFilter } from './filterLists';
 
-/** Names in a link that can't be chosen filters yet, because the catalogue hasn't arrived. */
+/** Names from a link. They become filters once the catalogue has been loaded. */
 export type UnresolvedLinkFilters = Pick<
   ProductListingParams,
   'localization' | 'brands' | 'categories'
 >;
 
-/** What the filter sheet has chosen, in the order of choosing. */
+/** `items` has the filters in the order in which the customer chose them. */
 type FilterSelection = { items: FilterItem[]; waiting: UnresolvedLinkFilters };
 
 export type SelectionChange =
   | { type: 'add'; items: readonly FilterItem[] }
   | { type: 'remove'; item: FilterItem }
   | { type: 'clear' }
-  /** The catalogue has arrived: what the link names is chosen from now on. */
+  /** The catalogue has been loaded: the names from the link become chosen filters. */
   | { type: 'name'; kind: 'brands' | 'categories'; items: readonly FilterItem[] };
 
-/** Tags belong to the products of one category of this level. */
+/** Tags belong to a category of this level, and are removed with it. */
 export const TAGGED_CATEGORY_LEVEL = 4;
 
-/** Only the list needs what lies below a choice; a route or a saved set would grow too large. */
+/** Only the list needs the children of a filter. Routes and saved sets would grow too large with them. */
 const withoutChildren = ({ data: _data, ...item }: FilterItem): FilterItem => item;
 
 const remove = (items: FilterItem[], item: FilterItem): FilterItem[] => {
@@ -66,8 +66,8 @@ type DepartmentNames = {
 };
 
 /**
- * A listing's filters as the sheet starts with them. A filter that the catalogue can't name keeps
- * its own title: what the customer came with is never dropped.
+ * The filters that the sheet starts with. A filter that the catalogue has no name for keeps its own title,
+ * and is never dropped.
  */
 export const seedSelection = (
   filters: ProductListingFilters,

@@ -21,24 +21,27 @@ type FilterTab = {
   readonly value: EFilterTabs;
   readonly title: MessageKey;
   readonly testID: string;
-  /** The tab leaves the menu while there is nothing to choose. */
   readonly isHiddenWhenEmpty: boolean;
   readonly list: Pick<FilterListContainerProps, 'type' | 'isSticky' | 'hasSidebar'> & {
-    /** The most that can be chosen. */
     readonly maxSelection: number;
   };
-  /** Missing for values that come in their order. */
+  /** Undefined for values that the server has already sorted. */
   readonly sort?: (options: readonly FilterItem[]) => FilterItem[];
   readonly pressEvent?:
     | typeof EventType.ProductListPageFiltersCategoriesClicked
     | typeof EventType.ProductListPageFiltersMoreFiltersClicked;
-  /** What the engagement platform receives of the chosen values, by its names. */
+  /**
+   * The properties of the marketing events, and whether they get the ids or the titles of the chosen values.
+   */
   readonly engagement: { readonly [Key in BrazePropertyKeys]?: 'id' | 'title' };
 };
 
 const { Filters } = appTestIDs;
 
-/** How each kind of filter is chosen and reported; `filterTypeInfo` has what servers and links need. */
+/**
+ * How the filter sheet shows and reports each kind of filter. `filterTypeInfo` has what servers and links
+ * need.
+ */
 export const filterTabs: { readonly [Kind in EFilterType]: FilterTab } = {
   [EFilterType.BRANDS]: {
     value: EFilterTabs.DESIGNERS,

@@ -1,14 +1,14 @@
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 
-/** One row as the list draws it. */
+/** One row as the list renders it. */
 export type FilterUIItem = {
   title: string;
   isActive: boolean;
   isDisabled: boolean;
   onPress: (isActive: boolean) => void;
-  /** The positions that lead to the row, such as "2_3". */
+  /** The positions of the row's parents and of the row itself, such as "2_3". */
   path: string;
-  /** Drawn while the row or one of them is chosen. */
+  /** Shown while the row or one of its sub-items is chosen. */
   subItems: FilterUIItem[];
 };
 
@@ -16,7 +16,7 @@ export type FilterUISection = {
   title: string;
   isActive: boolean;
   isDisabled: boolean;
-  /** Missing for a section that is only a heading. */
+  /** Undefined for a section that is only a heading. */
   onPress?: (isActive: boolean) => void;
   data: FilterUIItem[];
 };
@@ -31,7 +31,7 @@ export type FilterListInput = {
 const canSelectMore = (selection: readonly FilterItem[], limit?: number): boolean =>
   limit === undefined || selection.length < limit;
 
-/** A choice stands for all that lies below it, so it replaces its parent, children and grandchildren. */
+/** A chosen row includes everything below it. So its parent, children and grandchildren are deselected. */
 const handlePress =
   (onPress: FilterListInput['onPress'], item: FilterItem, parent?: FilterItem) =>
   (isActive: boolean) => {
@@ -85,7 +85,7 @@ export const mapDataToUISectionList = ({
   ): FilterUIItem => {
     const isActive = chosen.has(item.id);
     const subItems = (item.data ?? []).map((child, index) =>
-      // Choosing below a chosen row replaces it, which a full selection has room for.
+      // A choice below a chosen row replaces that row, so it is possible even if the maximum is reached.
       toRow(child, item, `${path}_${index}`, isFullHere && !isActive),
     );
     return {

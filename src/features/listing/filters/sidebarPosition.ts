@@ -1,4 +1,6 @@
-/** The letter under a finger at `y` of a column; beyond its ends the first and the last one. */
+/**
+ * The index of the letter at the height `y`. Above the column it is the first letter, below it the last one.
+ */
 export const letterAt = (y: number, columnHeight: number, letterCount: number): number => {
   'worklet';
   if (columnHeight <= 0) return 0;

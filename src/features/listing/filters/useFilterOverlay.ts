@@ -25,7 +25,7 @@ const hitSlop = { top: 16, bottom: 16, left: 10, right: 10 };
 
 const kindOfTab = (tab: EFilterTabs) => filterTypes.find((kind) => filterTabs[kind].value === tab);
 
-/** Tags are kept for one kind of product: a second category beside it would make them meaningless. */
+/** Tags belong to one category: they would mean nothing with a second one beside it. */
 const isMoreFiltersDisabled = (
   categories: readonly Pick<FilterItem, 'level'>[],
   lowestLevel: number,
@@ -36,7 +36,7 @@ const isMoreFiltersDisabled = (
 
 export type FilterOverlayProps = FilterModel & {
   onCancel: () => void;
-  /** Names in a link that still wait for the catalogue go along with what was chosen beside them. */
+  /** `waiting` has the names from a link that can't be filters yet, because the catalogue isn't loaded. */
   onSubmit: (filters: FiltersByType, waiting?: UnresolvedLinkFilters) => void;
 };
 
@@ -114,7 +114,7 @@ export const useFilterOverlay = ({
   return {
     tabItems,
     activeTab,
-    /** Missing for the saved sets. */
+    /** Undefined for the tab of the saved filters. */
     activeKind: kindOfTab(activeTab),
     handlePressItem,
     handlePressSavedFilter,

@@ -3,8 +3,8 @@ import { useState } from 'react';
 type Pressable = { isActive: boolean; onPress?: (isActive: boolean) => void };
 
 /**
- * Moves the mark with the finger; the other rows follow when there is time. A row that comes back
- * from the sheet, or is used again for another value, shows what the sheet says.
+ * Marks the pressed row at once; the other rows follow when React has time. As soon as the row gets a new
+ * `item`, it shows the state of that item.
  */
 export const useFilterPress = (item: Pressable) => {
   const [pressed, setPressed] = useState<{ item: Pressable; isActive: boolean }>();

@@ -28,12 +28,12 @@ import { changeSelection, seedSelection, type UnresolvedLinkFilters } from './fi
 type FilterModelInput = Pick<FiltersParams, 'gender' | 'query' | 'relatedBrands'> & {
   defaultFilters: NonNullable<FiltersParams['filters']>;
   allCategoriesAndBrands: AllCategoriesAndBrands | undefined;
-  /** Shown until the first answer. */
+  /** Used until the first request has been answered. */
   allCategoriesAndBrandsFacets: Facets | undefined;
   waitingLinks: UnresolvedLinkFilters;
 };
 
-/** The sheet's own copy of the listing's filters, and what can still be chosen beside them. */
+/** The filter sheet's own copy of the listing's filters, and the values that can still be chosen. */
 export const useGetFilters = ({
   defaultFilters,
   gender,
@@ -96,7 +96,8 @@ export const useGetFilters = ({
     ),
     onCompleted: ({ getFacets }) => {
       const { sizes, ...facets } = getFacets?.metadata ?? {};
-      // Sizes of all kinds of products must not show up when the first kind is chosen.
+      // Without a category, the server sends the sizes of all products. They must not show up once one is
+      // chosen.
       setAnsweredFacets({ ...facets, sizes: showSizes ? sizes : [] });
     },
   });
@@ -126,10 +127,10 @@ export const useGetFilters = ({
     addSelectedFilter: (item: FilterItem) => change({ type: 'add', items: [item] }),
     removeSelectedFilter: (item: FilterItem) => change({ type: 'remove', item }),
     clearFilters: () => change({ type: 'clear' }),
-    /** Names in a link that must go back to the listing as they came. */
+    /** Names from a link that aren't filters yet. The listing gets them back unchanged. */
     waiting,
     loading,
-    /** Lists without choices are still on their way. */
+    /** An empty list may still be loading. */
     isIncomplete: loading || !allCategoriesAndBrands,
     failure,
     retry,

@@ -8,10 +8,10 @@ import {
 import { getDrawnItems } from '../recycledItems';
 import { ITEM_HEIGHT, type PlacedRow } from './filterListLayout';
 
-/** Rows that pass before the list is drawn again. */
+/** The list renders again each time this many rows have been scrolled past. */
 const STEP = 8;
 
-/** The rows around what is seen, each with the place of the view that draws it. */
+/** The rows on and around the screen. `place` is the number of the reused component that renders the row. */
 export const useVisibleRows = (rows: readonly PlacedRow[]) => {
   const { height: windowHeight } = useWindowDimensions();
   const [firstVisible, setFirstVisible] = useState(0);

@@ -22,7 +22,7 @@ const saveTouchMargin = {
 
 type FilterViewSavedFiltersProps = {
   filters: readonly FilterItem[];
-  /** The searched words; they count as one more tag. */
+  /** The search text. It counts as one more tag. */
   query?: string;
   onRemove: (filter: FilterItem) => void;
   onRemoveSearch: () => void;

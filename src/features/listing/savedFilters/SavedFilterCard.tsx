@@ -33,7 +33,7 @@ export function SavedFilterCard({ title, subtitle, onPress, onPressDelete }: Sav
           {subtitle}
         </Typography>
       </Touchable>
-      {/* Beside the card's own target: a button inside a button is none. */}
+      {/* Outside the card's `Touchable`, because screen readers can't reach a button inside a button. */}
       <Touchable
         accessibilityLabel={`${t('filters.delete')} ${title}`}
         onPress={onPressDelete}

@@ -18,7 +18,7 @@ function SavedFiltersEmptyState() {
 
 type SavedFiltersListProps = {
   savedFilters?: readonly SavedFilter[];
-  /** The first set is on its way. */
+  /** The first set is being created. */
   initializing: boolean;
   onPress: (filters: FilterItem[]) => void;
   onPressDelete: (uuid: string) => void;
@@ -53,7 +53,7 @@ export function SavedFiltersList({
 }
 
 const styles = createStyles({
-  // Up to the line under the chosen filters, and out to the edge of the screen.
+  // Extends the list up to the line below the chosen filters, and right to the edge of the screen.
   list: { marginTop: '$unit * -3.5', marginRight: '0 - $containerPadding' },
   empty: { paddingTop: '$unit * 3.5', paddingRight: '$containerPadding' },
   footer: { height: '$unit * 25' },

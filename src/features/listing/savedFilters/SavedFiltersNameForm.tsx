@@ -22,7 +22,7 @@ function NameField({ nameHint, onSubmit }: { nameHint: string; onSubmit: Submit 
   const input = useRef<TextInput>(null);
 
   useEffect(() => {
-    // A phone refuses the keyboard to a field that isn't on the screen yet.
+    // Phones don't open the keyboard for a field that isn't on the screen yet.
     const timer = setTimeout(() => input.current?.focus(), timings.time66);
     return () => clearTimeout(timer);
   }, []);

@@ -17,12 +17,12 @@ type SavedFiltersNameOverlayProps = {
   existingNames: readonly string[];
   isOpen: boolean;
   nameHint: string;
-  /** Called for each way of closing, and once more when the sheet has closed. */
+  /** Called when the customer closes the sheet, and again when it has closed. */
   onClose: () => void;
   onSave: (name?: string) => void;
 };
 
-/** Asks for the name of a set of filters, which the customer may leave out. */
+/** Asks the customer to name a set of filters. The name is optional. */
 export function SavedFiltersNameOverlay({
   existingNames,
   isOpen,

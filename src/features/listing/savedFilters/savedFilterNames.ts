@@ -4,7 +4,7 @@ import type { Translate } from '../../../i18n/localeSetup';
 import { getFilterName } from '../filters/facetOptions';
 import type { SavedFilter } from './savedFilterSets';
 
-/** The suggestion for a set that the customer is about to name. */
+/** Suggests a name for a set that is about to be saved. */
 export const generateSavedFiltersName = (filters: readonly FilterItem[]): string =>
   filters.map(({ title, type }) => getFilterName(title, type)).join(', ');
 

@@ -4,14 +4,14 @@ import type { FilterItem } from '../../../data/catalogue/listingParams';
 
 export type SavedFilter = {
   filters: FilterItem[];
-  /** Missing for a set that the customer didn't name. */
+  /** Undefined if the customer gave the set no name. */
   name?: string;
-  /** The interface language when it was saved: colours are stored as its words. */
+  /** The app's language when the set was saved: colours are stored as words of this language. */
   language: string;
   uuid: string;
 };
 
-/** The newest set of each department stands first. */
+/** In each department, the newest set is the first. */
 export type SavedFilterSets = Record<Gender, SavedFilter[]>;
 
 export const INITIAL_SAVED_FILTERS: SavedFilterSets = {

@@ -46,7 +46,7 @@ const providers = ({ children }: { children: ReactNode }) => (
   </TestProviders>
 );
 
-/** The app with a listing of these filters and its filter sheet. */
+/** Starts the app with a listing that has these filters, and with its filter sheet. */
 const start = async (selectedFilters = [acme], searchQuery?: string) => {
   const { result } = renderHook(
     () => ({
@@ -155,7 +155,7 @@ test('a first set is made of the designers of the home page, once there is one',
     JSON.stringify({ data: { getHomeWidgets: { homeWidgets } } }),
   );
   await act(async () => {
-    // A second tap on "Saved", and the sheet opened once more while the designers are on their way.
+    // The customer taps "Saved" twice, and opens the sheet again while the designers are still loading.
     const { onboardToSavedFilters } = app.current.sheet;
     const otherSheet = app.current.saved.initializeSavedFilters(Gender.Men);
     await Promise.all([onboardToSavedFilters(Gender.Men), onboardToSavedFilters(Gender.Men)]);

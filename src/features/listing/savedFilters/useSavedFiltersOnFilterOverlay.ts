@@ -20,7 +20,7 @@ const isReadableIn =
   ({ filters, language: savedIn }: SavedFilter): boolean =>
     savedIn === language || !filters.some(({ type }) => localizedFilterTypes.includes(type));
 
-/** The saved sets of a department as the filter sheet offers them. */
+/** The saved sets that the filter sheet offers for a department. */
 export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
   const { t } = useTranslation();
   const { language } = useLanguage();
@@ -34,7 +34,7 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
     initializeSavedFilters,
     resetDefaultFiltersIfLoggedIn,
   } = useSavedFilters();
-  // The first visit of a customer who has never saved anything.
+  // Creates a first set for a customer who has never saved one.
   const { run: onboardToSavedFilters, isLoading: initializingSavedFilters } = useAsyncAction({
     send: async (department: Gender) => {
       const start = clock.now();
@@ -77,7 +77,7 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
           variant: Variant.CONFIRMATION,
           position: Position.TOP,
           onPress: () => {
-            // A second press would bring the set back twice.
+            // Otherwise a second press would restore the set twice.
             dismissResultNotifications();
             addSavedFilter(removed.filters, gender, removed.name);
             void logAppEvent(EventType.PLPSavedFiltersUndoDeleteClicked);

@@ -14,7 +14,7 @@ import { useSavedFilters } from '../savedFilters';
 import { generateSavedFiltersName } from './savedFilterNames';
 import type { SavedFilter } from './savedFilterSets';
 
-/** Equal for two lists that hold the same filters, whatever their order, titles and levels. */
+/** Returns the same text for the same filters, even if their order, titles or levels differ. */
 const canonicalForm = (filters: readonly FilterItem[]): string =>
   filters
     .map(({ id, type }) => JSON.stringify([type, id]))
@@ -37,7 +37,7 @@ type ListingFilters = {
   searchQuery?: string;
 };
 
-/** Saving what a listing is filtered by, and recognising what was saved before. */
+/** Saves the filters of a listing, and finds the saved set that equals them. */
 export const useSavedFiltersOnPLP = ({ selectedFilters, gender, searchQuery }: ListingFilters) => {
   const { t } = useTranslation();
   const { addNotification, dismissResultNotifications } = useNotification();
@@ -100,7 +100,7 @@ export const useSavedFiltersOnPLP = ({ selectedFilters, gender, searchQuery }: L
     closeSavedFiltersNameOverlay,
     savedFiltersNameHint,
     existingSavedFilterNames: sets.flatMap(({ name }) => name ?? []),
-    /** The saved set that the listing shows, if it shows one. */
+    /** The saved set that has exactly the filters of the listing. */
     matchingSavedFilters: findMatchingSet(sets, selectedFilters),
   };
 };

@@ -18,8 +18,8 @@ const createStoredSets = (key: SavedFiltersKey) =>
   );
 
 /**
- * The sets under one customer's key: undefined until that very key has been read, so that nobody
- * sees or changes the sets of the customer before.
+ * The saved sets under `key`. Undefined until this key has been read, so that the sets of the previous
+ * customer are never shown or changed.
  */
 export const useStoredFilterSets = (key: SavedFiltersKey | undefined) => {
   const [readings, setReadings] = useState(0);
@@ -34,7 +34,7 @@ export const useStoredFilterSets = (key: SavedFiltersKey | undefined) => {
   return {
     savedFilters: stored && held?.in === stored ? held.sets : undefined,
     setSavedFilters: stored?.sets.set,
-    /** After the store was written past this holder. */
+    /** Needed after something else has written to the store. */
     readAgain: () => setReadings((count) => count + 1),
   };
 };
