@@ -17,19 +17,19 @@ type AddressFormModalProps = Pick<
     ComponentProps<typeof Form<AddressFormValues>>,
     'defaultValues' | 'validationSchema' | 'validateOnLoad' | 'submitTitle' | 'submitTestID'
   > & {
-    /** Only a shipping address can be made the default here. */
+    /** Only a shipping address can be made the default on this screen. */
     kind: 'shipping' | 'billing';
     placeProps: CountryAndStateOptions;
     save: (values: AddressFormValues) => void;
     isLoading: boolean;
-    /** The list of states is on its way. */
+    /** The list of states is still loading, so the address can't be validated yet. */
     isUnchecked: boolean;
     handleSubmitPress: (errors: FieldErrors) => void;
     handleCancel: () => void;
     cancelTestID?: string;
   };
 
-/** A screen on which an address is filled in. */
+/** A screen with the form of an address. */
 export function AddressFormModal({
   title,
   notificationsKey,

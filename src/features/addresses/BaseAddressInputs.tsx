@@ -12,12 +12,12 @@ import { useBaseAddressInputs } from './form/useBaseAddressInputs';
 import { AddressPredictionOverlayContainer } from './predictions/AddressPredictionOverlayContainer';
 
 type BaseAddressInputsProps = CountryAndStateOptions & {
-  /** Offers to make it the default shipping address. */
+  /** Shows a checkbox that makes this address the default shipping address. */
   enableDefaultShipping?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The fields of an address, inside the form of a screen. */
+/** The fields of an address. Must be rendered inside a `Form`. */
 export function BaseAddressInputs({
   enableDefaultShipping = false,
   style,

@@ -16,7 +16,7 @@ type SelectAddressModalProps = {
   onAddAddressPress: () => void;
 };
 
-/** The saved addresses to choose from; each picker says what else its rows offer. */
+/** A screen with the saved addresses to choose from. `items` also decides which buttons each row has. */
 export function SelectAddressModal({
   title,
   items,

@@ -2,10 +2,13 @@ import { getClients } from '../../data/clients/getClients';
 import { type AddressInput, GetCustomerDocument } from '../../data/commerce/generated';
 import { type Address, isAddress } from './savedAddresses';
 
-/** The address book is part of the customer's record, which every reader of the addresses follows. */
+/**
+ * The address book is part of the customer's record: refetching it updates every component that shows
+ * addresses.
+ */
 export const refetchQueries = ['getCustomer'];
 
-/** The saved addresses as the shop holds them now. */
+/** Requests the saved addresses from the server, past the cache. */
 export async function readAddressBook(customerId: number): Promise<readonly Address[]> {
   const client = getClients().appSyncClient;
   if (!client) throw new Error('The address book was asked for before there is a client');
@@ -13,11 +16,11 @@ export async function readAddressBook(customerId: number): Promise<readonly Addr
     query: GetCustomerDocument,
     variables: { customerId },
     fetchPolicy: 'network-only' as const,
-    // It follows a change, and must not share the answer to a question that came before it.
+    // Otherwise Apollo would join a request that was sent before the mutation.
     context: { queryDeduplication: false },
   };
   const answer = await client.query(question).catch((error: unknown) => {
-    // The customer's holder repeats a failed question, so that the list is right in the end.
+    // The provider of the customer repeats this query if it fails, so that the list is right in the end.
     void client.refetchQueries({ include: refetchQueries });
     throw error;
   });
@@ -28,7 +31,9 @@ export async function readAddressBook(customerId: number): Promise<readonly Addr
 
 type WrittenField = Exclude<keyof AddressInput, 'defaultBilling' | 'defaultShipping'>;
 
-/** All that is written in an address, without spaces and capitals: shops tidy up what they are sent. */
+/**
+ * The whole text of an address, without spaces and capitals, because the shop may tidy up what it is sent.
+ */
 function textOf(address: Address | AddressInput): string {
   const texts = {
     firstName: address.firstName,
@@ -47,13 +52,16 @@ function textOf(address: Address | AddressInput): string {
     .join('\n');
 }
 
-/** Whether a correction has arrived, with what it makes of the defaults. */
+/** Whether the shop has saved a changed address, including its defaults. */
 export const isCorrected = (address: Address, sent: AddressInput): boolean =>
   textOf(address) === textOf(sent) &&
   Boolean(address.defaultShipping) === Boolean(sent.defaultShipping) &&
   Boolean(address.defaultBilling) === Boolean(sent.defaultBilling);
 
-/** Whether a new address has arrived. A first one may become the default without being asked to. */
+/**
+ * Whether the shop has saved a new address. The first one may become the default even if `sent` doesn't ask
+ * for it.
+ */
 export const isCreated = (address: Address, sent: AddressInput): boolean =>
   textOf(address) === textOf(sent) &&
   (!sent.defaultShipping || address.defaultShipping === true) &&

@@ -24,7 +24,7 @@ type AddressBook = ReturnType<typeof useGetAddresses> &
   ReturnType<typeof useUpdateAddressV2> &
   ReturnType<typeof useDeleteAddressV2>;
 
-/** The address book of Mina, who has three addresses, with what its changes bring. */
+/** Opens the address book of Mina, who has three addresses. `changed` collects the results of all changes. */
 async function openAddressBook() {
   const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
   session.login(token);
@@ -61,7 +61,7 @@ test('the address book follows each change, and a refused one says why', async (
   await waitFor(() => expect(result.current.defaultAddress).toEqual(created));
   expect(before?.id).not.toBe(created.id);
 
-  // For this reader alone, until the saved addresses change.
+  // Counts only for this component, until the saved addresses change.
   result.current.setDefaultAddress();
   await waitFor(() => expect(result.current.defaultAddress).toBeUndefined());
   void updateAddress(created.id, { ...created, city: 'Laval' });
@@ -95,7 +95,7 @@ test('the address book follows each change, and a refused one says why', async (
 const others = (addresses: Address[]): Address[] =>
   addresses.map((address) => ({ ...address, defaultShipping: false }));
 
-/** What is pressed, and the addresses that it leaves behind. */
+/** For each mutation, the call that a press makes, and the addresses that are expected after it. */
 const changes = {
   createAddress: {
     press: ({ addAddress }: AddressBook) => void addAddress({ ...home, defaultShipping: true }),
@@ -143,7 +143,7 @@ test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operati
     if (!isDone) {
       await waitFor(() => expect(Object.values(result.current.notifications)).toHaveLength(1));
       expect(changed).toEqual([]);
-      // Until then the loading overlay takes every press.
+      // While the first try is loading, an overlay blocks every press.
       await waitFor(() => expect(result.current.isLoading).toBe(false));
       press(result.current);
     }
@@ -165,7 +165,7 @@ test('a change that could not even be asked about is looked up at the next press
   expect(changed).toEqual([]);
   await result.current.addAddress(home);
   expect(changed).toMatchObject([home]);
-  // The last try's message goes with it.
+  // The error message of the last try disappears, too.
   await waitFor(() => expect(result.current.notifications.newShippingAddress).toEqual([]));
   expect(await held()).toHaveLength(4);
   unmount();

@@ -18,10 +18,13 @@ import { useFailureToast } from '../../ui/toasts/useFailureToast';
 import { isCorrected, isCreated, readAddressBook, refetchQueries } from './addressBook';
 import { type Address, useGetAddresses } from './savedAddresses';
 
-/** Called for a customer who is still there. The order in progress follows the address book by itself. */
+/**
+ * `onSuccess` is called only if the same customer is still there. The order in progress follows the address
+ * book by itself.
+ */
 type OnSaved = { onSuccess?: (address: Address) => void };
 
-/** What can't be delivered to is saved all the same. The form closes with the answer. */
+/** An address that the shop can't deliver to is saved, too. The form closes then, so the toast is global. */
 const useSavedAddress = ({ onSuccess }: OnSaved) => {
   const { t } = useTranslation();
   const { show } = useFailureToast(NotificationsKey.GLOBAL);
@@ -71,7 +74,7 @@ export const useUpdateAddressV2 = (options: OnSaved) => {
   const onDone = useSavedAddress(options);
 
   const { run: updateAddress, isLoading } = useAsyncAction({
-    /** Takes a whole saved address, too. */
+    /** `address` may also be a whole saved address. */
     async send(
       addressId: number,
       address: AddressInput & Partial<Address> & { __typename?: string },
@@ -87,7 +90,7 @@ export const useUpdateAddressV2 = (options: OnSaved) => {
             (saved) => saved.id === addressId && isCorrected(saved, addressParam),
           ),
       }).catch(async (error: unknown) => {
-        // It may have been refused because the address is gone.
+        // The update may have failed because the address no longer exists: refetch the list.
         await readAddressBook(customerId).catch(() => {});
         throw error;
       });
@@ -105,7 +108,7 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
   const { addresses } = useGetAddresses();
   const failure = useFailureToast(NotificationsKey.GLOBAL);
   const [remove] = useDeleteAddressMutation();
-  // Their rows are shown a moment longer.
+  // The rows of deleted addresses stay visible for a moment, and must not be deleted again.
   const deleted = useRef(new Set<number>());
 
   const { run: deleteAddress, isLoading } = useAsyncAction({

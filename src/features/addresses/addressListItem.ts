@@ -1,11 +1,11 @@
 import type { AddressDisplay } from './addressDisplay';
 
-/** One row of the saved addresses. What it offers beside the choice depends on the picker. */
+/** A row in the list of saved addresses. It has a button for each optional function. */
 export type AddressListItem = {
   address: AddressDisplay;
   isSelected: boolean;
   isDefault: boolean;
-  /** The shop can't deliver to it as it stands. */
+  /** The address is incomplete, so the shop can't deliver to it. */
   isInvalid?: boolean;
   testID?: string;
   onPress: () => void;

@@ -5,7 +5,7 @@ import { createLookup } from './createLookup';
 
 type Country = {
   code: string;
-  /** Missing where the shop has no name in the interface language. */
+  /** Undefined if the shop has no name in the app's language. */
   name?: string;
 };
 
@@ -28,7 +28,7 @@ export const readCountries = (
 const compareTitles = (left: SelectOption, right: SelectOption) =>
   left.title < right.title ? -1 : Number(left.title > right.title);
 
-/** Countries to choose from, by name. One without a name could not be recognised. */
+/** The countries to choose from, sorted by name. Countries without a name are left out. */
 export const formattedCountryOptions = (countries: readonly Country[]): SelectOption[] =>
   countries
     .flatMap(({ code, name }) => (code && name ? [{ id: code, title: name }] : []))

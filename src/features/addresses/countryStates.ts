@@ -19,7 +19,7 @@ export const readStates = (states: readonly CountryStates[] | undefined) => {
   };
 };
 
-/** Both are missing for a country that the shop does not know. */
+/** Both results are undefined if the shop doesn't know the country. */
 export const filterStateOptionsByCountry = (
   countryName: string | undefined,
   states: readonly CountryStates[] | undefined,

@@ -2,10 +2,10 @@ import type { FieldErrors } from 'react-hook-form';
 
 const LONGEST_PARAMETER = 100;
 
-/** The schema's name for a value that was never there; analytics knows it as missing, like an empty one. */
+/** Yup's error type for `undefined`. Analytics knows it as "required", like an empty value. */
 const NEVER_GIVEN = 'optionality';
 
-/** Which fields were wrong and how, as analytics takes it. */
+/** The fields with errors, and the type of each error, for analytics. */
 export const createErrorParamString = (errors: FieldErrors): string =>
   Object.entries(errors)
     .map(([field, error]) => {

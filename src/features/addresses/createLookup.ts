@@ -1,6 +1,6 @@
 type Named = { code?: string | null; name?: string | null };
 
-/** Finds names by codes and codes by names, whatever their case. The later of two equal ones counts. */
+/** Finds names by codes and codes by names, ignoring case. If two entries are equal, the later one counts. */
 export const createLookup = (entries: readonly Named[]) => {
   const names = new Map<string, string>();
   const codes = new Map<string, string>();

@@ -7,7 +7,7 @@ type Names = Pick<ReturnType<typeof readStates>, 'getStateNameByCode'> & {
   states: unknown;
 };
 
-/** What the edit screen starts from; nothing while the country's name isn't known. */
+/** The parameters of the edit screen. Undefined until the name of the country is known. */
 export const toEditParams = (
   address: Address,
   { getCountryNameByCode, getStateNameByCode, states }: Names,
@@ -15,7 +15,7 @@ export const toEditParams = (
   const { countryCode, stateCode } = address;
   const countryName = getCountryNameByCode(countryCode);
   if (!countryName) return undefined;
-  // Without the shop's list a state can't be judged: it stays, by its code.
+  // Until the list of states is loaded, the state is kept, with its code as its name.
   const stateName =
     (stateCode && getStateNameByCode(stateCode, countryCode)) ||
     (states ? undefined : stateCode) ||

@@ -1,5 +1,5 @@
 type Part = string | null | undefined;
 
-/** City, state and country, as far as they are known, and the postal code, in which the line never breaks. */
+/** The known ones of city, state and country, and the postal code, which is never split over two lines. */
 export const toPlaceLine = (places: readonly Part[], postCode: Part): string =>
   [...places, postCode?.replaceAll(' ', '\u00a0')].filter(Boolean).join(', ');

@@ -8,11 +8,14 @@ export type Address = AddressFragment;
 
 export const isAddress = (address: Address | null): address is Address => address !== null;
 
-/** The customer's address book. `setDefaultAddress` counts for its caller alone, until the book changes. */
+/**
+ * The customer's address book. `setDefaultAddress` affects only the component that calls it, until the
+ * address book changes.
+ */
 export const useGetAddresses = () => {
   const { customerId, listAddress, loading } = useCustomer();
   const collection = customerId ? listAddress?.collection : undefined;
-  // The compiler keeps no value that is still read after the next hook.
+  // Memoised by hand, because the React Compiler doesn't keep a value that is still read after the next hook.
   const addresses = useMemo(() => collection?.filter(isAddress), [collection]);
   const [chosen, setChosen] = useState<{ from: typeof addresses; address?: Address }>();
   return {

@@ -10,20 +10,20 @@ import { useGetCountryStates } from './useGetCountryStates';
 
 type Selection = { country?: SelectOption; state?: SelectOption };
 
-/** What an address screen knows of its form beside the typed values, and how it checks them. */
+/** The country and state chosen in an address form, and the schema that validates the form. */
 export const useAddressSelection = (first: Selection = {}) => {
   const { t } = useTranslation();
   const [{ country, state }, setSelection] = useState(first);
   const { states, failure } = useGetCountryStates();
   const { isStateRequired } = filterStateOptionsByCountry(country?.title, states);
-  // Of a predicted state only the name is known, until the list with the codes has come.
+  // If the state comes from a suggestion, only its name is known until the list of states is loaded.
   const isWithoutCode = state?.id === '';
   const gap = failure ? t(getLoadFailureKey(failure.error)) : undefined;
   return {
     country,
     state,
     validationSchema: getAddressSchema(t, isStateRequired, isWithoutCode ? gap : undefined),
-    /** Nobody knows yet whether the address lacks a state, or which one it has. */
+    /** It is still unknown whether the address needs a state, or which code its state has. */
     isUnchecked: !failure && (!states || isWithoutCode),
     handleSelectionCallback: (newCountry: SelectOption, newState: SelectOption | undefined) =>
       setSelection({ country: newCountry, state: newState }),

@@ -24,7 +24,7 @@ export const useEditAddressScreen = ({
   const navigation = useNavigation();
   const { addNotification } = useNotification();
   const { shippingAddress, setShippingAddress } = useCheckout();
-  // An incomplete address is checked at once, before the form has said where it is.
+  // An incomplete address is validated at once, before the form has reported its country and state.
   const { country, state, handleSelectionCallback, ...check } = useAddressSelection({
     country: defaultCountryOption,
     state: defaultStateOption,

@@ -3,7 +3,7 @@ import { useLanguage } from '../../i18n/useLanguage';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { readCountries } from './countries';
 
-/** The countries that the shop knows, with their names in the interface language. */
+/** The countries that the shop knows, with their names in the app's language. */
 export const useGetCountries = () => {
   const { language } = useLanguage();
   const query = useGetAllCountriesQuery({ variables: { language } });

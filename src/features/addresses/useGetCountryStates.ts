@@ -4,14 +4,14 @@ import { useCountry } from '../../state/country';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { readStates } from './countryStates';
 
-/** The states of the countries that have them, with their names in the interface language. */
+/** The states of all countries that have any, with their names in the app's language. */
 export const useGetCountryStates = () => {
   const { country } = useCountry();
   const { languageCode } = useLanguage();
   const query = useGetCountryStatesQuery({ variables: { country, languageCode } });
   const states = query.data?.getCountryStates ?? undefined;
   const lookups = readStates(states);
-  // A failed request is repeated in the background; the screen stops waiting for it.
+  // A failed request is repeated in the background, and the screen no longer waits for it.
   const { failure, isLoading, retry } = useLoadFailure(query, !states);
   return {
     states,

@@ -7,14 +7,16 @@ import type { Address } from './savedAddresses';
 import { type AddressFormValues, useAddressSelection } from './useAddressSelection';
 import { useGetCountries } from './useGetCountries';
 
-/** The country that the customer shops in, once its name is known: most parcels go there. */
+/**
+ * The country in which the customer shops, because most parcels go there. Undefined until its name is known.
+ */
 const useDefaultCountryOption = (): { defaultCountryOption?: SelectOption } => {
   const { country } = useCountry();
   const name = useGetCountries().getCountryNameByCode(country);
   return { defaultCountryOption: name ? { id: country, title: name } : undefined };
 };
 
-/** What the screens for a new address have in common. */
+/** Shared by the screens for a new shipping address and a new billing address. */
 export const useSaveNewAddress = (onSaved: (address: Address) => void) => {
   const { defaultCountryOption } = useDefaultCountryOption();
   const { country, state, handleSelectionCallback, ...check } = useAddressSelection();
@@ -27,7 +29,7 @@ export const useSaveNewAddress = (onSaved: (address: Address) => void) => {
     },
     isLoading,
     ...check,
-    /** Where the address is, as events report it. */
+    /** The country of the address, for analytics. */
     countryCode: country?.id ?? defaultCountryOption?.id,
     placeProps: { defaultCountryOption, countryStateSelectionCallback: handleSelectionCallback },
   };

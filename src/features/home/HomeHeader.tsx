@@ -19,7 +19,7 @@ import { useCart } from '../bag/cart';
 const { $backgroundColorDefault, $backgroundColorInverted, $dividerColor } = styleVariables;
 
 type HomeHeaderProps = {
-  /** From 0, black on white, to 1, white on black over the hero. */
+  /** 0 is black on white. 1 is white on black, over the hero. */
   animatedInverted: SharedValue<number>;
 };
 

@@ -10,7 +10,7 @@ import { HomeWidget } from './widgets/HomeWidget';
 
 type HomeListEntryProps = {
   widget: Widget;
-  /** Its place in the whole page, banners that were dismissed included. */
+  /** The widget's position on the whole page, counting dismissed banners, too. */
   index: number;
   isFirst: boolean;
   isFirstContent: boolean;
@@ -18,7 +18,7 @@ type HomeListEntryProps = {
   isNear: boolean;
 };
 
-/** One widget with the space that its kind and place ask for. */
+/** A widget with the spacing that its type and position need. */
 export const HomeListEntry = memo(function HomeListEntry({
   widget,
   index,
@@ -53,11 +53,11 @@ export const HomeListEntry = memo(function HomeListEntry({
 type BoundaryProps = PropsWithChildren<{ widget: Widget }>;
 type BoundaryState = { widget?: Widget; hasFailed: boolean };
 
-/** A widget that can't be drawn leaves its place empty, and the rest of the page as it is. */
+/** If a widget can't be rendered, its place stays empty, and the rest of the page stays as it is. */
 class HomeWidgetBoundary extends Component<BoundaryProps, BoundaryState> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
-  /** The next home page gets a new chance. */
+  /** Tries again when a new home page has arrived. */
   static getDerivedStateFromProps = (
     { widget }: BoundaryProps,
     state: BoundaryState,

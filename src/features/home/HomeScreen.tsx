@@ -35,7 +35,7 @@ import { startsWithHero } from './homePage';
 import { HomeWidgetsList } from './HomeWidgetsList';
 import { useHomePage } from './useHomePage';
 
-/** Says that there is no connection, once for each loss. The toast goes when it is back. */
+/** Shows a toast each time the connection is lost. The toast disappears when the connection returns. */
 const useOfflineToast = (isConnected: boolean | undefined): void => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
@@ -54,8 +54,8 @@ const useOfflineToast = (isConnected: boolean | undefined): void => {
 };
 
 /**
- * Reports a view of the home page each time it comes to the front, and when a sale changes under it: a change
- * of the first moments together with the widgets, which may come later.
+ * Reports a view of the home page each time the page gets the focus, and when a sale starts or ends
+ * meanwhile. If the widgets haven't arrived yet, such a change is reported together with them.
  */
 const useHomePageView = (widgets: readonly HomeWidget[] | undefined): void => {
   const isFocused = useIsFocused();
@@ -89,7 +89,7 @@ export const HomeScreen = () => {
   const preload = useImagePreloader();
   const { widgets, ...page } = useHomePage(
     isConnected,
-    // A malformed widget costs its own place, and not the page.
+    // A malformed widget must not break the whole page.
     (first) =>
       void ignoreErrors(() =>
         getFirstPictures(first, frame).forEach(({ images, variant }) => preload(images, variant)),
@@ -137,7 +137,7 @@ export const HomeScreen = () => {
 
 const AnimatedStatusBarView = Animated.createAnimatedComponent(StatusBarView);
 
-/** Light signs over the hero, dark ones over everything else. */
+/** Light icons in the status bar over the hero, dark ones over everything else. */
 const HomeStatusBar = ({ animatedInverted }: { animatedInverted: SharedValue<number> }) => {
   const animatedProps = useAnimatedProps<StatusBarViewProps>(() => ({
     barStyle: animatedInverted.get() > 0.5 ? 'light-content' : 'dark-content',

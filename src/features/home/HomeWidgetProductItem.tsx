@@ -18,9 +18,9 @@ import { parseProductTileContent } from './productTileContent';
 
 type HomeWidgetProductItemProps = {
   product: HomeProduct;
-  /** Designer, name, size and what is left of it, as for a wish. */
+  /** Shows designer, name, size and remaining stock, as in the wishlist. */
   fullDetail?: boolean;
-  /** The picture alone. */
+  /** Shows only the picture. */
   hideDetail?: boolean;
   imageVariant: EImageVariant;
   width: number;
@@ -29,7 +29,7 @@ type HomeWidgetProductItemProps = {
   widgetIndex?: number;
   productIndex: number;
   onPress?: (product: HomeProduct, productIndex: number) => void;
-  /** While something over it is pressed instead, also by keyboard and screen reader. */
+  /** Also hides the tile from screen readers, because a checkbox over it is pressed instead. */
   disablePress?: boolean;
 };
 
@@ -38,14 +38,14 @@ type ItemProps = HomeWidgetProductItemProps & {
   allowDiscount: boolean;
 };
 
-/** What can be seen of a tile and change while it is shown. */
+/** Everything visible in a tile that can change while the tile is shown. */
 const getLook = ({
   product: { name, price, isSale, size, isNotAvailable },
   width,
   disablePress,
   texts,
 }: ItemProps) => [
-  // Comes later than the rest of another language.
+  // After a change of the language, the name arrives later than the other texts.
   name,
   price.fullFormatRegular,
   price.fullFormatSale,
@@ -61,8 +61,8 @@ const getLook = ({
 ];
 
 /**
- * A class, because a press must use the newest properties while the tile is drawn again only when
- * it looks otherwise: the home page holds hundreds of them.
+ * A class, for `shouldComponentUpdate`: the home page has hundreds of tiles, and each renders again only when
+ * its look changes. A press still reads the newest props.
  */
 class ProductItem extends Component<ItemProps> {
   override shouldComponentUpdate(next: ItemProps) {
@@ -121,7 +121,7 @@ class ProductItem extends Component<ItemProps> {
   }
 }
 
-/** A product to press in a home row or in the wishlist. */
+/** The tile of a product in a row of the home page or in the wishlist. */
 export const HomeWidgetProductItem = (props: HomeWidgetProductItemProps) => {
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
   return (

@@ -40,8 +40,8 @@ const nowhere = { index: 0, length: 0, offset: 0 };
 const STEPS_PER_SCREEN = 4;
 
 /**
- * How far down the products are drawn: what is in sight comes first, then a screen more than the
- * customer has scrolled. A long page would cost the start, and each return to it, for rows that nobody sees.
+ * How far down the products are rendered: first one screen, then one screen further than the customer has
+ * scrolled. Rendering the whole page would slow down the start and each return to the page.
  */
 const useReach = (scrollY: SharedValue<number>, isSightComplete: boolean): number => {
   const { height } = useSafeAreaFrame();
@@ -60,7 +60,7 @@ const useReach = (scrollY: SharedValue<number>, isSightComplete: boolean): numbe
 type HomeWidgetsListProps = {
   widgets: readonly Widget[];
   isOffline: boolean;
-  /** The page could not be loaded. */
+  /** No home page could be loaded. */
   isLost: boolean;
   isRefreshing: boolean;
   hasHeroWidget: boolean;

@@ -5,7 +5,7 @@ import { useGetTrendingProducts } from '../search/productQueries';
 import { useGetSearchSuggestion } from '../search/useGetSearchSuggestion';
 import { useAfterFirstPicture } from './useAfterFirstPicture';
 
-/** What the search shows before anything is typed, asked ahead of its first opening. */
+/** Prefetches what the search screen shows before the customer types. */
 const usePrefetch = () => {
   const { preferredGender, preferredGenderHydrated } = useCustomer();
   const { recentSearches, recentSearchesHydrated } = useRecentSearch();

@@ -18,7 +18,7 @@ import { useDerivedBoolean } from '../../ui/useDerivedBoolean';
 const AnimatedHapticView = Animated.createAnimatedComponent(HapticView);
 
 type PullToRefreshSignProps = {
-  /** How far the list is pulled. */
+  /** How far the list is pulled down. */
   pullY: SharedValue<number>;
   isLoading: SharedValue<boolean>;
   height: number;
@@ -27,7 +27,7 @@ type PullToRefreshSignProps = {
   lastUpdateDate: number | undefined;
 };
 
-/** What appears above a pulled list: the age of the page, or that a newer one is on its way. */
+/** Appears above the list when it is pulled down: the time of the last update, or a loading indicator. */
 export const PullToRefreshIndicator = ({
   pullY,
   isLoading,
@@ -41,7 +41,7 @@ export const PullToRefreshIndicator = ({
   const { statusBarHeight } = useDimensions();
   const isRefreshing = useDerivedBoolean(isLoading);
 
-  // Each new id is one tick under the finger.
+  // `HapticView` gives one pulse for each new `id`, but none for "false".
   const tick = useSharedValue('false');
   useAnimatedReaction(
     () => pullY.get() >= trigger,

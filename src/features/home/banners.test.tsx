@@ -11,7 +11,7 @@ const stored = async () =>
 
 it('hides a banner once it has been dismissed, also after the next start', async () => {
   const first = start();
-  // Before the store has answered: what it holds must not be lost.
+  // The store hasn't been read yet, but the dismissal must be saved.
   act(() => first.result.current.dismissBanner('news'));
   await waitFor(async () => expect(await stored()).toEqual(['news']));
   expect(first.result.current.hiddenBanners).toEqual(['news']);

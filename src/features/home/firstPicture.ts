@@ -3,14 +3,14 @@ import { createListeners } from '../../base/listeners';
 const { subscribe, notify } = createListeners();
 let hasArrived = false;
 
-/** Called by each product picture of the home page; the first one counts. */
+/** Called by each product picture of the home page. Only the first call counts. */
 export const reportPicture = (): void => {
   if (hasArrived) return;
   hasArrived = true;
   notify();
 };
 
-/** Whether the customer sees something yet: whatever can wait begins after that. */
+/** Whether the home page shows its first picture. Everything less urgent begins after that. */
 export const firstPicture = {
   hasArrived: () => hasArrived,
   subscribe,

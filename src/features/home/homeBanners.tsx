@@ -6,7 +6,7 @@ import { useStoredState } from '../../base/storage/storedState';
 import { useStableList } from '../../base/useStableList';
 
 type HomeBannersState = {
-  /** Stays the same list until its content changes: the home list is built anew with it. */
+  /** The array stays the same until its content changes, because a new one renders the home page again. */
   hiddenBanners: readonly string[];
   dismissBanner: (id: string) => void;
 };
@@ -15,7 +15,7 @@ const { Provider, useContext } = createContext<HomeBannersState>();
 
 export const useHomeBanners = useContext;
 
-/** Earlier versions of the app stored a banner at each of two dismissals. */
+/** Removes duplicates: earlier versions of the app could store a banner twice. */
 const parseHiddenBanners = (dismissed: readonly string[] | null | undefined): string[] => [
   ...new Set(dismissed),
 ];

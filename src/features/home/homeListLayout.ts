@@ -13,7 +13,7 @@ import {
   parseItemDimensions,
 } from './widgets/productRowLayout';
 
-/** A dismissed banner takes no place, neither for itself nor as the last of the page. */
+/** Removes dismissed banners. They take no space, and none of them counts as the last entry of the page. */
 export const leaveOutBanners = (
   widgets: readonly HomeWidget[],
   hiddenBanners: readonly string[],
@@ -48,7 +48,7 @@ const heightOf = (widget: HomeWidget, frameWidth: number): number => {
   }
 };
 
-/** Where each entry of the list stands, worked out from its data: the list never measures. */
+/** Computes the position of each entry from its data, so that the list measures nothing. */
 export const getEntryLayouts = (widgets: readonly HomeWidget[], frameWidth: number) => {
   let offset = 0;
   return widgets.map((widget, index) => {
@@ -59,7 +59,7 @@ export const getEntryLayouts = (widgets: readonly HomeWidget[], frameWidth: numb
   });
 };
 
-/** The pictures of the products that a new page shows first, by the size of their place. */
+/** The product pictures on the first screen of a new page, row by row, with the size of each row. */
 export const getFirstPictures = (
   widgets: readonly HomeWidget[],
   { width, height }: { width: number; height: number },
@@ -81,7 +81,7 @@ const contentKey = (widget: HomeWidget): string =>
     ? (widget.collection ?? []).map(({ id }) => id).join('')
     : widget.widgetId;
 
-/** Products that stand on the page twice make two entries. */
+/** The keys are unique even if the page has the same products twice. */
 export const getEntryKeys = (widgets: readonly HomeWidget[]): string[] => {
   const keys = widgets.map(contentKey);
   return keys.map((key, index) => (keys.indexOf(key) === index ? key : `${key}/${index}`));
@@ -90,24 +90,24 @@ export const getEntryKeys = (widgets: readonly HomeWidget[]): string[] => {
 const isContent = ({ __typename }: HomeWidget) =>
   __typename === 'HomeWidgetProduct' || __typename === 'HomeWidgetBrand';
 
-/** The first row of products or designers stands a little lower than those after it. */
+/** The first row of products or designers, which has some space above it. */
 export const findFirstContent = (widgets: readonly HomeWidget[]): number =>
   widgets.findIndex(isContent);
 
 const { $unit } = styleVariables;
 
-/** How far the list can be pulled, and where it rests meanwhile. */
+/** How far the list can be pulled down, and where it stays during a refresh. */
 export const getPullDistances = (headerAndStatusBarHeight: number, hasHeroWidget: boolean) => {
   const height = $unit * 2 + headerAndStatusBarHeight;
   return {
     height,
-    /** From here on, letting go refreshes. */
+    /** The page is refreshed if the customer lets go beyond this distance. */
     trigger: 1.8 * height,
     rest: hasHeroWidget ? height + $unit * 4 : headerAndStatusBarHeight + $unit * 2,
   };
 };
 
-/** 1 while the hero is under the header, 0 once its lower edge has passed it. */
+/** 1 while the hero is under the header, 0 once the hero has been scrolled past it. */
 export const getHeaderInversion = (scrollOffset: number, headerHeight: number): number => {
   'worklet';
   return Math.min(1, Math.max(0, (HERO_HEIGHT - scrollOffset) / headerHeight));

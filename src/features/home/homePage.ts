@@ -1,26 +1,26 @@
 import type { HomeWidget } from '../../base/quenta/homePageResponse';
 
-/** Who reads a page: its prices, wishes and texts are made for them. */
+/** The customer, country and language that a page was made for. */
 export type HomeVisitor = {
-  /** How often the customer has changed. */
+  /** How often the customer has changed since the app started. */
   customerChanges: number;
   country: string;
   language: string;
 };
 
 type HomePage = {
-  /** Absent until the first answer. */
+  /** Undefined until the first answer. */
   widgets?: readonly HomeWidget[];
-  /** Who was there when they came. */
+  /** The visitor for whom `widgets` arrived. */
   visitor?: HomeVisitor;
-  /** The shell has nothing that it could show, and may be fetching the first page. */
+  /** The native shell has no page to show, but may be fetching the first one. */
   isNoneHeld: boolean;
-  /** When the widgets were applied, in milliseconds. */
+  /** When `widgets` arrived, in milliseconds. */
   lastUpdateDate?: number;
-  /** The servers said that they are closed; taken back by the first widgets after it. */
+  /** The servers have reported maintenance, and no widgets have arrived since. */
   isMaintenanceMarked: boolean;
   askedRefreshes: number;
-  /** Refreshing ends whenever this grows. */
+  /** `askedRefreshes` when the last refresh ended. While the two differ, a refresh is running. */
   endedRefreshes: number;
 };
 
@@ -34,7 +34,7 @@ export type HomePageEvent =
     }
   | { type: 'noneHeld' }
   | { type: 'maintenanceMet' }
-  /** An answer that can't be read, an empty one, or none in time. */
+  /** The answer was empty or unreadable, or there was none in time. */
   | { type: 'nothingArrived' };
 
 const NO_WIDGETS: readonly HomeWidget[] = [];
@@ -46,7 +46,7 @@ export const createHomePage = (isMaintenanceMarked: boolean): HomePage => ({
   endedRefreshes: 0,
 });
 
-/** Widgets that came again as they were keep their identity, and aren't drawn anew. */
+/** Widgets that haven't changed keep their identity, so that they aren't rendered again. */
 const keepUnchanged = (
   shown: readonly HomeWidget[] = NO_WIDGETS,
   arrived: readonly HomeWidget[],
@@ -57,7 +57,9 @@ const keepUnchanged = (
 
 const isWishlist = ({ __typename }: HomeWidget) => __typename === 'HomeWidgetWishList';
 
-/** The page doesn't say whose wishes it shows: what came for an earlier customer is shown without them. */
+/**
+ * A page doesn't say whose wishlist it has. If it arrived for an earlier customer, its wishlist is left out.
+ */
 export const widgetsFor = (
   page: HomePage,
   { customerChanges }: HomeVisitor,
@@ -66,7 +68,7 @@ export const widgetsFor = (
     ? page.widgets
     : page.widgets?.filter((widget) => !isWishlist(widget));
 
-/** A page for an earlier customer, another country or in another language: a newer one has been asked for. */
+/** Whether the page was made for another customer, country or language. A new one is already requested. */
 export const isOutdated = ({ visitor }: HomePage, now: HomeVisitor): boolean =>
   visitor !== undefined && JSON.stringify(visitor) !== JSON.stringify(now);
 
@@ -88,7 +90,7 @@ export const homePageReducer = (page: HomePage, event: HomePageEvent): HomePage 
     case 'maintenanceMet':
       return { ...ended, isMaintenanceMarked: true };
     case 'nothingArrived':
-      // A page that is shown is worth more than the news that there is none.
+      // A page that is already shown stays.
       return { ...ended, widgets: page.widgets ?? NO_WIDGETS };
   }
 };
@@ -99,7 +101,7 @@ export const isRefreshing = ({ askedRefreshes, endedRefreshes }: HomePage): bool
 export const startsWithHero = (widgets: readonly HomeWidget[] | undefined): boolean =>
   widgets?.[0]?.__typename === 'HomeWidgetHero';
 
-/** Whether a failure is the list of a server's errors and one of them says so. */
+/** Whether `failure` is a list of server errors, and one of them reports maintenance. */
 export const isMaintenanceFailure = (failure: unknown): boolean =>
   Array.isArray(failure) &&
   failure.some((error: { errorType?: unknown } | null) => error?.errorType === 'Maintenance');
@@ -110,7 +112,7 @@ const isPresent = <Item>(item: Item | null | undefined): item is Item =>
 const entriesOf = <Item>(list: readonly Item[] | null | undefined) =>
   Array.isArray(list) ? list.filter(isPresent) : [];
 
-/** The home page arrives as text without a schema: what isn't a widget is left out here, for all readers. */
+/** The home page arrives as text without a schema, so everything that isn't a widget is removed here. */
 export const readHomeWidgets = (widgets: readonly (HomeWidget | null)[]): HomeWidget[] =>
   widgets.filter(isPresent).map((widget) =>
     Object.assign({}, widget, {

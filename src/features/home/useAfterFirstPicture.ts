@@ -3,7 +3,10 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { timings } from '../../ui/timings';
 import { firstPicture } from './firstPicture';
 
-/** The home page's first picture comes first; an app that starts elsewhere doesn't wait for it. */
+/**
+ * True once the home page shows its first picture, or after three seconds if the app starts on another
+ * screen.
+ */
 export const useAfterFirstPicture = (): boolean => {
   const isPictureThere = useSyncExternalStore(firstPicture.subscribe, firstPicture.hasArrived);
   const [hasWaited, setHasWaited] = useState(false);

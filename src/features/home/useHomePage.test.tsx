@@ -20,7 +20,7 @@ const page = (...ids: string[]) =>
   JSON.stringify({ data: { getHomeWidgets: { homeWidgets: ids.map(widget) } } });
 const maintenance = JSON.stringify({ errors: [null, { errorType: 'Maintenance' }] });
 
-/** What the shell fetches; nothing when the shop can't be reached. */
+/** The page that the native shell fetches. Undefined while the server can't be reached. */
 let delivered: string | undefined;
 let questions: string[];
 
@@ -201,7 +201,7 @@ it('leaves out the wishes of a customer who has left, until there is a newer pag
   await later();
   expect(home.shown()).toEqual(['a']);
 
-  // She is back.
+  // Ada is back, and gets a new page.
   delivered = page('b', 'wishes of Ada');
   home.refresh();
   await later();
@@ -216,7 +216,7 @@ it('asks once more when the first page meets maintenance that is over', async ()
   expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(1);
   expect(questions.filter((question) => question.includes('GetMaintenanceStatus'))).toHaveLength(1);
   expect(home.shown()).toBeUndefined();
-  // A page to pull down, instead of a sign that turns for ever.
+  // An empty page can be pulled to refresh. A loading indicator would never end.
   await later(14_000);
   expect(home.shown()).toEqual([]);
 

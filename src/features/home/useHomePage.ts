@@ -43,8 +43,8 @@ const toFailure = (failure: unknown): HomePageEvent => ({
 });
 
 /**
- * The home page as the native shell delivers it, and the ways to a newer one. `onFirstWidgets` is called
- * before the first page is drawn.
+ * The home page that the native shell delivers, and the functions that refresh it. `onFirstWidgets` is called
+ * before the first page is rendered.
  */
 export const useHomePage = (
   isConnected: boolean | undefined,
@@ -76,7 +76,7 @@ export const useHomePage = (
       dispatch(toFailure(failure));
       throw failure;
     }
-    // If one is on its way, the shell sends it as soon as it has come.
+    // If the shell is still fetching a page, it sends an event when the page arrives.
     dispatch({ type: 'noneHeld' });
     throw new Error('The shell has no page yet');
   };
@@ -108,28 +108,29 @@ export const useHomePage = (
     if (mayRecover) recover();
   }, [mayRecover]);
 
-  // A start without a connection has left the page empty.
+  // After a start without a connection, the page is empty.
   useWhenConnected(isConnected, () => {
     if (page.widgets && !hasWidgets) refresh();
   });
-  // So has one whose page got lost: nobody should have to pull for the next.
+  // No page has arrived: it is requested again, so that the customer needn't pull to refresh.
   const isLost = page.widgets !== undefined && page.lastUpdateDate === undefined;
   const isOld = isOutdated(page, visitor);
-  // The next one was asked for when the reader changed, and may still be on its way.
+  // A new page was requested when the customer, the country or the language changed. It may still arrive.
   const isOverdue = useDelayedLoading(isOld, LONGEST_WAIT);
   useAutoRetry({
     error: (isLost || isOverdue) && !isMaintenanceActive,
     async refetch() {
-      // The shell would give a page that can't be read once more.
+      // Without a refresh, the shell would return the same unreadable page again.
       QuentaModule.refreshHomePage();
-      // Nor does it say that a refresh has failed: the old one counts as a failure until then.
+      // The shell doesn't report a failed refresh, so an outdated page counts as a failure until a new one
+      // arrives.
       if (isOld) throw new Error('The page is made for another reader');
       await load();
     },
   });
 
   const isWaiting = isRefreshing(page) || page.widgets === undefined;
-  // While the first page is on its way, the phone may still have an older one without a connection.
+  // Without a connection, the shell may still have an older page, unless it has said that it has none.
   const isHopeless = isConnected === false && (page.isNoneHeld || page.widgets !== undefined);
   useEffect(() => {
     if (!isWaiting) return;

@@ -11,16 +11,16 @@ const motion = { duration: timings.time200, easing: reanimatedEasings.easeOut };
 type PullToRefresh = {
   /** How far the list is scrolled. */
   scrollY: SharedValue<number>;
-  /** From here on, letting go refreshes. */
+  /** The page is refreshed if the customer lets go beyond this distance. */
   trigger: number;
-  /** Where the list stands while it is being refreshed. */
+  /** How far the list stays pulled down during a refresh. */
   rest: number;
   refresh: () => void;
   endedRefreshes: number;
   lastUpdateDate: number | undefined;
 };
 
-/** The finger's way down from the top of the list. All of it runs on the UI thread but the refresh itself. */
+/** Everything here runs on the UI thread, except the refresh itself. */
 export const usePullToRefresh = ({
   scrollY,
   trigger,
@@ -37,7 +37,7 @@ export const usePullToRefresh = ({
     .activeOffsetY([-SHORTEST_DRAG, SHORTEST_DRAG])
     .onStart(() => {
       isPullAllowed.set(scrollY.get() <= 0 && pullY.get() === 0);
-      // A touch puts the sign of a running refresh away.
+      // A new touch hides the indicator of a running refresh.
       if (isLoading.get()) pullY.set(withTiming(0, motion));
     })
     .onUpdate(({ translationY }) => {

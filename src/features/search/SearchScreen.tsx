@@ -25,7 +25,7 @@ function SearchContainer() {
   return shouldDisplayZeroState ? <SearchZeroState /> : <SearchInputState />;
 }
 
-/** Draws nothing: it asks for the products that the screen begins with. */
+/** Prefetches the recently viewed products, which the screen shows first. */
 export const ScreenPrefetch = () => {
   usePrefetchRecentViewedProducts();
   return null;
@@ -37,7 +37,7 @@ export function SearchScreen(props: SearchScreenProps) {
   const { t } = useTranslation();
   const { mainNavBarHeight } = useDimensions();
   const state = useSearchScreen(props);
-  // Android's keyboard covers the end of the content.
+  // On Android, the keyboard covers the end of the content.
   const paddingBottom =
     deviceInfo.platform === 'android' ? 60 * $unit : mainNavBarHeight + 4 * $unit;
 

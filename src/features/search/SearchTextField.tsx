@@ -30,7 +30,7 @@ export function SearchTextField({
   const clear = () => {
     void logAppEvent(EventType.SearchCleared);
     onChange('');
-    // A browser gives the focus to what was pressed.
+    // In a browser, the pressed button has taken the focus.
     input.current?.focus();
   };
 
@@ -70,17 +70,17 @@ export function SearchTextField({
 const CLEAR_MARGIN = { top: 4 };
 
 const styles = createStyles({
-  // Over the targets of the tabs below.
+  // Keeps the "clear" button above the touch areas of the departments below.
   row: { zIndex: 1, flexDirection: 'row', height: '$unit * 8' },
   input: {
     flex: 1,
-    // A browser's input is as wide as twenty letters otherwise.
+    // Otherwise browsers keep the input at least twenty letters wide.
     minWidth: 0,
     height: '100%',
     paddingVertical: 0,
     paddingLeft: '$containerPadding',
     color: '$textColorPrimary',
-    // The blinking caret shows the focus; a ring around the whole row would only be loud.
+    // No focus ring around the whole row, because the blinking caret already shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -2,7 +2,9 @@ import { Gender } from '../../base/enums';
 
 type Redirect = { gender: string; count: number };
 
-/** The departments to lead a search to, the likeliest first. Equal ones keep the answer's order. */
+/**
+ * Sorts the departments that a search may lead to, the likeliest first. Equal ones keep the server's order.
+ */
 export const sortRedirects = (
   redirects: readonly Redirect[],
   searched: Gender,

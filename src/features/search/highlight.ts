@@ -2,12 +2,12 @@ const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 type Piece = { text: string; isMatch: boolean };
 
-/** Cuts a label at every occurrence of the typed text, whatever its case. */
+/** Splits a label at every occurrence of `query`, in upper or lower case. */
 export const highlight = (label: string, query: string | undefined): Piece[] => {
   if (!query) {
     return [{ text: label, isMatch: false }];
   }
-  // The group keeps the occurrences: they are the pieces at odd places.
+  // Because of the group, `split` also returns the matches: they have the odd indexes.
   return label
     .split(new RegExp(`(${literally(query)})`, 'i'))
     .map((text, at) => ({ text, isMatch: at % 2 === 1 }))

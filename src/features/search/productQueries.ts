@@ -25,7 +25,10 @@ type ProductsInput = FallbacksInput & { take: number; orderBy?: ProductOrderBy }
 
 const SHORTEST_QUERY = 2;
 
-/** No text at all asks without a search; a single letter, or an emptied field, asks nothing. */
+/**
+ * A single letter or an emptied field isn't searched for. Undefined isn't too short: it lists products
+ * without a search.
+ */
 export const isTooShort = (query?: string): boolean =>
   query !== undefined && query.length < SHORTEST_QUERY;
 
@@ -40,7 +43,7 @@ const useOptions = ({ query, fallbacks }: FallbacksInput) => {
   return { country, lang: language, query, ...(fallbacks && { fallbacks: [fallbacks] }) };
 };
 
-/** One short row of products, with what the catalogue proposes instead of them. */
+/** A short row of products, and the alternatives that the catalogue suggests (`fallback`). */
 export const useGetProducts = (input: ProductsInput) => {
   const { take, orderBy, query, skip = false, sales = noSales } = input;
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
@@ -67,7 +70,7 @@ export const useGetProducts = (input: ProductsInput) => {
   const isSaleShown = !shopper.isSaleSilent || sales.sale || sales.privateSale;
   const allowDiscount = salesOrPrivateSalesEnabled === true && isSaleShown;
   return {
-    // Rows of different lengths share one cached list.
+    // Rows of different lengths share one list in the cache, so it may have more than `take` products.
     products: data?.products?.edges
       ?.slice(0, take)
       .map(({ node }) =>
@@ -104,7 +107,7 @@ export const useGetTrendingProducts = ({ gender, sales, skip = false }: Trending
   });
 };
 
-/** Where else a search finds something, without asking for products. */
+/** Finds out which other departments have something for a search, without requesting products. */
 export const useGetProductsFallbacks = (input: FallbacksInput) => {
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
   const shopper = useShopper();

@@ -3,7 +3,7 @@ import { genderToLabel } from '../../data/products/genders';
 import type { Texts } from '../../i18n/localeSetup';
 import type { SearchOptionItem } from './searchOptions';
 
-/** What the customer typed stands in quotes; what was filtered for doesn't. */
+/** A typed text gets quotation marks, the names of chosen filters don't. */
 export const recentSearchOption = (
   { label, gender, params }: RecentSearch,
   t: Texts['t'],

@@ -9,7 +9,7 @@ import { useBrandsAdjacencies } from './useBrandsAdjacencies';
 import { useGetSearchSuggestion } from './useGetSearchSuggestion';
 import { useSearchCategoryRedirect } from './useSearchCategoryRedirect';
 
-/** The value once it has stayed the same for the whole delay; with `debounceFirst` the first one waits too. */
+/** Returns the value once it hasn't changed for `delay`. With `debounceFirst`, the first value waits, too. */
 export const useDebounce = <Value,>(
   value: Value,
   delay: number,
@@ -23,7 +23,7 @@ export const useDebounce = <Value,>(
   return settled;
 };
 
-/** What was found for the last question stays until the answer to the next one is whole. */
+/** Returns the results of the last search until those of the next one are complete. */
 const useLastAnswer = <Answer,>(question: string, answer: Answer, isLoading: boolean): Answer => {
   const [last, setLast] = useState({ question, answer });
   if (!isLoading && question !== last.question) {
@@ -32,7 +32,7 @@ const useLastAnswer = <Answer,>(question: string, answer: Answer, isLoading: boo
   return isLoading ? last.answer : answer;
 };
 
-/** Other departments and designers, for a text that the chosen department has nothing for. */
+/** Other departments and designers, in case the chosen department has nothing for the text. */
 const useAlternatives = (search: SearchInput) => {
   const { query, gender, sales } = search;
   const { loadingRedirects, ...redirects } = useSearchCategoryRedirect(search);
@@ -44,14 +44,14 @@ const useAlternatives = (search: SearchInput) => {
   const areAlternativesLoading = loadingRedirects || loadingProducts;
   const alternatives = useLastAnswer(
     JSON.stringify(search),
-    // The texts around them speak of the search that they answer, not of the next one.
+    // The texts beside the results must name the search that found them, not the next one.
     { unmatched: { query, gender }, ...redirects, relatedBrandsListItems, relatedBrandsProducts },
     areAlternativesLoading,
   );
   return { alternatives, areAlternativesLoading };
 };
 
-/** Everything that is known about the text, 200 ms after the customer stopped typing. */
+/** All results for the typed text, 200 ms after the customer has stopped typing. */
 export const useSearchState = (typed: SearchInput) => {
   const query = useDebounce(typed.query, timings.time200, true);
   usePrefetchSuggestions(typed);

@@ -1,8 +1,8 @@
 import type { Suggestions } from './suggestions';
 
-/** What a search shows as long as its newest text has no answer. */
+/** What the search screen shows. It stays the same until there is an answer to the newest text. */
 export type SearchProgress = {
-  /** Before anything was typed and answered, the customer sees recent searches and products. */
+  /** Shows recent searches and products until the first typed text has been answered. */
   shouldDisplayZeroState: boolean;
   suggestions: Suggestions | undefined;
 };
@@ -10,9 +10,9 @@ export type SearchProgress = {
 type Seen = {
   query: string | undefined;
   isLoading: boolean;
-  /** To this very text; nothing for a single letter, which isn't asked, and after a failure. */
+  /** The answer to `query`. Undefined after a failure, and for a single letter, which isn't searched for. */
   answer: Suggestions | null | undefined;
-  /** Other departments or designers may still take the place of suggestions that found nothing. */
+  /** If there are no suggestions, other departments or designers may still be found. */
   areAlternativesLoading: boolean;
 };
 

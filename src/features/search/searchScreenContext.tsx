@@ -5,7 +5,7 @@ import type { SearchScreenState } from './useSearchScreen';
 
 const { Provider, useContext } = createContext<SearchScreenState>();
 
-/** What a widget anywhere on the search screen can make the screen do. */
+/** Gives the widgets of the search screen its state and its actions. */
 export const useSearchScreenContext = useContext;
 
 export const SearchScreenContextProvider = ({

@@ -22,7 +22,7 @@ test('at most four designers and categories, in the order of the answer', () => 
   };
   const labels = brandOptions(suggestions, 'fr')?.map(({ label }) => label);
   expect(labels).toEqual(['Marque 5', 'Marque 4', 'Marque 3', 'Marque 2']);
-  // The catalogue lacks the French name.
+  // The catalogue has no French name for this category.
   expect(categoryOptions(suggestions, 'fr')).toEqual([
     {
       label: 'Category 9',

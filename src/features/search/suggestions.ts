@@ -11,7 +11,7 @@ const MOST_SUPERSETS = 2;
 
 export type Suggestions = NonNullable<AutosuggestionQuery['autosuggestion']>;
 
-/** One designer in one category, drawn as a row of products. */
+/** One designer in one category, rendered as a row of products. */
 export type SearchSuperset = {
   docCount: number;
   category: CategoryAutosuggestionFragment;
@@ -35,10 +35,10 @@ const pair = (
   category: CategoryAutosuggestionFragment | null,
   productCount: number | null,
 ): SearchSuperset[] =>
-  // A category without parents is too broad: half of the shop.
+  // A category without parents is too broad: it may hold half of all products.
   brand && category?.parents ? [{ docCount: productCount ?? 0, category, brand }] : [];
 
-/** The pairs with most products. Equal ones keep their order. */
+/** The pairs with the most products. Equal ones keep their order. */
 export const findSupersets = (suggestions: Suggestions | undefined): SearchSuperset[] =>
   [
     ...(suggestions?.categoryBrandMetadata ?? []).flatMap(({ category, brands }) =>

@@ -23,8 +23,8 @@ export type SearchInput = {
 };
 
 /**
- * Milliseconds without a letter until a text is asked for, shortly before it counts. Sooner, a slow hand would
- * ask at every letter.
+ * The pause in typing after which suggestions are prefetched, in milliseconds. It ends shortly before the
+ * search itself begins. A shorter one would send a request for each letter of a slow typist.
  */
 export const SEARCH_DEBOUNCE = timings.time200 - 30;
 
@@ -45,7 +45,7 @@ const useVariables = ({ query, gender, sales }: SearchInput) => {
   };
 };
 
-/** Asks for a text a moment before it counts: its answer is there sooner. */
+/** Prefetches the suggestions shortly before the search itself begins, so that they appear sooner. */
 export const usePrefetchSuggestions = (typed: SearchInput): void => {
   const variables = useVariables(typed);
   const ask = useEffectEvent(() =>
@@ -59,7 +59,7 @@ export const usePrefetchSuggestions = (typed: SearchInput): void => {
   }, [query]);
 };
 
-/** Designers and categories for the text being typed; the last ones stay until new ones come. */
+/** Designers and categories for the typed text. The previous ones stay until new ones arrive. */
 export const useAutosuggestion = (search: SearchInput, areAlternativesLoading: boolean) => {
   const { query } = search;
   const { language } = useLanguage();

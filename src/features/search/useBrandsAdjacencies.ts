@@ -13,7 +13,7 @@ const noProducts: ProductSummary[] = [];
 
 type Input = { query: string; gender: Gender; sales: SaleCheckboxes };
 
-/** Designers that the catalogue proposes for a text, with some of their products. */
+/** Designers that the catalogue suggests for a text, with some of their products. */
 export const useBrandsAdjacencies = ({ query, ...asked }: Input) => {
   const { language } = useLanguage();
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();

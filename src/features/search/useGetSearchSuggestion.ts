@@ -13,7 +13,7 @@ type Input = {
   skip?: boolean;
 };
 
-/** What a department's customers often look for, before anything is typed. */
+/** Popular searches in a department, shown before the customer types. */
 export const useGetSearchSuggestion = ({ gender, sales, skip = false }: Input) => {
   const { country } = useCountry();
   const { language } = useLanguage();

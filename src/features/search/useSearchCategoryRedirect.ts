@@ -25,7 +25,7 @@ const useRedirect = (proposed: Proposed, search: SearchInput) => {
   return { redirect, loading };
 };
 
-/** Products of other departments, for a search that finds nothing in its own. */
+/** Products of other departments, for a search that finds nothing in the chosen one. */
 export const useSearchCategoryRedirect = (search: SearchInput) => {
   const { preferredGender } = useCustomer();
   const { fallback, loading } = useGetProductsFallbacks({

@@ -21,7 +21,7 @@ import { useDebounce } from './search';
 import { SEARCH_DEBOUNCE } from './useAutosuggestion';
 import { useBrandsAdjacencies } from './useBrandsAdjacencies';
 
-/** Where on the screen a choice was made. Both count from 0. */
+/** The widget in which the customer chose something. `order_of_widget` is its position, counted from 0. */
 export type WidgetSearchAnalyticsParams = {
   search_widget_id: SearchWidgetId;
   order_of_widget: number;
@@ -50,7 +50,7 @@ const logSearchAnalytics = (choice: SearchAnalyticsParams) =>
     choicePosition: choice.order_of_click,
   });
 
-/** How long a submitted text waits for the designers that it may have meant. */
+/** How long a submitted search waits for related designers before it opens the listing without them. */
 const TIMEOUT = timings.time1000;
 
 const dismissKeyboard = () => Keyboard.dismiss();
@@ -66,10 +66,10 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
 
   const [isSubmitted, setIsSubmitted] = useState(false);
   const settledQuery = useDebounce(query, SEARCH_DEBOUNCE, false);
-  // A submitted text is asked for at once.
+  // A submitted text is searched for at once, without the pause.
   const askedQuery = isSubmitted ? query : settledQuery;
   const found = useBrandsAdjacencies({ gender: selectedGender, query: askedQuery ?? '', sales });
-  // Those of an earlier text don't count.
+  // Related designers of an earlier text don't count.
   const relatedBrands = askedQuery === query ? found.relatedBrands : undefined;
 
   useEffect(() => {
@@ -141,7 +141,7 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
       setSelectedGender(next);
     },
     handleChangeSales,
-    /** The text as it was typed, without a suggestion. */
+    /** Searches for the text exactly as it was typed, without a suggestion. */
     handleSearch: () => {
       if (isSubmitted) return;
       if (!query.trim()) {

@@ -22,10 +22,10 @@ import { useScrollToError } from './useScrollToError';
 type Inputs = ReturnType<typeof useBaseAddressInputs>;
 
 type FieldRow = {
-  /** Its name in the form, which the shop's layouts may call otherwise. */
+  /** The field's name in the form. The shop's layouts may use another name for it. */
   name: EAddressField;
   draw: (typed: TypedFieldViewProps, inputs: Inputs) => ReactElement;
-  /** Chosen in a sheet, not typed: the keyboard's "next" key doesn't lead here. */
+  /** The value is chosen in a sheet, not typed, so the keyboard's "next" key doesn't lead to this field. */
   isPicked?: true;
 };
 
@@ -76,7 +76,7 @@ const FIELDS: Readonly<Record<AddressFieldType, FieldRow | null>> = {
       <PostalCodeView {...typed} onFindPostalCodeLinkPress={onFindPostalCodeLinkPress} />
     ),
   },
-  // Part of the postal code's field.
+  // `PostalCodeView` renders this link.
   postalCodeLookupLink: null,
   phone: {
     name: EAddressField.PHONE,
@@ -84,7 +84,7 @@ const FIELDS: Readonly<Record<AddressFieldType, FieldRow | null>> = {
   },
 };
 
-/** The fields in the order of the country. */
+/** The fields of an address, in the order that the country uses. */
 export function AddressFields(inputs: Inputs) {
   const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
   const viewOf = useScrollToError();
@@ -97,11 +97,11 @@ export function AddressFields(inputs: Inputs) {
     const typed = {
       label,
       fieldRefCallback: (input: TextInput | null) => inputRefCallback(position, input),
-      // The keyboard stays where there is more to type.
+      // The keyboard stays open if the next field is typed, too.
       submitBehavior: leadsOn ? ('submit' as const) : ('blurAndSubmit' as const),
       onSubmitEditing: leadsOn ? () => focusNextCallback(position + 1) : undefined,
     };
-    // A newer shop may know more fields than this app.
+    // The shop may send fields that this version of the app doesn't know.
     const row = FIELDS[type];
     return (
       <View key={type} ref={viewOf(row?.name)}>

@@ -14,7 +14,7 @@ import { Touchable } from '../../../ui/Touchable';
 type PressableTextFieldProps = TextFieldOwnProps &
   FormFieldProps & { label: string; onPress: () => void };
 
-/** Looks like a text input, but is filled in elsewhere. */
+/** Looks like a text field, but a press opens a sheet to choose or search the value. */
 export function PressableTextField({ onPress, ...fieldProps }: PressableTextFieldProps) {
   const { control } = useEnclosingForm();
   const value: unknown = useWatch({ control, name: fieldProps.name });
@@ -27,7 +27,7 @@ export function PressableTextField({ onPress, ...fieldProps }: PressableTextFiel
         {...fieldProps}
         messageID={messageID}
         editable={false}
-        // The button over it says the same, and can be pressed.
+        // Hidden from screen readers and keyboards, which use the button over the field instead.
         aria-hidden
         accessible={false}
         importantForAccessibility="no"

@@ -19,18 +19,18 @@ const FIXED_LAYOUT: readonly { type: AddressFieldType; title: MessageKey }[] = [
   { type: 'phone', title: 'addressController.phoneInputFieldTitle' },
 ];
 
-/** Without one of these nobody could save an address. */
+/** Without one of these fields, no address could be saved. */
 const INDISPENSABLE = FIXED_LAYOUT.map(({ type }) => type).filter(
   (type) => type !== 'company' && type !== 'stateCode',
 );
 
-/** Countries whose customers know addresses in another order. */
+/** Countries where the parts of an address have another order. */
 const LOCALISED_COUNTRIES = ['jp', 'kr'];
 
 export const hasOwnLayout = (countryCode: string) =>
   LOCALISED_COUNTRIES.includes(countryCode.toLowerCase());
 
-/** The fields from top to bottom: as the shop orders them for the country, or else as everywhere. */
+/** The fields from top to bottom: in the shop's order for the country, or else in the usual one. */
 export const toLayoutFields = (
   layout: PageLayout | undefined,
   t: (key: MessageKey) => string,
@@ -45,6 +45,6 @@ export const toLayoutFields = (
   }));
 };
 
-/** The page on which a postal code can be looked up. */
+/** The URL of the page where customers can look up their postal code. */
 export const findLookupPage = (layout: PageLayout | undefined): string | undefined =>
   layout?.addressForm?.find(({ type }) => type === 'postalCodeLookupLink')?.value || undefined;

@@ -15,7 +15,7 @@ import { PressableTextField } from './PressableTextField';
 const ids = appTestIDs.ShippingAddress;
 
 type FieldViewProps = { label: string };
-/** How the keyboard's "next" key finds the input, and where it leads from there. */
+/** Includes the props that connect the input with the keyboard's "next" key. */
 export type TypedFieldViewProps = FieldViewProps &
   Pick<TextInputProps, 'onSubmitEditing' | 'submitBehavior'> & {
     fieldRefCallback: (input: TextInput | null) => void;
@@ -64,7 +64,7 @@ export const LastNameView = (props: TypedFieldViewProps) => {
   );
 };
 
-/** With `onPress`, the street is searched elsewhere instead of typed here. */
+/** With `onPress`, the customer searches for the street in a sheet, instead of typing it into this field. */
 export const Address1View = ({
   onPress,
   ...props
@@ -214,6 +214,6 @@ export const PhoneView = (props: TypedFieldViewProps & { description?: string })
 };
 
 const styles = createStyles({
-  // As high as the input beside it, under the label's line.
+  // At the same height as the input beside it, which has a label above.
   link: { height: '$unit * 8', marginTop: '$unit * 3.5', justifyContent: 'center' },
 });

@@ -33,7 +33,7 @@ export const useBaseAddressInputs = (options: CountryAndStateOptions) => {
     Keyboard.dismiss();
     setOpenOverlay(overlay);
   };
-  /** A sheet says that it has closed when the next one may be open already. */
+  /** A sheet calls this only once it has closed. By then, the next one may be open. */
   const close = (overlay: Overlay) =>
     setOpenOverlay((current) => (current === overlay ? undefined : current));
 

@@ -7,17 +7,20 @@ import { filterStateOptionsByCountry } from '../countryStates';
 import { useGetCountries } from '../useGetCountries';
 import { useGetCountryStates } from '../useGetCountryStates';
 
-/** A state that is known by its name alone has an empty id, until the list of states is there. */
+/** If only the name of a state is known, its `id` is empty until the list of states is loaded. */
 type Place = { country?: SelectOption; state?: SelectOption };
 
 export type CountryAndStateOptions = {
   defaultCountryOption?: SelectOption;
   defaultStateOption?: SelectOption;
-  /** Receives what is picked, first and at each change: the form itself holds names, not codes. */
+  /**
+   * Called with the first country and state, and after each change. The form itself has their names, not the
+   * codes.
+   */
   countryStateSelectionCallback: (country: SelectOption, state: SelectOption | undefined) => void;
 };
 
-/** Country and state of the address. The form's fields follow them, in the customer's language. */
+/** The country and state of an address. Writes their names into the form, in the customer's language. */
 export const useCountryAndState = ({
   defaultCountryOption,
   defaultStateOption,
@@ -32,7 +35,7 @@ export const useCountryAndState = ({
     getStateCodeByName,
   } = useGetCountryStates();
 
-  // The names may arrive late: until the customer picks, the default holds.
+  // The names may arrive late, so the default applies until the customer picks something.
   const [picked, setPicked] = useState<Place>();
   const place = picked ?? { country: defaultCountryOption, state: defaultStateOption };
   const countryCode = place.country?.id;
@@ -46,7 +49,7 @@ export const useCountryAndState = ({
   const { isStateRequired, filteredStates } = filterStateOptionsByCountry(countryName, states);
 
   const report = useEffectEvent(() => {
-    // In another language the names have to be fetched anew: until then the last ones hold.
+    // After a change of the language, the form keeps the old names until the new ones are loaded.
     if (!countryCode || !countryName) return;
     setValue(EAddressField.COUNTRY_CODE, countryName);
     setValue(EAddressField.STATE_CODE, stateName ?? '');
@@ -81,7 +84,7 @@ export const useCountryAndState = ({
       pick(isSame ? place : { country });
     },
     pickState: (state: SelectOption) => pick({ ...place, state }),
-    /** A name that the shop doesn't know leaves the state open. */
+    /** If the shop doesn't know the name, no state is chosen. */
     pickStateByName: (name: string | undefined) =>
       pick({ ...place, state: name ? { id: '', title: name } : undefined }),
   };

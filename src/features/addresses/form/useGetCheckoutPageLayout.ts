@@ -9,7 +9,7 @@ import { ERoute } from '../../../navigation/routes';
 import { timings } from '../../../ui/timings';
 import { findLookupPage, hasOwnLayout } from './addressLayout';
 
-/** The shop's own form for the addresses of a country, where it has one. */
+/** The shop's own address form for a country, if it has one. */
 export const useGetCheckoutPageLayout = (countryCode = '') => {
   const { t } = useTranslation();
   const navigation = useNavigation();

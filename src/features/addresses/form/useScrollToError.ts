@@ -11,7 +11,7 @@ const SCROLLED_FIELDS = Object.values(EAddressField).filter(
   (field) => field !== EAddressField.ADDRESS2,
 );
 
-/** Shows the first field that holds an address back. Gives what has to know each field's view. */
+/** Scrolls to the first field with an error. Returns a function that makes the `ref` of each field. */
 export const useScrollToError = () => {
   const { control } = useEnclosingForm();
   const { errors, submitCount } = useFormState({ control });
@@ -22,7 +22,7 @@ export const useScrollToError = () => {
     const first = SCROLLED_FIELDS.find((field) => errors[field]);
     if (first) scrollToRef({ current: views.get(first) ?? null });
   });
-  // Not at every change: a customer who corrects one field must not be scrolled to another.
+  // Not after every change: a customer who corrects one field must not be scrolled to the next error.
   const hasErrors = SCROLLED_FIELDS.some((field) => errors[field]);
   useEffect(() => {
     if (hasErrors) scroll();

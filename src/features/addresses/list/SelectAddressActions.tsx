@@ -12,11 +12,11 @@ type SelectAddressActionsProps = Omit<
   AddressListItem,
   'address' | 'isSelected' | 'onPress' | 'testID'
 > & {
-  /** Names the row, for those who only hear its buttons. */
+  /** Names the address for screen readers, which read each button without its row. */
   of: string;
 };
 
-/** What a row says about its address and offers to do with it. */
+/** The status of an address, and the buttons that change it. */
 export function SelectAddressActions({
   of,
   isDefault,

@@ -4,9 +4,9 @@ import { Typography } from '../../../ui/Typography';
 
 type SelectAddressItemButtonProps = Pick<TouchableProps, 'hitSlop' | 'testID'> & {
   title: string;
-  /** What it acts on, for screen readers. */
+  /** The address that the button acts on, for screen readers. */
   of: string;
-  /** Without it there is no button. */
+  /** Without `onPress`, no button is rendered. */
   onPress?: () => void;
 };
 

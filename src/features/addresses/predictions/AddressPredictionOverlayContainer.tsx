@@ -24,7 +24,7 @@ function AddressPredictionContainer({ onStreetTyped, ...search }: AddressPredict
     <FormProvider {...form}>
       <AddressPredictionTextInput
         name="street"
-        // A sheet that opens again while it closes keeps its content.
+        // Follows `isOpen`, because the field isn't mounted again if the sheet reopens while it is closing.
         autoFocus={search.isOpen}
         predictions={predictions}
         onPredictionSelect={(placeId) => void handlePredictionSelect(placeId)}
@@ -38,13 +38,13 @@ function AddressPredictionContainer({ onStreetTyped, ...search }: AddressPredict
 }
 
 type AddressPredictionOverlayContainerProps = AddressPredictionContainerProps & {
-  /** Called by the Cancel button, and once the sheet has closed, whatever closed it. */
+  /** Called by the Cancel button, and again each time the sheet has closed. */
   closeOverlayHandler: () => void;
 };
 
 const WITHOUT_COUNTRY = ['ca', 'us'];
 
-/** Searches a street address by its first letters. */
+/** A sheet that suggests streets while the customer types. */
 export function AddressPredictionOverlayContainer({
   closeOverlayHandler,
   ...search

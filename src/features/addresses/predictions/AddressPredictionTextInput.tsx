@@ -12,16 +12,16 @@ import { Typography, type TypographyProps } from '../../../ui/Typography';
 import { cutAtRanges } from './cutAtRanges';
 
 type AddressPredictionTextInputProps = {
-  /** The field of the enclosing form that holds the search text. */
+  /** The name of the form field that has the search text. */
   name: string;
   autoFocus: boolean;
   predictions: readonly PlacePrediction[];
   onPredictionSelect: (placeId: string) => void;
   errorMessage?: string;
   noPredictionMessage?: string;
-  /** What can be taken as it stands; empty while the street may still be found. */
+  /** The typed text, if it can be used as the street. Empty while the street may still be found. */
   typedStreet: string;
-  /** From its row, and from the keyboard's own key at any time. */
+  /** Called by the row that shows `typedStreet`, and at any time by the keyboard's "done" key. */
   onStreetTyped: (street: string) => void;
 };
 
@@ -123,7 +123,7 @@ export function AddressPredictionTextInput({
 
 const styles = createStyles({
   invalid: { borderColor: '$textColorError' },
-  // Close under the input, in the space that a form field keeps for its own message.
+  // Right below the input, in the space that a form field reserves for its own message.
   messages: { marginTop: '$unit * -5' },
   error: { color: '$textColorError' },
   noPrediction: { textAlign: 'center', marginTop: '$unit * 4' },

@@ -15,7 +15,9 @@ const isConnectionFailure = (error: unknown) => {
   return reason === SuppressedErrorMessages.API_CONNECTION_ERROR;
 };
 
-/** Reports a question to the place service, and how it went. Without an answer it gives "failed". */
+/**
+ * Sends a request to the place service, and reports its result to monitoring. Returns "failed" if it fails.
+ */
 export const askPlaces = async <Answer>(
   method: Method,
   ask: () => Promise<Answer>,

@@ -1,6 +1,6 @@
 import { cutAtRanges } from './cutAtRanges';
 
-/** Matches in brackets. */
+/** Returns the text with its matches in brackets. */
 const drawn = (...ranges: [start: number, end: number][]) =>
   cutAtRanges(
     '12 Main Street',

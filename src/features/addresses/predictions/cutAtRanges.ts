@@ -2,7 +2,7 @@ import type { MatchedRange } from '../../../platform/googlePlacesBridge/contract
 
 type Piece = { start: number; piece: string; isMatch: boolean };
 
-/** The whole text in pieces. Where ranges overlap, each letter still comes once. */
+/** Splits the text into pieces. Even if ranges overlap, each letter is in only one piece. */
 export const cutAtRanges = (text: string, ranges: readonly MatchedRange[]): Piece[] => {
   const pieces: Piece[] = [];
   let next = 0;

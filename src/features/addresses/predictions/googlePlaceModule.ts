@@ -4,7 +4,7 @@ export enum EPredictionType {
   STREET_ADDRESS = 'address',
 }
 
-/** The reason that the phone gives when it can't reach the service. */
+/** The message of the phone's error if it can't reach the place service. */
 export enum SuppressedErrorMessages {
   API_CONNECTION_ERROR = 'Something went wrong with the connection to the Places API server.',
 }

@@ -23,20 +23,20 @@ const {
   ADMINISTRATIVE_AREA_LEVEL_2,
 } = EAddressComponentType;
 
-/** A British locality may be a part of the town that the post knows. */
+/** In Britain, `LOCALITY` may be only a part of the town that postal addresses use. */
 const britishTypes = { city: POSTAL_TOWN, state: ADMINISTRATIVE_AREA_LEVEL_2 };
 const usualTypes = { city: LOCALITY, state: ADMINISTRATIVE_AREA_LEVEL_1 };
 
-/** "3B" is read as the number of a unit, "Suite B" says what it is. */
+/** "3B" becomes "#3B". "Suite B" stays as it is. */
 const toUnit = (unit: string) => (Number.isNaN(Number.parseInt(unit, 10)) ? unit : `#${unit}`);
 
-/** What the address form can take from a place. */
+/** Returns the parts of a place that the address form needs. */
 export const mapAddressComponentsByCountry = (
   components: readonly AddressComponent[] | null | undefined,
   countryCode: string,
 ): { address?: string; city?: string; stateName?: string; postalCode?: string } => {
   const { city, state } = countryCode.toLowerCase() === 'gb' ? britishTypes : usualTypes;
-  // A component of several types counts as the first of these alone.
+  // If a component has several types, only the first one in this order counts.
   const order = [STREET_NUMBER, ROUTE, SUBPREMISE, state, POSTAL_CODE, city];
   const found = new Map<EAddressComponentType | undefined, string>();
   for (const { longName, types } of components ?? []) {

@@ -13,7 +13,7 @@ import { askPlaces } from './askPlaces';
 import { EPredictionType, googlePlaceModule } from './googlePlaceModule';
 
 export type PredictionSearch = {
-  /** Where the place has to be. */
+  /** The codes of the countries to search in. */
   countries: readonly string[];
   startingText?: string;
   /** Answers that arrive while the sheet closes are ignored. */
@@ -25,7 +25,7 @@ type Found = {
   isLatin: boolean;
   predictions: readonly PlacePrediction[];
   hasNoResult: boolean;
-  /** The street is new, or nobody could be asked: it can be taken as it was typed. */
+  /** The street wasn't found, or the service didn't answer: the customer can use the text as it was typed. */
   isUnknown: boolean;
 };
 
@@ -86,7 +86,7 @@ export const useAddressPredictionContainer = ({
     let isWanted = true;
     const timer = setTimeout(
       () => void search(text, () => isWanted),
-      // What was cleared is gone at once.
+      // If the text is cleared, the suggestions disappear at once.
       text ? timings.time300 : 0,
     );
     return () => {

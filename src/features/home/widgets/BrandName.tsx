@@ -5,7 +5,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { Typography } from '../../../ui/Typography';
 import { ITEM_NAME_LINE_HEIGHT, NEXT_LINE_INDENT } from './brandNameLines';
 
-/** A designer's name. What doesn't fit into its first line goes on below, a little further in. */
+/** A designer's name. If it is too long for one line, the rest follows in the next line, indented. */
 export const BrandName = ({ name }: { name: string }) => {
   const [rest, setRest] = useState('');
   return (
@@ -17,7 +17,7 @@ export const BrandName = ({ name }: { name: string }) => {
             bold
             uppercase
             style={styles.text}
-            // Also back to one line: an unfolded phone has room for the whole name.
+            // Also called when the name fits into one line again, such as on an unfolded phone.
             onTextLayout={({ nativeEvent: { lines } }) =>
               setRest(
                 lines
@@ -44,7 +44,7 @@ export const BrandName = ({ name }: { name: string }) => {
 
 const styles = createStyles({
   firstLine: { height: ITEM_NAME_LINE_HEIGHT, overflow: 'hidden' },
-  // Room for a second line, or the name would be cut off instead of broken.
+  // High enough for a second line: otherwise the name would be cut off instead of wrapped.
   wholeName: { height: ITEM_NAME_LINE_HEIGHT * 2 },
   text: {
     color: '$textColorPrimary',

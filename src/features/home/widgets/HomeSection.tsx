@@ -12,7 +12,7 @@ export type HomeSectionHeader = Pick<
 
 type HomeSectionProps = { testID?: string; header: HomeSectionHeader; children?: ReactNode };
 
-/** The frame of every titled widget. */
+/** A widget's heading, and its content below. */
 export const HomeSection = ({ testID, header, children }: HomeSectionProps) =>
   children ? (
     <View accessible={false} testID={testID} style={styles.section}>

@@ -19,11 +19,11 @@ const LARGEST_COUNT = 999;
 type HomeWidgetProps = {
   widget: Widget;
   index: number;
-  /** In sight, or soon. */
+  /** The widget is on the screen or close to it. */
   isNear: boolean;
 };
 
-/** Draws an entry of the home page by its kind; an unknown kind, and one without content, draws nothing. */
+/** Renders a widget by its type. Unknown types and widgets without content render nothing. */
 export const HomeWidget = ({ widget, index, isNear }: HomeWidgetProps) => {
   const { isUserEligibleForPrivateSales } = useSalesInfo();
   const open = () => openWidget(widget, index, isUserEligibleForPrivateSales);
@@ -102,7 +102,7 @@ export const HomeWidget = ({ widget, index, isNear }: HomeWidgetProps) => {
   }
 };
 
-/** The wishlist as the app holds it; until then, the home page's own copy. */
+/** The wishlist from Apollo's cache. Until it is there, the copy that came with the home page. */
 const HomeWishlistWidgetContainer = ({ widget }: { widget: HomeWidgetProductProps }) => {
   const { languageCode } = useLanguage();
   const { country } = useCountry();
@@ -112,7 +112,7 @@ const HomeWishlistWidgetContainer = ({ widget }: { widget: HomeWidgetProductProp
     fetchPolicy: 'cache-only',
     skip: !customerId,
   });
-  // A guest has no wishes: a page that was asked for before a logout may come after it.
+  // A guest has no wishlist, but a page that was requested before the logout may arrive after it.
   if (isCustomerIdHydrated && !customerId) return null;
   if (loading || error || !data) return <HomeWidgetProduct {...widget} />;
 

@@ -21,7 +21,7 @@ type HomeWidgetBannerProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A line of news with a logo, a link and a way to be rid of it. */
+/** A line of news with a logo, a link and a button that dismisses it. */
 export const HomeWidgetBanner = ({
   id,
   imageUrl,
@@ -85,11 +85,13 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderBottomColor: '$backgroundColorDefault',
   },
-  // As wide as logos are as a rule: the text would wrap anew, and the page move, once the logo is there.
+  // Reserves the usual width of a logo. Otherwise the text would wrap differently, and the page move, once
+  // the logo has loaded.
   logoRoom: { minWidth: '$unit * 20', marginLeft: '$containerPadding' },
   logo: { height: '$unit * 4', width: '$unit * 20' },
   text: { flex: 1, marginHorizontal: '$containerPadding' },
-  // In a browser it widens the target, and moves no line. Phones leave it out within a text.
+  // Enlarges the touch area in browsers without moving the lines. Phones ignore the padding of a text inside
+  // a text.
   link: { paddingTop: 19, paddingBottom: 7 },
   dismiss: { marginVertical: '$unit * -2' },
 });

@@ -19,7 +19,7 @@ type HomeWidgetBrandProps = {
   header: HomeSectionHeader;
 };
 
-/** Designers' names, one under another; each opens its own listing. */
+/** A list of designers. Each name opens the designer's listing. */
 export const HomeWidgetBrand = ({
   brands,
   gender,

@@ -12,7 +12,7 @@ type HomeWidgetHeroProps = {
   onPress: () => void;
 };
 
-/** Fills the top of the screen, status bar and header included. */
+/** Fills the top of the screen, including the status bar and the header. */
 export const HomeWidgetHero = ({ title, subtitle, onPress }: HomeWidgetHeroProps) => {
   const { statusBarHeight } = useDimensions();
   return title ? (

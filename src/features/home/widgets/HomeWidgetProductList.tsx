@@ -23,16 +23,16 @@ export type HomeWidgetProductListProps = {
   variant: string | null;
   widgetIndex: number;
   widgetId: string;
-  /** Until then, the row's place stays empty. */
+  /** While the row is far from the screen, it only renders an empty space of the same height. */
   isNear: boolean;
 };
 
-/** Of a name and a price that take one line each. */
+/** The height of a name and a price that take one line each. */
 const TEXT_HEIGHT = styleVariables.$unit + 2 * typography.sm.lineHeight;
 
 const keyOf = ({ id, size }: HomeProduct, index: number) => `${id}-${size?.sku ?? ''}-${index}`;
 
-/** A row of products to swipe through, or several rows of pictures over one another. */
+/** A row of products to swipe through, or two or three rows of pictures. */
 export const HomeWidgetProductList = memo(function HomeWidgetProductList({
   products,
   variant,
@@ -93,7 +93,7 @@ export const HomeWidgetProductList = memo(function HomeWidgetProductList({
       }
       getItemLayout={(_data, index) => ({ index, length: stride, offset: stride * index })}
       initialNumToRender={5}
-      // A page has hundreds of pictures: a row loads what is one swipe away.
+      // A page has hundreds of pictures, so each row loads only those that are one swipe away.
       windowSize={3}
       removeClippedSubviews
       showsHorizontalScrollIndicator={false}

@@ -1,7 +1,7 @@
 import { styleVariables } from '../../../ui/styleVariables';
 
-/** Below the status bar, which the hero fills too. */
+/** Without the status bar, which the hero also fills. */
 export const HERO_HEIGHT = styleVariables.$unit * 45;
 
-/** A banner's least: its text may need a second line. */
+/** The minimum height, because a banner's text may need a second line. */
 export const HOME_WIDGET_BANNER_HEIGHT = styleVariables.$unit * 8;

@@ -35,7 +35,7 @@ export const reportWidgetPress = (widget: HomeWidget, index: number): void => {
   }
 };
 
-/** What a press on a widget does: open its destination, then report the press. */
+/** Opens the destination of a pressed widget, and reports the press. */
 export const openWidget = (
   widget: HomeWidget,
   index: number,

@@ -13,7 +13,7 @@ type ShopFields = Pick<
 const toFilterItems = (entries: readonly Named[] | null, type: EFilterType): FilterItem[] =>
   (entries ?? []).map(({ id, name }) => ({ id, title: name, type }));
 
-/** Which sale a widget's listing shows: the private one for those who may see it. */
+/** The sale that a widget's listing shows. It is the private sale if the customer may see it. */
 export const getSaleFilters = (
   isSaleWidget: boolean | null | undefined,
   isUserEligibleForPrivateSales: boolean | null,
@@ -22,7 +22,7 @@ export const getSaleFilters = (
   privateSalesOnly: isUserEligibleForPrivateSales === true && isSaleWidget === true,
 });
 
-/** The listing behind a home widget. */
+/** The parameters of the listing that a widget opens. */
 export const parseShopArgs = ({
   isUserEligibleForPrivateSales,
   widget,

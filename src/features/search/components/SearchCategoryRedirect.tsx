@@ -8,7 +8,7 @@ import { useSearchScreenContext } from '../searchScreenContext';
 import type { DepartmentRedirect } from '../useSearchCategoryRedirect';
 import { SearchProductsWidget } from './SearchProductsWidget';
 
-/** What the other departments have for the same text. */
+/** The products that other departments have for the same search text. */
 export function SearchCategoryRedirect() {
   const { t, language } = useTranslation();
   const preposition = toLanguage(language) === Language.en ? 'in ' : '';

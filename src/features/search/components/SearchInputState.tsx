@@ -14,7 +14,7 @@ import { SearchRelatedBrands } from './SearchRelatedBrands';
 
 const LINK_MARGIN = { top: 7, bottom: 7 };
 
-/** Searches for the text as it was typed. */
+/** A link that searches for the text exactly as it was typed. */
 function SearchHardSearch() {
   const { query = '' } = useSearch();
   const { handleSearch } = useSearchScreenContext();
@@ -55,7 +55,7 @@ function SearchNoMatch() {
   );
 }
 
-/** The best that there is for the typed text: the first of these that applies. */
+/** The best results for the typed text: related designers, else other departments, else suggestions. */
 export function SearchInputState() {
   const { brands, categories, hasDepartmentRedirect, relatedBrandsListItems, failure, retry } =
     useSearch();

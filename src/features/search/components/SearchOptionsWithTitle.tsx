@@ -12,12 +12,12 @@ type SearchOptionsWithTitleProps = {
   title: string;
   items: readonly SearchOptionItem[];
   widgetSearchAnalyticsParams: WidgetSearchAnalyticsParams;
-  /** The typed text, bold in each label. */
+  /** The typed text, which is bold in each label. */
   query?: string;
   uppercase?: boolean;
 };
 
-/** A column of rows that each open a listing. */
+/** A titled list. Each row opens a listing. */
 export function SearchOptionsWithTitle({
   title,
   items,
@@ -64,7 +64,7 @@ export function SearchOptionsWithTitle({
 
 const styles = createStyles({
   widget: { marginBottom: '$unit * 6' },
-  // A label of two lines keeps its distance from the next one.
+  // The padding separates a label of two lines from the next one.
   row: { minHeight: '$unit * 6', paddingVertical: '$unit', justifyContent: 'center' },
   label: { color: '$textColorPrimary' },
 });

@@ -16,7 +16,7 @@ import type { WidgetSearchAnalyticsParams } from '../useSearchScreen';
 import { SearchProductsWidgetTitles } from './SearchProductsWidgetTitles';
 
 const VISIBLE_CARDS = 4.5;
-/** A shorter row is shown whole; there is nothing more to view. */
+/** With fewer products, the row already shows everything, and needs no "View all". */
 const PRODUCTS_BEFORE_VIEW_ALL = 9;
 
 type SearchProductsWidgetProps = {
@@ -24,7 +24,7 @@ type SearchProductsWidgetProps = {
   title: string;
   subtitle?: string;
   onPressHeader?: () => void;
-  /** At the right end of a heading that can be pressed. */
+  /** Shown at the right end of the heading, if `onPressHeader` is given. */
   showAllLabel?: string;
   onPressViewAll?: () => void;
   widgetSearchAnalyticsParams: WidgetSearchAnalyticsParams;
@@ -122,7 +122,7 @@ export function SearchProductsWidget({
 }
 
 const styles = createStyles({
-  // As wide as the screen, whose content keeps a distance from its edges.
+  // Extends the row to the edges of the screen, beyond the padding of the content around it.
   widget: { marginHorizontal: '0 - $containerPadding', marginBottom: '$unit * 6' },
   heading: {
     flexDirection: 'row',

@@ -54,7 +54,7 @@ function SearchSuggestions({ widgetOrderOfAppearence }: SearchWidgetProps) {
   ) : null;
 }
 
-/** Before anything is typed: what this customer looked for and at, or else what others do. */
+/** Shown before the customer types: recent searches and products, or else suggested and trending ones. */
 export function SearchZeroState() {
   const { t } = useTranslation();
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();

@@ -1,4 +1,4 @@
 export type SearchWidgetProps = {
-  /** Its place on the screen, from 0, for analytics. */
+  /** The widget's position on the screen, counted from 0, for analytics. */
   widgetOrderOfAppearence: number;
 };
