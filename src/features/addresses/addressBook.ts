@@ -20,7 +20,7 @@ export async function readAddressBook(customerId: number): Promise<readonly Addr
     context: { queryDeduplication: false },
   };
   const answer = await client.query(question).catch((error: unknown) => {
-    // The provider of the customer repeats this query if it fails, so that the list is right in the end.
+    // `useCustomerState` retries this query until it succeeds, so that the list is right in the end.
     void client.refetchQueries({ include: refetchQueries });
     throw error;
   });

@@ -61,7 +61,7 @@ test('the address book follows each change, and a refused one says why', async (
   await waitFor(() => expect(result.current.defaultAddress).toEqual(created));
   expect(before?.id).not.toBe(created.id);
 
-  // Counts only for this component, until the saved addresses change.
+  // Affects only this component, until the saved addresses change.
   result.current.setDefaultAddress();
   await waitFor(() => expect(result.current.defaultAddress).toBeUndefined());
   void updateAddress(created.id, { ...created, city: 'Laval' });

@@ -1,6 +1,6 @@
 import type { AddressDisplay } from './addressDisplay';
 
-/** A row in the list of saved addresses. It has a button for each optional function. */
+/** A row in the list of saved addresses. Each optional function adds a button to it. */
 export type AddressListItem = {
   address: AddressDisplay;
   isSelected: boolean;

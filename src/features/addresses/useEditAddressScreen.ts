@@ -24,7 +24,8 @@ export const useEditAddressScreen = ({
   const navigation = useNavigation();
   const { addNotification } = useNotification();
   const { shippingAddress, setShippingAddress } = useCheckout();
-  // An incomplete address is validated at once, before the form has reported its country and state.
+  // An incomplete address is validated at once, before the form has reported its country and state. So both
+  // are passed here.
   const { country, state, handleSelectionCallback, ...check } = useAddressSelection({
     country: defaultCountryOption,
     state: defaultStateOption,

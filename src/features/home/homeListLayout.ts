@@ -59,7 +59,7 @@ export const getEntryLayouts = (widgets: readonly HomeWidget[], frameWidth: numb
   });
 };
 
-/** The product pictures on the first screen of a new page, row by row, with the size of each row. */
+/** The product pictures on the first screen of a new page, row by row, with the image size of each row. */
 export const getFirstPictures = (
   widgets: readonly HomeWidget[],
   { width, height }: { width: number; height: number },
@@ -90,7 +90,7 @@ export const getEntryKeys = (widgets: readonly HomeWidget[]): string[] => {
 const isContent = ({ __typename }: HomeWidget) =>
   __typename === 'HomeWidgetProduct' || __typename === 'HomeWidgetBrand';
 
-/** The first row of products or designers, which has some space above it. */
+/** The index of the first row of products or designers, which has more space above it. */
 export const findFirstContent = (widgets: readonly HomeWidget[]): number =>
   widgets.findIndex(isContent);
 

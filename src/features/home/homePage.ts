@@ -20,7 +20,10 @@ type HomePage = {
   /** The servers have reported maintenance, and no widgets have arrived since. */
   isMaintenanceMarked: boolean;
   askedRefreshes: number;
-  /** `askedRefreshes` when the last refresh ended. While the two differ, a refresh is running. */
+  /**
+   * The value of `askedRefreshes` when the last refresh ended. While the two numbers differ, a refresh is
+   * running.
+   */
   endedRefreshes: number;
 };
 

@@ -216,7 +216,7 @@ it('asks once more when the first page meets maintenance that is over', async ()
   expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(1);
   expect(questions.filter((question) => question.includes('GetMaintenanceStatus'))).toHaveLength(1);
   expect(home.shown()).toBeUndefined();
-  // An empty page can be pulled to refresh. A loading indicator would never end.
+  // After 15 seconds, an empty page that can be pulled to refresh replaces the loading indicator.
   await later(14_000);
   expect(home.shown()).toEqual([]);
 

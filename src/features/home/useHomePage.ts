@@ -108,14 +108,15 @@ export const useHomePage = (
     if (mayRecover) recover();
   }, [mayRecover]);
 
-  // After a start without a connection, the page is empty.
+  // After a start without a connection, the page is empty until it is requested again.
   useWhenConnected(isConnected, () => {
     if (page.widgets && !hasWidgets) refresh();
   });
   // No page has arrived: it is requested again, so that the customer needn't pull to refresh.
   const isLost = page.widgets !== undefined && page.lastUpdateDate === undefined;
   const isOld = isOutdated(page, visitor);
-  // A new page was requested when the customer, the country or the language changed. It may still arrive.
+  // When the customer, the country or the language changes, a new page is requested. It may take this long to
+  // arrive.
   const isOverdue = useDelayedLoading(isOld, LONGEST_WAIT);
   useAutoRetry({
     error: (isLost || isOverdue) && !isMaintenanceActive,

@@ -124,8 +124,8 @@ export const ProductListingScreen = () => {
         onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
         onBegin={screen.showHeaderAtOnce}
       />
-      {/* Even a closed sheet takes as long to render as a row of products, so it waits for the first
-         products. */}
+      {/* Even a closed sheet takes as long to render as a row of products, so the first products come
+         before it. */}
       {(screen.hasOpened || screen.isSortByOverlayOpen) && (
         <SortByOverlay
           isOpen={screen.isSortByOverlayOpen}
@@ -161,7 +161,7 @@ const styles = createStyles({
     paddingHorizontal: '$containerPadding',
     backgroundColor: '$backgroundColorDefault',
   },
-  // Rendered before the products: keyboards and screen readers would hardly reach the end of their list.
+  // Rendered before the products, because keyboards and screen readers would hardly get past the long list.
   buttons: {
     position: 'absolute',
     zIndex: 1,

@@ -25,7 +25,7 @@ const rawOf = (key: string) => ({
   everythingElse: facetsOf(key),
 });
 
-/** The data that the shell's server returns; while it is undefined, the server doesn't answer. */
+/** The answer of the native shell's server. While it is undefined, the server doesn't answer. */
 let refreshed: { metadata: ReturnType<typeof metadataOf>; raw: object } | undefined;
 
 beforeEach(async () => {

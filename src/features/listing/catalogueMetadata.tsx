@@ -28,7 +28,9 @@ export const useAllCategoriesAndBrands = (): AllCategoriesAndBrandsState => {
   return state;
 };
 
-/** In milliseconds. The shell reports no failures: without an answer by then, the request is repeated. */
+/**
+ * In milliseconds. The shell reports no failures, so the first retry follows if no answer has come by then.
+ */
 const FIRST_DELAY = 5000;
 
 type Delivered<Value> = Value | null | undefined;

@@ -43,7 +43,7 @@ const getSaleType = ({ sale, privateSale }: SaleCheckboxes): SaleType => {
   return sale ? SaleType.All : SaleType.None;
 };
 
-/** The related brands go with the search that found them: they have no tag of their own to remove them. */
+/** The related brands are removed together with the search, because they have no tag of their own. */
 const withoutSearch = { query: undefined, q: undefined, relatedBrands: undefined };
 
 /** Removes the filters of a link, too: otherwise the listing would apply them again. */

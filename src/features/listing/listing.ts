@@ -30,9 +30,9 @@ export type ListingFacts = {
 type Listing = {
   /** The route's parameters. The texts of a link are already replaced by filters where possible. */
   params: ProductListingParams;
-  /** The parameters that the route must still get to equal `params`. */
+  /** The parameters that the route still lacks to match `params`. */
   missingInRoute: Partial<ProductListingParams> | undefined;
-  /** A guest has followed a link to a private sale, and only its members see the prices. */
+  /** True if a guest opens a private sale, because only its members see the prices. */
   asksForLogin: boolean;
   gender: Gender;
   /** The sale that the route names, even if it isn't offered now. It applies again once it is offered. */
@@ -91,7 +91,7 @@ const readSales = (params: ProductListingParams, isEligible: boolean | null): Sa
   };
 };
 
-/** No text search while the related brands that it has found are listed. */
+/** Empty while the related brands of a search are listed, because they replace the text search. */
 export const getSearchText = ({
   relatedBrands,
   query,

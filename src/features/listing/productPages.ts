@@ -41,7 +41,7 @@ export const readPersonalizedPage = ({
   );
 };
 
-/** If a page has come without products this often, the list skips it. */
+/** The list skips a page after this many answers without products. */
 const EMPTY_ANSWERS = 3;
 
 /** Whether the page has products, or is skipped. */

@@ -72,8 +72,8 @@ export const buildProductVariables = (
 };
 
 /**
- * Whether the commerce API can recommend products. It knows only members, no related brands and not every
- * filter.
+ * Whether the commerce API can recommend products. It knows only members, and lacks related brands and some
+ * filters.
  */
 export const isRecommended = (
   { filters, relatedBrands, orderBy }: ListingQuery,

@@ -1,4 +1,7 @@
-/** The indexes of the items to render. Each position in this array is a component that is reused. */
+/**
+ * The indexes of the items to render. Each position in the result is one component, which is reused for other
+ * items while the customer scrolls.
+ */
 export const getDrawnItems = ({
   firstVisible,
   count,

@@ -1,7 +1,7 @@
 import type { ProductListingFilters } from '../../data/catalogue/listingParams';
 import type { SalesPeriodInfo } from '../../data/prices/salesPeriods';
 
-/** The sale that a list is limited to. At most one of them is true. */
+/** The sale that a list is limited to. At most one of the two is true. */
 export type SaleCheckboxes = { sale: boolean; privateSale: boolean };
 
 export const noSales: SaleCheckboxes = { sale: false, privateSale: false };

@@ -69,9 +69,9 @@ type SavedFiltersState = {
   initializeSavedFilters: (department: Gender) => Promise<boolean>;
   /** Called after a login or registration. */
   handleSavedFiltersMigration: (customerId: number) => Promise<void>;
-  /** Prevents that the next guest on this phone gets a first set again. */
+  /** Makes sure that the next guest on this phone doesn't get a first set again. */
   resetDefaultFiltersIfLoggedIn: () => void;
-  /** Whether a toast has already said, since the app started, that some sets are hidden. */
+  /** Whether the customer has been told, since the app started, that some sets are hidden. */
   hasShownSanitizedToastRef: RefObject<boolean>;
 };
 

@@ -122,7 +122,8 @@ const knownFields = new Map<string | undefined, OrderByField>(
 );
 
 /**
- * The first sort of sale listings, from a feature flag. Undefined if the catalogue doesn't know the field.
+ * The sort that sale listings start with, from a feature flag. Undefined if the catalogue doesn't know the
+ * field.
  */
 export const readMarkdownSort = (value: SortOverride): ProductOrderBy | undefined => {
   const field = knownFields.get(value.field);

@@ -96,7 +96,7 @@ export const usePrefetchProducts = (question: ListingQuery): void => {
   });
 };
 
-/** The products of a listing, page by page. Members get their own recommendations if they sort by them. */
+/** The products of a listing, page by page. Members who sort by recommendation get their own. */
 export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question }: Input) => {
   const { language } = useLanguage();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
@@ -134,7 +134,7 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
     try {
       await refetch();
     } catch {
-      // The products that are already shown stay.
+      // Nothing to do: the products that are already shown stay.
     }
   };
   const begunSource = useRef(isPersonalized);

@@ -119,7 +119,7 @@ export const useProductListingScreen = () => {
     searchWords: params.query || params.q,
     showsRelatedBrands: Boolean(params.relatedBrands?.length),
     sales,
-    /** The first products are visible, or the message that there are none. */
+    /** True once the customer sees the first products, or the message that there are none. */
     hasOpened,
     isSortByOverlayOpen,
     openSortByOverlay: () => setIsSortByOverlayOpen(true),
@@ -127,7 +127,7 @@ export const useProductListingScreen = () => {
     orderByOption: orderBy,
     markdownSort: listing.markdownSort,
     ...productQuery,
-    // Calls the newest version even while `ListedProducts` still shows the previous list.
+    // Always calls the newest version, even while `ListedProducts` still shows the previous list.
     fetchMoreProducts: useStableFunction(productQuery.fetchMoreProducts),
     productList: products,
     isTwoColumnEnabled,
@@ -142,7 +142,8 @@ export const useProductListingScreen = () => {
     headerHeight,
     handleLayoutHeader: ({ nativeEvent }: LayoutChangeEvent) => {
       const { height } = nativeEvent.layout;
-      // In a browser, the height is 0 while another tab is open: the products would jump when it is left.
+      // In a browser, the header has no height while another tab is open. Without this check, the products
+      // would jump when the customer returns.
       if (height > 0) setHeaderHeight(height);
     },
     headerLeftButton: params.nested

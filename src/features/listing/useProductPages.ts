@@ -10,11 +10,11 @@ type FirstPage<Data, Variables extends OperationVariables> = {
   client: ApolloClient;
   observable: ObservableQuery<Data, Variables>;
   data: Data | undefined;
-  /** How often all earlier answers had become outdated when `data` arrived. */
+  /** How often all data had been refreshed when `data` was loaded. */
   refreshCount: number | undefined;
 };
 
-/** The pause after a failed request while the customer scrolls on, in milliseconds. */
+/** In milliseconds. For this long after a failed request, scrolling doesn't request the page again. */
 const PAUSE = 1000;
 
 export type NextPage = {
@@ -112,7 +112,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
     /** Undefined after the last page. */
     nextPage: name ? { isMissing: missing !== undefined, error: missing?.error } : undefined,
     askForNextPage: () => void askForNextPage().catch(() => {}),
-    /** Called again and again while the customer scrolls: calls right after a failed request are ignored. */
+    /** Called again and again while the customer scrolls, so it does nothing right after a failed request. */
     reachEnd: async () => {
       if (missing && performance.now() - missing.failedAt < PAUSE) return;
       await askForNextPage().catch(() => {});

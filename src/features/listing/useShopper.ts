@@ -14,7 +14,7 @@ export type Shopper = {
   privateSaleTags: readonly string[];
   /** One of these private sales is open now. */
   isEligibleForPrivateSales: boolean;
-  /** A sale is running, but its products appear only in the listings of the sale. */
+  /** True if products on sale appear only in the listings of the sale. */
   isSaleSilent: boolean;
 };
 

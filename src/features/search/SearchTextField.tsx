@@ -70,7 +70,7 @@ export function SearchTextField({
 const CLEAR_MARGIN = { top: 4 };
 
 const styles = createStyles({
-  // Keeps the "clear" button above the touch areas of the departments below.
+  // In front of the departments below, whose touch areas reach up into this row.
   row: { zIndex: 1, flexDirection: 'row', height: '$unit * 8' },
   input: {
     flex: 1,

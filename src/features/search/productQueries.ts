@@ -26,7 +26,7 @@ type ProductsInput = FallbacksInput & { take: number; orderBy?: ProductOrderBy }
 const SHORTEST_QUERY = 2;
 
 /**
- * A single letter or an emptied field isn't searched for. Undefined isn't too short: it lists products
+ * An emptied field or a single letter is too short to search for. Undefined isn't: it requests products
  * without a search.
  */
 export const isTooShort = (query?: string): boolean =>

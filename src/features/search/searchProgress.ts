@@ -12,7 +12,7 @@ type Seen = {
   isLoading: boolean;
   /** The answer to `query`. Undefined after a failure, and for a single letter, which isn't searched for. */
   answer: Suggestions | null | undefined;
-  /** If there are no suggestions, other departments or designers may still be found. */
+  /** Other departments or designers are still loading. They are shown if there are no suggestions. */
   areAlternativesLoading: boolean;
 };
 

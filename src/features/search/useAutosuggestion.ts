@@ -23,8 +23,8 @@ export type SearchInput = {
 };
 
 /**
- * The pause in typing after which suggestions are prefetched, in milliseconds. It ends shortly before the
- * search itself begins. A shorter one would send a request for each letter of a slow typist.
+ * In milliseconds. After this pause in typing, suggestions are prefetched, shortly before the search itself
+ * begins. After a shorter pause, slow typists would send a request for each letter.
  */
 export const SEARCH_DEBOUNCE = timings.time200 - 30;
 

@@ -66,7 +66,7 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
 
   const [isSubmitted, setIsSubmitted] = useState(false);
   const settledQuery = useDebounce(query, SEARCH_DEBOUNCE, false);
-  // A submitted text is searched for at once, without the pause.
+  // A submitted text is searched for at once, without waiting for a pause in typing.
   const askedQuery = isSubmitted ? query : settledQuery;
   const found = useBrandsAdjacencies({ gender: selectedGender, query: askedQuery ?? '', sales });
   // Related designers of an earlier text don't count.

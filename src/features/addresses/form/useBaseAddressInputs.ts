@@ -33,7 +33,10 @@ export const useBaseAddressInputs = (options: CountryAndStateOptions) => {
     Keyboard.dismiss();
     setOpenOverlay(overlay);
   };
-  /** A sheet calls this only once it has closed. By then, the next one may be open. */
+  /**
+   * Closes only `overlay`, because a sheet calls this after it has closed, and the next one may be open by
+   * then.
+   */
   const close = (overlay: Overlay) =>
     setOpenOverlay((current) => (current === overlay ? undefined : current));
 

@@ -6,7 +6,7 @@ import { EAddressField } from '../../../ui/forms/fieldNames';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
 
-/** From top to bottom. */
+/** The fields in their order on the screen, from top to bottom. */
 const SCROLLED_FIELDS = Object.values(EAddressField).filter(
   (field) => field !== EAddressField.ADDRESS2,
 );

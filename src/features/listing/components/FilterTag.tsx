@@ -44,7 +44,10 @@ export function FilterTag({
   );
 }
 
-/** Reaches up to the tags above and to the left. The tags below and to the right cover their part of it. */
+/**
+ * The touch area around a tag. It ends at the tags above and to the left. The tags below and to the right are
+ * in front of it.
+ */
 const TAG_MARGIN = { top: 5, bottom: 17, left: 5, right: 15 };
 
 const styles = createStyles({

@@ -45,7 +45,8 @@ const usePreloadFirstPictures = ({ products = [], isTwoColumnEnabled }: ListedPr
 export function ListedProducts(newest: ListedProductsProps) {
   const { t } = useTranslation();
   usePreloadFirstPictures(newest);
-  // Deferred: a press on a filter or a sort shows at once, and the next press can interrupt this render.
+  // Deferred values: a press on a filter or sort option shows at once, before the new products are rendered.
+  // The next press can interrupt that.
   const {
     products,
     isLoading,
@@ -90,8 +91,8 @@ export function ListedProducts(newest: ListedProductsProps) {
             </View>
           }
           footer={
-            // The footer always has its full height: if an error made the list longer, it would seem to go
-            // on.
+            // The footer always has its full height. If an error made the list longer, there would seem to be
+            // more products.
             nextPage && (
               <View style={styles.nextPage}>
                 {nextPage.isMissing &&

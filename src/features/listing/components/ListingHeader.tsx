@@ -24,9 +24,9 @@ const HEADER_HEIGHT = $unit * 9;
 const SUB_HEADER_HEIGHT = $unit * 8;
 
 type ListingHeaderProps = {
-  /** 0 is hidden, 1 is shown. */
+  /** 0 if the header is hidden, 1 if it is shown. */
   animationHeaderVisible: SharedValue<number>;
-  /** The same for the row of departments. */
+  /** 0 if the row of departments is hidden, 1 if it is shown. */
   animationGenderVisible: SharedValue<number>;
   leftButton: HeaderButton;
   cartCount: number;

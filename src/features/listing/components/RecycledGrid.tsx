@@ -64,7 +64,7 @@ export function RecycledGrid({
   const { height: screenHeight } = useSafeAreaFrame();
   const [firstVisibleRow, setFirstVisibleRow] = useState(0);
 
-  // A layout effect, because `offset` may still be that of the previous list when it is first read.
+  // Resets `offset` before anything reads it, because the previous list may have left its own.
   useLayoutEffect(() => offset.set(0), [offset]);
   useAnimatedReaction(
     () => Math.max(0, Math.floor((offset.get() - headerHeight) / cellHeight)),
@@ -81,7 +81,7 @@ export function RecycledGrid({
     if (isNearEnd) reachEnd();
   }, [isNearEnd, rowsBelow]);
 
-  // At the very end `rowsBelow` doesn't change any more, but the next page may still be missing.
+  // Requests a missing page at the very end of the list, where `rowsBelow` no longer changes.
   const scrollOn = () => {
     if (isNearEnd) onEndReached();
   };
@@ -96,7 +96,7 @@ export function RecycledGrid({
 
   const visible = (Math.ceil(screenHeight / cellHeight) + 1) * numColumns;
   const firstVisible = firstVisibleRow * numColumns;
-  // 0 at the first render: the cells outside the screen are rendered after the visible ones.
+  // Starts at 0, so that the cells outside the screen are rendered after the visible ones.
   const spare = useDeferredValue(visible, 0);
 
   const lastCount = useRef(count);
@@ -115,8 +115,8 @@ export function RecycledGrid({
     visible,
     spare,
   });
-  // Keyboards and screen readers follow the order of the elements. It is corrected only after scrolling has
-  // paused, because moving elements is slow.
+  // Keyboards and screen readers follow the order of the elements. This order is corrected only once
+  // scrolling has paused, because moving elements is slow.
   const head = cells.indexOf(Math.min(...cells));
   const [drawnHead, setDrawnHead] = useState(0);
   useEffect(() => {

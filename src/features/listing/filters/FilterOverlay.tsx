@@ -37,7 +37,7 @@ export function FilterOverlay(props: FilterOverlayProps) {
   // Deferred: rendering a thousand rows must not delay a press. The submit button uses the newest choice.
   const filters = useDeferredValue(props.filters);
   const earlierSelection = useDeferredValue(props.selectedFilters);
-  // Not deferred once the maximum is chosen, because only the rows prevent one choice too many.
+  // If the maximum is chosen, the rows must know it at once, because only they prevent a further choice.
   const selectedFilters = isFull(props.selectedFilters) ? props.selectedFilters : earlierSelection;
   const { addSelectedFilter, removeSelectedFilter, clearFilters } = props;
   const { t } = useTranslation();

@@ -47,13 +47,12 @@ export function FilterSectionList({
     }
   };
 
-  /**
-   * The position of the row that gets the focus after a letter was pressed by keyboard, until it is rendered.
-   */
+  /** After a press on a letter by keyboard: the `top` of the row that takes the focus once it is rendered. */
   const [wantedTop, setWantedTop] = useState<number>();
   const forgetWanted = () => setWantedTop(undefined);
 
-  // Sorted by `top` below, because keyboards and screen readers follow the order of the elements.
+  // The entries are sorted by `top` before they are rendered, because keyboards and screen readers follow the
+  // order of the elements.
   const entries = visibleRows.map(({ place, ...row }) => ({
     top: row.top,
     view: (

@@ -38,7 +38,7 @@ export function FilterSectionListHeader({ section, index }: FilterSectionListHea
       </Typography>
     </>
   );
-  // A heading isn't a disabled `Touchable`, because screen readers would announce it as disabled.
+  // A heading is a plain `View`, because screen readers would announce a disabled `Touchable` as disabled.
   return isHeading ? (
     <View {...props} accessible role="heading">
       {content}

@@ -50,7 +50,7 @@ export const getCategoryById = (
     (category) => category.id === id,
   )?.category;
 
-/** Finds a brand by the name that links in this language use. */
+/** Finds a brand by its name in links, which depends on their language. */
 export const getBrandByName = (
   name: string,
   brands: Brands,

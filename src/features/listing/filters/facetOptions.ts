@@ -89,7 +89,8 @@ const relevantKeys =
     Boolean(type === EFilterType.SIZES ? getShownSize(key) : key);
 
 /**
- * Colours may come in capitals: only their first letter stays one. Sizes and other names stay as they are.
+ * Colours come in any mix of capitals and small letters, and are written like "Dark blue". Other names stay
+ * as they are.
  */
 export const getFilterName = (key: string, type: EFilterType): string =>
   localizedFilterTypes.includes(type)

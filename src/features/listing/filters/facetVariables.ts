@@ -17,7 +17,7 @@ type FacetQuestion = {
   includeTags: boolean;
 };
 
-/** The variables that request the filters which the products chosen so far still offer. */
+/** Builds a request for the filter values that occur among the products selected so far. */
 export const buildFacetVariables = (
   { selection, sales, relatedBrands, gender, query, includeTags }: FacetQuestion,
   shopper: Pick<Shopper, 'country' | 'language' | 'privateSaleTags' | 'isSaleSilent'>,

@@ -10,14 +10,14 @@ export const isSameFilter = (
   b: Pick<FilterItem, 'id' | 'type'>,
 ): boolean => a.id === b.id && a.type === b.type;
 
-/** Sorts by character codes, not by the rules of a language, as the lists of the filter sheet do. */
+/** The order of the filter sheet's lists: by character codes, not by the rules of a language. */
 export const byTitle = (a: FilterItem, b: FilterItem): number =>
   a.title < b.title ? -1 : a.title > b.title ? 1 : 0;
 
 export const convertFiltersToFiltersByType = (filters: readonly FilterItem[]): FiltersByType =>
   mapFilterTypes((kind) => filters.filter(({ type }) => type === kind));
 
-/** Falls back to the id: the customer must see a filter without a name, too, to remove it. */
+/** A filter without a name is shown with its id, so that the customer can still remove it. */
 export const getShownTitle = ({ id, title }: Pick<FilterItem, 'id' | 'title'>): string =>
   title || String(id);
 

@@ -66,8 +66,8 @@ type DepartmentNames = {
 };
 
 /**
- * The filters that the sheet starts with. A filter that the catalogue has no name for keeps its own title,
- * and is never dropped.
+ * The filters that the sheet starts with. If the catalogue has no name for a filter, the filter keeps its own
+ * title, and is never dropped.
  */
 export const seedSelection = (
   filters: ProductListingFilters,

@@ -25,7 +25,7 @@ const hitSlop = { top: 16, bottom: 16, left: 10, right: 10 };
 
 const kindOfTab = (tab: EFilterTabs) => filterTypes.find((kind) => filterTabs[kind].value === tab);
 
-/** Tags belong to one category: they would mean nothing with a second one beside it. */
+/** Tags belong to one category, and mean nothing once a second category is chosen. */
 const isMoreFiltersDisabled = (
   categories: readonly Pick<FilterItem, 'level'>[],
   lowestLevel: number,

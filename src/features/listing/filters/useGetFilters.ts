@@ -96,8 +96,8 @@ export const useGetFilters = ({
     ),
     onCompleted: ({ getFacets }) => {
       const { sizes, ...facets } = getFacets?.metadata ?? {};
-      // Without a category, the server sends the sizes of all products. They must not show up once one is
-      // chosen.
+      // Without a category, the server sends the sizes of all products. These must not appear when the
+      // customer chooses a category.
       setAnsweredFacets({ ...facets, sizes: showSizes ? sizes : [] });
     },
   });

@@ -18,7 +18,7 @@ function SavedFiltersEmptyState() {
 
 type SavedFiltersListProps = {
   savedFilters?: readonly SavedFilter[];
-  /** The first set is being created. */
+  /** True while the first set of filters is being created. */
   initializing: boolean;
   onPress: (filters: FilterItem[]) => void;
   onPressDelete: (uuid: string) => void;

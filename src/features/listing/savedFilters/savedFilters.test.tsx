@@ -73,7 +73,7 @@ test('a saved set is recognised in any order of its filters, and new ones go bef
   expect(app.current.listing.matchingSavedFilters?.uuid).toBe('a');
 
   await act(async () => {
-    // Two quick saves must both stay.
+    // If the customer quickly saves two sets, both must be kept.
     app.current.saved.addSavedFilter([navy], Gender.Men, 'Blue');
     app.current.saved.addSavedFilter([acme], Gender.Men, '');
   });

@@ -34,7 +34,7 @@ export const useStoredFilterSets = (key: SavedFiltersKey | undefined) => {
   return {
     savedFilters: stored && held?.in === stored ? held.sets : undefined,
     setSavedFilters: stored?.sets.set,
-    /** Needed after something else has written to the store. */
+    /** Call this after something else has written to the store. */
     readAgain: () => setReadings((count) => count + 1),
   };
 };
