@@ -15,7 +15,7 @@ export const toEditParams = (
   const { countryCode, stateCode } = address;
   const countryName = getCountryNameByCode(countryCode);
   if (!countryName) return undefined;
-  // Until the list of states is loaded, the state is kept, with its code as its name.
+  // Until the list of states is loaded, the state's code is used as its name.
   const stateName =
     (stateCode && getStateNameByCode(stateCode, countryCode)) ||
     (states ? undefined : stateCode) ||

@@ -29,7 +29,8 @@ export const useAllCategoriesAndBrands = (): AllCategoriesAndBrandsState => {
 };
 
 /**
- * In milliseconds. The shell reports no failures, so the first retry follows if no answer has come by then.
+ * In milliseconds. The shell doesn't report failures, so after this time without an answer the request is
+ * repeated.
  */
 const FIRST_DELAY = 5000;
 

@@ -132,7 +132,7 @@ export const deriveListing = (
   return {
     params,
     missingInRoute,
-    // Not again after the customer has closed the login.
+    // The login isn't opened again after the customer has closed it.
     asksForLogin:
       Boolean(opensPrivateSale) &&
       !facts.isLoggedIn &&

@@ -102,7 +102,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   useAutoRetry({
     error: missing?.error,
     refetch: async () => {
-      // If another list is shown by now, it has requested its own pages.
+      // If another list is shown by now, this page is no longer missing.
       if (missing) await askForNextPage();
     },
   });

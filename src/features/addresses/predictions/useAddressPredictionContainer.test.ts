@@ -100,7 +100,7 @@ test('a street can be taken as it was typed, unless it is among those that were 
   takes('');
   await street.pause('12b main');
   takes('12b main');
-  // The offered text follows further typing at once.
+  // `typedStreet` follows the input at once.
   await street.type('12b main street ');
   takes('12b main street');
 
