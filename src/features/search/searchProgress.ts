@@ -1,6 +1,6 @@
 import type { Suggestions } from './suggestions';
 
-/** What the search screen shows. It stays the same until there is an answer to the newest text. */
+/** The state of the search screen. It stays the same until there is an answer to the newest text. */
 export type SearchProgress = {
   /** Shows recent searches and products until the first typed text has been answered. */
   shouldDisplayZeroState: boolean;
