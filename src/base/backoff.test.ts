@@ -6,7 +6,7 @@ import { createBackoff } from './backoff';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** Fails until the test says otherwise, and writes down when it was tried, in seconds. */
+/** Keeps failing until `backoff.reset()`. `tries` holds the second of each attempt. */
 const startFailing = () => {
   const start = Date.now();
   const backoff = createBackoff();

@@ -4,16 +4,13 @@ import { network } from '../platform/network';
 
 const LONGEST_WAIT = 60_000;
 
-/**
- * The pauses between the tries of something that keeps failing: each is twice as long as the one
- * before, and ends early when the connection returns or the app comes to the front.
- */
+/** Exponential backoff. A pause ends early when the connection returns or the app comes to the front. */
 export const createBackoff = (firstWait = 1000) => {
   let wait = firstWait;
   let endWait = () => {};
 
   return {
-    /** Calls once, after the next pause, in place of a call that still waits. */
+    /** Calls `attempt` once, after the next pause. Replaces a call that is still waiting. */
     retry(attempt: () => void) {
       endWait();
       const go = () => {
@@ -23,7 +20,8 @@ export const createBackoff = (firstWait = 1000) => {
       let timer = setTimeout(go, wait);
       const goSoon = () => {
         clearTimeout(timer);
-        // Not at once: a try that fails at once would subscribe again while listeners are being notified.
+        // Not called directly: an attempt that fails at once would subscribe again while listeners are being
+        // notified.
         timer = setTimeout(go);
       };
       const subscriptions = [
@@ -42,7 +40,7 @@ export const createBackoff = (firstWait = 1000) => {
       wait = Math.min(wait * 2, LONGEST_WAIT);
     },
 
-    /** After a success, or when nobody wants it any more: the next failure begins with a short pause. */
+    /** Cancels a waiting call. The next pause is as short as the first one. */
     reset() {
       endWait();
       wait = firstWait;

@@ -1,6 +1,6 @@
 import { createContext as createReactContext, useContext as useReactContext } from 'react';
 
-/** The pair that every app-wide holder is made of: the view that holds a value, and its accessor. */
+/** A React context without a default value: outside its provider, `useContext` throws. */
 export const createContext = <Value extends object>() => {
   const Context = createReactContext<Value | undefined>(undefined);
 

@@ -3,8 +3,8 @@ import { withTimeout } from './withTimeout';
 const TIMEOUT = 1000;
 
 /**
- * For what a request waits for, and may never hear: the phone's side, a service, a store. Fails after a second;
- * once that has happened, nobody waits before there has been an answer.
+ * The returned function rejects if a promise takes longer than a second. After one such timeout it rejects at
+ * once, until an answer has arrived.
  */
 export function createFailFastTimeout(subject: string) {
   let isSlow = false;

@@ -35,7 +35,7 @@ export enum EPaymentProcessor {
   FIRST_DATA,
 }
 
-/** @public Where an order input writes a payment method differently from `EPaymentMethod`. */
+/** @public Payment methods that an order input spells differently from `EPaymentMethod`. */
 export enum EOrderInputPaymentMethod {
   APPLE_PAY = 'applepay',
 }

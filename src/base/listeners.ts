@@ -1,4 +1,4 @@
-/** Those who want to know of a change. `subscribe` suits React's `useSyncExternalStore`. */
+/** A set of callbacks. `subscribe` has the form that React's `useSyncExternalStore` expects. */
 export function createListeners() {
   const listeners = new Set<() => void>();
   return {

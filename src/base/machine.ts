@@ -1,14 +1,13 @@
 import { createListeners } from './listeners';
 
-/** What a state becomes after an event, and what has to be done about it. */
+/** The state after an event, and the effects to carry out. */
 export type Step<State, Effect> = { state: State; effects: readonly Effect[] };
 
-/** A step that asks for nothing. */
 export const withoutEffects = <State>(state: State): Step<State, never> => ({ state, effects: [] });
 
 /**
- * Holds a state that changes by events alone. `step` is a plain function, tested by a table of events;
- * `run` carries out one effect, and reports what comes of it by another event.
+ * A state machine. `step` is a plain function that computes the next state and its effects from an event.
+ * `run` carries out one effect, and dispatches its result as another event.
  */
 export function createMachine<State, Event, Effect>(
   initial: State,
@@ -21,7 +20,7 @@ export function createMachine<State, Event, Effect>(
   return {
     state: () => state,
     subscribe,
-    /** For a change of what is read beside the state. */
+    /** For changes outside the state that subscribers read, too. */
     notify,
 
     dispatch(event: Event) {
@@ -32,7 +31,7 @@ export function createMachine<State, Event, Effect>(
       notify();
     },
 
-    /** Resolves once this holds, or after so many milliseconds. */
+    /** Resolves when `isSettled` returns true, or after `limit` milliseconds. */
     until: (isSettled: () => boolean, limit?: number) =>
       new Promise<void>((resolve) => {
         const end = () => {

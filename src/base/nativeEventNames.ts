@@ -1,4 +1,4 @@
-/** The names of the events that travel over the app's native event channel. */
+/** Events that the JavaScript and the native shell send each other. */
 export enum ENativeEvent {
   GO_TO_CART = 'cart.goToCart',
   REFRESH_CART = 'cart.refresh',

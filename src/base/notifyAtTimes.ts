@@ -2,10 +2,14 @@ import { AppState } from 'react-native';
 
 import { clock } from '../platform/clock';
 
-/** The phone's clock may be set, and timers stand still while the app sleeps. */
+/**
+ * The time is checked every minute, because the clock may be changed and timers pause while the app sleeps.
+ */
 const LONGEST_WAIT = 60_000;
 
-/** Notifies each time that one of the moments has passed, and perhaps once too often. */
+/**
+ * Calls `notify` when one of the `moments` has passed. It is also called in between, at least once a minute.
+ */
 export const notifyAtTimes = (moments: readonly number[], notify: () => void): (() => void) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = () => {
@@ -21,7 +25,7 @@ export const notifyAtTimes = (moments: readonly number[], notify: () => void): (
   };
   if (!moments.some(Number.isFinite)) return () => {};
   wait();
-  // Whoever comes back to the app reads at once what holds now.
+  // Timers pause in the background, so a moment may have passed there.
   const subscription = AppState.addEventListener('change', notify);
   return () => {
     clearTimeout(timer);

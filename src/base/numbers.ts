@@ -7,11 +7,11 @@ export const padSingleDigit = (value = 0): string => padTo(2, value);
 /** 7 gives "007". */
 export const padDoubleDigit = (value = 0): string => padTo(3, value);
 
-/** The first number in a text such as "$89.50"; a group separator ends it. */
+/** The first number in a text: 89.5 for "$89.50", but 1 for "$1,089". */
 export const getNumberFromString = (text?: string | null): number =>
   Number(/[+-]?\d+(\.\d+)?/.exec(text ?? '')?.[0] ?? NaN);
 
-/** The nudge of a hundredth of the last place makes up for decimals that binary numbers fall short of. */
+/** The nudge corrects numbers that are stored as slightly less than they should be, such as 1.005. */
 export const precisionRound = (value: number, precision = 5): number => {
   const factor = 10 ** precision;
   const nudge = precision >= 0 ? 0.01 / factor : 0;

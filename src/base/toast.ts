@@ -11,7 +11,7 @@ export enum Position {
   BOTTOM = 'bottom',
 }
 
-/** How far a toast stands off the edge of its host, for each edge. */
+/** The distance from the top or bottom edge of the toast's container. */
 export type PositionStyles = { [Edge in Position]?: Pick<ViewStyle, 'top' | 'bottom'> };
 
 export type ToastNotification = {
@@ -28,17 +28,17 @@ export type ToastNotification = {
   dismissTimeout?: number;
   positionStyles?: PositionStyles;
   /**
-   * States what holds whatever the customer does next, such as a lost connection. Other toasts report how
-   * a change has ended, and the next change takes them away.
+   * For a message that stays true, such as a lost connection. Other toasts report the result of an action,
+   * and the next action dismisses them.
    */
   isNotice?: boolean;
-  /** Is read before all others of its channel, whenever they came. */
+  /** Shown before all other toasts of its channel, even older ones. */
   comesFirst?: boolean;
   id?: number;
 };
 
 export type PendingToast = ToastNotification & {
   id: number;
-  /** It says that there is no connection, and goes when there is one. */
+  /** The message says that there is no connection. The toast is dismissed when the connection returns. */
   saysOffline: boolean;
 };

@@ -10,7 +10,9 @@ afterEach(() => jest.useRealTimers());
 
 const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 1000));
 
-/** A request that fails until the test says otherwise; like a query's, its failure is gone while it runs. */
+/**
+ * A query that fails until the test removes `failure`. As with Apollo, `error` is undefined during a refetch.
+ */
 function openQuestion() {
   const question = { failure: new Error('Network request failed') as unknown, times: 0 };
   const view = renderHook(({ error }: { error: unknown }) => useAutoRetry({ error, refetch }), {
@@ -41,7 +43,7 @@ test('what failed is asked again after growing waits, until there is an answer',
   await seconds(600);
   expect(question.times).toBe(5);
 
-  // A later failure begins with a short wait.
+  // After a success, the next pause is short again.
   question.failure = new Error('Network request failed');
   rerender({ error: question.failure });
   await seconds(1);

@@ -5,9 +5,8 @@ import { ENativeEvent } from './nativeEventNames';
 import { useNativeEvent } from './useNativeEvent';
 
 type Query = {
-  /** What the last try failed with. */
   error?: unknown;
-  /** Asks once more; its promise fails when the answer did. */
+  /** Rejects if the query fails again. */
   refetch: () => Promise<unknown>;
 };
 
@@ -29,7 +28,7 @@ const createRepeater = (ask: () => Promise<unknown>) => {
   };
 
   return {
-    /** While it is asked, the failure may be gone for a moment: only the answer decides. */
+    /** A refetch may clear `error` before it has succeeded, so changes during a refetch are ignored. */
     follow(hasFailed: boolean) {
       if (hasFailed && step === 'resting') go('waiting');
       if (!hasFailed && step === 'waiting') go('resting');
@@ -44,9 +43,8 @@ const createRepeater = (ask: () => Promise<unknown>) => {
 };
 
 /**
- * The rule for what the whole app leans on, such as the sale dates or the bag: a failed try, the
- * first or a later one, is repeated after growing waits, and at once when the connection returns, the
- * app comes to the front or the session was renewed. Takes what an operation's hook gives.
+ * Retries a failed query with backoff, and at once when the connection returns, the app comes to the front or
+ * the session was renewed. For data that the whole app needs, such as the sale dates or the bag.
  */
 export const useAutoRetry = ({ error, refetch }: Query): void => {
   const hasFailed = Boolean(error);

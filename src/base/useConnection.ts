@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { network } from '../platform/network';
 
-/** Whether the phone is connected; undefined until it has said so. */
+/** Whether the phone is online. Undefined until that is known. */
 export const useConnection = (): boolean | undefined => {
   const [isConnected, setIsConnected] = useState<boolean>();
   useEffect(() => {
@@ -22,7 +22,7 @@ export const useConnection = (): boolean | undefined => {
   return isConnected;
 };
 
-/** Acts when the phone turns out to be connected, and each time that the connection has come back. */
+/** Calls `act` once the phone is known to be online, and each time that the connection returns. */
 export const useWhenConnected = (isConnected: boolean | undefined, act: () => void): void => {
   const handleConnection = useEffectEvent(act);
   useEffect(() => {

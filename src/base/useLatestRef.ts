@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 
-/** Holds the newest value for what is called later, such as the button of a toast. */
+/** A ref to the newest value, for callbacks that run later, such as the button of a toast. */
 export const useLatestRef = <Value>(value: Value): Readonly<RefObject<Value>> => {
   const latest = useRef(value);
   useLayoutEffect(() => {

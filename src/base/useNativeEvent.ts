@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { nativeEvents } from '../platform/nativeEvents';
 import type { ENativeEvent } from './nativeEventNames';
 
-/** Hears a native event for as long as the view is shown. */
+/** Listens to a native event while the component is mounted. */
 export const useNativeEvent = (name: ENativeEvent, handler: (payload: unknown) => void): void => {
   const onEvent = useEffectEvent(handler);
   useEffect(() => {

@@ -1,9 +1,6 @@
 import { useLatestRef } from './useLatestRef';
 
-/**
- * A function that stays the same from drawing to drawing and does what its newest version says, for
- * the effects and list rows of whoever gets it.
- */
+/** Returns the same function at every render; it calls the newest version. For effects and list rows. */
 export const useStableFunction = <Values extends unknown[], Result>(
   newest: (...values: Values) => Result,
 ): ((...values: Values) => Result) => {

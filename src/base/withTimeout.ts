@@ -1,4 +1,4 @@
-/** An answer, or undefined when it needs more than so many milliseconds. Nobody is held up by what never comes. */
+/** Resolves to undefined if `answer` takes longer than `timeout` milliseconds. */
 export const withTimeout = <Answer>(
   answer: Promise<Answer>,
   timeout: number,

@@ -1,2 +1,2 @@
-/** On phones the frame that answers a touch waits neither for requests nor for reports. */
+/** Does nothing on phones, where requests and analytics don't delay the next frame. */
 export const yieldToPaint = (): Promise<void> | undefined => undefined;

@@ -11,8 +11,8 @@ for (const type of ['click', 'keydown']) {
 }
 
 /**
- * A browser sends and reports in the time of the frame that answers a touch: whoever touches the screen is
- * answered first.
+ * After a click or key press, requests and analytics wait for the next task, so that the browser can paint
+ * first.
  */
 export const yieldToPaint = (): Promise<void> | undefined =>
   isAnswering

@@ -2,11 +2,11 @@ import { maskForMonitoring, maskValues } from './masking';
 import { toFields, type Fields } from './fields';
 
 function ownFields(error: unknown): Fields {
-  // Spread first: the copy of an error itself would repeat its name and message.
+  // The spread leaves out an `Error`'s name and message, because `errorTitle` already has them.
   return typeof error === 'object' && error !== null ? toFields(maskValues({ ...error })) : {};
 }
 
-/** What went wrong in one line, for the end of a log's message. */
+/** An error in one line, masked. */
 export function errorTitle(error: unknown): string {
   try {
     if (typeof error !== 'object' || error === null || error instanceof Error) {
@@ -32,13 +32,13 @@ export function errorToText(error: unknown): string {
   }
 }
 
-/** The form in which an error stands in a log's `extra`: its own fields, and all of it as text. */
+/** An error for a log's `extra`: its own fields, and the whole error as text. */
 export function errorForLog(error: unknown): Fields {
   let fields: Fields = {};
   try {
     fields = ownFields(error);
   } catch {
-    // The text below says what can still be said.
+    // Unreadable fields are left out. The text below still describes the error.
   }
   return { ...fields, error_string: errorToText(error) };
 }

@@ -4,7 +4,7 @@ export function isFields(value: unknown): value is Fields {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-/** The fields of something that came from outside; none when it is no record. */
+/** The fields of a value from outside the app. Empty if the value is no object. */
 export function toFields(value: unknown): Fields {
   return isFields(value) ? value : {};
 }
@@ -13,7 +13,7 @@ export function toList(value: unknown): readonly unknown[] {
   return Array.isArray(value) ? value : [];
 }
 
-/** Stored JSON text as fields: a missing or broken text counts as an empty record. */
+/** Parses stored JSON. A missing or broken text gives an empty object. */
 export function parseFields(text: string | null): Fields {
   if (!text) return {};
   try {

@@ -18,7 +18,9 @@ export type LogDetails = {
 
 type LogContext = Fields & { device_id: unknown; app_state: unknown };
 
-/** What every log carries. Personal data and secrets in the details are hidden, at any depth. */
+/**
+ * The context that each log is sent with. Personal data and secrets in `details` are masked, at any depth.
+ */
 export function buildLogContext(details?: LogDetails | null): LogContext {
   return {
     device_id: deviceInfo.uniqueId,

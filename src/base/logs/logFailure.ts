@@ -6,7 +6,10 @@ const logs = { info: logDDInfo, warn: logDDWarn, error: logDDError };
 
 type FailureDetails = LogDetails & { level?: keyof typeof logs };
 
-/** The one way to report an error that was caught: what went wrong for the app, then the error's own message. */
+/**
+ * Reports an error that was caught. `message` says what failed in the app; the error itself is added in
+ * `extra`.
+ */
 export const logFailure = (
   message: string,
   error: unknown,

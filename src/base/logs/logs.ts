@@ -8,7 +8,7 @@ function contextOf(details?: LogDetails | null) {
   try {
     return buildLogContext(details);
   } catch {
-    // Better a log without its details than none: these can't be read.
+    // These details can't be read, so the log is sent without them.
     return buildLogContext();
   }
 }

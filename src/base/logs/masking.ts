@@ -2,7 +2,7 @@ import { requestFieldSensitivity, type Sensitivity } from './requestFieldSensiti
 
 const MASK = '~~~~~';
 
-/** Names that come in answers, or from the phone. */
+/** Fields that aren't part of a request, but of a response or of the phone's data. */
 const otherFields: Readonly<Record<string, Sensitivity>> = {
   clientSecret: 'secret',
   companyName: 'personal',
@@ -20,23 +20,23 @@ const secretKeys = namesOf('secret');
 type MaskingRules = {
   values: ReadonlySet<string>;
   records: ReadonlySet<string>;
-  /** What happens to the texts that stay. */
+  /** Applied to texts that aren't masked as a whole. */
   text?: (text: string) => string;
 };
 
 const lowerCased = (names: readonly string[]) => new Set(names.map((name) => name.toLowerCase()));
 
-/** A character of a link as it stands there, or as links within links write it: "%3D", "%253D" … */
+/** Matches a character of a URL, also if it is encoded once or several times: "=", "%3D", "%253D" … */
 const mark = (plain: string, ...codes: readonly string[]) =>
   `(?:${plain}|%(?:25)*(?:${codes.join('|')}))`;
 
-// JSON may write a slash behind a backslash.
+// JSON may escape a slash with a backslash.
 const SLASH = mark('\\\\*/', '2f');
 const QUERY = mark('[?#]', '3f', '23');
 const PARAMETER = mark('[?&#]', '3f', '26', '23');
 const EQUALS = mark('=', '3d');
 
-/** Letters, digits and the marks "-._~" mean the same in a link when they are written as codes. */
+/** Encoded letters, digits and "-._~", which mean the same in a URL as the plain characters. */
 const PLAIN_CODE = /%(?:25)*(2[de]|3\d|[46][1-9a-f]|[57][\da]|5f|7e)/gi;
 const withPlainLetters = (text: string) =>
   text.replace(PLAIN_CODE, (_, code: string) => String.fromCharCode(parseInt(code, 16)));
@@ -46,17 +46,18 @@ const EMAIL_ADDRESS = new RegExp(
   'gi',
 );
 
-// Whoever holds the session's token is the customer. Its first letters are those of an encoded "{".
+// A JSON Web Token, such as the session's: with it, anyone could act as the customer. "eyJ" is how JSON
+// begins in Base64.
 const SESSION_TOKEN = /eyJ[\w-]{5,}(?:\.[\w-]*){1,2}/g;
 
-// All that a payment says on its way back to the app.
+// The query of a URL that leads back to the app after a payment.
 const PAYMENT_RETURN = new RegExp(
   `((?:safepay|checkout${SLASH})[^\\s"?#]*?${QUERY})[^\\s"]+`,
   'gi',
 );
 
-// With the token of a reset link anybody could set a new password. The app takes it from any page of
-// the account.
+// The token in a password-reset link: with it, anyone could set a new password. The app accepts one in the
+// URL of any account page.
 const RESET_TOKEN = new RegExp(
   `((?:(?:account|compte)${SLASH}[\\w-]+|reset-password|reinitialiser-mot-de-passe)${SLASH})[^\\s"?&#]+`,
   'gi',
@@ -67,20 +68,20 @@ const SECRET_PARAMETER = new RegExp(
   `(${PARAMETER}[\\w-]*${SECRET_NAMES}${EQUALS})[^\\s"&#]+`,
   'gi',
 );
-// Servers quote what they don't understand.
+// The same secrets in JSON, because servers quote a request that they don't understand.
 const SECRET_MEMBER = new RegExp(`(${SECRET_NAMES}\\\\*"?\\s*:\\s*\\\\*")[^"\\\\]+`, 'gi');
 
-/** A text, or a link, without the e-mail addresses, tokens and payments in it. */
+/** Masks e-mail addresses, tokens and payment data in a text or a URL. */
 export const maskText = (text: string) =>
   [PAYMENT_RETURN, RESET_TOKEN, SECRET_PARAMETER, SECRET_MEMBER].reduce(
     (rest, secret) => rest.replace(secret, `$1${MASK}`),
     withPlainLetters(text).replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK),
   );
 
-/** Finds what the shop's last refusal may have quoted of a customer. */
+/** Matches the personal data that the server's last error may have quoted, see `maskResponse`. */
 let quotes: RegExp | undefined;
 
-/** The same text for monitoring, without what an answer of the shop has quoted of a customer. */
+/** Like `maskText`, but also masks personal data that the server's last error may have quoted. */
 export const maskForMonitoring = (text: string) => {
   const masked = maskText(text);
   return quotes ? masked.replace(quotes, MASK) : masked;
@@ -99,7 +100,7 @@ function maskedCopy(root: unknown, rules: MaskingRules): unknown {
   function copyEntries(value: object): unknown {
     if (Array.isArray(value)) return value.map((entry, index) => copy(entry, String(index)));
     const masked: Record<string, unknown> = {};
-    // Name and message of an error are no entries of it, yet they are what a reader needs.
+    // `Object.entries` leaves out an error's name and message.
     if (value instanceof Error) {
       Object.assign(masked, { name: value.name, message: copy(value.message, 'message') });
     }
@@ -116,7 +117,7 @@ function maskedCopy(root: unknown, rules: MaskingRules): unknown {
       if (value instanceof Date) return String(value.toJSON());
       return typeof value === 'string' && rules.text ? rules.text(value) : value;
     }
-    // The native side receives a tree: a record inside itself would never end there.
+    // The native side receives a tree, in which a circular reference would never end.
     if (open.has(value)) return '[circular]';
     if (!finished.has(value)) {
       open.add(value);
@@ -129,12 +130,15 @@ function maskedCopy(root: unknown, rules: MaskingRules): unknown {
   return copy(root, '');
 }
 
-/** @public A deep copy in which the plain values under the given keys, whatever their letter case, are hidden. */
+/**
+ * @public A deep copy in which texts, numbers and booleans under these keys are masked. Letter case doesn't
+ * matter.
+ */
 export function obfuscateFields(value: unknown, keys: readonly string[]): unknown {
   return maskedCopy(value, { values: lowerCased(keys), records: new Set() });
 }
 
-/** The copy of a value that may leave the device for monitoring: no personal data, secrets or payment records. */
+/** A copy for monitoring, in which personal data, secrets and payment data are masked. */
 export function maskValues(value: unknown): unknown {
   return maskedCopy(value, monitoringRules);
 }
@@ -150,14 +154,14 @@ function hiddenValues(value: unknown, isHidden = false): string[] {
 }
 
 /**
- * The same copy of what a server answered. Its texts may quote the request, and name the customer as the
- * app knows them; so may what is logged of it next.
+ * Masks a server's response. Its messages may quote personal data from `known`, which is masked here and in
+ * later logs.
  */
 export function maskResponse(answer: unknown, known: unknown): unknown {
   const values = [...new Set(hiddenValues(known))]
-    // A letter or a small number would be found in every text.
+    // A single letter or a small number would match in every text.
     .filter((value) => value.length > 1 && !/^\d{1,3}$/.test(value))
-    // The longest first: one may hold another.
+    // The longest first, because one value may contain another.
     .sort((one, other) => other.length - one.length)
     .map((value) => value.replace(/[^\w\s]/g, (mark) => (mark < '\x7f' ? `\\${mark}` : mark)));
   if (values.length > 0) {

@@ -1,15 +1,15 @@
 import type { RequestField } from '../../data/commerce/generated';
 
 /**
- * - secret: hidden, with all that it holds. It pays, logs in, or comes from a payment's provider.
- * - personal: hidden if it is a text or a number. It tells who the customer is, or is written by them.
- * - open: monitoring may read it.
+ * - secret: masked with everything inside. Used to pay or to log in, or comes from a payment provider.
+ * - personal: masked if it is a text or a number. Identifies the customer, or was written by them.
+ * - open: sent to monitoring as it is.
  *
- * The members of a record that isn't secret follow their own names.
+ * Inside an object that isn't secret, each member is masked by its own name.
  */
 export type Sensitivity = 'secret' | 'personal' | 'open';
 
-/** What monitoring learns of a request, by the names of the commerce API. */
+/** How monitoring treats each field of a request to the commerce API. */
 export const requestFieldSensitivity: Readonly<Record<RequestField, Sensitivity>> = {
   adTracking: 'open',
   address: 'personal',

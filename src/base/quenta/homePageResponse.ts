@@ -21,7 +21,7 @@ const parsing = {
   action: ELogsAction.HomePageResponseParsing,
 };
 
-/** The widgets in the shell's home page text. The server's errors are thrown as they came. */
+/** The widgets of the home page that the native shell has fetched. Throws the server's errors unchanged. */
 export function parseHomePageResponse(text?: string | null): readonly HomeWidget[] | undefined {
   try {
     const response: HomePageResponse | null = text ? JSON.parse(text) : null;

@@ -1,6 +1,6 @@
 import { quentaBridge } from '../../platform/quentaBridge';
 
-/** The events of the native shell's bridge. */
+/** Events that the native shell sends. */
 export const QuentaEvents = {
   HOME_PAGE_REFRESHED: 'HomePageContent',
   FEATURE_FLAG_RELOAD: 'FeatureFlagReload',

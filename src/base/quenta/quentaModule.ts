@@ -12,11 +12,11 @@ type LaunchMark =
 
 const getHomePage = async () => parseHomePageResponse(await quentaBridge.getHomePage());
 
-/** The script side of the native shell's own bridge. */
+/** The JavaScript side of the bridge to the native shell. */
 export const QuentaModule = {
   parseHomePageResponse,
   getHomePage,
-  /** The new content arrives as the event `HOME_PAGE_REFRESHED`. */
+  /** The new content arrives with the event `HOME_PAGE_REFRESHED`. */
   refreshHomePage: (sessionToken?: string) => quentaBridge.refreshHomePage(sessionToken),
   async getTopBrands() {
     const widgets = await getHomePage();

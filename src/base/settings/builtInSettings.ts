@@ -1,4 +1,4 @@
 import { settingsOfBuild } from './settingsOfBuild';
 
-/** Tests run with the local values. In this file's place, a bundle has what `metro.config.js` has written. */
+/** Used by tests only. In a bundle, `metro.config.js` replaces this file with the settings of the build. */
 export const builtInSettings = settingsOfBuild('web', {}).values;

@@ -5,10 +5,10 @@ const toNumbers = (version: string) =>
     .split('.')
     .map((piece) => parseInt(piece, 10));
 
-/** Whether the text begins with a number, so that there is something to compare. */
+/** Whether the text begins with a number. Otherwise there is nothing to compare. */
 export const isVersion = (text: string) => !Number.isNaN(toNumbers(text)[0] ?? NaN);
 
-/** 1 when the first version is newer, -1 when the second is. A piece that is no number decides nothing. */
+/** 1 if the first version is newer, -1 if the second is. Parts that aren't numbers are ignored. */
 export function compareVersion(first: string, second: string): 1 | 0 | -1 {
   const ours = toNumbers(first);
   const theirs = toNumbers(second);

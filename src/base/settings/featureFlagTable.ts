@@ -1,4 +1,4 @@
-/** What a flag that travels as JSON text holds. Every member may be missing. */
+/** Values of flags that arrive as JSON text. Each member may be missing. */
 export type SortOverride = { field?: string; direction?: string; version?: string };
 export type ImageFormats = { readonly [imageVariant: string]: string | undefined };
 export type SavedPaymentsRule = {
@@ -6,7 +6,7 @@ export type SavedPaymentsRule = {
   enabledCountries?: readonly string[];
   enabledTokenizers?: readonly string[];
 };
-/** Typed by hand: a date can be anything. */
+/** Entered by hand, so a date can be anything. */
 type SaleDates = { startDate?: unknown; endDate?: unknown };
 export type PromoMessage = {
   enabled?: boolean;
@@ -15,7 +15,7 @@ export type PromoMessage = {
   };
 };
 
-/** The flags as their readers see them. */
+/** The flags with the names and types that the app uses. */
 export type FeatureFlagValues = {
   pciHostname: string;
   isOrderHistoryPageDegradedModeEnabled: boolean;
@@ -88,7 +88,7 @@ export type FeatureFlagValues = {
 
 export type FeatureFlagName = keyof FeatureFlagValues;
 
-/** The flags until the native shell delivers them, in the order in which a delivery is read. */
+/** The values until the native shell delivers the flags. A delivery is read in this order. */
 export const defaultFeatureFlags: FeatureFlagValues = {
   pciHostname: 'cards.korvel.example',
   isOrderHistoryPageDegradedModeEnabled: false,
@@ -172,7 +172,7 @@ export const defaultFeatureFlags: FeatureFlagValues = {
   multivariateMobileCheckoutScreenPromoMessage: {},
 };
 
-/** Flags that the native shell delivers under another name; their own name in a delivery counts for nothing. */
+/** Flags that have another name in the native shell. A delivery is read by that name only. */
 const bridgeNames: { readonly [Name in FeatureFlagName]?: string } = {
   isLoyaltyProfileEnabled: 'isMobileLoyaltyProfileMessageEnabled',
   isLoyaltyPointsActivitiesEnabled: 'isMobileLoyaltyPointsActivityEnabled',

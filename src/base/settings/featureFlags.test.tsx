@@ -11,7 +11,7 @@ const show = async () => {
   await act(async () => {});
   return shown;
 };
-/** The shell has new flags and says so. */
+/** The native shell announces new flags, and delivers these. */
 const reload = (flags: object) =>
   act(async () => {
     answerNext(operation, flags);

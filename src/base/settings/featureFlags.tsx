@@ -10,15 +10,20 @@ import { trackFlagLoad } from './flagLoads';
 import { parseFeatureFlags } from './parseFeatureFlags';
 
 type FeatureFlags = FeatureFlagValues & {
-  /** Until the shell's first delivery, every flag is only the app's own default. */
+  /**
+   * False until the native shell has delivered flags for the first time. All flags have their defaults then.
+   */
   areFlagsDelivered: boolean;
-  /** Gives the shell the customer and the country; the flags follow by themselves. */
+  /** Tells the native shell the customer and the country, then loads the flags for them. */
   updateIdentity(customerId?: string, countryCode?: string): void;
 };
 
 const { Provider, useContext } = createContext<FeatureFlags>();
 
-/** New flags where one differs; structured ones always do, which readers rely on. */
+/**
+ * Returns the same object if no value differs. Flags with a JSON value always differ, because they are parsed
+ * again each time: `ApolloClientProvider` relies on that.
+ */
 function applyValues(flags: FeatureFlagValues, values: Partial<FeatureFlagValues>) {
   const next = { ...flags, ...values };
   return Object.entries(next).some(([name, value]) => !Object.is(Reflect.get(flags, name), value))
@@ -28,14 +33,14 @@ function applyValues(flags: FeatureFlagValues, values: Partial<FeatureFlagValues
 
 function useFeatureFlagState(): FeatureFlags {
   const [flags, setFlags] = useState(defaultFeatureFlags);
-  // What ends the load of each delivery: it lasts until its flags are on the screen.
+  // One callback for each delivery. It ends the load once the new flags have been rendered.
   const [deliveries, setDeliveries] = useState<readonly (() => void)[]>([]);
   const areFlagsDelivered = deliveries.length > 0;
   useEffect(() => deliveries.forEach((endLoad) => endLoad()), [deliveries]);
 
   const [{ load, updateIdentity }] = useState(() => {
     async function takeFlags() {
-      // Without an answer the app runs on with the flags that it has.
+      // If the native shell doesn't answer, the app keeps the flags that it has.
       const raw = await quentaBridge.getFeatureFlags().catch(() => undefined);
       if (!raw) return;
       const { values, evaluations } = parseFeatureFlags(raw);
@@ -70,5 +75,5 @@ export const devFeatureFlags = {
   isSavedFiltersEnabledDev: false,
 };
 
-/** Features that are not ready for any customer, whatever the remote flags say. */
+/** Features in development. They stay off, whatever the remote flags say. */
 export const useDevFeatureFlag = () => devFeatureFlags;

@@ -1,12 +1,12 @@
 /**
- * A shell that delivers the flags late holds nobody up for longer than these steps. A phone that is busy with
- * its first views takes a single one, however long: its flags may be there already.
+ * Requests wait for the flags for about a second. It is counted in steps: after a long render, a single
+ * timeout would fire before flags that have already arrived are read.
  */
 const TIMEOUT = { steps: 5, milliseconds: 200 };
 
 let underWay: Promise<unknown> = Promise.resolve();
 
-/** The load ends when the views have drawn what it brought. */
+/** `load` ends when the components have rendered the new flags. */
 export const trackFlagLoad = (load: Promise<void>): void => {
   const end = new Promise<void>((resolve) => {
     let steps = TIMEOUT.steps;
@@ -20,12 +20,12 @@ export const trackFlagLoad = (load: Promise<void>): void => {
     };
     void load.then(() => {
       clearInterval(timer);
-      // Queries move to a new client only after the drawing that built it.
+      // Queries switch to a new Apollo client only after the render that has built it.
       setTimeout(resolve);
     });
   });
   underWay = Promise.all([underWay, end]);
 };
 
-/** Done when no flags are on their way. */
+/** Resolves when no flags are being loaded. */
 export const flagsSettled = (): Promise<unknown> => underWay;

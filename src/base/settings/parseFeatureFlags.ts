@@ -12,7 +12,7 @@ type Scalar = string | number | boolean;
 
 type FlagDelivery = {
   values: Partial<FeatureFlagValues>;
-  /** What monitoring receives: the values as the bridge sent them, structured ones as their text. */
+  /** For monitoring: the values as the native shell has sent them, with lists and objects as JSON text. */
   evaluations: { name: FeatureFlagName; value: Scalar }[];
 };
 
@@ -29,8 +29,8 @@ function parseJson(text: unknown): unknown {
 }
 
 /**
- * What is of another kind than in the default is left out, so that a reader finds it missing at worst. All
- * lists are lists of texts.
+ * Removes the members whose type differs from the default's, so that they count as missing. Lists may hold
+ * only texts.
  */
 function leaveOutMisfits(value: unknown, usual: unknown): unknown {
   if (Array.isArray(value)) return value.filter((entry) => typeof entry === 'string');
@@ -42,7 +42,7 @@ function leaveOutMisfits(value: unknown, usual: unknown): unknown {
   return Object.fromEntries(members);
 }
 
-/** A default decides its flag's kind: a boolean, a number, a text, a list or a record. */
+/** Whether a value has the same type as the default. Lists and objects are different types here. */
 const isOfKind = <Value>(value: unknown, usual: Value): value is Value =>
   value !== null && typeof value === typeof usual && Array.isArray(value) === Array.isArray(usual);
 
@@ -58,7 +58,7 @@ function takeFlag<Name extends FeatureFlagName>(
   return true;
 }
 
-/** Takes from a delivery what fits; every other flag stays as it was. */
+/** Reads the flags that have the right type. All others keep their current values. */
 export function parseFeatureFlags(raw: RawFeatureFlags): FlagDelivery {
   const delivery: FlagDelivery = { values: {}, evaluations: [] };
   featureFlagNames.forEach((name) => {

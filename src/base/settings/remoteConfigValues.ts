@@ -6,7 +6,7 @@ type RemoteConfigValue = boolean | number | string | ConfigRecord | null | undef
 
 const minimumFetchInterval = 60 * 60 * 1000;
 
-/** Remote Config knows only texts; this is the value that a text stands for. */
+/** Remote Config delivers only texts. This turns them into booleans, numbers and objects. */
 export function processConfigValue(text: string): RemoteConfigValue {
   if (text === '') return undefined;
   if (text === 'null') return null;

@@ -1,12 +1,15 @@
 export type Setting = {
   readonly meaning: string;
-  /** The value of a build that isn't given one. It suits the local shop. */
+  /** Used if a build doesn't set the key. Suits the local shop. */
   readonly localDefault: string;
-  /** What doesn't suit phones: there the setting is empty by default, or the build needs to be given it. */
+  /**
+   * Set if `localDefault` doesn't suit phones. There, the setting is empty by default, or the build must set
+   * it.
+   */
   readonly onPhones?: 'empty' | 'needed';
 };
 
-/** Every build-time key. A build sets them through its environment, which `settingsOfBuild` reads. */
+/** All build-time settings. A build sets them as environment variables, which `settingsOfBuild` reads. */
 export const settingKeys = {
   APP_SYNC_API_URL: {
     localDefault: '/graphql/commerce',

@@ -4,7 +4,7 @@ type Environment = { readonly [key: string]: string | undefined };
 
 const isAddress = (text: string) => /^https?:\/\/\w/.test(text);
 
-/** The settings that a build for this platform carries, and those that it can't do without and wasn't given. */
+/** `values` holds the settings of a build for this platform, `missing` the keys that it must still set. */
 export function settingsOfBuild(platform: string, environment: Environment) {
   const values: { [key: string]: string } = {};
   const missing: string[] = [];
@@ -12,7 +12,7 @@ export function settingsOfBuild(platform: string, environment: Environment) {
     const isOther = platform !== 'web' && onPhones !== undefined;
     const value = environment[key] ?? (isOther ? '' : localDefault);
     values[key] = value;
-    // A phone has no address of its own to which a path could belong.
+    // In a browser, a path is enough. A phone needs the full URL.
     if (isOther && onPhones === 'needed' && !isAddress(value)) missing.push(key);
   }
   return { values, missing };

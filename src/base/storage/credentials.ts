@@ -1,4 +1,4 @@
-/** What a login or a registration answers. */
+/** The result of a login or a registration. */
 export type LoginData = {
   /** In decimal digits. */
   customerId: string;
@@ -6,5 +6,5 @@ export type LoginData = {
   token: string;
 };
 
-/** What the secure store keeps for logging in again without the customer. */
+/** Kept in the secure store, for silent logins. */
 export type UserCredentials = { email: string; password: string };

@@ -9,14 +9,14 @@ export const isSecuredKey = (key: string): boolean =>
   SECURED_KEYS.some((secured) => secured === key);
 
 /**
- * The secure store of a phone can outlive the app. This mark, in the store that doesn't, says that
- * the token and the credentials found there are this installation's.
+ * The device's keychain keeps its entries when the app is deleted, the key-value store doesn't. So this mark
+ * in the key-value store shows that the token and the credentials belong to the current installation.
  */
 const MARK = 'true';
 
 let lastStep: Promise<unknown> = Promise.resolve();
 
-/** The steps span two stores, so each waits for the one before it. */
+/** Runs one step after the other, because each of them uses both stores. */
 const inOrder = <Result>(step: () => Promise<Result>): Promise<Result> => {
   const result = lastStep.then(step);
   lastStep = result.catch(() => undefined);
@@ -25,7 +25,10 @@ const inOrder = <Result>(step: () => Promise<Result>): Promise<Result> => {
 
 const setMark = () => keyValueStore.setItem(ELocalStorageKey.CUSTOMER_TOKEN, MARK);
 
-/** Gives a token that earlier versions left in the key-value store and that couldn't be moved over yet. */
+/**
+ * Deletes what an earlier installation has left in the keychain. Moves the token of an earlier app version
+ * there, or returns it if that fails.
+ */
 const settleInstallation = async (): Promise<string | null> => {
   const found = await keyValueStore.getItem(ELocalStorageKey.CUSTOMER_TOKEN);
   if (found === MARK) {

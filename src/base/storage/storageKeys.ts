@@ -29,5 +29,5 @@ export enum ELocalStorageKey {
   USER_CREDENTIALS = 'userCredentials',
 }
 
-/** One set of saved filters for each customer, 0 for a guest. */
+/** Saved filters are stored for each customer id, with 0 for guests. */
 export type SavedFiltersKey = `savedFilters/${number}`;

@@ -14,7 +14,7 @@ const { COUNTRY, PRODUCTS_VIEWED, CUSTOMER_TOKEN, USER_CREDENTIALS } = ELocalSto
 const logs = () => record.of('monitoring.log').map(([level, message]) => [level, message]);
 const settled = () => act(async () => {});
 
-/** An answer of the store that the test holds back. */
+/** The store answers only when the returned function is called. */
 const heldBack = (operation: string) => {
   let answer = (_text: string | null) => {};
   answerNext(operation, new Promise<string | null>((resolve) => (answer = resolve)));
@@ -66,7 +66,7 @@ describe('one stored value', () => {
     failNext('secureStore.setItem');
     for (const [key, value] of [...open, secured]) {
       await persistStoredKey(key, value);
-      // A reader gets what was set last, not what the store holds.
+      // Readers get the newest value, even if the store doesn't have it yet.
       expect(await loadStoredKey(key)).toBe(value);
     }
     expect(logs().length).toBeGreaterThanOrEqual(4);
@@ -183,9 +183,12 @@ describe('a store that fails and then answers', () => {
     stored: string | null;
     /** Seconds until the store can be read again. */
     outage: number;
-    /** What happens in the eleventh second. */
+    /** Passed to the setter after ten seconds. */
     next?: Parameters<ReturnType<typeof useStoredState<typeof COUNTRY>>[1]>[0];
-    /** What is shown then, and once the store has answered; what it holds at the end. */
+    /**
+     * The value on the screen after ten seconds, and once the store has answered. `holds` is the stored value
+     * then.
+     */
     shown: [meanwhile: string | null, afterwards: string | null];
     holds: string | null;
   };

@@ -16,8 +16,8 @@ const parse = <Key extends StoredKey>(key: Key, text: string): StoredValue<Key> 
 };
 
 /**
- * Gives null for a key that holds nothing, or something unreadable. Waits for a store that fails
- * until it answers: what is decided once for all needs the true value.
+ * Returns null if the value is missing or unreadable. If the store fails, this waits until it answers: for
+ * decisions that can't be corrected later.
  */
 export const readStoredKey = async <Key extends StoredKey>(
   key: Key,
@@ -31,17 +31,17 @@ export const readStoredKey = async <Key extends StoredKey>(
   }
 };
 
-/** The same for those who can't wait so long: undefined when the store doesn't answer in time. */
+/** Like `readStoredKey`, but returns undefined if the store doesn't answer in time. */
 export const readStoredKeyWithTimeout = <Key extends StoredKey>(key: Key) =>
   withStoreTimeout(readStoredKey(key));
 
-/** Gives null also when the store doesn't answer in time. */
+/** Returns null also if the store doesn't answer in time. */
 export const loadStoredKey = async <Key extends StoredKey>(key: Key) =>
   (await readStoredKeyWithTimeout(key)) ?? null;
 
 /**
- * Removes the key when the value is null. Ends with the first try and never fails: what the store
- * doesn't take is written again.
+ * Null removes the key. Resolves after the first try and never rejects: if the store fails, the value is
+ * written again later.
  */
 export const persistStoredKey = <Key extends StoredKey>(
   key: Key,
@@ -49,17 +49,17 @@ export const persistStoredKey = <Key extends StoredKey>(
 ): Promise<void> =>
   writeText(key, value === null || value === undefined ? null : JSON.stringify(value));
 
-/** What a stored value is made of, for holders of their own. */
+/** Connects a key to `createStoredValue`. */
 export const storedSource = <Key extends StoredKey>(key: Key) => ({
   load: () => readStoredKey(key),
   persist: (value: StoredValue<Key> | null) => void persistStoredKey(key, value),
   withTimeout: withStoreTimeout,
 });
 
-/** How each key is removed where a view shows it. */
+/** For each key, the setters of all components that show it. */
 const openCopies = new Map<StoredKey, Set<(value: null) => void>>();
 
-/** Removes a key from outside of any view; the views that show it follow. */
+/** Removes a key from outside React. Components that show it are updated. */
 export const removeStoredKey = (key: StoredKey): void => {
   openCopies.get(key)?.forEach((set) => set(null));
   void persistStoredKey(key, null);
@@ -74,8 +74,8 @@ const openCopy = (key: StoredKey, set: (value: null) => void) => {
 };
 
 /**
- * One stored value in a view's state: the value, its setter and whether the store has been read.
- * Each use holds its own copy.
+ * A stored value as React state: the value, its setter, and whether the store has been read. Each component
+ * has its own copy.
  */
 export const useStoredState = <Key extends StoredKey>(
   key: Key,

@@ -6,12 +6,12 @@ import { ELogsPhase } from '../logs/logNames';
 import { ELocalStorageKey } from './storageKeys';
 import { isSecuredKey, securedStorage } from './securedStorage';
 
-/** Most failures of a store last for a moment. */
+/** Short, because most failures of a store last only for a moment. */
 const FIRST_WAIT = 100;
 
 /**
- * The app opens within ten seconds, whatever the stores do. What is asked for one after the other
- * shares this time; each value that comes later has a moment of its own.
+ * Reads that are still open share this timeout, so that the app opens within ten seconds even if a store
+ * hangs. A later read gets at least `MOMENT`.
  */
 const TIMEOUT = 7500;
 const MOMENT = 500;
@@ -28,18 +28,18 @@ const PRIVATE_KEYS: readonly string[] = [
 
 const storeOf = (key: string) => (isSecuredKey(key) ? securedStorage : keyValueStore);
 
-/** Nobody else reports what goes wrong with a store: it stops no feature. */
+/** A failing store stops no feature, so this warning is the only sign of it. */
 export const warnOfStorage = (
   message: 'Could not read from storage' | 'Could not write to storage',
   { error, ...extra }: { key: string; value?: unknown; error: unknown },
 ) => logFailure(message, error, { level: 'warn', phase: ELogsPhase.LOCALE_STORAGE, extra });
 
-/** The newest value of each key that its store hasn't taken yet. It counts, not what the store holds. */
+/** The newest values that aren't written yet. Readers get them instead of the stored ones. */
 const unwritten = new Map<string, { text: string | null }>();
 
 type Question = { answer: Promise<string | null>; since: number };
 
-/** What the stores haven't answered yet. */
+/** Reads that the stores haven't answered yet, by key. */
 const questions = new Map<string, Question>();
 
 const askUntilAnswered = async (key: string): Promise<string | null> => {
@@ -56,7 +56,7 @@ const askUntilAnswered = async (key: string): Promise<string | null> => {
   }
 };
 
-/** What a key holds, null for nothing. A store that fails is asked again until it answers. */
+/** The stored text, or null. If the store fails, it is read again until it answers. */
 export const readText = (key: string): Promise<string | null> => {
   const open = questions.get(key);
   if (open) return open.answer;
@@ -68,7 +68,7 @@ export const readText = (key: string): Promise<string | null> => {
   return question.answer;
 };
 
-/** An answer of the stores; undefined when the app has waited long enough for it. */
+/** Resolves to undefined if the stores take too long. */
 export const withStoreTimeout = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> => {
   const now = Date.now();
   const since = Math.min(now, ...[...questions.values()].map((question) => question.since));
@@ -76,8 +76,8 @@ export const withStoreTimeout = <Answer>(answer: Promise<Answer>): Promise<Answe
 };
 
 /**
- * Writes a text, or removes the key for null, and repeats it until the store has taken it or a newer
- * value counts. Ends with the first try; never fails.
+ * Null removes the key. Resolves after the first try and never rejects: if the store fails, the text is
+ * written again until that succeeds or a newer text is set.
  */
 export const writeText = async (key: string, text: string | null): Promise<void> => {
   const entry = { text };
@@ -96,7 +96,7 @@ export const writeText = async (key: string, text: string | null): Promise<void>
     }
   };
   unwritten.set(key, entry);
-  // Whoever asks from now on must not get the answer of a moment ago.
+  // A read that is still open may return the old text, so later readers must not share it.
   questions.delete(key);
   await write();
 };

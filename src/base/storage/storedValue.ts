@@ -3,16 +3,16 @@ export type StoredPair<Value> = { hydrated: boolean; value: Value | null };
 type Updater<Value> = (current: Value | null) => Value | null;
 
 /**
- * A plain value is stored at once. An updater builds on what is stored: while
- * that can't be read, it changes only what is shown, and is applied again to what is read at last.
+ * A plain value is stored at once. An updater function needs the stored value: until that can be read, the
+ * updater changes only what is shown, and runs again once the store has answered.
  */
 export type StoredSetter<Value> = (next: Value | null | Updater<Value>) => void;
 
 type Source<Value> = {
-  /** Answers when the store has, however late that is. */
+  /** Resolves when the store has answered, however late that is. */
   load: () => Promise<Value | null>;
   persist: (value: Value | null) => void;
-  /** Gives undefined when the app can't wait any longer. Without it, the value is waited for. */
+  /** Resolves to undefined if the store takes too long. Without this function, there is no time limit. */
   withTimeout?: (answer: Promise<Value | null>) => Promise<Value | null | undefined>;
 };
 
@@ -20,12 +20,12 @@ const isUpdater = <Value>(next: Value | null | Updater<Value>): next is Updater<
   typeof next === 'function';
 
 /**
- * One value of the store and what happens to it: read once, written with every change. When the
- * store doesn't answer in time, the default stands in for the value until it does.
+ * A stored value that is read once and written with every change. If the store doesn't answer in time, the
+ * default is used until it does.
  */
 export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Value | null) => {
   let pair: StoredPair<Value> = { hydrated: false, value: defaultValue };
-  /** What is still to be applied to the stored value; undefined when that is known. */
+  /** Updaters to run once the stored value has been read. Undefined after that. */
   let waiting: Updater<Value>[] | undefined = [];
   let isReading = false;
   let publish: ((pair: StoredPair<Value>) => void) | undefined;
@@ -71,7 +71,7 @@ export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Va
     keep(value);
   };
 
-  /** Starts the read and reports every change until the returned function is called. */
+  /** Reads the value, and reports every change until the returned function is called. */
   const open = (listener: (pair: StoredPair<Value>) => void) => {
     publish = listener;
     if (pair.hydrated) {

@@ -17,21 +17,25 @@ export type AppReviewState = {
 
 export type EngagementTime = { timeInSeconds: number; numberOfSessions: number };
 
-/** A payment that may have passed, or may still do so. */
+/** A payment that may have gone through, or still can. */
 export type StartedPayment = {
   customerId: number;
   /** In milliseconds. */
   since: number;
-  /** Its customer knows of it, or has nothing to know. */
+  /** Whether the customer knows that this payment may have gone through, or needn't know. */
   isRead: boolean;
   /**
-   * The draft order that it pays for, and what that was last made of; versions before 2027 knew its pieces alone.
-   * Missing once the shop has made an order of it, or doesn't know it any more: then there is only something to read.
+   * The draft order that was paid for, with the input of its last request. Versions before 2027 stored only
+   * its `skus`. Missing once the draft has become an order or the shop doesn't know it any more: the customer
+   * only has to be told then.
    */
   draft?: { id: string; input: DraftOrderInput | { skus: string[]; shippingAddress?: undefined } };
 };
 
-/** What versions before `StartedPayment` have stored: the draft of the last payment, and when it was started. */
+/**
+ * Stored by versions before `StartedPayment`: the draft of the last payment, and when the payment was
+ * started.
+ */
 type BegunPayment = { id: string; skus: string[]; customerId: number; at: number };
 
 export type RecentSearch = { label: string; gender: Gender; params: ProductListingParams };
@@ -62,7 +66,7 @@ const isDraft = recordOf<NonNullable<StartedPayment['draft']>>({
   input: recordOf<{ skus: string[] }>({ skus: listOf(text) }),
 });
 
-/** What each key holds. The kind is checked when a value is read, so no reader meets a text where it expects a list. */
+/** Checks the type of each key's value when it is read. */
 const checks = {
   [ELocalStorageKey.ANALYTICS_SALES_PARAMS]: record<AnalyticsSalesParams>(),
   [ELocalStorageKey.APP_FIRST_TIME_OPEN]: flag,
