@@ -15,17 +15,17 @@ import {
   type ValueNode,
 } from 'graphql';
 
-// The generated documents are loaded before the first content is drawn, so they are written in the
-// short form below instead of whole syntax trees (a tenth of the bytes).
+// The generated documents are loaded before the first render. So they use the short form below: full syntax
+// trees would be ten times as large.
 
-/** "$name" is a variable, "\"text\"" a text, any other text an enumeration's value. */
+/** "$name" is a variable, "\"text\"" a string, and any other text an enum value. */
 type Value = string | number | boolean | readonly Value[] | { readonly [field: string]: Value };
 type Arguments = { readonly [name: string]: Value };
 type FieldHead =
   string | { name: string; args?: Arguments; directives?: { readonly [name: string]: Arguments } };
-/** Plain fields separated by blanks, a fragment's document, or one field with what it selects. */
+/** Plain fields separated by spaces, a fragment, or one field with its own selection. */
 type Part = string | DocumentNode | readonly [FieldHead, ...Part[]];
-/** Name to type, or to type and default value. */
+/** Maps a variable's name to its type, or to its type and default value. */
 type Variables = { readonly [name: string]: string | readonly [type: string, preset: Value] };
 
 const nameOf = (value: string): NameNode => ({ kind: Kind.NAME, value });
@@ -105,7 +105,7 @@ function selectionOf(parts: readonly Part[], used: Set<DefinitionNode>): Selecti
   };
 }
 
-/** A document of one fragment, followed by the fragments that it uses, each once. */
+/** A document with one fragment, followed by the fragments that it uses. */
 export function fragment<Data>(
   name: string,
   type: string,

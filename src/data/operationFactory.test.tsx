@@ -12,7 +12,7 @@ const customer = (email: string) => ({
   },
 });
 
-/** A change is answered when its test says so. */
+/** Queries are answered by `answer`, mutations when the test sends a value through `change`. */
 function connect(answer: (customerId: number) => object, change = new Subject<object>()) {
   const asked: number[] = [];
   const link = new ApolloLink(({ variables, operationType }) => {

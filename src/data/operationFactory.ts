@@ -21,7 +21,7 @@ import { createListeners } from '../base/listeners';
 import { retainResult, type RetainedResult } from './retainedResult';
 
 type Callbacks<Data> = {
-  /** Receives each answer, also a cached one and the answer to a refetch. */
+  /** Called with each result, also with a cached one and after a refetch. */
   onCompleted?: (data: Data) => void;
   onError?: (error: ErrorLike) => void;
 };
@@ -36,13 +36,15 @@ type OperationDefaults = ReturnType<typeof createEndpoint>;
 
 type EndpointState = {
   client: ApolloClient | undefined;
-  /** Another one begins with each customer: nothing that was answered before is shown in it. */
+  /** Goes up with each change of customer. Results of an earlier generation are never shown. */
   cacheGeneration: number;
-  /** How often all earlier answers have become old. A client that is built for new flags makes none old. */
+  /**
+   * Goes up when all earlier results are outdated. A client that is built for new flags doesn't change it.
+   */
   refreshCount: number;
 };
 
-/** What every operation of an endpoint starts from. Open queries follow a client that is replaced. */
+/** The Apollo client for one server. If it is replaced, open queries move to the new one. */
 function createEndpoint() {
   let current: EndpointState = { client: undefined, cacheGeneration: 0, refreshCount: 0 };
   let build: () => ApolloClient | undefined = () => current.client;
@@ -50,7 +52,7 @@ function createEndpoint() {
 
   function change(next: EndpointState) {
     current = next;
-    // A provider may build its client while it draws; readers are drawn again only afterwards.
+    // A provider may set the client during its render, when React can't update other components yet.
     queueMicrotask(notify);
   }
 
@@ -58,20 +60,20 @@ function createEndpoint() {
     get client() {
       return current.client;
     },
-    /** Open queries keep what they show until this client has answered them, too. */
+    /** Open queries keep their data until the new client has fetched it, too. */
     set client(client) {
       if (client !== current.client) change({ ...current, client });
     },
-    /** How the next client is made, when one has to begin with an empty cache. */
+    /** Sets how `refreshAll` and `resetForNewCustomer` build a client with an empty cache. */
     setClientFactory(next: () => ApolloClient) {
       build = next;
     },
-    /** Has everything that is shown asked anew, and trusts nothing that was answered before. */
+    /** Replaces the client with one that has an empty cache. All open queries are fetched again. */
     refreshAll: () =>
       change({ ...current, client: build(), refreshCount: current.refreshCount + 1 }),
     /**
-     * For a change of customer: nothing that the server has answered to the earlier one stays, neither in the
-     * cache nor on an open screen, whether or not new flags follow.
+     * Removes all data of the earlier customer, from the cache and from open screens. Call this at each
+     * change of customer, even if new flags may follow.
      */
     resetForNewCustomer: () =>
       change({
@@ -87,13 +89,13 @@ function createEndpoint() {
 export const commerceEndpoint = createEndpoint();
 export const catalogueEndpoint = createEndpoint();
 
-/** How often the customer has changed in this run. */
+/** How often the customer has changed since the app started. */
 export const useCustomerChangeCount = (): number => useEndpoint(commerceEndpoint).cacheGeneration;
 
 const useEndpoint = ({ subscribe, getState }: OperationDefaults) =>
   useSyncExternalStore(subscribe, getState, getState);
 
-/** The client's own queries have no callbacks any more; many screens report what they receive. */
+/** Apollo's `useQuery` has no callbacks any more, but many screens need them for analytics. */
 function useAnswers<Data, Variables extends OperationVariables>(
   observable: ObservableQuery<Data, Variables>,
   { onCompleted, onError }: Callbacks<Data>,
@@ -108,7 +110,7 @@ function useAnswers<Data, Variables extends OperationVariables>(
     let reported: string | undefined;
     const answers = observable.pipe(
       map((result) => ({ result, asked: JSON.stringify(observable.variables ?? {}) })),
-      // A cached answer arrives while the view draws, too early for what callbacks do.
+      // A cached result may arrive during a render, which is too early for callbacks.
       observeOn(asapScheduler),
     );
     const subscription = answers.subscribe(({ result, asked }) => {
@@ -123,15 +125,15 @@ function useAnswers<Data, Variables extends OperationVariables>(
   }, [observable, active, pages]);
 }
 
-/** The library's own type works only where it can see whether variables are required. */
+/** Apollo's own type works only if TypeScript can tell whether variables are required. */
 const useAnyQuery = useQuery as <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   options: Omit<QueryOptions<Data, Variables>, keyof Callbacks<Data>>,
 ) => useQuery.Result<Data, Variables, 'empty' | 'complete'>;
 
 /**
- * The same function for as long as the view is shown. A question whose client is replaced before its answer
- * arrives is put to the new one: nobody would see what the old client receives.
+ * Returns the same function at every render. If the client is replaced during a refetch, the new client
+ * fetches again, because no screen shows the old client's results.
  */
 function useRefetch<Data, Variables extends OperationVariables>(
   open: ObservableQuery<Data, Variables>,
@@ -167,18 +169,18 @@ export function createQuery<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   endpoint: OperationDefaults,
 ) {
-  /** `data` stays while the same question is asked anew, also beside the `error` of the last try. */
+  /** `data` is kept while the same query is fetched again, even beside the `error` of the last attempt. */
   return function useOperation(...[options]: QueryArguments<Data, Variables>) {
     const { client, cacheGeneration, refreshCount } = useEndpoint(endpoint);
     const { onCompleted, onError, ...given } = options ?? ({} as QueryOptions<Data, Variables>);
     const { skip = false, notifyOnNetworkStatusChange: showsRefetches = false } = given;
     const active = !skip && Boolean(onCompleted ?? onError);
     const [held, setHeld] = useState<RetainedResult<Data>>();
-    // Left out: what was answered before could be an earlier customer's.
+    // `previousData` is left out, because it could be an earlier customer's.
     const { previousData: _, ...result } = useAnyQuery(document, {
       client,
       ...given,
-      // Without it, an answer that changes nothing would go unnoticed, and so would a try after a failure.
+      // Otherwise Apollo wouldn't report a result without changes, or a retry after an error.
       notifyOnNetworkStatusChange: showsRefetches || active || !held,
     });
     useAnswers(result.observable, { onCompleted, onError }, { active, pages: showsRefetches });
@@ -215,8 +217,8 @@ export function createLazyQuery<Data, Variables extends OperationVariables>(
 }
 
 /**
- * A refused mutation rejects its promise, also where `onError` is given. When the client was replaced
- * before the answer arrived, the new one may have received how things stood before: it asks again.
+ * Rejects if the mutation fails, even with `onError`. If the client was replaced meanwhile, the new one
+ * refetches: its data may be from before the mutation.
  */
 export function createMutation<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,

@@ -22,7 +22,7 @@ const ask = (fetchPolicy?: Policy) =>
 const countRequests = async () => (await shop.requests(operation)).length;
 const expectRequests = (count: number) =>
   waitFor(async () => expect(await countRequests()).toBe(count));
-/** Until the app has it, too. */
+/** Waits until the answer has reached the app, too. */
 const arrival = () => act(() => new Promise((resolve) => setTimeout(resolve, 100)));
 
 const open = (fetchPolicy?: Policy, variables = ofWomen) =>

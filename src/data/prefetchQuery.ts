@@ -1,12 +1,11 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client';
 
-/** How the screen asks: whether it is content with what the cache holds. */
+/** The fetch policy of the screen's own query. */
 type PrefetchPolicy = 'cache-first' | 'cache-and-network' | 'no-cache';
 
 /**
- * Asks at a touch what the screen that it opens will ask, while that screen is still to be drawn. The screen's
- * own query finds the answer in the cache or joins the request, and is answered as if it had sent it: so the
- * variables come from the function that the screen uses.
+ * Prefetches a screen's query while the screen is being rendered. The screen's own query finds the answer in
+ * the cache or joins the request, so both must take their variables from the same function.
  */
 export function prefetchQuery<Data, Variables extends OperationVariables>(
   { client }: { readonly client: ApolloClient | undefined },
@@ -18,11 +17,12 @@ export function prefetchQuery<Data, Variables extends OperationVariables>(
     ?.query<Data, OperationVariables>({
       query,
       variables,
-      // Who asks in any case is handed the answer: kept here, too, it would hold up the drawing.
+      // `prefetchLink` hands the answer to a screen that always fetches. A copy in the cache would delay the
+      // render.
       fetchPolicy: fetchPolicy === 'cache-first' ? fetchPolicy : 'no-cache',
-      // The joining link shares the request, so that its failure is shared, too.
+      // `prefetchLink` shares the request instead of Apollo, so that a failure is shared, too.
       context: { isPrefetch: true, isScreenQuery: true, queryDeduplication: false },
     })
-    // The screen says what has failed.
+    // The screen shows the error.
     .catch(() => {});
 }

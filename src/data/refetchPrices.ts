@@ -1,9 +1,12 @@
 import { commerceEndpoint } from './operationFactory';
 
-/** The commerce API's queries with prices. The bag has an owner of its own. */
+/** The commerce API's queries with prices, except the bag, which is refetched by `useAutoRefetchCart`. */
 const PRICED = ['GetWishList', 'GetProducts', 'getProductCarousel', 'getProductWidgets'];
 
-/** For open screens, when the commerce API would name other prices than a moment ago. */
+/**
+ * Updates open screens after the customer's prices have changed, for example with an invitation to a private
+ * sale.
+ */
 export const refetchPrices = (): void => {
   void commerceEndpoint.client?.refetchQueries({
     include: 'active',

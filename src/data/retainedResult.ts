@@ -1,32 +1,32 @@
 import type { ApolloClient } from '@apollo/client';
 import { canonicalStringify } from '@apollo/client/utilities';
 
-/** A query's answer, and the client that gave it. */
+/** A query's result, and the client that has fetched it. */
 type Answer<Data> = {
   data: Data | undefined;
   variables: object | undefined;
   client: ApolloClient;
-  /** Another one begins with each customer. */
+  /** Goes up with each change of customer. */
   cacheGeneration: number;
-  /** How often the answers before it had become old. */
+  /** Goes up when all earlier results are outdated. */
   refreshCount: number;
-  /** The cache alone answers: what was removed there is gone. */
+  /** Whether the query reads only the cache. Data that is removed there must disappear. */
   isOfCache: boolean;
 };
 
 export type RetainedResult<Data> = Answer<Data> & {
   data: Data;
-  /** The answer as it came; `data` is an earlier one with the same content. */
+  /** The object that Apollo has returned. `data` may be an earlier object with the same content. */
   received: Data;
 };
 
-/** Ignores the order of keys: Apollo changes that of variables. */
+/** Ignores the order of keys, because Apollo changes it in variables. */
 const isSame = (left: unknown, right: unknown) =>
   left === right || canonicalStringify(left) === canonicalStringify(right);
 
 /**
- * What a screen goes on showing while its question is asked anew, whether that fails or another client
- * has taken over. A new answer with the same content leaves the old object, so that nothing is redrawn.
+ * Keeps a result on the screen while the same query is fetched again, even if that fails or the client is
+ * replaced. If the new result has the same content, the old object stays, so that nothing renders again.
  */
 export function retainResult<Data>(
   held: RetainedResult<Data> | undefined,
@@ -40,7 +40,7 @@ export function retainResult<Data>(
   const known = isSameQuestion ? held : undefined;
   if (!data) return isOfCache && known?.client === client ? undefined : known;
   if (known?.received === data) return known;
-  // One client keeps the object of what hasn't changed, and compares for itself.
+  // Within one client, Apollo itself returns the same object for unchanged data.
   const isRepeated = known && known.client !== client && isSame(known.data, data);
   return { ...answer, data: isRepeated ? known.data : data, received: data };
 }

@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 /**
- * For a screen's `Ahead`, which is drawn right after the frame that answers the touch. What `ask` returns is
- * called after the screen has taken over, or when nobody waits for it any more.
+ * For a screen's `ScreenPrefetch` component. If `prefetch` returns a function, that is called once the screen
+ * has taken over, or was closed before that.
  */
 export const useScreenPrefetch = (prefetch: () => void | (() => void)): void => {
   const end = useRef<() => void>(undefined);
   const askNow = useEffectEvent(() => {
     end.current = prefetch() ?? undefined;
   });
-  // Other effects wait until there is time for them.
+  // `useEffect` would run later, when React has time for it.
   useLayoutEffect(() => askNow(), []);
-  // The screen takes over in its own effects, and those come after it is drawn.
+  // Delayed until the effects of the screen have run, because these take over the request.
   useEffect(
     () => () => {
       if (end.current) setTimeout(end.current);

@@ -105,7 +105,7 @@ test('an order that a further page repeats is listed once, with each of its line
       }
     }
   `;
-  // The same product in several sizes.
+  // An order with one product in several sizes.
   const order = (orderId: string, ...sizes: string[]) => ({
     __typename: 'ReturnableItems',
     orderId,

@@ -5,14 +5,15 @@ import { mergeAppSyncGetProducts, mergePages, mergeReturnableItems } from './pag
 import { mergeVariants } from './mergeVariants';
 
 const halcyra: TypePolicies = {
-  // A facet's entry counts the products of its own list, so no two lists may share one.
+  // Each carries the number of its products in one listing, so listings must not share it.
   Brand: { keyFields: false, merge: true },
   Category: { keyFields: false, merge: true },
   Tag: { keyFields: false },
-  // One size has a name as it is sold and another one in the customer's country.
+  // The same size may have two names: the maker's, and that of the customer's country.
   Size: { keyFields: false },
   Product: { fields: { variants: { merge: mergeVariants } } },
-  // Facets and fallbacks of one listing are asked apart and must not push each other out.
+  // Two queries fetch the facets and the fallbacks of a listing. Merged, their results don't replace each
+  // other.
   ProductConnectionMetadata: { merge: true },
   Query: {
     fields: {
@@ -30,7 +31,7 @@ const halcyra: TypePolicies = {
 const priceKeys = ['formatRegular', 'formatSale'];
 
 const appSync: TypePolicies = {
-  // Every change to a cart makes another record; whoever changes one clears the old ones.
+  // Each change of a cart makes a new record. `deleteFromApolloCache` removes the old ones.
   Cart: {
     keyFields: ['token', 'dateUpdated', 'currency', 'formatFinalTotal', 'items', 'coupon'],
   },
@@ -38,18 +39,19 @@ const appSync: TypePolicies = {
     keyFields: ['code', 'size', ['sku'], 'price', priceKeys, 'discountPercentageInteger'],
     fields: { size: { merge: true }, price: { merge: true } },
   },
-  // Home widgets ask for a price without its currency, which must not take it from other lists.
+  // Home widgets fetch prices without their currency. Merging keeps the currency that other lists have
+  // fetched.
   Product: { keyFields: ['code', 'price', priceKeys], fields: { price: { merge: true } } },
   Brand: { keyFields: ['name'] },
   OrderDetailsItem: { keyFields: ['id', 'itemId', 'sku'] },
   RootCategory: { keyFields: false },
-  // Their ids name the same thing in every language and programme, each with texts of its own.
+  // Their ids are the same in every language and loyalty programme, but their texts differ.
   LoyaltyLevel: { keyFields: false },
   LoyaltyLink: { keyFields: false },
   OrderLoyaltyPoints: { keyFields: false },
   Perk: { keyFields: false },
   PerkWidget: { keyFields: false },
-  // These describe something as it stood in one order, return or picture, not everywhere.
+  // These belong to one order, return or picture. Elsewhere, the same id may have other values.
   ModelInfo: { keyFields: false },
   OrderAddress: { keyFields: false },
   OrderModificationOption: { keyFields: false },
@@ -61,7 +63,7 @@ const appSync: TypePolicies = {
   Query: {
     fields: {
       getCustomer: { merge: true },
-      // The newest list counts, also when it is shorter.
+      // The new list replaces the old one, so that deleted cards disappear.
       getSavedCards: { merge: false },
       getOrderHistory: {
         keyArgs: ['customerId', 'languageCode'],
@@ -90,5 +92,5 @@ const appSync: TypePolicies = {
   },
 };
 
-/** What has an identity, and how pages of a list come together, on each of the two servers. */
+/** Apollo's type policies for each server: what identifies an object, and how pages of a list are merged. */
 export const cacheConfig = { halcyra, appSync };

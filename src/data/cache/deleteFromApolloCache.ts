@@ -1,8 +1,8 @@
 import type { ApolloCache } from '@apollo/client';
 
 /**
- * Removes all cached records whose identity begins with the prefix, such as every "Cart". Queries
- * that showed one of them ask the server again.
+ * Removes all cached records whose id begins with `prefix`, such as "Cart". Open queries that show one of
+ * them are fetched again.
  */
 export function deleteFromApolloCache(cache: ApolloCache, prefix: string) {
   const records: unknown = cache.extract();

@@ -2,8 +2,8 @@ import type { StoreObject } from '@apollo/client';
 import type { FieldMergeFunction } from '@apollo/client/cache';
 
 /**
- * What goes with a product is asked for the stock of its sizes alone. That must not take away
- * the sizes that the product's own page shows, or two open pages would ask in turns for ever.
+ * For `styledWithProducts`, only the stock of each size is fetched. Merging keeps the other fields, which the
+ * product's own page shows. Without them, two open product pages would refetch in turn for ever.
  */
 export const mergeVariants: FieldMergeFunction<readonly StoreObject[] | null> = (
   existing,

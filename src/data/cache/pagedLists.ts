@@ -10,10 +10,10 @@ type Page = {
 };
 type Arguments = Record<string, unknown> | null;
 
-/** All pages of one list share one cached value; a request without a page starts the list anew. */
+/** All pages of a list are cached as one value. A request without a page number starts the list again. */
 const startsAnew = (args: Arguments) => !args?.page;
 
-/** A list that has begun anew while a further page was on its way would miss those between. */
+/** If a list was started again while a later page was being fetched, that page would leave a gap. */
 const continues = ({ meta }: Page, args: Arguments) =>
   meta?.page === undefined || Number(args?.page) <= meta.page + 1;
 
@@ -23,8 +23,8 @@ const append = (existing: Page | undefined, incoming: Page | undefined) => [
 ];
 
 /**
- * A page may repeat what a page before it holds, because the list has grown at its beginning meanwhile:
- * the first entry stays. `identity` is the field that tells entries apart.
+ * Appends a page to a list. If the list has grown at its beginning meanwhile, the page repeats some entries:
+ * these are dropped. `identity` is the field that identifies an entry.
  */
 export const mergePages =
   (typeName: string, identity: string): FieldMergeFunction<Page> =>
@@ -34,13 +34,17 @@ export const mergePages =
     if (existing && !(incoming && continues(existing, args))) return existing;
     return {
       __typename: typeName,
-      // By the page that was asked for: a shop that counts otherwise would be asked for it for ever.
+      // The requested page, not the server's number: if that differed, the app would fetch the same page for
+      // ever.
       meta: incoming?.meta && { ...incoming.meta, page: Number(args?.page) },
       collection: keepFirstOfEach(identity, append(existing, incoming), options),
     };
   };
 
-/** By the order line: `id` is the product's, and an order may hold it in several sizes. */
+/**
+ * Entries are identified by `itemId`, the order line. `id` is the product's, and an order may hold it in
+ * several sizes.
+ */
 export const mergeReturnableItems: FieldMergeFunction<readonly CachedRecord[]> = (
   existing = [],
   incoming,

@@ -1,6 +1,6 @@
 import type { ApolloCache, OperationVariables, TypedDocumentNode } from '@apollo/client';
 
-/** Lays some fields over the first root field of a cached answer; does nothing when none is cached. */
+/** Merges `patch` into the first root field of a cached result. Does nothing if the query isn't cached. */
 export function updateApolloQueryCache<
   Data extends Record<string, unknown>,
   Variables extends OperationVariables,

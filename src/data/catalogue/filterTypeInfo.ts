@@ -6,24 +6,24 @@ import type { ProductFilterInput } from './generated';
 type Id = number | string;
 
 type FilterKind = {
-  /** Its member in the catalogue's conditions. */
+  /** The name of this filter in the catalogue's `where` conditions. */
   readonly clause: keyof ProductFilterInput;
   /**
-   * The argument by which the commerce API limits a member's recommendations. Without one the catalogue
-   * lists the products that such a filter is chosen for.
+   * The name of this filter in the commerce API's query for recommended products. If undefined, a listing
+   * with this filter comes from the catalogue instead.
    */
   readonly commerceArgument: keyof GetProductsQueryVariables | undefined;
-  /** A product must have all of the chosen values instead of one of them. */
+  /** Whether a product must have all chosen values, not just one of them. */
   readonly matchesAll: boolean;
-  /** An id as the servers know it. Stored filters and widgets may hold another form. */
+  /** Converts an id to the form that the servers use. Stored filters and widgets may have another form. */
   readonly toId: (id: Id) => Id;
-  /** The ids are words of the customer's language instead of numbers or names. */
+  /** Whether the ids are words in the customer's language, such as colours. */
   readonly hasLocalizedIds: boolean;
-  /** The values of one department mean nothing in another. */
+  /** Whether the values are valid in one department only. */
   readonly isOfDepartment: boolean;
   /**
-   * How the text of a link becomes an id: through the catalogue's names, or by itself; a text without
-   * one is no filter. Links can't choose a kind that lacks it.
+   * How a text in a link becomes an id: by a search in the catalogue's names, or by this function. A text
+   * without an id is ignored. If undefined, links can't set this filter.
    */
   readonly fromLink: 'names' | ((text: string) => string | undefined) | undefined;
 };
@@ -31,8 +31,8 @@ type FilterKind = {
 const keepId = (id: Id) => id;
 
 /**
- * What the servers and links need to know of each kind of filter. `filterTabs` has what is drawn and
- * reported, `useGetFilters` the values to choose from.
+ * How requests and links use each kind of filter. `filterTabs` has its look and its analytics, and
+ * `useGetFilters` the values to choose from.
  */
 export const filterTypeInfo = {
   [EFilterType.BRANDS]: {
@@ -82,16 +82,18 @@ export const filterTypeInfo = {
   },
 } satisfies Record<EFilterType, FilterKind>;
 
-/** In the order in which a listing names its filters. */
+/** In the order in which a listing shows its filters. */
 export const filterTypes = Object.values(EFilterType);
 
 export const linkableFilterTypes = filterTypes.filter((kind) => filterTypeInfo[kind].fromLink);
 
-/** Their values are words of the customer's language, in any spelling, and mean nothing in another. */
+/**
+ * Filters whose values are words in the customer's language, in any letter case. They are invalid in other
+ * languages.
+ */
 export const localizedFilterTypes = filterTypes.filter(
   (kind) => filterTypeInfo[kind].hasLocalizedIds,
 );
 
-/** A value for each kind. */
 export const mapFilterTypes = <Value>(work: (kind: EFilterType) => Value) =>
   Object.fromEntries(filterTypes.map((kind) => [kind, work(kind)])) as Record<EFilterType, Value>;

@@ -13,7 +13,7 @@ export type FilterItem = {
 export type ProductListingFilters = Partial<Record<`${EFilterType}`, FilterItem[]>> & {
   salesOnly?: boolean;
   privateSalesOnly?: boolean;
-  /** When present it decides both sale states, and the two booleans are ignored. */
+  /** If set, `salesOnly` and `privateSalesOnly` are ignored. */
   saleType?: SaleType;
 };
 
@@ -25,10 +25,10 @@ export type ProductOrderBy = {
 
 export type RelatedBrand = { id: number | string; name: string };
 
-/** The values that a link names, as it writes them; the listing turns them into filters. */
+/** Filter values as a link writes them. The listing turns them into filters. */
 type LinkTexts = Record<`${EFilterType}`, string[]>;
 
-/** What a listing shows: its route holds it, and searches remember it. */
+/** The parameters of a listing's route. They are also stored with recent searches. */
 export type ProductListingParams = Partial<LinkTexts> & {
   gender?: Gender;
   filters?: ProductListingFilters;
@@ -37,7 +37,7 @@ export type ProductListingParams = Partial<LinkTexts> & {
   orderBy?: ProductOrderBy;
   isSearching?: boolean;
   nested?: boolean;
-  // What follows comes from links, too.
+  // The members below come from links, too.
   q?: string;
   sort?: { attribute: string; timestamp: number };
   localization?: string;

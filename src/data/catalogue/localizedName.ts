@@ -1,4 +1,4 @@
-/** A name in the customer's language, or the English one where the catalogue lacks it. */
+/** Falls back to the English name. */
 export const localizedName = (
   language: string,
   names: Readonly<Record<string, string>> | null | undefined,

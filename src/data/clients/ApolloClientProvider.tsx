@@ -9,7 +9,7 @@ import { halcyraClient } from './catalogueClient';
 import { setAppSyncClient } from './commerceClient';
 import { createCache } from './createClient';
 
-/** Asks again for whatever an open screen had to go without. */
+/** Repeats the failed queries of open screens. */
 const askFailedAgain = () => {
   for (const query of commerceEndpoint.client?.getObservableQueries('active').values() ?? []) {
     const { error, loading } = query.getCurrentResult();
@@ -18,18 +18,19 @@ const askFailedAgain = () => {
 };
 
 /**
- * Keeps the commerce client in step with the flags. Each delivery brings the list anew, also when
- * its names are the same, so the cache is emptied whenever the customer changes.
+ * Builds a new commerce client, with an empty cache, whenever flags are delivered: `retryOperations` is a new
+ * list each time, even with the same names. A change of customer brings new flags, so it empties the cache,
+ * too.
  */
 export function ApolloClientProvider({ children }: { children: ReactNode }) {
   const { multivariateMobileRetryOperations: retryOperations } = useFeatureFlag();
   const [builtFor, setBuiltFor] = useState<readonly string[]>();
-  // While drawing, not in an effect: the first requests are sent by effects of the views inside.
+  // Built during the render, because the components inside send the first requests in their effects.
   if (builtFor !== retryOperations) {
     setBuiltFor(retryOperations);
     setAppSyncClient(createCache('appSync'), retryOperations);
   }
-  // After the screens that ask again by themselves.
+  // Delayed, so that screens with `useAutoRetry` repeat their queries first.
   useNativeEvent(ENativeEvent.SESSION_RENEW, () => void setTimeout(askFailedAgain));
   return halcyraClient ? (
     <ApolloProvider client={halcyraClient}>{children}</ApolloProvider>

@@ -4,7 +4,7 @@ import { createCache, createClient } from './createClient';
 
 export const createCatalogueClient = () => createClient(createCache('halcyra'), catalogueLinks());
 
-/** The first one of the app's life. A test builds its own, against the server that it started. */
+/** The client at the start of the app. Tests build their own, for the server that they have started. */
 export const halcyraClient = process.env.NODE_ENV === 'test' ? undefined : createCatalogueClient();
 
 catalogueEndpoint.client = halcyraClient;

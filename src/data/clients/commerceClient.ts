@@ -5,7 +5,10 @@ import { commerceLinks } from '../links/linkChains';
 import { commerceEndpoint } from '../operationFactory';
 import { createCache, createClient } from './createClient';
 
-/** The dates of the sales are the same for every customer: without them, prices would be full for a moment. */
+/**
+ * Copies the sale dates into the new cache, because they are the same for every customer. Without them, full
+ * prices would show for a moment.
+ */
 const withSalesInfo = (cache: ApolloCache) => {
   const query = GetSalesInfoDocument;
   const data = commerceEndpoint.client?.readQuery({ query });
@@ -13,7 +16,7 @@ const withSalesInfo = (cache: ApolloCache) => {
   return cache;
 };
 
-/** Builds a new commerce client, which every commerce operation uses from now on. */
+/** Builds a new commerce client, which all commerce operations use from now on. */
 export function setAppSyncClient(cache: ApolloCache, retryOperations: readonly string[]) {
   const build = (withCache: ApolloCache) =>
     createClient(withSalesInfo(withCache), commerceLinks(retryOperations));

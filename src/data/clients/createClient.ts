@@ -13,9 +13,8 @@ import { createPrefetchLink } from '../links/prefetchLink';
 import { timeoutLink } from '../links/timeoutLink';
 
 /**
- * No mutation here has an optimistic response: nothing is shown as done before its server says so.
- * The library would still read each answer once with and once without such responses, and keep
- * every product of a long list twice.
+ * The app has no optimistic responses. Apollo would still read each result twice, with and without them, and
+ * keep every product of a long list twice in memory.
  */
 function readOnce(cache: InMemoryCache): InMemoryCache {
   const diff = cache.diff.bind(cache);
@@ -32,9 +31,10 @@ export const createClient = (cache: ApolloCache, link: ApolloLink) =>
     cache,
     link: ApolloLink.from([createPrefetchLink(), timeoutLink, link]),
     clientAwareness: { name: `app-${deviceInfo.platform}`, version: deviceInfo.version },
-    // The developer tools want a browser; phones and tests have none.
+    // Apollo's developer tools need a browser. Phones and tests have none.
     devtools: { enabled: false },
-    // Screens show their own sign of a refetch; a list must not blink back to its placeholder.
+    // A refetch must not set `loading`, or a list would show its placeholder again. Screens show refetches
+    // themselves.
     defaultOptions: {
       watchQuery: { notifyOnNetworkStatusChange: false, context: { isScreenQuery: true } },
     },

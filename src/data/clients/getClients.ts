@@ -1,6 +1,6 @@
 import { catalogueEndpoint, commerceEndpoint } from '../operationFactory';
 
-/** Both clients as they stand now. The commerce client is absent until its first build. */
+/** The current clients. The commerce client is undefined until it has been built for the first time. */
 export const getClients = () => ({
   appSyncClient: commerceEndpoint.client,
   halcyraClient: catalogueEndpoint.client,

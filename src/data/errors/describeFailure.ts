@@ -4,7 +4,7 @@ import { isNetworkError } from './networkError';
 import { mapErrorTypeToMessage } from './mapErrorTypeToMessage';
 import { serverErrorsOf } from './serverErrors';
 
-/** What a customer reads about a request that came to nothing: the lost connection, else the shop's reason. */
+/** The message for a failed request: that there is no connection, or else the server's reason. */
 export const describeFailure = (error: unknown, path: EErrorPath, t: Translate): string =>
   isNetworkError(error)
     ? t('error.noInternetConnection')

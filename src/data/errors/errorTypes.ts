@@ -1,6 +1,6 @@
 import { Variant } from '../../base/toast';
 
-/** The error types of the commerce API, matched exactly; their letter case follows no rule. */
+/** Error types of the commerce API. Their letter case follows no rule, but must match exactly. */
 export enum EErrorTypes {
   CART_FULL = 'CartFull',
   CONFLICT = 'Conflict',
@@ -28,7 +28,7 @@ export enum EErrorTypes {
   PAYMENT_METHOD_UNAVAILABLE = 'PaymentMethodUnavailable',
 }
 
-/** Where a request failed, which changes what some types mean to the customer. */
+/** Where in the app a request failed. For some error types, the customer's message depends on it. */
 export enum EErrorPath {
   ADDRESS = 'ADDRESS',
   CART = 'CART',
@@ -40,7 +40,7 @@ export enum EErrorPath {
   WISHLIST = 'WISHLIST',
 }
 
-/** The toast variant of the two wishlist types; callers choose their own for all others. */
+/** Only these two error types have a toast variant of their own. For all others, the caller chooses one. */
 export const mapErrorTypeToVariant: Readonly<Partial<Record<string, Variant>>> = {
   [EErrorTypes.PRODUCT_IN_WISHLIST]: Variant.CONFIRMATION,
   [EErrorTypes.WISHLIST_FULL]: Variant.ERROR,

@@ -5,7 +5,7 @@ function messageOf(error: unknown): string {
 
 const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** The text under a form field, from the form kit's error of that field. */
+/** The text under a form field, taken from React Hook Form's error. */
 export function formatError(
   error: object | null | undefined,
   showNestedErrors = true,

@@ -22,13 +22,16 @@ export type RequestEndpoint = typeof ELogsEndpoint.AG_AP_KORVEL | typeof ELogsEn
 
 type Operation = ApolloLink.Operation;
 
-/** Seconds between two questions whether maintenance is over, when the server names none. */
+/** Seconds between two checks whether maintenance is over, if the server names no interval. */
 const DEFAULT_MAINTENANCE_INTERVAL = 10;
 
-/** These mean that app and server disagree about the schema: somebody has to mend it. */
+/**
+ * Messages with these words mean that the app's schema differs from the server's. They are logged as errors,
+ * because a developer must fix them.
+ */
 const severeFragments = ['validation error', 'cannot return', 'has coerced'];
 
-/** Reports what went wrong with one attempt of an operation; the failure itself goes on unchanged. */
+/** Reports the errors of one attempt to monitoring, and announces maintenance. The operation still fails. */
 export function gqlErrorHandler(
   graphQLErrors: readonly object[] | undefined,
   failure: Error | undefined,
@@ -58,7 +61,7 @@ function logServerError(
   const isSevere = severeFragments.some((fragment) => message.toLowerCase().includes(fragment));
   const log = isSevere ? logDDError : logDDInfo;
   const { variables, client } = operation;
-  // A refusal may name the customer, though the request holds only numbers.
+  // The server's message may name the customer, even if the request holds only ids.
   const customer = client.readQuery({
     query: GetCustomerDocument,
     variables: { customerId: variables.customerId },

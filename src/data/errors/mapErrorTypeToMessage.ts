@@ -39,7 +39,7 @@ type ErrorMessageKey =
   | 'error.internalError';
 
 type ErrorMessageOptions = {
-  /** The catalogue lookup of `useTranslation`. */
+  /** `t` of `useTranslation`. */
   t: (key: ErrorMessageKey, options?: { value?: string; lng?: string }) => string;
   errorType?: string | null;
   path?: EErrorPath;
@@ -64,7 +64,7 @@ function messageKey(errorType: string, path?: EErrorPath): ErrorMessageKey {
   return 'error.internalError';
 }
 
-/** What a customer reads about a failed request. */
+/** The customer's message about a failed request. */
 export function mapErrorTypeToMessage({
   t,
   errorType,

@@ -1,12 +1,12 @@
-/** The phones' message for every lost connection. The retry rule goes by them, too. */
+/** React Native's message for every lost connection. `retryIf` compares with it, too. */
 const MESSAGE = 'Network request failed';
 
 export const createNetworkError = (cause: unknown): Error => new TypeError(MESSAGE, { cause });
 
-/** Whether the server was not reached, or not in time: the customer's connection is the likely reason. */
+/** Whether the server couldn't be reached, or not in time. The customer's connection is the likely reason. */
 export const isNetworkError = (failure: unknown): boolean =>
   failure instanceof Error && failure.message === MESSAGE;
 
-/** Names the text for customers who can't be shown what they asked for. */
+/** The message key for content that couldn't be loaded. */
 export const getLoadFailureKey = (failure: unknown) =>
   isNetworkError(failure) ? 'error.noInternetConnection' : 'error.internalError';

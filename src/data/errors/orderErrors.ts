@@ -1,4 +1,4 @@
-/** Why the shop refuses to place an order, as its `errorType` says it. */
+/** Values of `errorType` if the server refuses to place an order. */
 export enum PlaceOrderErrorTypes {
   DRAFT_ORDER_NOT_FOUND = 'DraftOrderNotFound',
   STOCK_ALLOCATION_REJECTED = 'StockAllocationRejected',
@@ -13,7 +13,10 @@ export enum PlaceOrderErrorTypes {
   PAYMENT_METHOD_UNAVAILABLE = 'PaymentMethodUnavailable',
 }
 
-/** Why it refuses to confirm one whose payment was with the customer. */
+/**
+ * Values of `errorType` if the server refuses to confirm an order after the customer's part of the payment,
+ * such as a login to PayPal.
+ */
 export enum ConfirmOrderErrorTypes {
   PAYMENT_DECLINED = 'PaymentDeclined',
   DRAFT_ORDER_NOT_FOUND = 'DraftOrderNotFound',
@@ -26,7 +29,7 @@ export enum ConfirmOrderErrorTypes {
   PENDING_ORDER_NOT_FOUND = 'PendingOrderNotFound',
 }
 
-/** What adding to the bag reports after it had to load the bag anew. */
+/** The error code in analytics if an item couldn't be added because the server didn't find the bag. */
 export const REFETCH_CART_ERROR_CODE = '500001';
 /** @public */
 export const UNKNOWN_ERROR_CODE = '500000';

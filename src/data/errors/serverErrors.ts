@@ -11,14 +11,14 @@ type ErrorDetails = {
   remoteStatusCode?: number;
 };
 
-/** One GraphQL error as the two servers send it. */
+/** A GraphQL error, as either server sends it. */
 export type ServerError = ErrorDetails & {
   message?: string;
   path?: readonly (string | number)[];
   data?: Record<string, unknown>;
 };
 
-/** A failure that the app raises itself, in the shape of the server's. */
+/** An error that the app creates itself, in the form of a server's error. */
 export class GraphQLErrorWithTypeAndInfo extends GraphQLError implements ErrorDetails {
   readonly errorType?: string;
   readonly errorInfo?: Record<string, unknown>;
@@ -34,21 +34,20 @@ export class GraphQLErrorWithTypeAndInfo extends GraphQLError implements ErrorDe
   }
 }
 
-/** What an operation fails with when the app refuses it on the server's behalf. */
+/** Thrown if the app itself rejects an operation, in the form of a server's refusal. */
 export class AppSyncErrorWithTypeAndInfo extends CombinedGraphQLErrors {
   readonly graphQLErrors: readonly GraphQLErrorWithTypeAndInfo[];
 
   constructor({ graphQLErrors }: { graphQLErrors: readonly GraphQLErrorWithTypeAndInfo[] }) {
     super({}, graphQLErrors);
-    // The base class sets its own prototype on whatever it constructs.
+    // Apollo's base class sets its own prototype on every instance.
     Object.setPrototypeOf(this, AppSyncErrorWithTypeAndInfo.prototype);
     this.graphQLErrors = graphQLErrors;
   }
 }
 
 /**
- * The GraphQL errors behind a failed operation, in the server's order; none when the failure was
- * another one, such as a lost connection.
+ * The GraphQL errors of a failed operation. Empty if it failed for another reason, such as a lost connection.
  */
 export function serverErrorsOf(failure: unknown): readonly ServerError[] {
   return CombinedGraphQLErrors.is(failure) ? failure.errors.map(toServerError) : [];
@@ -57,7 +56,7 @@ export function serverErrorsOf(failure: unknown): readonly ServerError[] {
 export function toServerError(error: object): ServerError {
   const { path, ...fields }: Record<string, unknown> = { ...error };
   return {
-    // Not an entry of its own where the error is an object of the language.
+    // The spread above leaves out the message of an `Error` object.
     message: 'message' in error ? text(error.message) : undefined,
     path: Array.isArray(path) ? path : undefined,
     errorType: text(fields.errorType),
@@ -73,7 +72,7 @@ const text = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
 const record = (value: unknown) => (isFields(value) ? value : undefined);
 
-/** The commerce API's messages for a session that is gone, matched exactly. */
+/** The commerce API's messages for an invalid session. They must match exactly. */
 const SESSION_LOSS_MESSAGES = [
   'Session not found',
   'Invalid access token in header',

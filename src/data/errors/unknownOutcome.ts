@@ -9,8 +9,8 @@ import { isSessionError, serverErrorsOf, type ServerError } from './serverErrors
 const REQUEST_TIMEOUT = 408;
 
 /**
- * The types by which the commerce API refuses a change. Any other, or none, only says that a server
- * broke down over the request: "Lambda:Unhandled" and "ExecutionTimeout" are its time limits.
+ * Error types with which the commerce API refuses a mutation. Any other type, or none, means that a server
+ * failed while it handled the request: "Lambda:Unhandled" and "ExecutionTimeout" are timeouts.
  */
 const refusals = new Set<string | undefined>([
   ...Object.values(EErrorTypes),
@@ -24,20 +24,22 @@ const refusals = new Set<string | undefined>([
   'AllOrderItemsRemoved',
   'PaymentFailed',
 ]);
-// The payment may have passed behind the gateway; by the second the shop itself says that it did.
+// After the first of these errors, the payment may have gone through. After the second, it has.
 refusals.delete(PlaceOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE);
 refusals.delete(EErrorTypes.POST_AUTH_GET_ORDER_ERROR);
 
 const isRefusal = (error: ServerError) => refusals.has(error.errorType) || isSessionError(error);
 
-/** Something came back beside the errors: it was done, and only a part of the result is missing. */
+/**
+ * Whether the response holds data beside its errors. The mutation was done then, and only a part of the
+ * result is missing.
+ */
 export const hasPartialData = (data: object | null | undefined): boolean =>
   Object.values(data ?? {}).some((field) => field !== null && field !== undefined);
 
 /**
- * Whether a change failed without the shop's judgement on it: no connection, no answer in time, a broken
- * or an incomplete one, or a server that broke down over it. It may have been made all the same, so it
- * is looked up before it is sent again.
+ * Whether a failed mutation may have been done all the same: without a connection or an answer in time, after
+ * a broken or incomplete answer, or after a server failure. Check that before you send it again.
  */
 export const isOutcomeUnknown = (failure: unknown): boolean => {
   if (typeof failure !== 'object' || failure === null) return false;

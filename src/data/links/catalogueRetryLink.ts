@@ -2,7 +2,7 @@ import { RetryLink } from '@apollo/client/link/retry';
 
 import { httpStatusOf, retryDelay, RetryLinkMaxAttempts } from './retryPolicy';
 
-/** The catalogue only reads, so any operation may be tried again after a timeout at the gateway. */
+/** The catalogue has no mutations, so every operation can be retried after a gateway timeout. */
 export const isCatalogueRetry = (failure: object) => httpStatusOf(failure) === 504;
 
 export const retryLink = new RetryLink({

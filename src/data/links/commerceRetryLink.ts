@@ -3,8 +3,8 @@ import { RetryLink } from '@apollo/client/link/retry';
 import { httpStatusOf, retryDelay, RetryLinkMaxAttempts } from './retryPolicy';
 
 /**
- * Only operations that the flags name are tried again, and no change: without an answer it may have been
- * made, and would be made twice.
+ * Retries only the operations in `retryOperations`, a list from the flags, and never a mutation: it may have
+ * been done although its answer was lost, and a retry would do it twice.
  */
 export function retryIf(
   failure: { message: string },

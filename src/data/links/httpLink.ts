@@ -4,7 +4,7 @@ import { yieldToPaint } from '../../base/yieldToPaint';
 import { createNetworkError } from '../errors/networkError';
 import { removeNullItemsLink } from './removeNullItemsLink';
 
-/** Each browser has its own message for a lost connection. */
+/** Browsers have different messages for a lost connection. This replaces them with React Native's. */
 const request: typeof fetch = async (input, init) => {
   try {
     await yieldToPaint();

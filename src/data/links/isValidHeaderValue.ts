@@ -1,2 +1,2 @@
-/** A text with other characters would not be sent at all, and its request neither. */
+/** A header with any other character would make the whole request fail. */
 export const isValidHeaderValue = (text: string): boolean => /^[\x20-\x7e]*$/.test(text);

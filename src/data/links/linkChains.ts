@@ -14,8 +14,8 @@ import { createMetadataLink } from './metadataLink';
 import { personalizationHeadersLink } from './personalizationHeadersLink';
 import { privateSalesTagsLink } from './privateSalesTagsLink';
 
-// A request passes these links downwards, its answer upwards. What stands above the retry link
-// happens once for each operation; what stands below it, once for each attempt.
+// A request passes these links from top to bottom, its response from bottom to top. Links above the retry
+// link run once for each operation, links below it once for each attempt.
 
 export const commerceLinks = (retryOperations: readonly string[]) =>
   ApolloLink.from([

@@ -8,9 +8,9 @@ const hexDigits = (length: number) =>
   Array.from({ length }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 
 /**
- * Gives each request an id, which the server's logs and ours share, and opens it in monitoring.
- * A request that is answered, or that nobody waits for any more, ends here; one that fails is ended
- * by the error link, which knows whether it is tried again.
+ * Gives each request an id that appears in the server's logs and in ours, and starts its entry in monitoring.
+ * If the request is answered or cancelled, the entry ends here. If the request fails, the error link ends the
+ * entry, because it knows whether there will be a retry.
  */
 export const createMetadataLink = (url: string) =>
   new ApolloLink((operation, forward) => {

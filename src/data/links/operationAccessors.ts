@@ -12,7 +12,7 @@ export function getOperationType({ query }: Operation): string | null {
   return definition && 'operation' in definition ? definition.operation : null;
 }
 
-/** The variables as JSON text, fit for monitoring. */
+/** The variables as JSON text, masked for monitoring. */
 export function getOperationVariables({ variables }: Operation): string | null {
   try {
     return variables ? JSON.stringify(maskValues(variables)) : null;
@@ -26,6 +26,6 @@ export function getRequestId(operation: Operation): string {
   return typeof id === 'string' ? id : '';
 }
 
-/** Under this key a request is one resource in monitoring, however often it is tried. */
+/** Identifies a request in monitoring. All its attempts have the same key. */
 export const getResourceKey = (operation: Operation): string =>
   `${getOperationName(operation) ?? ''}-${getRequestId(operation)}`;

@@ -7,7 +7,7 @@ import {
 } from '../../base/settings/remoteConfigValues';
 import { isValidHeaderValue } from './isValidHeaderValue';
 
-/** The headers, each with the Remote Config key that fills it. */
+/** Maps each header to the Remote Config key that holds its value. */
 const personalizationHeaders = {
   'x-brand-gender-category': 'isBrandGenderCategoryPersonalizationEnabled',
   'x-home-personalized-enabled': 'isHomePersonalizedEnabled',
@@ -28,7 +28,10 @@ async function readHeaders(): Promise<Record<string, string>> {
   );
 }
 
-/** Without an answer from Remote Config the server decides by itself: no header is not "false". */
+/**
+ * If Remote Config doesn't answer, the headers are left out and the server decides. "false" would be a
+ * decision.
+ */
 export const personalizationHeadersLink = new SetContextLink(async ({ headers }) => {
   try {
     return { headers: { ...headers, ...(await readHeaders()) } };

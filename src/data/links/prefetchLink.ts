@@ -1,12 +1,12 @@
 import { ApolloLink } from '@apollo/client';
 import { finalize, type Observable, ReplaySubject } from 'rxjs';
 
-/** Milliseconds that an answer waits for its screen, which a busy phone may take long to draw. */
+/** Milliseconds for which a prefetched answer is kept. A busy phone may take long to render the screen. */
 const MAX_AGE = 2000;
 
 /**
- * Hands what was asked ahead to the first screen that asks the same, once: the answer, or the failure, or the
- * request while it is under way. A change makes earlier answers worthless.
+ * Gives a prefetched answer or failure, or the running request, to the first screen query that matches it. A
+ * mutation drops them all.
  */
 export const createPrefetchLink = () => {
   const waiting = new Map<string, Observable<ApolloLink.Result>>();

@@ -6,7 +6,7 @@ import { isValidHeaderValue } from './isValidHeaderValue';
 
 let knownTags: readonly string[] | null = null;
 
-/** Sends along which private sales the customer may see; prices depend on it. */
+/** Tells the server which private sales the customer may see, because prices depend on them. */
 export const privateSalesTagsLink = new SetContextLink(async ({ headers }) => {
   const tags = await readStoredKeyWithTimeout(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS);
   if (tags !== undefined) knownTags = tags && tags.filter(isValidHeaderValue);

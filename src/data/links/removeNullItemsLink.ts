@@ -3,10 +3,10 @@ import { map } from 'rxjs';
 
 const isEmptyEntry = (entry: unknown): boolean =>
   entry === null ||
-  // A page of the catalogue holds its products one level deeper.
+  // In a page of the catalogue, each product is wrapped in a `node`.
   (typeof entry === 'object' && 'node' in entry && entry.node === null);
 
-/** Changes the answer in place: nobody else has it yet, and a listing is long. */
+/** Changes the response in place: nothing else uses it yet, and copying a long listing would take time. */
 function removeNullItems(value: unknown): void {
   if (typeof value !== 'object' || value === null) return;
   if (Array.isArray(value)) {
@@ -17,8 +17,8 @@ function removeNullItems(value: unknown): void {
 }
 
 /**
- * A server leaves null in a list where it could not tell one of the entries, whatever its schema says. No
- * screen has a use for that, and one product must not cost the customer all the others.
+ * If a server can't load an item of a list, it sends null instead, whatever its schema says. No screen needs
+ * these nulls, and one missing product must not break the whole list.
  */
 export const removeNullItemsLink = new ApolloLink((operation, forward) =>
   forward(operation).pipe(

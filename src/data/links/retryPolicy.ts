@@ -1,13 +1,13 @@
-/** How often a request is tried at most, the first time included. */
+/** The maximum number of attempts, including the first one. */
 export enum RetryLinkMaxAttempts {
   AG_APKORVEL = 2,
   AG_HALCYRA = 3,
 }
 
-/** Milliseconds before a further try; the actual wait is drawn at random below it. */
+/** Milliseconds before a retry. With `jitter`, the actual delay is random, up to this value. */
 export const retryDelay = { initial: 300, max: 1000, jitter: true };
 
-/** The HTTP status behind a failed request, if the server answered at all. */
+/** The HTTP status of a failed request. Undefined if the server didn't answer. */
 export function httpStatusOf(failure: object): number | undefined {
   return 'statusCode' in failure && typeof failure.statusCode === 'number'
     ? failure.statusCode

@@ -7,12 +7,12 @@ import { createNetworkError } from '../errors/networkError';
 import { getOperationName } from './operationAccessors';
 
 const QUERY_TIMEOUT = 20_000;
-/** The servers give up on a request after 30 seconds: what hasn't come by then will never come. */
+/** The servers give up on a request after 30 seconds, so no answer comes later than this. */
 const MUTATION_TIMEOUT = 40_000;
 
 /**
- * No request keeps a customer waiting without end, whichever link or server holds it up. It fails
- * like one that lost its connection, and a change may have been made all the same.
+ * Ends every request that takes too long, even if another link holds it up. It fails as if the connection was
+ * lost, and a mutation may have been done all the same.
  */
 export const timeoutLink = new ApolloLink((operation, forward) => {
   const isQuery = operation.operationType === 'query';

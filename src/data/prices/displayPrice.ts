@@ -1,15 +1,15 @@
 /** A price as a customer sees it. */
 export type DisplayPrice = {
-  /** Empty when the price carries none. */
+  /** Empty if the server sends no currency. */
   currencyCode: string;
   /** What the customer pays now. */
   currentPrice: string;
   currentPriceValue: number;
-  /** The struck-through price: present only when the current one is reduced. */
+  /** The old price, shown crossed out. Set only if the current price is reduced. */
   regularPrice?: string;
   regularPriceValue?: number;
-  /** Present only when it is to be shown; 0 stands for less than half a percent. */
+  /** Set only if it should be shown. 0 means less than half a percent. */
   discountPercentage?: number;
-  /** The reduction comes from a private sale. */
+  /** Whether the reduction comes from a private sale. */
   isPrivateSale: boolean;
 };

@@ -14,7 +14,7 @@ type AppSyncPriceOptions = {
   isSale?: boolean;
 };
 
-/** The commerce API formats its prices itself; this only chooses among its texts. */
+/** The commerce API sends prices as finished texts. This only selects the right ones. */
 export function parseAppSyncPrice({
   price,
   discount,

@@ -19,7 +19,7 @@ const NO_PRICE: DisplayPrice = {
   isPrivateSale: false,
 };
 
-/** A price that was worked out can come as 89.99999999999999. */
+/** The catalogue may send a computed price as 89.99999999999999. */
 const toAmount = (value: number | null | undefined) =>
   typeof value === 'number' ? precisionRound(value, 2) : null;
 
@@ -34,11 +34,11 @@ export function parseHalcyraPrice({
   const source = price?.lowestPrice?.source;
   if (!price || regular === null || lowest === null) return { ...NO_PRICE };
 
-  // The gateway keeps a second price list for the same currency under this code.
+  // "USE" is the catalogue's code for a second price list in US dollars.
   const currencyCode = price.currency === 'USE' ? 'USD' : (price.currency ?? '');
   const suffix = displayCurrency && currencyCode ? ` ${currencyCode}` : '';
   const format = price.format ?? '%s';
-  // A replacement text would give "$" patterns a meaning.
+  // A function, because "$" has a special meaning in a replacement text.
   const write = (amount: number) => format.replace('%s', () => String(amount)) + suffix;
 
   const isReduced = allowDiscount && source !== 'full_price';
@@ -55,7 +55,7 @@ export function parseHalcyraPrice({
       : { currentPrice: write(regular), currentPriceValue: regular }),
     ...(displayDiscount &&
       hasReduction && {
-        // Multiplied first: 14.5 % must not become 14.499….
+        // Multiplied before the division: otherwise 14.5 % could become 14.499…, and be rounded down.
         discountPercentage: Math.round(((regular - lowest) * 100) / regular),
       }),
     isPrivateSale: isReduced && source !== 'markdown',

@@ -73,7 +73,7 @@ test.each([
   [20260105, new Date(NaN)],
   [undefined, new Date(NaN)],
 ])('the flag date "%s" is read', (text, date) => {
-  // A phone's engine gives no date for most texts that Node.js reads.
+  // Like a phone's JavaScript engine, this `Date` can't parse most texts that Node.js can.
   const NodeDate = Date;
   class PhoneDate extends NodeDate {
     constructor(value: string | number) {

@@ -3,17 +3,17 @@ import { parseISO } from 'date-fns/parseISO';
 
 import { clock } from '../../platform/clock';
 
-/** Null until the source has answered: not knowing is not the same as no sale. */
+/** Members are null until the sale dates have been loaded, which doesn't mean that there is no sale. */
 export type SalesPeriodInfo = {
   isCurrenlyInSalesPeriod: boolean | null;
-  /** Whatever the customer's tags. */
+  /** Also true for customers who aren't invited to a private sale. */
   isCurrenlyInPrivateSalesPeriod: boolean | null;
   isUserEligibleForPrivateSales: boolean | null;
   salesOrPrivateSalesEnabled: boolean | null;
 };
 
 type Tags = readonly string[] | null | undefined;
-/** People type the dates, so one can be anything. */
+/** Dates are entered by hand, so a value can be anything. */
 type DateText = unknown;
 
 type SalesInfo = {
@@ -31,7 +31,7 @@ export const unknownSalesPeriod: SalesPeriodInfo = {
   salesOrPrivateSalesEnabled: null,
 };
 
-/** A date that can't be read compares false, which closes its window. */
+/** False if a date can't be parsed, because comparisons with NaN are false. */
 const isOpen = (start: Date, end: Date): boolean => {
   const now = clock.now();
   return now > start.getTime() && now < end.getTime();
@@ -53,11 +53,14 @@ const salesPeriod = (
 
 const MONTHS = 'jan feb mar apr may jun jul aug sep oct nov dec'.split(' ');
 
-/** "January 5, 2026", "5 Jan 2026 09:00", "1/5/2026 9:00 PM", "Jan 05, 2026 09:00:00 GMT-0500". */
+/** Matches "January 5, 2026", "5 Jan 2026 09:00", "1/5/2026 9:00 PM", "Jan 05, 2026 09:00:00 GMT-0500". */
 const TYPED_DATE =
   /^([a-z]{3,9}|\d{1,2})\.?[ /](\d{1,2}),?[ /](\d{4})(?:,? (\d{1,2})(:\d\d)(:\d\d)?(?: ?([ap])m)?)?(?: (?:(gmt|utc)([+-]\d{4})?|est))?$/i;
 
-/** Of the dates that people type, a phone's engine reads no other shape than this one. */
+/**
+ * Converts a date that was entered by hand to ISO 8601, the only form that a phone's JavaScript engine
+ * parses.
+ */
 function typedDateToISO(text: string): string {
   const monthFirst = text
     .trim()
@@ -70,16 +73,16 @@ function typedDateToISO(text: string): string {
   const month = Number(name) || MONTHS.indexOf(name.slice(0, 3).toLowerCase()) + 1;
   const hours = half ? (Number(hour) % 12) + (/p/i.test(half) ? 12 : 0) : hour;
   const [months, days, time] = [month, day, hours].map((part) => String(part).padStart(2, '0'));
-  // "EST" stands for the device's own time.
+  // "EST" is ignored: such a time is in the device's time zone.
   const zone = found[8] ? (found[9] ?? 'Z') : '';
   return `${year}-${months}-${days}T${time}${minute}${second}${zone}`;
 }
 
-/** The dates of the commerce API. */
+/** For dates from the commerce API. */
 export const parseDate = (text: DateText): Date =>
   new Date(typeof text === 'string' ? typedDateToISO(text) : NaN);
 
-/** The periods as the commerce API sends them. */
+/** The sale periods according to the commerce API. */
 export const getSalesInfoPeriod = ({
   customerPrivateSaleTags,
   data,
@@ -100,7 +103,7 @@ export const getSalesInfoPeriod = ({
   );
 };
 
-/** The dates in feature flags are typed by hand, in several shapes. */
+/** For dates in feature flags, which are entered by hand in several forms. */
 export const parseDynamicDateFormat = (text: DateText): Date => {
   if (typeof text !== 'string') {
     return parseDate(null);
@@ -109,7 +112,7 @@ export const parseDynamicDateFormat = (text: DateText): Date => {
   return isValid(date) ? date : parseDate(text);
 };
 
-/** The periods as the feature flags give them. */
+/** The sale periods according to the feature flags. */
 export const computeSalesPeriodInfo = (dates: {
   customerPrivateSaleTags?: Tags;
   publicSaleStartDate?: DateText;

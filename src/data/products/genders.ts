@@ -7,7 +7,7 @@ const labels: Readonly<Record<string, MessageKey>> = {
   [Gender.EverythingElse]: 'gender.everythingElse',
 };
 
-/** The department's name in the customer's language, given the lookup of that language. */
+/** The department's name in the language of `t`. */
 export const genderToLabel = (
   gender: string | null | undefined,
   t: (key: MessageKey) => string,
@@ -16,7 +16,7 @@ export const genderToLabel = (
   return label ? t(label) : '';
 };
 
-/** The name under which metadata, saved lists and the personalized listing know a department. */
+/** The department's name in the catalogue's metadata and in requests to the commerce API. */
 export const genderToString = (gender: string): string =>
   gender === Gender.EverythingElse ? 'everythingElse' : gender;
 
@@ -26,11 +26,14 @@ const commerceGenders: ReadonlyMap<string, Gender> = new Map([
   ['everythingElse', Gender.EverythingElse],
 ]);
 
-/** The department of a commerce product or home widget as the app's; nothing for an unknown name. */
+/** Converts the department of a commerce product or home widget. Undefined for an unknown name. */
 export const mapGenderStringtoGender = (gender: string | null | undefined): Gender | undefined =>
   commerceGenders.get(gender ?? '');
 
-/** The departments in English and French web paths. Links bring any text, "constructor" too. */
+/**
+ * Departments in English and French URLs. Has no prototype, because a link may hold any text, even
+ * "constructor".
+ */
 export const mapGenderStringToENGender: Readonly<Partial<Record<string, Gender>>> = Object.assign(
   Object.create(null),
   {

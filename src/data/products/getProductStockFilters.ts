@@ -1,7 +1,4 @@
-/**
- * The entry that every catalogue product request starts its `where` list from:
- * products in stock that the shop shows in this country.
- */
+/** The first `where` condition of every product query: products in stock that are listed in this country. */
 export function getProductStockFilters(country: string, gender?: string) {
   return {
     inStock: { equals: 'true' },

@@ -6,8 +6,8 @@ import type {
   ProductWithSizeFragment,
 } from '../commerce/generated';
 
-// Orders, returns and draft orders bring their items in shapes of their own. The bag's product tile
-// draws them all once they are line items of a cart.
+// The items of orders, returns and draft orders have different types. These functions convert them to line
+// items of a cart, so that the bag's product tile can show them all.
 
 type Entry<List> = List extends readonly (infer Item)[] ? Item : never;
 type ReturnDetails = Entry<NonNullable<GetReturnQuery['getReturn']>['details']>;
@@ -23,7 +23,7 @@ enum TDraftOrderPriceSource {
   FULL_PRICE = 'full_price',
 }
 
-/** What ordered and returned items have in common. Nobody asks what is left of their sizes. */
+/** The common part of ordered and returned items. Their stock is never shown. */
 const parseSoldItem = (item: OrderDetailsItemFragment | ReturnDetailsItem) => ({
   id: item.id,
   code: '',
@@ -46,7 +46,7 @@ export function parseOrderDetailsItemAsProductWithSize(
   item: OrderDetailsItemFragment,
   currency?: string | null,
 ): ProductWithSizeFragment {
-  // A price is rounded to the cent, which makes a rate of 10 % one of 9.98 or 9.9999999.
+  // Prices are rounded to the cent, so a discount of 10 % may arrive as 9.98 or 9.9999999.
   const discountPercentage = Math.floor((item.discountRate ?? 0) + 0.05);
   const displayPrice = item.displayPrice ?? '';
   const fullPrice = item.fullPrice ?? '';
@@ -107,7 +107,7 @@ export function parseDraftOrderItemAsProductWithSize(
     name: item.name,
     category: { id: 0, name: item.categoryName },
     images: [item.imageUrl],
-    // The item names no department, and nothing that draws it asks for one.
+    // Required by the type. Draft orders have no department, and no component needs it here.
     gender: 'men',
     brand: { id: Number(item.brandId), name: item.brandName, seoKeyword: null },
     price: {

@@ -7,7 +7,7 @@ import { parseHalcyraPrice } from '../prices/parseHalcyraPrice';
 import { mapGenderStringtoGender } from './genders';
 import type { ProductSummary } from './productSummary';
 
-/** A commerce `Product`, or another record of the same fields, such as a widget's product. */
+/** A commerce `Product`, or an object with the same fields, such as a home widget's product. */
 export type CommerceProduct = Pick<
   ProductFragment,
   | 'id'
@@ -28,7 +28,7 @@ type Source =
 type Options = Source & {
   /** The interface language. */
   language: string;
-  /** Whether reduced prices may be shown; the commerce API decides that for its own products. */
+  /** Whether reduced prices may be shown. Only for the catalogue: the commerce API decides that itself. */
   allowDiscount?: boolean;
 };
 
@@ -79,7 +79,7 @@ function summarizeCommerceProduct(product: CommerceProduct): ProductSummary {
     images: product.images,
     isUnavailable: product.isNotAvailable,
     name: product.name,
-    // The commerce API answers in one language.
+    // The commerce API sends names in one language only.
     nameEn: product.name,
     price: parseAppSyncPrice(price),
     productCode: product.code,
@@ -87,7 +87,7 @@ function summarizeCommerceProduct(product: CommerceProduct): ProductSummary {
   };
 }
 
-/** The catalogue's department as the app's; whatever it doesn't name is womenswear. */
+/** Converts the catalogue's department. Products without a known one count as womenswear. */
 export function mapHalcyraGenderToGender(
   gender: string | null | undefined,
   isGenderless: boolean | null | undefined,

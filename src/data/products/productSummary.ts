@@ -1,15 +1,15 @@
 import type { Gender } from '../../base/enums';
 import type { DisplayPrice } from '../prices/displayPrice';
 
-/** The one product record that tiles, lists and widgets read, whichever server it came from. */
+/** A product for tiles, lists and widgets, in the same form from both servers. */
 export type ProductSummary = {
-  /** 0 when a catalogue product's brand carries no id. */
+  /** 0 if the catalogue sends no id for the brand. */
   brandId?: number;
   /** In the interface language. */
   brandName?: string;
   gender?: Gender;
   id: number;
-  /** Image references, the first one first. */
+  /** References to the pictures, the main one first. */
   images: readonly string[];
   isUnavailable: boolean;
   /** In the interface language. */
@@ -19,6 +19,6 @@ export type ProductSummary = {
   price: DisplayPrice;
   /** The maker's product code. */
   productCode: string;
-  /** The same prices with the currency code behind them. */
+  /** The same prices, followed by the currency code. */
   fullPrice: DisplayPrice;
 };

@@ -1,8 +1,8 @@
 import { UNI_SIZE } from './sortSizes';
 
 /**
- * The letter sizes that the catalogue uses, smallest first. The mixed pairs follow no rule:
- * they stand as the catalogue's editors ordered them.
+ * The catalogue's letter sizes, smallest first. Pairs such as "M/S" follow no rule: their order comes from
+ * the catalogue's editors.
  */
 const SORTED_LETTER_SIZES: readonly string[] = [
   ...[UNI_SIZE, 'ONE SIZE', 'XXXXXS', 'XXXXXS/XXXXS', 'XXXXS', 'XXXXS/XXXS', 'XXXS', 'XXXS/XXS'],

@@ -4,13 +4,13 @@ import { INDEXES_OF_LETTER_SIZES } from './letterSizes';
 /** One size option of a product. */
 export type SizeDetail = {
   id: number;
-  /** The size in the system of the shopping country. */
+  /** The size's name in the country where the customer shops. */
   name?: string;
   nameSystemCode: string;
-  /** The size as the maker sells it. */
+  /** The size's name as the maker sells it. */
   number: string;
   numberSystemCode: string;
-  /** The place in the product's list of variants, from 0. */
+  /** The index in the product's list of variants. */
   sequence: number;
   sku: string;
   stock: number;
@@ -40,7 +40,7 @@ function sizeValue(number: string): number {
   return /^[+-]?(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : Infinity;
 }
 
-/** Letter sizes by their table, then the others by their number; what is no number comes last. */
+/** Letter sizes come first, in the order of their table. Then come numbers, and then all other names. */
 export function parseVariantSizes(
   variants: readonly ProductVariantFragment[] | null | undefined,
 ): SizeDetail[] | null {

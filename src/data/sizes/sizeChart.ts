@@ -3,9 +3,9 @@ import type { GetProductSizeChartQuery } from '../commerce/generated';
 export type SizeChartAnswer = NonNullable<GetProductSizeChartQuery['getProductSizeChart']>;
 type SizeSystem = NonNullable<SizeChartAnswer['sizeSystem']>;
 
-/** One measure of the garment, in each of its sizes, and where the guide's picture shows it. */
+/** One measurement of the garment in each size, and its place in the guide's picture. */
 export type Measurement = NonNullable<SizeChartAnswer['measurements']>[number];
-/** The sizes' names in one size system. */
+/** The names of the sizes in one size system. */
 export type SizeMatch = NonNullable<SizeSystem['matches']>[number];
 type ModelInfo = NonNullable<SizeChartAnswer['modelInfo']>;
 
@@ -20,7 +20,7 @@ export type SizeChart = {
   };
 };
 
-/** A product without a chart has an empty one. */
+/** Returns an empty chart if the product has none. */
 export const toSizeChart = (answer: SizeChartAnswer | null | undefined): SizeChart => ({
   guideImage: answer?.guideImage ?? undefined,
   modelInfo: answer?.modelInfo ?? undefined,

@@ -1,7 +1,7 @@
-/** The name of the one size of a one-size product. */
+/** The size name of products that come in one size only. */
 export const UNI_SIZE = 'UNI';
 
-/** A size's name for customers: the one size of a one-size product has none. */
+/** The size's name for customers. Undefined if the product comes in one size only. */
 export const getShownSize = (name: string | null | undefined): string | undefined =>
   name && name !== UNI_SIZE ? name : undefined;
 
@@ -17,11 +17,14 @@ const leadingNumber = (title: string) => {
 };
 const byLeadingNumber: Order = (a, b) => {
   const [first, second] = [leadingNumber(a), leadingNumber(b)];
-  // Two titles without a number are equal; subtracting their infinities would say nothing.
+  // If neither title has a number, both are Infinity, and their difference would be NaN.
   return first === second ? 0 : first - second;
 };
 
-/** Shapes of size names in the order of sizes; a name belongs to the first shape that it has. */
+/**
+ * Patterns of size names, in the order in which sizes are listed. The first pattern that matches a name
+ * counts.
+ */
 const buckets: readonly { shape: RegExp; order?: Order }[] = [
   { shape: /^UNI$/ },
   { shape: /^ONE SIZE$/ },
@@ -50,7 +53,7 @@ const buckets: readonly { shape: RegExp; order?: Order }[] = [
   { shape: /^/ },
 ];
 
-/** The options of the size filter in the order of sizes; a new list of the same items. */
+/** Sorts the options of the size filter. Returns a new list. */
 export function sortSizes<Item extends SizeItem>(items: readonly Item[]): Item[] {
   const sorted = buckets.map((): Item[] => []);
   for (const item of items) {
