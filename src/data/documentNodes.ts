@@ -144,7 +144,7 @@ const operation =
             defaultValue:
               typeof declared === 'string'
                 ? undefined
-                : // A preset never holds a variable; the server's grammar forbids it.
+                : // GraphQL allows no variables in a default value.
                   (valueOf(declared[1]) as ConstValueNode),
           })),
           selectionSet,

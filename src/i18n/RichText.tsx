@@ -6,16 +6,16 @@ import { parseRichText, type RichTextNode } from './parseRichText';
 import { useTranslation } from './useTranslation';
 
 type RichTextProps = {
-  /** The element that draws the spans of each tag: `{ TextLink: <Typography underline /> }`. */
+  /** The element for each tag of the text: `{ TextLink: <Typography underline /> }`. */
   components: Readonly<Record<string, ReactElement<{ children?: ReactNode }>>>;
   values?: MessageValues;
 } & (
   | { messageKey: MessageKey; text?: never }
-  /** One text of a list, as the catalogue holds it. */
+  /** A catalogue text without a key of its own, because it is part of a list. */
   | { text: string; messageKey?: never }
 );
 
-/** A catalogue text whose tags are live elements. Stands inside a text view. */
+/** Renders a catalogue text with elements in place of its tags. Use it inside a text component. */
 export function RichText({ components, values, messageKey, text }: RichTextProps) {
   const { source } = useTranslation();
 

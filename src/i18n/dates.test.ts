@@ -15,7 +15,7 @@ test.each<[Partial<LocalizeDateOptions>, string]>([
   [{ language: 'en', hideTime: true, abbreviateMonth: true }, 'Jan 15, 2026'],
   [{ language: 'fr', hideTime: true, abbreviateMonth: true }, '15 janv. 2026'],
   [{ language: 'fr', format: 'MMMM' }, 'janvier'],
-  // Its week belongs to the year after.
+  // The week of this date already belongs to the next year.
   [{ language: 'ja', hideTime: true, date: '2026-12-31' }, '2026年12月31日'],
 ])('%o reads %s', (options, text) => {
   expect(localizeDate({ date, ...options })).toBe(text);

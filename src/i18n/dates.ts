@@ -1,4 +1,4 @@
-// The package's main entry would bring along all of its 250 functions.
+// Each function has an import of its own: the main entry of `date-fns` would add all 250 to the bundle.
 import type { Locale } from 'date-fns';
 import { format as formatDate } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
@@ -15,10 +15,10 @@ type DateFormatOptions = {
 };
 
 export type LocalizeDateOptions = {
-  /** ISO 8601, a date or a date with its time. */
+  /** ISO 8601, with or without a time. */
   date: string;
   language?: string;
-  /** Replaces the pattern of the language. */
+  /** Replaces the language's own date format. */
   format?: string;
   hideTime?: boolean;
   hideSeconds?: boolean;
@@ -46,7 +46,7 @@ const getLanguageDateFormat = (
   return `${date}${timeSeparator}${clock}`;
 };
 
-/** A date that can't be read is shown as it came. */
+/** Returns the text unchanged if it is no valid date. */
 export const localizeDate = ({
   date,
   language,

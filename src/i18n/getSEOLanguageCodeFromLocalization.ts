@@ -1,6 +1,8 @@
 import { Language } from './languages';
 
-/** "fr-ca" gives French; there are no keywords of search engines in other languages than these two. */
+/**
+ * "fr-ca" gives French, everything else English: search engine keywords exist only in these two languages.
+ */
 export const getSEOLanguageCodeFromLocalization = (
   localization?: string | null,
 ): Language.en | Language.fr =>

@@ -8,21 +8,21 @@ export type MessageCatalogue = { readonly [name: string]: CatalogueEntry };
 
 type LanguageEntry = {
   readonly catalogue: () => MessageCatalogue;
-  /** Month names, ordinals and the marks of morning and afternoon. */
+  /** For `date-fns`: month names, ordinals, "AM" and "PM". */
   readonly locale: () => Locale;
   readonly datePattern: (month: 'MMM' | 'MMMM') => string;
-  /** Stands between a date and its time. */
+  /** The text between a date and its time. */
   readonly timeSeparator: string;
-  /** Whether a text about so many has a form of its own. Hermes lacks `Intl.PluralRules`. */
+  /** Whether `count` needs the plural form. Hermes lacks `Intl.PluralRules`. */
   readonly takesPlural: (count: number) => boolean;
 };
 
 const hasOneForm = () => false;
 
-/* eslint-disable @typescript-eslint/no-require-imports -- evaluated at their first use, without waiting */
+/* eslint-disable @typescript-eslint/no-require-imports -- loads a file at its first use */
 /**
- * All that the app knows of a language. Of catalogues and locales a phone evaluates its own and the
- * English one.
+ * Everything that differs between languages. A phone evaluates only the files of English and of its own
+ * language.
  */
 export const languageTable: { readonly [Code in Language]: LanguageEntry } = {
   [Language.en]: {

@@ -14,6 +14,6 @@ export const LanguageFullNames: Record<Language, string> = {
   [Language.zh]: 'Chinese',
 };
 
-/** A device language without a catalogue counts as English. */
+/** Falls back to English if the app has no catalogue for a language. */
 export const toLanguage = (code: string): Language =>
   Object.values(Language).find((language) => language === code.toLowerCase()) ?? Language.en;

@@ -6,26 +6,26 @@ import { languageTable } from './languageTable';
 import { findList, findText, interpolateMessage } from './lookup';
 import type { MessageKey, MessageListKey, MessageValues } from './messageKeys';
 
-/** The language of the device's first locale, whether or not there is a catalogue for it. */
+/** The language of the device's first locale, even if the app has no catalogue for it. */
 export const locale = locales.deviceLanguage();
 
-/** Stand in the texts of every language and are the same for every reader. */
+/** Placeholders that have the same value in every language and for every customer. */
 const standingValues = {
   websiteHost: settings.websiteUrl.replace(/^https?:\/\//, ''),
   customerCareEmail: settings.customerCareEmail,
 };
 
-/** A text with its placeholders filled, in the interface language unless `lng` names another. */
+/** Returns a text with its placeholders filled. `lng` replaces the interface language. */
 export type Translate = (key: MessageKey, values?: MessageValues) => string;
 
-/** Changes as a whole with the language, so that whatever was drawn from it is drawn again. */
+/** A new object after each change of language, so that React renders all texts again. */
 export type Texts = {
   readonly language: string;
   readonly t: Translate;
   readonly list: (key: MessageListKey) => readonly string[];
-  /** For keys that are built from a server's texts; an unknown one is shown as it stands. */
+  /** For keys that are built from a server's response. An unknown key is returned unchanged. */
   readonly dynamicText: (key: string) => string;
-  /** The catalogue's text with tags and placeholders. */
+  /** The catalogue's text, with its tags and placeholders unchanged. */
   readonly source: (key: MessageKey, count?: number) => string;
 };
 
@@ -46,7 +46,7 @@ const textsIn = (language: string): Texts => ({
 let texts = textsIn(locale);
 const { subscribe, notify } = createListeners();
 
-/** The one holder of the interface language; views read it through `useTranslation`. */
+/** Holds the interface language. Components use `useTranslation` instead. */
 export const i18n = {
   get language() {
     return texts.language;
@@ -54,7 +54,7 @@ export const i18n = {
   get texts() {
     return texts;
   },
-  /** For code outside views. */
+  /** For code outside React. */
   t: (key: MessageKey, values?: MessageValues): string => texts.t(key, values),
   changeLanguage: (language: string): void => {
     if (language !== texts.language) {

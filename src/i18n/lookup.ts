@@ -41,7 +41,7 @@ const isList = (entry: CatalogueEntry | undefined): entry is readonly string[] =
 
 const REFERENCE = /^\$t\(([\w.]+)\)$/;
 
-/** The catalogue's own text with its placeholders still in it; the path itself when there is none. */
+/** The text at `path`, with its placeholders unfilled. Returns `path` if there is no text. */
 export const findText = (
   catalogues: Catalogues,
   language: string,
@@ -59,6 +59,6 @@ export const findList = (
   path: string,
 ): readonly string[] => firstFound(catalogues, language, path, undefined, isList) ?? [];
 
-/** One pass over the text: what a value holds is shown, never read. */
+/** Fills all placeholders in one pass, so a value that looks like a placeholder is shown as it is. */
 export const interpolateMessage = (text: string, values: MessageValues = {}): string =>
   text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));

@@ -12,15 +12,17 @@ type PathsTo<Wanted, Node, Prefix extends string = ''> = {
         : PathsTo<Wanted, Node[Name], `${Prefix}${Name}.`>;
 }[keyof Node & string];
 
-/** The path of a text: "gender.menswear". A plural form is read through its bare key and a count. */
+/**
+ * The path of a text, such as "gender.menswear". Plural forms have no key of their own: pass `count` instead.
+ */
 export type MessageKey = PathsTo<string, English>;
 
-/** The path of a list of texts, which is read whole. */
+/** The path of a list of texts. */
 export type MessageListKey = PathsTo<readonly string[], English>;
 
 /**
- * What the placeholders of a text are filled with. `count` also selects the plural form, and `lng`
- * names another language than the interface's.
+ * Values for the placeholders of a text. `count` also selects the plural form, and `lng` replaces the
+ * interface language.
  */
 export type MessageValues = { readonly count?: number; readonly lng?: string } & {
   readonly [placeholder: string]: string | number | undefined;

@@ -1,6 +1,6 @@
 export type RichTextNode = string | { readonly tag: string; readonly children: RichTextNode[] };
 
-/** Splits a catalogue text at the tags that have an element; any other angle bracket is a letter. */
+/** Splits a catalogue text at the given `tags`. All other angle brackets are ordinary text. */
 export const parseRichText = (text: string, tags: readonly string[]): RichTextNode[] => {
   const nodes: RichTextNode[] = [];
   const span = new RegExp(`<(${tags.join('|')})>(.*?)</\\1>`, 'gs');

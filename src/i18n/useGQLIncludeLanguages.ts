@@ -1,7 +1,10 @@
 import { Language } from './languages';
 import { useLanguage } from './useLanguage';
 
-/** The languages in which the catalogue sends names and descriptions; English is always there to fall back on. */
+/**
+ * The languages in which the catalogue should send names and descriptions. English is always included as the
+ * fallback.
+ */
 export const useGQLIncludeLanguages = (): { languageSelector: Language[] } => {
   const { language } = useLanguage();
   return {

@@ -4,14 +4,14 @@ import { LoadingOverlay } from '../ui/feedback/LoadingOverlay';
 import { session } from './session';
 import { ERenewalStatus } from './sessionMachine';
 
-/** Judges the stored session when the app starts. */
+/** Checks the stored session when the app starts. */
 function useSessionRenewal() {
   const renewalStatus = useSyncExternalStore(session.subscribe, session.startStatus);
   useEffect(() => void session.start(), []);
   return { renewalStatus };
 }
 
-/** Holds the app back until it is known who the customer is. */
+/** Renders the app once the stored session has been checked, and renewed if it has expired. */
 export function SessionRenewalProvider({ children }: { children: ReactNode }) {
   const { renewalStatus } = useSessionRenewal();
   switch (renewalStatus) {

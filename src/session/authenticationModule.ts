@@ -10,12 +10,12 @@ enum ResetPasswordStep {
   NotSupported = 'notSupported',
 }
 
-/** Sign-in through the native shell. */
+/** Login through the native shell. */
 export const AuthenticationModule = {
   login: (email: string, password: string) => authenticationBridge.login(email, password),
   logout: () => authenticationBridge.logout(),
   register: (email: string, password: string) => authenticationBridge.register(email, password),
-  /** Nothing, or an empty text, when there is no native session. */
+  /** Null, undefined or an empty text if there is no native session. */
   getSessionToken: () => authenticationBridge.getSessionToken(),
   hasValidSession: () => authenticationBridge.hasValidSession(),
   async resetPassword(email: string): Promise<ResetPasswordStep> {

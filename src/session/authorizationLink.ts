@@ -35,7 +35,7 @@ const hasSessionError = ({ errors = [] }: ApolloLink.Result) => errors.some(isSe
 const tokenOf = (operation: ApolloLink.Operation): string | null =>
   operation.getContext().headers?.token ?? null;
 
-/** Whether nobody but one customer may ask this: such an operation can't do without their id. */
+/** Whether the operation needs a login: it then has a required `customerId`. */
 const requiresLogin = ({ query }: ApolloLink.Operation) =>
   query.definitions.some(
     (definition) =>
@@ -45,7 +45,7 @@ const requiresLogin = ({ query }: ApolloLink.Operation) =>
       ),
   );
 
-/** Reports to the session whether the server took the token that a request carried. */
+/** Tells the session whether the server has accepted the token of a request. */
 const sessionWatcher = new ApolloLink((operation, forward) => {
   const sentAt = clock.now();
   return forward(operation).pipe(
@@ -62,8 +62,8 @@ const sessionWatcher = new ApolloLink((operation, forward) => {
 });
 
 /**
- * What a screen asks for is asked once more when it was refused only because the session was over. Whoever
- * sends a request by hand gets the refusal, and decides.
+ * Repeats a screen's query once if it was refused because the session had expired. For all other requests,
+ * the caller gets the error and decides.
  */
 const sessionRepeater = new ApolloLink((operation, forward) =>
   forward(operation).pipe(

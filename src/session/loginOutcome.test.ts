@@ -14,7 +14,7 @@ const lostConnection = async () => {
 test.each([
   ['a token', 'renewed', answer({ token: 'new' })],
   ['a wrong password', 'refused', refusal('NotFound')],
-  // Whoever is taken for refused here is logged out and loses the bag.
+  // If one of these counted as refused, the customer would be logged out and lose the bag.
   ['no login', 'unanswered', answer(null)],
   ['a login without its token', 'unanswered', answer({ token: null })],
   ['an empty token', 'unanswered', answer({ token: '' })],

@@ -7,10 +7,10 @@ export type LoginOutcome =
   | { kind: 'renewed'; token: string }
   /** No account has this e-mail and password. */
   | { kind: 'refused'; error: unknown }
-  /** The server was not reached, or has not judged the credentials: they may be right. */
+  /** The server wasn't reached, or didn't check the e-mail and password. They may still be right. */
   | { kind: 'unanswered'; error: unknown };
 
-/** What the answer to a login means for the session. Never fails. */
+/** Tells a successful login from a refused one and from one without a clear answer. Never rejects. */
 export async function loginOutcome(answer: Promise<LoginAnswer>): Promise<LoginOutcome> {
   try {
     const token = (await answer).data?.doLogin?.token;

@@ -12,8 +12,8 @@ import { loginOutcome } from './loginOutcome';
 import type { RenewalOutcome } from './sessionMachine';
 
 /**
- * The silent login with what the customer typed last time. It goes out on a client of its own: the commerce
- * client would send the lost token along, and take a refusal for another lost session.
+ * The silent login, with the stored e-mail and password. It needs its own client: the commerce client would
+ * send the expired token, and treat a refusal as another expired session.
  */
 export const RenewSession = {
   async renewSession(): Promise<RenewalOutcome> {

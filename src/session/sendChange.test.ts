@@ -12,7 +12,7 @@ const refusal = answered('Too many', 'CartFull');
 
 type Outcome = { isDone: boolean; answer?: Error | null };
 
-/** A bag of the shop, and how the changes of it end. */
+/** A bag on the server. The test chooses how each mutation ends. */
 function openBag() {
   let pieces = 0;
   let shown = 0;
@@ -77,7 +77,7 @@ test('a change that could not be looked up is not sent again before it was', asy
   await expect(bag.add({ isDone: true })).rejects.toBe(lostConnection);
   expect(bag.sent).toEqual(['change', 'question', 'question']);
 
-  // By now the customer sees the piece; what was there at the first press counts.
+  // The customer sees the item by now, but `lookUp` must still compare with the bag at the first press.
   bag.isReachable = true;
   bag.show();
   expect(await bag.add({ isDone: true })).toBe('1 found');
@@ -86,7 +86,7 @@ test('a change that could not be looked up is not sent again before it was', asy
 
 const isOver = answered('Session not found', 'Unauthorized');
 
-/** A change that only the session "new" may make, and the tokens that it was sent with. */
+/** A mutation that succeeds only with the token "new". `tokens` lists the token of each attempt. */
 function openSession() {
   const tokens: (string | null)[] = [];
   const send = () => {

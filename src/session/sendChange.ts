@@ -4,7 +4,10 @@ import { session } from './session';
 
 export const hasSessionError = (failure: unknown) => serverErrorsOf(failure).some(isSessionError);
 
-/** Nothing has happened when only the session was over: the silent login is under way. */
+/**
+ * If only the session had expired, the server has done nothing. Then this waits for the silent login and
+ * sends again.
+ */
 async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Answer> {
   const token = session.currentToken();
   try {
@@ -17,35 +20,34 @@ async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Ans
 }
 
 type Question<Answer> = {
-  /** What is changed, such as "add 1234 to the bag". */
+  /** Identifies the mutation, such as "add 1234 to the bag". */
   name: string;
   /**
-   * Looks into what the shop holds: the answer when the change is there, nothing when it isn't. It
-   * compares with what the customer saw at the press, and fails when the shop can't be asked.
+   * Checks on the server whether the mutation was done, by comparing with what the customer saw at the press.
+   * Resolves to the result if it was done, else to undefined. Rejects if the server can't be reached.
    */
   lookUp: () => Promise<Answer | undefined>;
   /**
-   * For what can be done once only, such as a deletion: the shop refuses it when an earlier sending, or the
-   * customer elsewhere, has done it. So a refusal is looked up, too.
+   * Calls `lookUp` after a refusal, too. For mutations that work only once, such as a deletion: the server
+   * also refuses them if an earlier attempt, or the customer on another device, has already done them.
    */
   lookUpRefusals?: boolean;
 };
 
 type Change<Answer> = {
-  /** Gives the shop's answer. Without one, nobody knows whether the change was made. */
+  /** Resolves to the server's result. If that is missing, the outcome is unknown. */
   send: () => Promise<Answer | null | undefined>;
 } & (Question<Answer> | { [Member in keyof Question<Answer>]?: never });
 
 /**
- * Changes that could not be looked up, either, each with its open question: only that one compares with
- * what was there before the change.
+ * The `lookUp` of each mutation whose outcome is still unknown. The next attempt must use this one, because
+ * it compares with the state before the mutation.
  */
 const unsettled = new Map<string, () => Promise<unknown>>();
 
 /**
- * Sends a change of what the shop holds. It is done, refused or unknown, and an unknown one is looked up
- * before anybody hears of it: so a failure here means that the customer may try again. Where the shop
- * could not even be asked, the next try begins with that question.
+ * Sends a mutation. If its outcome is unknown, such as after a timeout, `lookUp` finds out first: so after a
+ * failure the customer may safely try again. If `lookUp` fails too, the next attempt begins with it.
  */
 export async function sendChange<Answer>({
   send,
@@ -57,7 +59,7 @@ export async function sendChange<Answer>({
   if (lookUpLast) {
     const found = await lookUpLast();
     unsettled.delete(name);
-    // The same name stands for the same change, so its answer is of the same kind.
+    // The same `name` means the same mutation, so the result has the same type.
     if (found !== undefined) return found as Answer;
   }
   try {

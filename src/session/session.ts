@@ -30,16 +30,16 @@ import {
 } from './sessionMachine';
 import { isJustRenewed } from './tokenStatus';
 
-/** A connection can be dead without failing. The app then opens as it does without one. */
+/** A dead connection may never report an error. After this time, the app opens as if it were offline. */
 const START_TIMEOUT = 10_000;
 
-/** When a silent login takes longer, the customer had better read that something went wrong. */
+/** If a silent login takes longer, the waiting request fails. */
 const LOGIN_TIMEOUT = 5000;
 
-/** The one owner of the session token: whoever needs, gets or loses it goes through here. */
+/** The only code that reads or changes the session's token. */
 function createSession() {
   let hasBegun = false;
-  /** Of customers who have logged out: what they asked for is not asked again for the next one. */
+  /** Tokens of logged-out customers. Their requests aren't repeated with the next customer's token. */
   const endedTokens = new Set<string | null>();
   const backoff = createBackoff();
   const { state, dispatch, subscribe, until } = createMachine(
@@ -48,7 +48,7 @@ function createSession() {
     run,
   );
   subscribe(() => {
-    // A renewed token that is soon refused is one more failure.
+    // Not reset soon after a renewal: if the new token is refused at once, that counts as another failure.
     if (!state().renewal && !isJustRenewed(state().tokenStatus, clock.now())) backoff.reset();
   });
 
@@ -79,7 +79,7 @@ function createSession() {
         break;
       case 'clearCustomer':
         forgetCustomer();
-        // The shell still makes its page for whoever was here last.
+        // First the native shell must forget the customer, or it would build the home page for them again.
         void ignoreErrors(() => QuentaModule.updateIdentity()).then(() =>
           QuentaModule.refreshHomePage(),
         );
@@ -114,16 +114,16 @@ function createSession() {
   }
 
   return {
-    /** The token in force, null for a guest. */
+    /** Null for a guest. */
     currentToken: () => state().token,
 
-    /** What a request carries. A request that goes out before the start reads the store itself. */
+    /** The token to send with a request. Before `start` has ended, it comes straight from the store. */
     async getRequestToken(): Promise<string | null> {
       if (state().hasStarted) return state().token;
       return (await loadStoredKey(ELocalStorageKey.CUSTOMER_TOKEN)) || null;
     },
 
-    /** Reads and judges the stored session, once. */
+    /** Reads the stored session, and renews it if needed. Later calls do nothing. */
     async start() {
       if (hasBegun) return;
       hasBegun = true;
@@ -140,10 +140,13 @@ function createSession() {
       dispatch({ type: 'startTimedOut' });
     },
 
-    /** After a login or a registration. */
+    /** Call this after a login or a registration. */
     login: (token: string) => dispatch({ type: 'loggedIn', token }),
 
-    /** Forgets the token on this device and gives it back, so that the server can end it, too. */
+    /**
+     * Removes the token from this device, and returns it so that the caller can end the session on the
+     * server.
+     */
     logout(): string | null {
       const { token } = state();
       if (token) endedTokens.add(token);
@@ -151,13 +154,13 @@ function createSession() {
       return token;
     },
 
-    /** What the server thinks of the token that a request carried. */
+    /** These two report whether the server has accepted the token of a request. */
     requestAccepted: (request: AnsweredRequest & { requiresLogin: boolean }) =>
       dispatch({ type: 'requestAccepted', ...request }),
     requestRefused: (request: AnsweredRequest & { sentAt: number }) =>
       dispatch({ type: 'requestRefused', ...request }),
 
-    /** Whether another token has taken the place of a refused one. Waits for a login that is under way. */
+    /** Waits for a running silent login. Returns whether there is a new token instead of the refused one. */
     async waitForNewToken(token: string | null): Promise<boolean> {
       await until(() => state().token !== token || !state().renewal, LOGIN_TIMEOUT);
       return state().token !== null && state().token !== token && !endedTokens.has(token);

@@ -14,10 +14,10 @@ const day = 24 * 60 * 60 * 1000;
 const tokenUntil = (end: number, name = 'ada') =>
   `e30.${Buffer.from(JSON.stringify({ name, exp: end / 1000 })).toString('base64url')}.`;
 
-/** An event, or how many seconds pass until the next one. */
+/** An event, or the seconds until the next one. */
 type Play = SessionEvent | number;
 
-/** Plays events, gives the state after them and what was done on the way. */
+/** Applies the events. `done` lists the types of their effects, except logs. */
 function play(...events: Play[]) {
   let state = initialSessionState;
   let time = now;
@@ -84,7 +84,7 @@ test.each<[string, Play[], ERenewalStatus, string | null, string[]]>([
   ['a token that ends in two days', [tokenRead(aging)], DONE, aging, ['renew']],
   ['the same without credentials', [tokenRead(aging, false)], DONE, aging, []],
   ['an expired token', [tokenRead(expired)], WAITING_AUTHENTICATION, expired, ['renew']],
-  // The shop ends it, not the phone's clock.
+  // The server decides when this session ends, not the phone's clock.
   ['the same without credentials', [tokenRead(expired, false)], DONE, expired, []],
   [
     'a renewed expired token',

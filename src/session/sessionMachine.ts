@@ -11,53 +11,53 @@ import {
   type TokenStatus,
 } from './tokenStatus';
 
-/** A token with less time left than this is renewed when the app starts. */
+/** In milliseconds. If a token expires sooner than this, it is renewed when the app starts. */
 export const RENEWAL_MARGIN = 5 * 24 * 60 * 60 * 1000;
 
 type Renewal = {
   attempt: number;
   reason: 'start' | 'refusal';
   isTokenExpired: boolean;
-  /** The first screen waits for it. */
+  /** Whether the first screen waits for this renewal. */
   blocksFirstScreen: boolean;
-  /** What is answered from then on shows that the token holds all the same. */
+  /** If the server accepts the token after this time, the token is still valid. */
   doubtedSince: number;
-  /** There will be no login. The session is over then, unless the shop still takes the token. */
+  /** A silent login isn't possible. The session is over, unless the server still accepts the token. */
   isHopeless?: boolean;
 };
 
-/** How far the decision about the stored session has come at start. */
+/** The progress of the session's check when the app starts. */
 export enum ERenewalStatus {
   /** The app is shown. */
   DONE,
-  /** The stored values are being read and judged. */
+  /** The stored session is being read. */
   EVALUATING,
-  /** The token has expired and the login is under way. */
+  /** The token has expired, and a silent login is running. */
   WAITING_AUTHENTICATION,
 }
 
 type SessionState = {
   hasStarted: boolean;
-  /** False while the store can't say whether there is a session. */
+  /** False until it is known whether there is a session. */
   isTokenKnown: boolean;
-  /** What requests carry; null for a guest. */
+  /** Sent with each request. Null for a guest. */
   token: string | null;
   tokenStatus: TokenStatus;
-  /** Under way, or waiting for its next try. */
+  /** Running, or waiting for the next attempt. */
   renewal: Renewal | null;
   attempts: number;
 };
 
-/** How a login with the saved credentials ended. */
+/** The result of a silent login. */
 export type RenewalOutcome = LoginOutcome | { kind: 'noCredentials' };
 
-/** The name of what was asked, and the token that it carried. */
+/** An operation's name, and the token that was sent with it. */
 export type AnsweredRequest = { request: string; token: string | null };
 
 export type SessionEvent =
-  /** The store has answered, at start or late. */
+  /** The store has answered, maybe only after the app has opened. */
   | { type: 'tokenRead'; token: string | null; mayHaveCredentials: boolean }
-  /** The store, or the login at start, has kept the first screen waiting for long enough. */
+  /** The store or the silent login takes too long, so the app opens without waiting for it. */
   | { type: 'startTimedOut' }
   | { type: 'loggedIn'; token: string }
   | { type: 'loggedOut' }
@@ -68,19 +68,19 @@ export type SessionEvent =
       type: 'renewalEnded';
       attempt: number;
       outcome: RenewalOutcome;
-      /** The stored token is no longer the one that the attempt began with. */
+      /** Whether the stored token has changed since the attempt began. */
       isStoredTokenReplaced: boolean;
     }
-  /** Refused means that the shop was asked for something of the customer's own, and refused it all. */
+  /** `isRefused` means that the server has refused all queries that need a login. */
   | { type: 'tokenChecked'; attempt: number; isRefused: boolean };
 
 export type SessionEffect =
   | { type: 'storeToken'; token: string | null }
-  /** Log in with the saved credentials and report the outcome of this attempt. */
+  /** Starts a silent login. Its result arrives as `renewalEnded`. */
   | ({ type: 'renew' } & Renewal)
-  /** Report after a pause that this attempt is due. */
+  /** Waits for the next pause of the backoff to end. Then `renewalDue` follows. */
   | ({ type: 'renewLater' } & Renewal)
-  /** Ask the shop for something that only the customer may, and report what it thinks of the token. */
+  /** Sends queries that need a login. Their result arrives as `tokenChecked`. */
   | ({ type: 'checkToken' } & Renewal)
   | { type: 'announceRenewal' }
   | { type: 'announceExpiry'; token: string | null }
@@ -105,7 +105,7 @@ export function startStatus({ hasStarted, renewal }: SessionState): ERenewalStat
   return renewal?.blocksFirstScreen ? ERenewalStatus.WAITING_AUTHENTICATION : ERenewalStatus.DONE;
 }
 
-/** What the session becomes after an event, and what has to be done about it. */
+/** Computes the session's next state and the effects of an event. */
 export function stepSession(state: SessionState, event: SessionEvent, now: number): Step {
   switch (event.type) {
     case 'tokenRead':
@@ -144,7 +144,7 @@ const log = (
 
 type EventOf<Type extends SessionEvent['type']> = Extract<SessionEvent, { type: Type }>;
 
-/** A renewal under way belongs to the session before; without it, its answer is dropped. */
+/** Also drops a running renewal, because it belongs to the earlier session. Its result is ignored. */
 const replaceToken = (state: SessionState, token: string | null): Step => ({
   state: { ...state, token, isTokenKnown: true, tokenStatus: unknownTokenStatus, renewal: null },
   effects: [{ type: 'storeToken', token }],
@@ -159,7 +159,7 @@ const openApp = (state: SessionState): Step => {
 
 type Reason = Omit<Renewal, 'attempt'>;
 
-/** The answer to an earlier attempt is dropped. */
+/** Starts a new attempt. Results of earlier attempts are ignored from now on. */
 function attempt(
   state: SessionState,
   type: 'renew' | 'renewLater' | 'checkToken',
@@ -173,7 +173,7 @@ function attempt(
   };
 }
 
-/** Nobody has said that the credentials are wrong: token, credentials and bag stay. */
+/** The server hasn't refused the e-mail and password, so the token, the credentials and the bag are kept. */
 const renewLater = (state: SessionState, reason: Reason): Step =>
   attempt(state, 'renewLater', { ...reason, blocksFirstScreen: false });
 
@@ -181,7 +181,7 @@ function takeStoredToken(state: SessionState, event: EventOf<'tokenRead'>, now: 
   const isLate = state.hasStarted;
   const known = { ...state, hasStarted: true, isTokenKnown: true, token: event.token || null };
   const { state: next, effects } = judgeStoredToken(known, event, isLate, now);
-  // What was asked for without the token was refused, or answered as to a guest.
+  // Earlier requests were sent without the token, so the server has refused them or answered as for a guest.
   const isMissed = isLate && next.token !== null && !next.renewal?.isTokenExpired;
   return { state: next, effects: isMissed ? [...effects, { type: 'announceRenewal' }] : effects };
 }
@@ -198,7 +198,8 @@ function judgeStoredToken(
     const message = 'Session renewal at app start failed: error decoding the token';
     return { state, effects: [log('start', message)] };
   }
-  // Without credentials the server decides: a phone's clock may be wrong.
+  // Without credentials there is no silent login. The phone's clock may be wrong, so the server decides
+  // whether the token has expired.
   if (expiry === null || expiry - now >= RENEWAL_MARGIN || !mayHaveCredentials) {
     return withoutEffects(state);
   }
@@ -230,7 +231,7 @@ function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: numb
     );
 
   const next = know({ refused: [...refused, request] });
-  // One login answers for all requests that the same token lost, however late they come back.
+  // One silent login is enough for all requests with the same token, however late their refusals arrive.
   if (state.renewal) return withoutEffects(next);
   const reason: Reason = {
     reason: 'refusal',
@@ -259,13 +260,13 @@ function resumeRenewal(state: SessionState, renewal: Renewal): Step {
     : attempt(state, 'renew', renewal);
 }
 
-/** The shop still takes the token, so the refusal was about that one request. */
+/** The server still accepts the token, so it has refused that one request for another reason. */
 const keepSession = (state: SessionState): Step => ({
   state: { ...state, renewal: null },
   effects: [{ type: 'removeCredentials' }],
 });
 
-/** Without a login the session is over, unless the shop still takes the token: then it never was. */
+/** A silent login isn't possible. The session is over, unless the server still accepts the token. */
 const checkToken = (state: SessionState, reason: Reason, ...why: SessionEffect[]): Step =>
   isAnsweredSince(state.tokenStatus, reason.doubtedSince)
     ? keepSession(state)
@@ -298,7 +299,7 @@ function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>, now: nu
       return renewLater(ended, renewal);
     case 'refused':
       if (renewal.blocksFirstScreen) return clearCustomer(ended);
-      // The token still holds; only the next loss of the session will end it.
+      // The token is still valid. The customer stays logged in until the server refuses it.
       if (!renewal.isTokenExpired)
         return { state: ended, effects: [{ type: 'removeCredentials' }] };
       return checkToken(ended, renewal, log('refusal', 'Failed to login again'));
@@ -313,7 +314,7 @@ function endRenewal(state: SessionState, event: EventOf<'renewalEnded'>, now: nu
   }
 }
 
-/** Before the first screen no message can be shown. */
+/** Logs the customer out without a message, because there is no screen yet that could show one. */
 const clearCustomer = (state: SessionState): Step => ({
   state: { ...state, token: null, tokenStatus: unknownTokenStatus },
   effects: [{ type: 'storeToken', token: null }, { type: 'clearCustomer' }],
@@ -333,7 +334,7 @@ function takeNewToken(state: SessionState, token: string, renewal: Renewal, now:
         ? log(reason, 'Session renewal at app start successful', { isTokenExpired })
         : log(reason, 'Successfully logged again'),
       ...(reason === 'start' ? [{ type: 'refreshHomePage', token } as const] : []),
-      // What the old token was refused is asked for anew.
+      // Requests that were refused with the old token are sent again.
       ...(isTokenExpired && !blocksFirstScreen ? [{ type: 'announceRenewal' } as const] : []),
     ],
   };

@@ -1,13 +1,13 @@
 function readPayload(token: string): unknown {
   const payload = token.split('.')[1] ?? '';
   const base64 = payload.replace(/-/g, '+').replace(/_/g, '/');
-  // Decoded as single bytes: names with accents come out wrong, but only a number is wanted.
+  // `atob` garbles names with accents, but only the expiry time is needed.
   return JSON.parse(atob(base64.padEnd(Math.ceil(base64.length / 4) * 4, '=')));
 }
 
 /**
- * When a JSON Web Token ends, in milliseconds; null when it names no end.
- * Its signature is the server's matter.
+ * The expiry time of a JSON Web Token, in milliseconds. Null if the token has none. Only the server checks
+ * the signature.
  */
 export function tokenExpiry(token: string): number | null | 'unreadable' {
   try {

@@ -1,16 +1,16 @@
-/** What the server's answers say about the token that is in force. */
+/** What the server's responses say about the current token. */
 export type TokenStatus = {
-  /** When a silent login brought the token; null when the customer did. */
+  /** The time of the silent login that has returned this token. Null if the customer has logged in. */
   renewedAt: number | null;
-  /** When something was last answered that only the token's customer may ask. */
+  /** The time of the last successful request that needs a login. */
   answeredAt: number | null;
-  /** The requests that were refused with it, and not answered since. */
+  /** Operations that were refused with this token, and haven't succeeded since. */
   refused: readonly string[];
-  /** The same of the token before. */
+  /** The same for the previous token. */
   refusedWithPreviousToken: readonly string[];
 };
 
-/** A renewal within this time after the last one waits, and the next one longer. */
+/** In milliseconds. Another renewal so soon after the last one has to wait, longer each time. */
 const SHORTLY = 60_000;
 
 export const unknownTokenStatus: TokenStatus = {
@@ -20,18 +20,22 @@ export const unknownTokenStatus: TokenStatus = {
   refusedWithPreviousToken: [],
 };
 
-/** Whether the token still held when a request was refused that was sent at this moment. */
+/** Whether the server has accepted the token since `moment`. */
 export const isAnsweredSince = ({ answeredAt }: TokenStatus, moment: number): boolean =>
   answeredAt !== null && answeredAt >= moment;
 
-/** Of a token that a silent login has brought in place of one that was doubted since then. */
+/**
+ * The status of a token from a silent login. `doubtedSince` is the time of the request that was refused with
+ * the old token.
+ */
 export const renewedTokenStatus = (
   before: TokenStatus,
   doubtedSince: number,
   now: number,
 ): TokenStatus => ({
   renewedAt: now,
-  // The one before still held, so the refusals were about the requests, and so are the next ones.
+  // If the old token was still valid, requests were refused for another reason. The same holds for the new
+  // token.
   answeredAt: isAnsweredSince(before, doubtedSince) ? now : null,
   refused: [],
   refusedWithPreviousToken: before.refused,
@@ -46,7 +50,7 @@ export const addAcceptedRequest = (
   now: number,
 ): TokenStatus => ({
   ...tokenStatus,
-  // What guests may ask, too, is answered without a look at the token.
+  // If guests may send a request, too, the server answers it without checking the token.
   answeredAt: requiresLogin ? now : tokenStatus.answeredAt,
   refused: without(tokenStatus.refused, request),
   refusedWithPreviousToken: without(tokenStatus.refusedWithPreviousToken, request),
@@ -55,7 +59,10 @@ export const addAcceptedRequest = (
 export const isJustRenewed = ({ renewedAt }: TokenStatus, now: number): boolean =>
   renewedAt !== null && now - renewedAt < SHORTLY;
 
-/** Others are answered, and the last login has not helped these: another one would not, either. */
+/**
+ * Other requests succeed, and these were refused with the previous token, too. So another login wouldn't
+ * help.
+ */
 export const isRefusalUnrelatedToToken = (tokenStatus: TokenStatus): boolean =>
   tokenStatus.answeredAt !== null &&
   tokenStatus.refused.every((request) => tokenStatus.refusedWithPreviousToken.includes(request));

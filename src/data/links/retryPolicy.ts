@@ -4,7 +4,7 @@ export enum RetryLinkMaxAttempts {
   AG_HALCYRA = 3,
 }
 
-/** Milliseconds before a retry. With `jitter`, the actual delay is random, up to this value. */
+/** In milliseconds. With `jitter`, each delay before a retry is shortened at random. */
 export const retryDelay = { initial: 300, max: 1000, jitter: true };
 
 /** The HTTP status of a failed request. Undefined if the server didn't answer. */

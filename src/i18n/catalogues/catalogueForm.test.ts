@@ -6,7 +6,7 @@ import japanese from './ja.json';
 
 type Entry = MessageCatalogue[string];
 
-/** Each has a line in the tables below. */
+/** Each translation needs an entry in the tables below. */
 type Translation = Exclude<Language, Language.en>;
 const translations = Object.values(Language).filter((language) => language !== Language.en);
 
@@ -15,7 +15,10 @@ const entriesOf = (entry: Entry, path: string[] = []): [string, string][] =>
     ? [[path.join('.'), entry]]
     : Object.entries<Entry>(entry).flatMap(([name, inner]) => entriesOf(inner, [...path, name]));
 
-/** What the app reads in a text: placeholders, tags, references, line breaks, spaces at its ends. */
+/**
+ * The parts of a text that the app interprets: placeholders, tags, references, line breaks, spaces at both
+ * ends.
+ */
 const formOf = (text: string): string =>
   (text.match(/<(\w+)>.*?<\/\1>|<?\{\{\w+\}\}>?|^\$t\(.+\)$|^ | ?\n+ ?| $/gs) ?? [])
     .map((mark) =>
@@ -24,10 +27,10 @@ const formOf = (text: string): string =>
     .sort()
     .join('|');
 
-/** By key. */
+/** Maps a text's key to its form. */
 type Forms = Record<string, string>;
 
-/** In place of a form, where a catalogue has no text. */
+/** Used instead of a form if a catalogue lacks the text. */
 const missing = 'missing';
 
 const formsOf = (catalogue: MessageCatalogue): Forms =>
@@ -169,7 +172,7 @@ test('texts that leave the app, and units, are the words that their readers expe
     womenSlug: 'femmes',
   });
   expect(french.measurements).toEqual({ centimeters: 'cm', feet: ' pi', inches: ' po' });
-  // An empty action title leaves the toast without its button.
+  // Without a title, the toast has no button.
   expect(japanese.toast.checkout).toBe('');
 });
 
