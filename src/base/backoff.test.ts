@@ -6,7 +6,7 @@ import { createBackoff } from './backoff';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** Keeps failing until `backoff.reset()`. `tries` holds the second of each attempt. */
+/** An attempt that always fails. `tries` lists when it ran, in seconds. */
 const startFailing = () => {
   const start = Date.now();
   const backoff = createBackoff();

@@ -20,7 +20,7 @@ export function createMachine<State, Event, Effect>(
   return {
     state: () => state,
     subscribe,
-    /** For changes outside the state that subscribers read, too. */
+    /** Tells subscribers about changes outside the state. */
     notify,
 
     dispatch(event: Event) {

@@ -1,4 +1,4 @@
-/** Events that the JavaScript and the native shell send each other. */
+/** Events of the channel that the JavaScript and the native shell share. */
 export enum ENativeEvent {
   GO_TO_CART = 'cart.goToCart',
   REFRESH_CART = 'cart.refresh',

@@ -25,7 +25,7 @@ export const notifyAtTimes = (moments: readonly number[], notify: () => void): (
   };
   if (!moments.some(Number.isFinite)) return () => {};
   wait();
-  // Timers pause in the background, so a moment may have passed there.
+  // Timers pause in the background, so a moment may have passed unnoticed.
   const subscription = AppState.addEventListener('change', notify);
   return () => {
     clearTimeout(timer);

@@ -20,7 +20,7 @@ export function prefetchQuery<Data, Variables extends OperationVariables>(
       // `prefetchLink` hands the answer to a screen that always fetches. A copy in the cache would delay the
       // render.
       fetchPolicy: fetchPolicy === 'cache-first' ? fetchPolicy : 'no-cache',
-      // `prefetchLink` shares the request instead of Apollo, so that a failure is shared, too.
+      // `prefetchLink` shares the request, not Apollo's deduplication, so that a failure is shared, too.
       context: { isPrefetch: true, isScreenQuery: true, queryDeduplication: false },
     })
     // The screen shows the error.

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 /**
- * For a screen's `ScreenPrefetch` component. If `prefetch` returns a function, that is called once the screen
- * has taken over, or was closed before that.
+ * For a screen's `ScreenPrefetch` component. If `prefetch` returns a function, it is called after the screen
+ * has taken over the request, or was closed.
  */
 export const useScreenPrefetch = (prefetch: () => void | (() => void)): void => {
   const end = useRef<() => void>(undefined);

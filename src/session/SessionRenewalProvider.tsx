@@ -11,7 +11,7 @@ function useSessionRenewal() {
   return { renewalStatus };
 }
 
-/** Renders the app once the stored session has been checked, and renewed if it has expired. */
+/** Renders the app when the stored session has been checked, or if that takes too long. */
 export function SessionRenewalProvider({ children }: { children: ReactNode }) {
   const { renewalStatus } = useSessionRenewal();
   switch (renewalStatus) {

@@ -36,7 +36,7 @@ const START_TIMEOUT = 10_000;
 /** If a silent login takes longer, the waiting request fails. */
 const LOGIN_TIMEOUT = 5000;
 
-/** The only code that reads or changes the session's token. */
+/** All code that needs or changes the session's token uses this object. */
 function createSession() {
   let hasBegun = false;
   /** Tokens of logged-out customers. Their requests aren't repeated with the next customer's token. */
@@ -48,7 +48,8 @@ function createSession() {
     run,
   );
   subscribe(() => {
-    // Not reset soon after a renewal: if the new token is refused at once, that counts as another failure.
+    // The backoff isn't reset soon after a renewal: if the new token is refused, that counts as another
+    // failure.
     if (!state().renewal && !isJustRenewed(state().tokenStatus, clock.now())) backoff.reset();
   });
 
@@ -117,7 +118,9 @@ function createSession() {
     /** Null for a guest. */
     currentToken: () => state().token,
 
-    /** The token to send with a request. Before `start` has ended, it comes straight from the store. */
+    /**
+     * The token to send with a request. Until the session has been read, it comes straight from the store.
+     */
     async getRequestToken(): Promise<string | null> {
       if (state().hasStarted) return state().token;
       return (await loadStoredKey(ELocalStorageKey.CUSTOMER_TOKEN)) || null;

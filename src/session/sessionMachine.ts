@@ -78,7 +78,7 @@ export type SessionEffect =
   | { type: 'storeToken'; token: string | null }
   /** Starts a silent login. Its result arrives as `renewalEnded`. */
   | ({ type: 'renew' } & Renewal)
-  /** Waits for the next pause of the backoff to end. Then `renewalDue` follows. */
+  /** Waits for the next pause of the backoff, then dispatches `renewalDue`. */
   | ({ type: 'renewLater' } & Renewal)
   /** Sends queries that need a login. Their result arrives as `tokenChecked`. */
   | ({ type: 'checkToken' } & Renewal)
@@ -260,13 +260,13 @@ function resumeRenewal(state: SessionState, renewal: Renewal): Step {
     : attempt(state, 'renew', renewal);
 }
 
-/** The server still accepts the token, so it has refused that one request for another reason. */
+/** The server still accepts the token, so it has refused the request for another reason. */
 const keepSession = (state: SessionState): Step => ({
   state: { ...state, renewal: null },
   effects: [{ type: 'removeCredentials' }],
 });
 
-/** A silent login isn't possible. The session is over, unless the server still accepts the token. */
+/** Called if a silent login isn't possible: the session is over, unless the server still accepts the token. */
 const checkToken = (state: SessionState, reason: Reason, ...why: SessionEffect[]): Step =>
   isAnsweredSince(state.tokenStatus, reason.doubtedSince)
     ? keepSession(state)

@@ -50,7 +50,7 @@ export const addAcceptedRequest = (
   now: number,
 ): TokenStatus => ({
   ...tokenStatus,
-  // If guests may send a request, too, the server answers it without checking the token.
+  // For requests that guests may send, too, the server doesn't check the token.
   answeredAt: requiresLogin ? now : tokenStatus.answeredAt,
   refused: without(tokenStatus.refused, request),
   refusedWithPreviousToken: without(tokenStatus.refusedWithPreviousToken, request),
@@ -60,8 +60,8 @@ export const isJustRenewed = ({ renewedAt }: TokenStatus, now: number): boolean 
   renewedAt !== null && now - renewedAt < SHORTLY;
 
 /**
- * Other requests succeed, and these were refused with the previous token, too. So another login wouldn't
- * help.
+ * Other requests succeed, and the refused ones were also refused with the previous token. So another login
+ * wouldn't help.
  */
 export const isRefusalUnrelatedToToken = (tokenStatus: TokenStatus): boolean =>
   tokenStatus.answeredAt !== null &&

@@ -46,8 +46,8 @@ const EMAIL_ADDRESS = new RegExp(
   'gi',
 );
 
-// A JSON Web Token, such as the session's: with it, anyone could act as the customer. "eyJ" is how JSON
-// begins in Base64.
+// A JSON Web Token, such as the session's: with it, anyone could act as the customer. A JSON object in Base64
+// begins with "eyJ".
 const SESSION_TOKEN = /eyJ[\w-]{5,}(?:\.[\w-]*){1,2}/g;
 
 // The query of a URL that leads back to the app after a payment.
@@ -68,7 +68,7 @@ const SECRET_PARAMETER = new RegExp(
   `(${PARAMETER}[\\w-]*${SECRET_NAMES}${EQUALS})[^\\s"&#]+`,
   'gi',
 );
-// The same secrets in JSON, because servers quote a request that they don't understand.
+// The same secrets in JSON, because servers quote requests that they don't understand.
 const SECRET_MEMBER = new RegExp(`(${SECRET_NAMES}\\\\*"?\\s*:\\s*\\\\*")[^"\\\\]+`, 'gi');
 
 /** Masks e-mail addresses, tokens and payment data in a text or a URL. */
@@ -117,7 +117,7 @@ function maskedCopy(root: unknown, rules: MaskingRules): unknown {
       if (value instanceof Date) return String(value.toJSON());
       return typeof value === 'string' && rules.text ? rules.text(value) : value;
     }
-    // The native side receives a tree, in which a circular reference would never end.
+    // The native side can't receive a circular reference: copying it would never end.
     if (open.has(value)) return '[circular]';
     if (!finished.has(value)) {
       open.add(value);

@@ -88,7 +88,7 @@ export type FeatureFlagValues = {
 
 export type FeatureFlagName = keyof FeatureFlagValues;
 
-/** The values until the native shell delivers the flags. A delivery is read in this order. */
+/** The values until the native shell delivers the flags. Delivered flags are read in this order. */
 export const defaultFeatureFlags: FeatureFlagValues = {
   pciHostname: 'cards.korvel.example',
   isOrderHistoryPageDegradedModeEnabled: false,
@@ -172,7 +172,7 @@ export const defaultFeatureFlags: FeatureFlagValues = {
   multivariateMobileCheckoutScreenPromoMessage: {},
 };
 
-/** Flags that have another name in the native shell. A delivery is read by that name only. */
+/** Flags that have another name in the native shell. In a delivery, only that name counts. */
 const bridgeNames: { readonly [Name in FeatureFlagName]?: string } = {
   isLoyaltyProfileEnabled: 'isMobileLoyaltyProfileMessageEnabled',
   isLoyaltyPointsActivitiesEnabled: 'isMobileLoyaltyPointsActivityEnabled',

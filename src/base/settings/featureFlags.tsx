@@ -10,9 +10,7 @@ import { trackFlagLoad } from './flagLoads';
 import { parseFeatureFlags } from './parseFeatureFlags';
 
 type FeatureFlags = FeatureFlagValues & {
-  /**
-   * False until the native shell has delivered flags for the first time. All flags have their defaults then.
-   */
+  /** False until the native shell has delivered flags. Until then, all flags have their default values. */
   areFlagsDelivered: boolean;
   /** Tells the native shell the customer and the country, then loads the flags for them. */
   updateIdentity(customerId?: string, countryCode?: string): void;

@@ -1,6 +1,6 @@
 /** The result of a login or a registration. */
 export type LoginData = {
-  /** In decimal digits. */
+  /** A number, as text. */
   customerId: string;
   email: string;
   token: string;

@@ -16,8 +16,8 @@ const parse = <Key extends StoredKey>(key: Key, text: string): StoredValue<Key> 
 };
 
 /**
- * Returns null if the value is missing or unreadable. If the store fails, this waits until it answers: for
- * decisions that can't be corrected later.
+ * Returns null if the value is missing or unreadable. If the store fails, this waits until it answers. Use it
+ * for decisions that can't be corrected later.
  */
 export const readStoredKey = async <Key extends StoredKey>(
   key: Key,
@@ -35,7 +35,7 @@ export const readStoredKey = async <Key extends StoredKey>(
 export const readStoredKeyWithTimeout = <Key extends StoredKey>(key: Key) =>
   withStoreTimeout(readStoredKey(key));
 
-/** Returns null also if the store doesn't answer in time. */
+/** Also returns null if the store doesn't answer in time. */
 export const loadStoredKey = async <Key extends StoredKey>(key: Key) =>
   (await readStoredKeyWithTimeout(key)) ?? null;
 

@@ -25,9 +25,9 @@ export type StartedPayment = {
   /** Whether the customer knows that this payment may have gone through, or needn't know. */
   isRead: boolean;
   /**
-   * The draft order that was paid for, with the input of its last request. Versions before 2027 stored only
-   * its `skus`. Missing once the draft has become an order or the shop doesn't know it any more: the customer
-   * only has to be told then.
+   * The draft order that was paid for, and the input that it was last created or updated with. Versions
+   * before 2027 stored only its `skus`. Missing once the draft has become an order or the shop doesn't know
+   * it any more: all that remains then is to tell the customer.
    */
   draft?: { id: string; input: DraftOrderInput | { skus: string[]; shippingAddress?: undefined } };
 };

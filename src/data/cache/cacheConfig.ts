@@ -5,11 +5,13 @@ import { mergeAppSyncGetProducts, mergePages, mergeReturnableItems } from './pag
 import { mergeVariants } from './mergeVariants';
 
 const halcyra: TypePolicies = {
-  // Each carries the number of its products in one listing, so listings must not share it.
+  // Each brand, category or tag carries the number of its products in one listing, so listings must not share
+  // it.
   Brand: { keyFields: false, merge: true },
   Category: { keyFields: false, merge: true },
   Tag: { keyFields: false },
-  // The same size may have two names: the maker's, and that of the customer's country.
+  // The same size may have two names: the maker's, and that of the customer's country. So cached products
+  // don't share it.
   Size: { keyFields: false },
   Product: { fields: { variants: { merge: mergeVariants } } },
   // Two queries fetch the facets and the fallbacks of a listing. Merged, their results don't replace each
@@ -45,7 +47,7 @@ const appSync: TypePolicies = {
   Brand: { keyFields: ['name'] },
   OrderDetailsItem: { keyFields: ['id', 'itemId', 'sku'] },
   RootCategory: { keyFields: false },
-  // Their ids are the same in every language and loyalty programme, but their texts differ.
+  // These have the same ids in every language and loyalty programme, but other texts.
   LoyaltyLevel: { keyFields: false },
   LoyaltyLink: { keyFields: false },
   OrderLoyaltyPoints: { keyFields: false },

@@ -38,8 +38,9 @@ export const hasPartialData = (data: object | null | undefined): boolean =>
   Object.values(data ?? {}).some((field) => field !== null && field !== undefined);
 
 /**
- * Whether a failed mutation may have been done all the same: without a connection or an answer in time, after
- * a broken or incomplete answer, or after a server failure. Check that before you send it again.
+ * Whether a failed mutation may have been done all the same. True if the connection was lost, if the answer
+ * was late, broken or incomplete, or if the server failed. Check the outcome before you send the mutation
+ * again.
  */
 export const isOutcomeUnknown = (failure: unknown): boolean => {
   if (typeof failure !== 'object' || failure === null) return false;

@@ -3,7 +3,7 @@ import { parseISO } from 'date-fns/parseISO';
 
 import { clock } from '../../platform/clock';
 
-/** Members are null until the sale dates have been loaded, which doesn't mean that there is no sale. */
+/** Null means that the sale dates haven't been loaded yet. */
 export type SalesPeriodInfo = {
   isCurrenlyInSalesPeriod: boolean | null;
   /** Also true for customers who aren't invited to a private sale. */
@@ -73,7 +73,7 @@ function typedDateToISO(text: string): string {
   const month = Number(name) || MONTHS.indexOf(name.slice(0, 3).toLowerCase()) + 1;
   const hours = half ? (Number(hour) % 12) + (/p/i.test(half) ? 12 : 0) : hour;
   const [months, days, time] = [month, day, hours].map((part) => String(part).padStart(2, '0'));
-  // "EST" is ignored: such a time is in the device's time zone.
+  // "EST" is ignored: the time counts in the device's time zone.
   const zone = found[8] ? (found[9] ?? 'Z') : '';
   return `${year}-${months}-${days}T${time}${minute}${second}${zone}`;
 }
