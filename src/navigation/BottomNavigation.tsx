@@ -14,7 +14,7 @@ const motion = { duration: timings.time100, easing: reanimatedEasings.easeOut };
 
 type StackRoute = { name: string; params?: object };
 
-/** Screens whose own bar stands where the tab bar would be. Only a tab's top screen counts. */
+/** Screens that have a bar of their own in place of the tab bar. Only the top screen of a tab counts. */
 const isBarHidden = (topScreen: StackRoute | undefined): boolean => {
   switch (topScreen?.name) {
     case ERoute.PRODUCT_DETAIL:
@@ -33,7 +33,7 @@ export const BottomNavigation = ({ state, descriptors, navigation }: BottomTabBa
   const { mainNavBarHeight, bottomNavHeight } = useDimensions();
   const isHidden = isBarHidden(state.routes[state.index]?.state?.routes.at(-1));
 
-  // 0 shown, 1 out of sight
+  // 0 is shown, 1 is hidden.
   const hiding = useSharedValue(isHidden ? 1 : 0);
   useEffect(() => {
     hiding.set(withTiming(isHidden ? 1 : 0, motion));
@@ -79,7 +79,7 @@ const styles = createStyles({
     paddingHorizontal: '$unit * 2',
     backgroundColor: '$backgroundColorDefault',
   },
-  // Not a border: that would make the bar higher than the space that screens leave for it.
+  // Not a border: a border would make the bar higher than the space that screens leave for it.
   divider: {
     position: 'absolute',
     top: 0,

@@ -47,7 +47,8 @@ export const BottomNavigationItem = ({
     if (isTab(route.name)) {
       void logAppEvent(pressEvents[route.name], getActiveRouteName(navigationRef.getRootState()));
     }
-    // With its own parameters the tab stays as it was, and the way back leads to the first tab.
+    // `route.params` are the tab's own parameters, so the tab stays as it was. Back then leads to the first
+    // tab.
     navigation.dispatch({
       ...CommonActions.navigate(route.name, route.params),
       target: state.key,

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 
 import { InitialFocus } from '../ui/initialFocus';
 
-/** Phones keep what is covered from screen readers by themselves. */
+/** On phones, React Navigation hides covered screens from screen readers. */
 export const CoverableScreen = ({ children }: { children: ReactNode }) => (
   <InitialFocus isOpen={useIsFocused()}>{children}</InitialFocus>
 );

@@ -9,9 +9,8 @@ const elementOf = ({ current }: RefObject<unknown>) =>
   current instanceof HTMLElement ? current : undefined;
 
 /**
- * Leads the keyboard to what had the focus in a screen, else to the screen itself. The frame that answers
- * the press comes first, because the page is laid out for it; a sheet that has opened the screen keeps the
- * page from the keyboard until it has closed.
+ * Restores the focus in a screen, else focuses the screen itself. Waits for the next frame, because focusing
+ * forces a layout, and for an open sheet, which makes the page `inert`.
  */
 const enter = (screen: HTMLElement, last: HTMLElement | undefined) => {
   const focus = () => {
@@ -33,9 +32,9 @@ const enter = (screen: HTMLElement, last: HTMLElement | undefined) => {
   };
 };
 
-/** A bar that lies over a page hides what the keyboard has come to, unless the page scrolls on. */
+/** Scrolls the page if a bar covers the element that has just got the keyboard's focus. */
 const bringFromUnderBars = (element: HTMLElement) => {
-  // A finger's touch must not wait for the layout.
+  // Only for the keyboard: after a touch, measuring would delay the next frame.
   if (!element.matches(':focus-visible')) return;
   const { left, top, width, height } = element.getBoundingClientRect();
   const middle = top + height / 2;
@@ -51,7 +50,10 @@ const bringFromUnderBars = (element: HTMLElement) => {
   if (page) page.scrollTop += middle - page.getBoundingClientRect().top - page.clientHeight / 2;
 };
 
-/** A screen that can't be reached while another covers it. It is given the focus, and gets it back. */
+/**
+ * A screen that can't be reached while another one covers it. It gets the focus when it opens, and again when
+ * the customer comes back.
+ */
 export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   const isFocused = useIsFocused();
   const { key } = useRoute();
@@ -62,7 +64,7 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     const screen = elementOf(view);
     const remember = ({ target }: FocusEvent) => {
-      // It is still within reach while the next screen has nothing to show.
+      // A covered screen can still get the focus while the next one has nothing to show.
       if (screen && isCovered(screen)) return;
       last.current = target;
       if (target instanceof HTMLElement) bringFromUnderBars(target);
@@ -78,7 +80,7 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
 
   useEffect(() => {
     const screen = elementOf(view);
-    // At the start of the app the keyboard begins with the page.
+    // At the start of the app, the focus stays at the top of the page.
     const isWanted = isFocused && (last.current || isAnyCovered());
     return screen && isWanted ? enter(screen, elementOf(last)) : undefined;
   }, [isFocused]);
@@ -94,9 +96,9 @@ const styles = createStyles({
   screen: {
     flex: 1,
     backgroundColor: '$backgroundColorDefault',
-    // Else the browser goes through all that a screen holds when another one comes to lie over it.
+    // Stops inheriting `pointer-events`: each change would restyle all of the screen's content.
     pointerEvents: 'auto',
-    // No ring around a whole screen. Some browsers paint their own one in any width.
+    // No focus ring around a whole screen. Browsers may ignore the width with their default style, `auto`.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

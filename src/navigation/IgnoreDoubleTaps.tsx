@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { createStyles } from '../ui/createStyles';
 import { isDoubleTap } from './doubleTap';
 
-/** Keeps the second half of a double tap from the screen that the first half has opened. */
+/** Ignores the second half of a double tap if the first half has opened a screen. */
 export const IgnoreDoubleTaps = ({ children }: { children: ReactNode }) => (
   <View
     style={styles.screens}

@@ -4,14 +4,14 @@ import { isDoubleTap } from './doubleTap';
 
 const keepSecondTap = (click: MouseEvent) => {
   const tap = { at: click.timeStamp, x: click.clientX, y: click.clientY };
-  // Keys click too, in no place.
+  // Keys cause clicks, too: with `detail` 0, and without a position.
   if (click.detail > 0 && isDoubleTap(tap)) {
     click.stopPropagation();
     click.preventDefault();
   }
 };
 
-/** In a browser a press is a click, whoever has claimed the touch before it. */
+/** Stops the click itself: browsers fire it even if another view has claimed the touch. */
 export const IgnoreDoubleTaps = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     window.addEventListener('click', keepSecondTap, { capture: true });

@@ -18,14 +18,11 @@ import { useMaintenanceScreen } from './useMaintenanceScreen';
 import { useNavigator } from './useNavigator';
 import { preloadSequentially } from './usePreloadScreens';
 
-/** In a browser a screen that isn't drawn yet shows the last one. */
+/** Transparent in browsers: the previous screen stays visible until the new one is rendered. */
 const background = Platform.OS === 'web' ? 'transparent' : styleVariables.$backgroundColorDefault;
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background } };
 
-/**
- * Where most customers go from the home page: the modules load as soon as it has a picture, so that
- * the screens are there when they are opened.
- */
+/** Loads the screens that most customers open from the home page, as soon as that page shows a picture. */
 const useEarlyScreens = (): void =>
   useEffect(() => {
     const preload = () =>
@@ -52,7 +49,7 @@ export const NavigationRoot = ({ launch, isMaintenanceActive }: Props) => {
 
   const { launchRoute, isCheckoutInRoot } = launch;
   useEffect(() => {
-    // The home screen reports for itself, when it has something to show.
+    // The home screen reports the end of the launch itself, once it has something to show.
     if (launchRoute !== ERoute.TABS) onAppLaunchEnd(launchRoute);
   }, [launchRoute, onAppLaunchEnd]);
 
@@ -61,7 +58,8 @@ export const NavigationRoot = ({ launch, isMaintenanceActive }: Props) => {
       ref={navigationRef}
       documentTitle={{ enabled: false }}
       initialState={launch.initialState}
-      // The links are followed here, the same way on phones and in the browser; the kit only reads the paths.
+      // `useIncomingLinks` opens links, on phones and in browsers alike. React Navigation only reads the
+      // paths.
       linking={{ ...launch.linking, enabled: false }}
       onReady={() => {
         handleReadyNavigator();

@@ -10,12 +10,12 @@ import {
   isAppTrackingPermissionRequestNeeded,
   requestAppTrackingPermission,
 } from '../features/onboarding/appTracking';
-// Wherever this line stands, what is stored loads first: the launch marks tell the order.
+// Imported for the order of the launch marks: `StorageProviderLoading` must come before `NavigatorLoaded`.
 import '../state/storage';
 import { NavigationRoot } from './NavigationRoot';
 import { useLaunch } from './useLaunch';
 
-/** Asks once in each run, but not in the first one: there the questions after the video do. */
+/** Asks for the tracking permission once in each run. In the first run, the onboarding asks for it. */
 const useAppTrackingPermission = (): void => {
   const [splashVideoViewed] = useStoredState(ELocalStorageKey.SPLASH_VIDEO_VIEWED, false);
   useEffect(() => {
@@ -24,12 +24,12 @@ const useAppTrackingPermission = (): void => {
     }
     isAppTrackingPermissionRequestNeeded()
       .then((isNeeded) => (isNeeded ? requestAppTrackingPermission() : undefined))
-      // The system keeps its own record; the next start asks again.
+      // The system remembers whether the customer has answered. If not, the next start asks again.
       .catch(() => {});
   }, [splashVideoViewed]);
 };
 
-/** The root of all navigation: the stack of screens, or what stands in its place. */
+/** The root of all navigation. If an update is forced, an alert takes its place. */
 export const Navigator = () => {
   const { forceUpdate } = useForceUpdate();
   const { isMaintenanceActive } = useMaintenance();

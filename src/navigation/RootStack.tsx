@@ -34,7 +34,7 @@ export const RootStack = ({
   const { headerAndStatusBarHeight } = useDimensions();
   const { width } = useWindowDimensions();
 
-  // Their content scrolls, so only a swipe that begins at the top closes them.
+  // For modals with a list: their content scrolls, so only a swipe that begins at the top closes them.
   const modalWithList: StackNavigationOptions = {
     ...slideUpModal,
     gestureResponseDistance: headerAndStatusBarHeight + 8 * styleVariables.$unit,
@@ -150,7 +150,7 @@ export const RootStack = ({
         options={fixedModal}
         listeners={{
           beforeRemove: (event) => {
-            // The phone's back button would lead into an app that can't answer.
+            // Android's back button must not lead from the maintenance screen into an app without servers.
             if (event.data.action.type === 'GO_BACK') event.preventDefault();
           },
         }}

@@ -4,11 +4,11 @@ import { type FallbackHeaderLabel, FallbackHeader } from '../ui/headers/Fallback
 
 export type ScreenFallbackProps = {
   header?: FallbackHeaderLabel;
-  /** While the screen's module loads. */
+  /** Shown while the screen's module loads. */
   loadingSign?: ReactNode;
 };
 
-/** Slides in with the way back, before its content is drawn. */
+/** Slides in with the header's back button, before the screen's content is rendered. */
 export const ScreenFallback = ({ header, loadingSign }: ScreenFallbackProps) => (
   <>
     {header && <FallbackHeader label={header} />}

@@ -8,7 +8,10 @@ import { timings } from '../ui/timings';
 import { keepPreviousScreenVisible } from './coveredScreens.web';
 import type { ScreenFallbackProps } from './ScreenFallback';
 
-/** Screens don't slide in browsers: the last one stays until the new one is drawn, under a sign if that takes long. */
+/**
+ * Screens don't slide in browsers: the previous one stays visible until the new one is rendered. If that
+ * takes long, a loading sign covers it.
+ */
 export const ScreenFallback = ({ header, loadingSign }: ScreenFallbackProps) => {
   useLayoutEffect(keepPreviousScreenVisible, []);
   return useDelayedLoading(Boolean(loadingSign), timings.time1000) ? (

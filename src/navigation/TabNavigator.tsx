@@ -21,7 +21,7 @@ const Tab = createTabNavigator<TabParams>();
 
 const { Provider, useContext } = createContext<{ nested: unknown }>();
 
-/** @public What the opener of the tabs left for the screens inside them. */
+/** @public The `nested` parameter with which the tabs were opened, for the screens inside them. */
 export const useTabNavigator = useContext;
 
 type Props = { route: RouteProp<RootStackParams, typeof ERoute.TABS> };

@@ -1,4 +1,4 @@
-/** Does the work once the phone has what the next frame shows, and returns how to prevent that. */
+/** Runs `work` once the phone has received the next frame's content. Returns a function that cancels it. */
 export const afterFrame = (work: () => void): (() => void) => {
   const timer = setTimeout(work);
   return () => clearTimeout(timer);

@@ -1,6 +1,6 @@
 /**
- * Has React go on with this work right after the next frame. A timer would come behind everybody else's, or
- * even before the frame.
+ * Lets React continue with `work` right after the next frame. A timer could run before that frame, or much
+ * later, behind all other timers.
  */
 export const afterFrame = (work: () => void): (() => void) => {
   const frame = requestAnimationFrame(work);

@@ -7,7 +7,9 @@ import { slideFromRight, slideUpModal } from './stackOptions';
 
 const { Group, Screen } = createStackNavigator<DraftOrderParams>();
 
-/** The steps of the checkout, for whichever stack has them: the root's or the bag's. */
+/**
+ * The steps of the checkout. `useCheckoutPlace` says whether the root stack or the bag's stack contains them.
+ */
 export const checkoutGroup = (
   <Group screenOptions={slideFromRight}>
     <Screen name={ERoute.START_CHECKOUT} component={checkoutScreens[ERoute.START_CHECKOUT]} />

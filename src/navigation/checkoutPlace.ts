@@ -1,8 +1,9 @@
 import { createContext } from '../base/createContext';
 
 /**
- * Whether the root's stack holds the steps of the checkout, or the bag's. The flag decides once for each
- * start: a login in the middle of a checkout brings new flags, and must not take the checkout away.
+ * Whether the root stack contains the steps of the checkout; otherwise the bag's stack does. A feature flag
+ * decides this once per start: a login during the checkout loads new flags, which must not close the
+ * checkout.
  */
 const { Provider, useContext } = createContext<{ isInRoot: boolean }>();
 

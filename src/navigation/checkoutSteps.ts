@@ -30,7 +30,7 @@ export const checkoutSteps = {
   [ERoute.DRAFT_ORDER_CONFIRMATION]: OrderConfirmationScreen,
 };
 
-/** What asks ahead for a step. */
+/** Components that prefetch the data of a step. */
 export const stepPrefetches: { readonly [Step in keyof typeof checkoutSteps]?: () => ReactNode } = {
   [ERoute.START_CHECKOUT]: CheckoutPrefetch,
 };

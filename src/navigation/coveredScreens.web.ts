@@ -7,7 +7,7 @@ const show = ({ style }: HTMLElement, isSeen: boolean, isOpaque = isSeen) => {
   style.backgroundColor = isOpaque ? '' : 'transparent';
 };
 
-/** While a screen has been opened and shows nothing yet, the last one stays to be seen through it. */
+/** The previous screen, which stays visible while a newly opened one has nothing to show. */
 const findLast = () => (openings > 0 ? [...covered].at(-1) : undefined);
 
 const hide = () => {
@@ -21,7 +21,8 @@ const update = () => {
   const last = findLast();
   for (const screen of first) show(screen, true, !last || screen.contains(last));
   for (const screen of covered) if (last && screen.contains(last)) show(screen, true);
-  // The frame that answers the touch comes first, and the last screen may still be wanted.
+  // Hides covered screens later: the next frame comes first, and the new screen may still need the previous
+  // one.
   clearTimeout(hiding);
   hiding = setTimeout(hide);
 };
@@ -31,9 +32,9 @@ export const isCovered = (screen: HTMLElement) =>
   [...covered].some((other) => other.contains(screen));
 
 /**
- * Until the returned function is called, a screen is the first of its stack or tabs, or another one covers
- * it. Then it keeps its layout for the way back, but isn't painted, and neither keyboards nor screen readers
- * reach it. What lies within goes and comes with it.
+ * Registers a screen as the front one of its stack or tabs (`isFirst`) or as covered, until the returned
+ * function is called. A covered screen keeps its layout for the way back, but it isn't painted, and neither
+ * the keyboard nor screen readers can reach it. The same is true of the screens inside it.
  */
 export const registerScreen = (screen: HTMLElement, isFirst: boolean) => {
   const screens = isFirst ? first : covered;
@@ -44,7 +45,10 @@ export const registerScreen = (screen: HTMLElement, isFirst: boolean) => {
   };
 };
 
-/** Until the returned function is called, a screen has been opened and shows nothing yet. */
+/**
+ * Keeps the previous screen visible while a new one has nothing to show. Ends when the returned function is
+ * called.
+ */
 export const keepPreviousScreenVisible = () => {
   openings += 1;
   update();

@@ -6,15 +6,17 @@ import { afterFrame } from './afterFrame';
 import { ScreenFallback } from './ScreenFallback';
 
 type Screen<Props> = (props: Props) => ReactNode;
-/** `preload` has the module there before the screen is opened. It never fails. */
+/** `preload` loads the screen's module before the screen is opened. It never fails. */
 type LazyScreen<Props> = Screen<Props> & { preload: () => Promise<unknown> };
-/** `Ahead` draws nothing, and asks for what the screen needs while that is still to be drawn. */
+/**
+ * `ScreenPrefetch` renders nothing. It requests the screen's data while the screen is still being rendered.
+ */
 type Loaded<Props> = { default: Screen<Props>; ScreenPrefetch?: () => ReactNode };
 type Loader<Props> = () => Promise<Loaded<Props>>;
 type LazyEntry =
   Loader<never> | { component: Loader<never>; fallback?: ReactNode; header?: FallbackHeaderLabel };
 
-/** What the loader of an entry brings. */
+/** The screen for an entry, with the props of the component that its loader loads. */
 type LoadedBy<Entry> = Entry extends Loader<infer Props> | { component: Loader<infer Props> }
   ? LazyScreen<Props>
   : never;
@@ -29,7 +31,7 @@ const createLateScreen = <Props extends object>(loader: Loader<Props>) => {
       try {
         late = await loader();
       } catch (error) {
-        // Not kept: the next opening tries again.
+        // The error isn't kept in `late`, so the next opening tries again.
         return { error };
       }
       return late;
@@ -49,7 +51,7 @@ const useLazyScreen = <Props extends object>({
   return late;
 };
 
-/** In a pass of its own, because the frame that answers a touch can't wait for it. */
+/** Prefetches in a later render, so that the next frame doesn't wait for it. */
 const PrefetchAfterFrame = ({ ScreenPrefetch }: { ScreenPrefetch: () => ReactNode }) => {
   const [isDue, setIsDue] = useState(false);
   useEffect(() => afterFrame(() => setIsDue(true)), []);
@@ -57,8 +59,8 @@ const PrefetchAfterFrame = ({ ScreenPrefetch }: { ScreenPrefetch: () => ReactNod
 };
 
 /**
- * A screen whose module is loaded when it is first drawn. Not with React's own means: those hold a
- * screen back for 300 ms once the fallback has shown, though on phones the module is there at once.
+ * Loads a screen's module at its first render. `Suspense` would show its fallback for at least 300 ms, though
+ * phones have the module at once.
  */
 export const LazyComponent = <Props extends object>(
   name: string,
@@ -69,7 +71,8 @@ export const LazyComponent = <Props extends object>(
   const late = createLateScreen(loader);
   const LoadedScreen = (props: Props) => {
     const { default: Content, ScreenPrefetch } = useLazyScreen(late);
-    // A touch is answered with the frame alone. The content follows in work that the next touch interrupts.
+    // The first render shows the fallback alone, for a quick next frame. The content follows in a render that
+    // the next touch can interrupt.
     const isFrameDrawn = useDeferredValue(true, false);
     if (Content && isFrameDrawn) return createElement(Content, props);
     return (

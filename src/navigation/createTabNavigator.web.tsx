@@ -21,8 +21,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { absoluteFill, createStyles } from '../ui/createStyles';
 
 /**
- * The library's own view makes the browser work out the styles of all that the last tab holds, in the frame
- * that answers the touch. This one can go once the library's leaves the `pointerEvents` of a whole tab alone.
+ * React Navigation's own component changes `pointerEvents` on a whole tab, so each switch restyles all of its
+ * content. Remove this component when that is mended there.
  */
 const BrowserTabs = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
   const { state, descriptors, navigation, render } = useNavigationBuilder<
@@ -38,7 +38,7 @@ const BrowserTabs = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
   if (!opened.includes(open)) setOpened([...opened, open]);
   return render(
     <View style={styles.place}>
-      {/* The keyboard comes to the bar first: a page of products would lie between them. */}
+      {/* The bar comes first, so that the Tab key reaches it before a whole page of products. */}
       {tabBar?.({ state, descriptors, navigation, insets })}
       {state.routes
         .filter(({ key }) => opened.includes(key))
@@ -60,7 +60,8 @@ export const createTabNavigator = <const ParamList extends ParamListBase>(): Typ
 > => createNavigatorFactory(BrowserTabs)();
 
 const styles = createStyles({
-  // What is only hidden can be scrolled to: the bar that waits below would push the page up.
+  // Not `hidden`: such content can still be scrolled, and the tab bar that waits below would push the page
+  // up.
   place: { flex: 1, ...({ overflow: 'clip' } as object) },
   tab: { ...absoluteFill, zIndex: -1 },
   open: { zIndex: 0 },

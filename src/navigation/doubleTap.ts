@@ -7,17 +7,17 @@ import { navigationRef } from './navigationRef';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** How many screens lie over each other where the customer is. Another tab lies beside them. */
+/** How many screens are open above each other where the customer is. Those of other tabs don't count. */
 const depthOf = (state: State | undefined): number => {
   const index = state?.index ?? 0;
   return state ? depthOf(state.routes[index]?.state) + (state.type === 'stack' ? index : 0) : 0;
 };
 
-/** A finger that taps twice hits about the same place. */
+/** The largest distance between the two taps of a double tap. */
 const reach = 25;
 
 interface Tap {
-  /** In milliseconds, on any clock that all taps share. */
+  /** In milliseconds. Any clock will do, if all taps use the same one. */
   at: number;
   x: number;
   y: number;
@@ -26,21 +26,21 @@ interface Tap {
 let first = { at: -Infinity, x: 0, y: 0, place: '' };
 
 /**
- * Whether a tap is the second half of a double tap whose first half has opened or closed a screen or a
- * sheet, or moved a list. It would press what that has brought under the finger: the search would close
- * as soon as it opens, and two pieces would leave the bag.
- * The taps' own times count, so a busy phone that reads them late judges alike. A quick thumb that
- * goes on elsewhere means what it does.
+ * Whether a tap is the second half of a double tap whose first half has opened or closed a screen or a sheet,
+ * or moved a list. It must be ignored, because it would press whatever has just appeared under the finger: it
+ * would close the search that has just opened, or remove a second item from the bag. Compares the times of
+ * the taps themselves, because a busy phone may handle them late. A quick tap at another place isn't a double
+ * tap.
  */
 export const isDoubleTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
   const place = `${depth} ${openSheets.size} ${layoutShifts.count()}`;
-  // Rows move once the shop has answered, which may take longer than a double tap.
+  // Rows move after the server's response, which may take longer than a double tap.
   const isSecond =
     (at - first.at < timings.time300 || layoutShifts.haveRowsJustMoved()) &&
     Math.hypot(x - first.x, y - first.y) < reach &&
     place !== first.place;
-  // Quick taps are one series, however many there are: the third follows the second.
+  // Remembers the time of the second tap, so that a quick third one is ignored, too.
   first = isSecond ? { ...first, at } : { at, x, y, place };
   return isSecond;
 };

@@ -3,7 +3,7 @@ type RouteState = {
   routes?: readonly { name: string; state?: RouteState }[];
 };
 
-/** The name of the screen that a nested navigation state shows; empty when it shows none. */
+/** The name of the innermost open screen; empty if there is none. */
 export const getActiveRouteName = (state: RouteState | undefined): string => {
   const routes = state?.routes ?? [];
   const route = routes[state?.index ?? routes.length - 1];

@@ -1,6 +1,6 @@
 import { navigationRef } from './navigationRef';
 
-/** Names the screen that the customer looks at; another one of its kind has another name. */
+/** Identifies the screen in front. Two screens with the same route name have different keys. */
 export const getFocusedScreenKey = (): string | undefined =>
-  // The reference itself complains while there are no screens.
+  // `navigationRef.getCurrentRoute()` would log an error while there are no screens.
   navigationRef.current?.getCurrentRoute()?.key;

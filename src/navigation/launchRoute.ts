@@ -11,13 +11,13 @@ export type EntryRoute =
   typeof ERoute.SPLASH_VIDEO | typeof ERoute.GENDER_PREFERENCE | typeof ERoute.TABS;
 
 export type LaunchRoutes = {
-  /** What the app shows first. */
+  /** The first screen that the app shows. */
   launchRoute: EntryRoute | typeof ERoute.MAINTENANCE;
-  /** Where the customer belongs without maintenance; the stack returns to it when that ends. */
+  /** The first screen if there were no maintenance. The app opens it when the maintenance ends. */
   routeAfterMaintenance: EntryRoute;
   /**
-   * What becomes of a link that started the app: the first questions come before it, and none leads past
-   * the maintenance screen.
+   * What happens to a link that started the app: it waits for the end of the onboarding, and is dropped
+   * during maintenance.
    */
   startLinkPolicy: 'open' | 'wait' | 'drop';
 };

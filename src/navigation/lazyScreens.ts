@@ -10,7 +10,9 @@ type ModuleWith<Name extends string> = { [Screen in Name]: (props: never) => Rea
   ScreenPrefetch?: () => ReactNode;
 };
 
-/** A loader of the screen that a module offers under its name, and of what asks ahead for it, if anything does. */
+/**
+ * Creates a loader for the screen that a module exports by this name, and for its `ScreenPrefetch`, if any.
+ */
 const screen =
   <Name extends string, Module extends ModuleWith<Name>>(name: Name, load: () => Promise<Module>) =>
   async () => {
@@ -22,7 +24,7 @@ const question = (route: keyof typeof onboardingSteps) => async () => ({
   default: (await import('./onboardingSteps')).onboardingSteps[route],
 });
 
-/** What only a new customer sees. The questions after the film come together. */
+/** Only new customers see these. The screens after the video share one module. */
 export const onboardingScreens = createLazyComponents({
   [ERoute.SPLASH_VIDEO]: screen(
     'SplashVideoScreen',
@@ -35,7 +37,7 @@ export const onboardingScreens = createLazyComponents({
   [ERoute.ONBOARDING_ACCOUNT]: question(ERoute.ONBOARDING_ACCOUNT),
 });
 
-/** A screen whose way back is there before its content. */
+/** Shows the screen's header before its content is loaded. */
 const withHeader = <Load>(component: Load, header: FallbackHeaderLabel = 'header.back') => ({
   component,
   header,
@@ -59,7 +61,7 @@ export const tabScreens = createLazyComponents({
   ),
 });
 
-/** What opens over the tabs or from them; a start begins with none of these. */
+/** Screens that open over the tabs or from them. The app never starts with one of them. */
 export const overlayScreens = createLazyComponents({
   [ERoute.BAG]: withHeader(
     screen('BagScreen', () => import('../features/bag/BagScreen')),
@@ -112,7 +114,7 @@ const step = (route: keyof typeof checkoutSteps) => async () => {
   return { default: screens[route], ScreenPrefetch: stepPrefetches[route] };
 };
 
-/** The steps of the checkout come together, with the first that is opened. */
+/** All steps of the checkout are in one module, which loads with the first step that is opened. */
 export const checkoutScreens = createLazyComponents({
   [ERoute.START_CHECKOUT]: withHeader(step(ERoute.START_CHECKOUT)),
   [ERoute.ADD_CREDIT_CARD]: step(ERoute.ADD_CREDIT_CARD),

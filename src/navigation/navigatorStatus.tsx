@@ -3,7 +3,7 @@ import { useState, type PropsWithChildren } from 'react';
 import { createContext } from '../base/createContext';
 
 type NavigatorStatusState = {
-  /** False until the navigation container can be navigated, then true for the app's life. */
+  /** True once the navigation container can be used, and from then on. */
   isReady: boolean;
   setIsReady: (isReady: boolean) => void;
 };

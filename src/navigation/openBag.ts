@@ -6,8 +6,8 @@ import type { BagCheckoutParams } from './routeParams';
 import { ERoute } from './routes';
 
 /**
- * Opens the bag over the place where the customer is; going back leads there. A bag that is open already
- * is returned to.
+ * Opens the bag over the current screen, so that back returns there. If the bag is already open, closes the
+ * screens above it.
  */
 export const openBag = (params?: BagCheckoutParams[typeof ERoute.BAG]): void => {
   const bag = findOpenScreen(ERoute.BAG);

@@ -5,9 +5,9 @@ import { dispatchTo, findOpenScreen, closeScreensAbove } from './openScreens';
 import { ERoute } from './routes';
 
 /**
- * Ends the checkout in the bag, from whichever step and however it was opened. Without a bag beneath it,
- * the bag takes its place: nobody returns to a checkout that has to be begun anew. One that has gone, or
- * lies under the confirmation of its order, leads nowhere.
+ * Closes the checkout, from any step, and shows the bag. If there is no bag below the checkout, the bag
+ * replaces the checkout, so that back doesn't lead to a checkout that has to be started again. Does nothing
+ * if the checkout has been closed, or if the order's confirmation is above it.
  */
 export const openBagFromCheckout = (): void => {
   const inBag = findOpenScreen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN);

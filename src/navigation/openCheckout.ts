@@ -5,17 +5,16 @@ import { isCheckoutInRoot, openCheckoutStep } from './openCheckoutStep';
 import { ERoute } from './routes';
 
 type CheckoutStart = {
-  /** The size skus of the pieces, in the bag's order. */
+  /** The SKU of each item's size, in the order of the bag. */
   skus: string[];
   cartToken: string | undefined;
   isLoggedIn: boolean;
-  /** What the login reports as the screen that sent a guest. */
+  /** The screen that analytics names as the origin of a guest's login. */
   referringScreen?: string;
 };
 
 /**
- * Begins the checkout, from the bag or from a toast's button. A guest logs in first and finds the bag
- * afterwards.
+ * Starts the checkout, from the bag or from a toast's button. A guest logs in first, and then sees the bag.
  */
 export const openCheckout = ({
   skus,
@@ -35,7 +34,7 @@ export const openCheckout = ({
       CommonActions.navigate(ERoute.START_CHECKOUT_MODAL, { skus, cartToken }),
     );
   } else {
-    // After the bag the checkout is the next step, and slides in as such.
+    // From the bag, the checkout slides in from the right as the next step, not from below.
     openCheckoutStep(ERoute.START_CHECKOUT, { skus, cartToken });
   }
 };

@@ -7,13 +7,13 @@ import { ERoute } from './routes';
 
 type Step = keyof DraftOrderParams;
 
-/** The checkout stands in the root's stack or in the bag's, as the flags of this start have it. */
+/** A feature flag decides at the start whether the root stack or the bag's stack contains the checkout. */
 export const isCheckoutInRoot = () =>
   navigationRef.getRootState()?.routeNames.includes(ERoute.START_CHECKOUT) ?? false;
 
 /**
- * Opens a step of the checkout, wherever the checkout stands, over the place where the customer is. A step
- * that is open already is returned to, and keeps the parameters that it isn't given anew.
+ * Opens a step of the checkout over the current screen, in the stack that contains the checkout. If the step
+ * is already open, returns to it, and keeps those of its parameters that `params` doesn't replace.
  */
 export const openCheckoutStep = <Name extends Step>(
   ...[step, params]: undefined extends DraftOrderParams[Name]

@@ -13,10 +13,12 @@ import { ERoute } from './routes';
 
 let waiting: ReturnType<typeof setTimeout> | undefined;
 
-/** What opens a screen in the stack of a tab; nothing where the stack shows it already. */
+/**
+ * Returns the action that opens a screen in a tab's stack; nothing if the stack already shows that screen.
+ */
 type Opening = (stack: ScreenStack) => NavigationAction | undefined;
 
-/** The stack of the tab in front; none before the first questions are answered. */
+/** The stack of the selected tab; `undefined` during the onboarding. */
 export const findActiveTabStack = (): ScreenStack | undefined => {
   const [root] = findOpenScreen(ERoute.TABS) ?? [];
   const tabs = root?.stack.routes[root.position]?.state;
@@ -31,8 +33,8 @@ const openInFrontStack = (opening: Opening) => {
 };
 
 /**
- * Opens a screen over those of the tab in front, so that going back leads there. What lies over the tabs
- * closes. The bag does so first, and the screen comes when the bag has slid away.
+ * Opens a screen in the selected tab, so that back returns to the current one there. Closes everything above
+ * the tabs. If the bag is open, the screen waits until the bag has slid away.
  */
 export const openInTab = (opening: Opening): void => {
   clearTimeout(waiting);
@@ -43,7 +45,7 @@ export const openInTab = (opening: Opening): void => {
   }
   closeScreen(bag);
   waiting = setTimeout(() => {
-    // A checkout that is placing its order may have kept itself open.
+    // The bag is still open if its checkout is placing an order.
     if (!findOpenScreen(ERoute.BAG_CHECKOUT)) openInFrontStack(opening);
   }, timings.time300);
 };

@@ -7,16 +7,18 @@ import { findActiveTabStack } from './openInTab';
 import { findOpenScreen } from './openScreens';
 import { ERoute } from './routes';
 
-/** After that, a customer is busy with what is on the screen: sooner in the checkout, where cards are typed. */
+/**
+ * After this time, the customer is busy with the open screen. It is shorter in the checkout, where cards are
+ * typed.
+ */
 const getPatience = () =>
   (findOpenScreen(ERoute.START_CHECKOUT) ?? findOpenScreen(ERoute.START_CHECKOUT_MODAL))
     ? timings.time3000
     : timings.time10000;
 
 /**
- * What this returns says whether the customer still waits for a link: in the same place as when it came,
- * and not for long. Who starts the app with it, or answers the first questions, begins to wait when the
- * shop is on the screen.
+ * Returns a function that says whether the customer still waits for a link. That is so for a short time, and
+ * only on the screen where the link arrived. The time begins after the app's start and the onboarding.
  */
 const beginToWait = (): (() => boolean) => {
   let start: { place?: string; time: number } | undefined;
@@ -35,8 +37,8 @@ const beginToWait = (): (() => boolean) => {
 };
 
 /**
- * Opens a link from outside, also one that has to be resolved first. Answered too late it opens nothing:
- * the customer may be paying by then.
+ * Opens a link from outside. A click link is resolved first. If that takes too long, nothing opens: the
+ * customer may be paying by then.
  */
 export const openLink = (link: string, campaign?: CampaignAttribution): void =>
   void openUniversalLink(link, campaign, beginToWait());

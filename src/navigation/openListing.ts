@@ -7,7 +7,7 @@ import { openInTab } from './openInTab';
 import { findOpenScreen } from './openScreens';
 import { ERoute } from './routes';
 
-/** The Shop tab's open listing may lie over another screen, and keeps its way back there. */
+/** Whether the Shop tab's listing was opened over another screen. If so, it keeps its back button. */
 const liesOverOther = (): boolean => {
   const [root] = findOpenScreen(ERoute.TABS) ?? [];
   const tabs = root?.stack.routes[root.position]?.state?.routes ?? [];
@@ -33,9 +33,9 @@ const openInShopTab = (params: ProductListingParams) =>
   );
 
 /**
- * Opens a product listing. A nested one lies over the place where the customer is, and going back leads
- * there. Any other is the Shop tab's own, where it takes the place of the one that is open: so do the
- * results of a search and of the filters. A product page that has nothing to show gives way to its listing.
+ * Opens a product listing. With `nested`, it opens over the current screen, and back returns there. Otherwise
+ * it opens in the Shop tab and replaces the listing there, such as after a search or a change of filters. A
+ * product page that has nothing to show is replaced by the listing.
  */
 export const openListing = (params: ProductListingParams): void => {
   if (params.nested) {

@@ -7,12 +7,12 @@ import { ERoute } from './routes';
 
 const checkouts: readonly string[] = [ERoute.START_CHECKOUT, ERoute.START_CHECKOUT_MODAL];
 
-/** Opens the confirmation in place of the checkout: nobody returns to what has been ordered. */
+/** Replaces the checkout by the confirmation, so that back doesn't lead to an order that has been placed. */
 export const openOrderConfirmation = (params: OrderConfirmationParams): void => {
   const confirmation = { screen: ERoute.DRAFT_ORDER_CONFIRMATION, params };
   const stack = findOpenScreen(ERoute.BAG_CHECKOUT)?.at(-1)?.stack;
   if (stack) {
-    // First beneath the checkout, so that the ordered bag isn't seen between the two.
+    // Opens below the checkout first, so that the bag isn't seen in between.
     dispatchTo(stack, CommonActions.navigate(ERoute.BAG_CHECKOUT, confirmation, { pop: true }));
     const bag = findOpenScreen(ERoute.BAG_CHECKOUT);
     if (bag) closeScreensAbove(bag);

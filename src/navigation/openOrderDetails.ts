@@ -4,7 +4,7 @@ import { navigationRef } from './navigationRef';
 import type { OrderDetailsRouteParams, ReturnOrderConfirmationParams } from './routeParams';
 import { ERoute } from './routes';
 
-/** Closes what an order was changed in, and shows its details with what has become of it. */
+/** Closes the screens in which an order was changed, and shows its details with the result. */
 export const openOrderDetails = (params: OrderDetailsRouteParams): void =>
   navigationRef.dispatch(
     CommonActions.navigate(
@@ -17,7 +17,6 @@ export const openOrderDetails = (params: OrderDetailsRouteParams): void =>
     ),
   );
 
-/** Opens what the shop says to a return. */
 export const openReturnConfirmation = (params: ReturnOrderConfirmationParams): void =>
   navigationRef.dispatch(
     CommonActions.navigate(ERoute.RETURN_ORDER, {

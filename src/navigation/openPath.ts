@@ -3,7 +3,7 @@ import { openLinkedState } from './links/openLinkedState';
 import { navigationRef } from './navigationRef';
 import { isCheckoutInRoot } from './openCheckoutStep';
 
-/** Opens a path of the website as a link with it would. Says whether there is an app to open it in yet. */
+/** Opens a path of the website like a link. Returns false while the app has no screens yet. */
 export const openPath = (path: string): boolean => {
   if (!navigationRef.isReady()) return false;
   const { getStateFromPath, config } = getLinking(isCheckoutInRoot());

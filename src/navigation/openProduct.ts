@@ -6,11 +6,11 @@ import { closeScreen, findOpenScreen, getTopIndex } from './openScreens';
 import type { ProductDetailRouteParams } from './routeParams';
 import { ERoute } from './routes';
 
-/** What a product screen shows: a related product that its carousel has landed on is another one. */
+/** Identifies the product on a screen. After a swipe to a related product, the screen shows another one. */
 const identityOf = (params: unknown) =>
   `${fieldAt(params, 'id')}_${fieldAt(params, 'relatedProductIndex') || 0}`;
 
-/** The product's own page lies beneath the bag that was opened from there. */
+/** The bag, if it was opened from this product's page. That page is still open below it. */
 const findBagOf = (id: string) => {
   const bag = findOpenScreen(ERoute.BAG)?.at(-1);
   const params = bag?.stack.routes[bag.position]?.params;
@@ -20,8 +20,8 @@ const findBagOf = (id: string) => {
 };
 
 /**
- * Opens a product over the place where the customer is; going back leads there. Each place opens a screen
- * of its own: a product that lies further down stays there, and so does what was opened since.
+ * Opens a product over the current screen, so that back returns there. If the same product is open further
+ * down, that screen and those above it stay open.
  */
 export const openProduct = (params: ProductDetailRouteParams): void => {
   const itsBag = findBagOf(params.id);

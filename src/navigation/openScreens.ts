@@ -10,12 +10,14 @@ import type { ERoute } from './routes';
 
 export type ScreenStack = NavigationState | PartialState<NavigationState>;
 
-/** Each stack on the way from the root to an open screen, with the place of the way in it. */
+/**
+ * The path from the root to an open screen: each stack on the way, and the position of the next route in it.
+ */
 type ScreenPath = readonly { stack: ScreenStack; position: number }[];
 
 export const getTopIndex = ({ index, routes }: ScreenStack): number => index ?? routes.length - 1;
 
-/** The way to the uppermost open screen of that name. Of the tabs only the one in front counts. */
+/** Finds the topmost open screen with this name. Of the tabs, only the selected one is searched. */
 export const findOpenScreen = (
   name: ERoute,
   stack: ScreenStack | undefined = navigationRef.getRootState(),
@@ -29,7 +31,7 @@ export const findOpenScreen = (
   return undefined;
 };
 
-/** Hands an action to one stack alone. */
+/** Sends an action to this stack only. */
 export const dispatchTo = ({ key }: ScreenStack, action: NavigationAction): void =>
   navigationRef.dispatch({ ...action, target: key });
 
@@ -37,14 +39,17 @@ const pop = (stack: ScreenStack, count: number) => {
   if (count > 0 && stack.type !== 'tab') dispatchTo(stack, StackActions.pop(count));
 };
 
-/** Closes what lies over a screen, and says whether it has: a screen may keep itself open. */
+/**
+ * Closes the screens above a screen. Returns false if one of them stays open, such as a checkout that is
+ * placing an order.
+ */
 export const closeScreensAbove = (way: ScreenPath): boolean => {
   way.forEach(({ stack, position }) => pop(stack, getTopIndex(stack) - position));
   const root = navigationRef.getRootState();
   return root !== undefined && getTopIndex(root) === way[0]?.position;
 };
 
-/** Closes a screen and what lies over it. */
+/** Closes a screen and those above it. */
 export const closeScreen = (way: ScreenPath): void => {
   const last = way.at(-1);
   if (last && closeScreensAbove(way)) pop(last.stack, 1);

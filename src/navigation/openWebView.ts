@@ -10,8 +10,8 @@ const holds = (stack: ScreenStack | undefined, key: string | undefined): boolean
   stack?.routes.some((route) => route.key === key || holds(route.state, key)) ?? false;
 
 /**
- * Shows a web page over whatever is open. An open page keeps its place beneath. `onClosed` is called once the
- * page has lost its place, whichever way: a page may go before it was ever drawn.
+ * Shows a web page over the current screen. If another page is open, it stays open below. `onClosed` is
+ * called once the new page is closed in any way, even if it was never rendered.
  */
 export const openWebView = (params: WebViewRouteParams, onClosed?: () => void): void => {
   navigationRef.dispatch(StackActions.push(ERoute.WEB_VIEW, params));
@@ -25,7 +25,7 @@ export const openWebView = (params: WebViewRouteParams, onClosed?: () => void): 
     onClosed();
   };
   const stopWatching = navigationRef.addListener('state', look);
-  // Whoever waits for the page must not depend on being notified.
+  // A payment may wait for `onClosed`, so this doesn't rely on the `state` event alone.
   const timer = setInterval(look, timings.time1000);
   look();
 };

@@ -4,7 +4,7 @@ import { openInTab } from './openInTab';
 import { getTopIndex } from './openScreens';
 import { ERoute } from './routes';
 
-/** Opens the wishlist over the place where the customer is; going back leads there. */
+/** Opens the wishlist over the current screen, so that back returns there. */
 export const openWishlist = (): void =>
   openInTab((stack) =>
     stack.routes[getTopIndex(stack)]?.name === ERoute.WISHLIST_LANDING

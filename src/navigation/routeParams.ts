@@ -14,7 +14,10 @@ import type { ReturnItem } from '../features/returns/returnItem';
 import type { NotificationsKey } from '../ui/toasts/notificationChannels';
 import type { ERoute } from './routes';
 
-/** What the listing shows, and its link lists that still wait for their names. */
+/**
+ * What the listing shows. `brands` and `categories` are from a link, until the listing has turned them into
+ * filters.
+ */
 export type FiltersParams = Pick<
   ProductListingParams,
   | 'filters'
@@ -38,7 +41,7 @@ export type ProductDetailRouteParams = {
   relatedProductIndex?: number;
   product?: ProductSummary;
   dataSource?: EDataSource;
-  /** The department in a link, also by its French name. */
+  /** The department as a link names it, in English or French. */
   gender?: string;
   brand?: string;
   localization?: string;
@@ -64,14 +67,14 @@ export type WebViewRouteParams = {
   body?: string;
   title?: string;
   backButton?: { label: string };
-  /** Asks before the customer leaves the page; it can't be swiped away then. */
+  /** If set, the customer is asked before leaving the page, and can't swipe it away. */
   cancelMessage?: {
     title: string;
     message: string;
     notification?: { key: NotificationsKey; props: ToastNotification };
     callback?: () => void;
   };
-  /** The customer has confirmed to leave; the page still stands. */
+  /** Called when the customer has confirmed to leave, while the page is still open. */
   onCancel?: () => void;
   allowNavigationUrlRegex?: string;
   isAlipayWorldpayWebview?: boolean;
@@ -90,7 +93,7 @@ export type OrderConfirmationParams = {
 };
 
 export type EditAddressRouteParams = {
-  /** With names in place of the codes of its country and state. */
+  /** Contains the names of its country and state, not their codes. */
   address: Address;
   defaultCountryOption: { id: string; title: string };
   defaultStateOption?: { id: string; title: string };
@@ -122,7 +125,7 @@ type ReturnOrderDetailsParams = {
 export type ReturnOrderConfirmationParams = {
   authorizationNumber: string;
   items: readonly { id: number | null; originalId: number | null }[];
-  /** Missing when nobody has said who pays for the parcel. */
+  /** Missing if the server hasn't said who pays for the parcel. */
   isFreeShipping?: boolean;
   itemsToReturn: readonly ReturnItem[];
 };
@@ -148,7 +151,7 @@ export type BagCheckoutParams = {
   [ERoute.DRAFT_ORDER_CONFIRMATION]: OrderConfirmationParams;
 };
 
-/** The routes that each tab's stack has for itself. */
+/** The routes that every tab has in its own stack. */
 export type ShopStackParams = {
   [ERoute.PRODUCT_LISTING]: ProductListingParams | undefined;
   [ERoute.PRODUCT_DETAIL]: ProductDetailRouteParams;
@@ -209,7 +212,7 @@ export type RootStackParams = DraftOrderParams & {
   [ERoute.CONSENT_FORM]: undefined;
 };
 
-/** Every route that a screen can open from where it stands, whichever stack has it. */
+/** All routes that a screen can open, in whichever stack they are. */
 type RouteParams = RootStackParams &
   TabParams &
   HomeStackParams &
@@ -218,7 +221,7 @@ type RouteParams = RootStackParams &
 
 declare global {
   namespace ReactNavigation {
-    // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the navigation kit reads its routes from here
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- React Navigation reads its routes from here
     interface RootParamList extends RouteParams {}
   }
 }

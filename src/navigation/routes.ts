@@ -1,4 +1,4 @@
-/** The names by which every navigator registers its screens and every screen opens another. */
+/** The names of all routes, for the navigators that register them and the screens that open them. */
 export const ERoute = {
   QA_DEBUG: 'QADebug',
   SPLASH_VIDEO: 'SplashVideo',
@@ -62,10 +62,10 @@ export type ERoute = (typeof ERoute)[keyof typeof ERoute];
 /** The scheme of the app's own links, without "://". */
 export const DEEPLINK_SCHEMA = 'korvel';
 
-/** A department's whole name in the website's paths, English or French. */
+/** A department in the website's paths, in English or French. */
 export const GENDER_PATHS = /^(?:men|hommes|women|femmes|everything-else|divers)$/;
 
-/** Where a destination named by a home widget leads. */
+/** The routes for the `destination` of a home page widget. */
 export const mapDestinationToRoute = {
   plp: ERoute.TABS,
   wishlist: ERoute.WISHLIST_LANDING,

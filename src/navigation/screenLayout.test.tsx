@@ -28,7 +28,7 @@ const open = () =>
   );
 
 beforeEach(() => {
-  // React repeats there what it hands to the boundary.
+  // React also logs the errors that an error boundary catches.
   jest.spyOn(console, 'error').mockImplementation(() => {});
   record.clear();
   isBroken = true;

@@ -9,7 +9,7 @@ type Screen = {
   navigation: { canGoBack(): boolean; goBack(): void };
 };
 
-/** What stands around every screen, given to each navigator: one that fails takes no other with it. */
+/** Wraps every screen of every navigator, so that an error in one screen leaves the others working. */
 export const screenLayout = ({ children, route, navigation }: Screen) => (
   <CoverableScreen>
     <ErrorBoundary

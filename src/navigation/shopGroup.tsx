@@ -9,7 +9,7 @@ import { slideUpModal } from './stackOptions';
 
 const { Group, Screen } = createStackNavigator<ShopStackParams>();
 
-/** What each tab opens in a stack of its own: from a list to a product, the wishlist and the bag. */
+/** The screens that every tab has in its own stack. */
 export const shopGroup = (productOptions?: StackNavigationOptions) => (
   <Group>
     <Screen name={ERoute.PRODUCT_LISTING} component={tabScreens[ERoute.PRODUCT_LISTING]} />

@@ -7,21 +7,21 @@ import { Platform } from 'react-native';
 
 const isBrowser = Platform.OS === 'web';
 
-/** Browsers show no transitions: a covered screen would only lie beside its place. */
+/** No transitions in browsers: they would only shift the covered screen to the side. */
 const onPhones = (transition: StackNavigationOptions) => (isBrowser ? {} : transition);
 
 export const slideFromRight = onPhones(TransitionPresets.SlideFromRightIOS);
 export const slideUpModal = onPhones(TransitionPresets.ModalSlideFromBottomIOS);
 
 /**
- * In a browser a covered screen would be taken off the page and drawn anew at each return, and a list
- * without a height would draw all of its rows.
+ * By default, React Navigation would remove a covered screen from the page and render it again at each
+ * return. Without a limited height, a list would render all of its rows.
  */
 const browserOptions: StackNavigationOptions = isBrowser
   ? { cardStyle: { flex: 1 }, detachPreviousScreen: false }
   : {};
 
-/** Every screen draws its own header. */
+/** Every screen renders its own header. */
 export const headerlessStack: StackNavigationOptions = {
   headerShown: false,
   headerMode: 'screen',
@@ -32,7 +32,7 @@ export const forFade: StackCardStyleInterpolator = ({ current }) => ({
   cardStyle: { opacity: current.progress },
 });
 
-/** The search fades in late, so that its keyboard and its fields arrive together. */
+/** The search fades in late, so that the keyboard and the fields appear together. */
 export const searchCardInterpolator: StackCardStyleInterpolator = ({ current }) => ({
   cardStyle: {
     opacity: current.progress.interpolate({

@@ -3,11 +3,11 @@ import { navigationRef } from './navigationRef';
 
 type Route = { key: string; name?: string; params?: unknown };
 
-/** For tests without screens: what the app opens is written down, the newest last. */
+/** For tests without screens: records what the app opens, the newest last. */
 export function recordNavigation() {
   const opened: unknown[] = [];
   const state = createListeners();
-  /** What was pushed over the screens, such as a payment's page. */
+  /** Screens that were pushed over the others, such as a payment's page. */
   let pages: Route[] = [];
   let front: Route | undefined;
   const dispatch = (action: unknown) => {
@@ -30,7 +30,7 @@ export function recordNavigation() {
     leave() {
       front = { key: 'another screen' };
     },
-    /** As a link or the phone's back key does it. */
+    /** Closes them as a link or the phone's back button would. */
     closePages() {
       pages = [];
       state.notify();

@@ -1,2 +1,2 @@
-/** On a phone the navigation kit listens to the back button itself. */
+/** On phones, React Navigation listens to the back button itself. */
 export const useBrowserBack = (): void => {};

@@ -6,9 +6,12 @@ import { navigationRef } from './navigationRef';
 
 const GUARD = 'korvel-back';
 
-/** A phone's sheets and alerts lie over the page and close by themselves. Here they know the Escape key. */
+/**
+ * Closes an open sheet or alert. On phones, `Modal` handles the back button itself. In browsers, it only
+ * handles the Escape key.
+ */
 const closesSheet = (): boolean => {
-  // What only shows that something loads covers the screen, too, but closes by itself.
+  // `Modal` is rendered outside `#root`. A loading overlay has no `dialog` role: it closes by itself.
   const sheet = '[role="dialog"][aria-modal="true"]:not(#root *)';
   if (!document.querySelector(sheet)) return false;
   for (const type of ['keydown', 'keyup']) {
@@ -18,8 +21,8 @@ const closesSheet = (): boolean => {
 };
 
 /**
- * The browser's back button stands in for the phone's: it closes the open sheet or screen, and the page
- * only from the first screen. One entry above the page's own catches it, so the address never shows what is open.
+ * Makes the browser's back button act like a phone's: it closes the open sheet or screen, and leaves the page
+ * only from the first screen. An extra history entry catches it, so the URL never shows what is open.
  */
 export const useBrowserBack = (): void => {
   useEffect(() => {

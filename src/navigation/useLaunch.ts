@@ -13,20 +13,23 @@ import { incomingLinks } from './links/incomingLinks';
 import { getLinking, pathOfUrl, type Linking } from './links/linking';
 
 export type Launch = Omit<LaunchRoutes, 'startLinkPolicy'> & {
-  /** False when the navigator is built anew: what started the app has been dealt with by then. */
+  /**
+   * False if the navigator is created again after a forced update: the link or notification that started the
+   * app has been handled by then.
+   */
   isFirst: boolean;
-  /** Where the steps of the checkout stand, as the flags of this start have it. */
+  /** Whether the root stack contains the steps of the checkout, by the flags of this start. */
   isCheckoutInRoot: boolean;
   linking: Linking;
-  /** What the link that started the app asks for. */
+  /** What the link that started the app opens. */
   initialState: InitialState | undefined;
-  /** The same, when the first questions come before. */
+  /** The same, if the onboarding comes first. */
   deferredState: InitialState | undefined;
 };
 
 type Blockers = { forceUpdate: boolean; isMaintenanceActive: boolean };
 
-/** Some phones never answer when no link started the app. */
+/** On some phones, the request for the starting link never ends if there was none. */
 const TIMEOUT = 1000;
 
 const readStartLink = () =>
@@ -35,7 +38,7 @@ const readStartLink = () =>
     TIMEOUT,
   );
 
-/** Where the app begins; nothing until that is known, and nothing while an update is forced. */
+/** Decides where the app begins. `undefined` until that is known, and while an update is forced. */
 export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launch | undefined => {
   const { preferredGender, preferredGenderHydrated } = useCustomer();
   const { isMobileRootCheckoutNavigatorEnabled: isCheckoutInRoot } = useFeatureFlag();
@@ -57,7 +60,7 @@ export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launc
       const linking = getLinking(isCheckoutInRoot);
       const link = incomingLinks.take() ?? startLink;
       const path = link && isFirst ? pathOfUrl(link) : undefined;
-      // Read in any case: whom the visit is owed to is recorded on the way.
+      // Always parsed: `getStateFromPath` also records the campaign.
       const state =
         path === undefined ? undefined : linking.getStateFromPath?.(path, linking.config);
       setLaunch({
@@ -81,10 +84,10 @@ export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launc
       readStoredKeyWithTimeout(ELocalStorageKey.SPLASH_VIDEO_VIEWED),
       AccessibilityInfo.isReduceMotionEnabled().catch(() => false),
       readStartLink(),
-      // They say where the checkout stands, which no later flags may change.
+      // The flags decide which stack contains the checkout. Flags that arrive later can't change that.
       flagsSettled(),
     ]).then(([splashVideoViewed, reducedMotion, link]) => {
-      // A store that can't be read has most likely seen an earlier start.
+      // If the store can't be read, the customer has most likely seen the video at an earlier start.
       if (isWanted)
         begin(splashVideoViewed === undefined || splashVideoViewed === true, reducedMotion, link);
     });

@@ -10,7 +10,9 @@ const coverApp = () => {
   }
 };
 
-/** Lays the maintenance screen over the app, and afterwards begins anew where the customer belongs. */
+/**
+ * Covers the app with the maintenance screen. When the maintenance ends, starts again from the first screen.
+ */
 export const useMaintenanceScreen = (
   isMaintenanceActive: boolean,
   isReady: boolean,
@@ -22,12 +24,12 @@ export const useMaintenanceScreen = (
     }
     if (isMaintenanceActive) {
       coverApp();
-      // The screens beneath go on: a video that ends would lead past the closed door.
+      // The screens below go on running: when the splash video ends, for example, it opens the next screen.
       return navigationRef.addListener('state', coverApp);
     }
     const routes = navigationRef.getRootState()?.routes ?? [];
     if (routes.some(({ name }) => name === ERoute.MAINTENANCE)) {
-      // Who has answered the first questions since the start isn't asked again.
+      // The customer may have finished the onboarding since the start, so the open first screen is kept.
       const [first] = routes;
       const name = first && first.name !== ERoute.MAINTENANCE ? first.name : routeAfterMaintenance;
       navigationRef.reset({ index: 0, routes: [{ name }] });

@@ -21,7 +21,7 @@ const openStartPush = async (): Promise<void> =>
     event: EventType.BrazeCampaignNotificationAppStart,
   });
 
-/** What the navigation container reports, and what becomes of it. */
+/** Handles the events of the navigation container. */
 export const useNavigator = ({ isFirst }: Launch) => {
   const { setIsReady } = useNavigatorStatus();
   const routeNameRef = useRef<string>(undefined);
@@ -45,7 +45,7 @@ export const useNavigator = ({ isFirst }: Launch) => {
   };
 
   const unhandledActionHandler = ({ type, payload }: NavigationAction) => {
-    // Without its parameters: they can hold tokens.
+    // Logged without its parameters, because they can contain tokens.
     const name = payload && 'name' in payload ? payload.name : undefined;
     logDDError('unhandled navigation action', {
       phase: ELogsPhase.NAVIGATION,

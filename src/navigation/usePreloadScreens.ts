@@ -4,7 +4,7 @@ import { timings } from '../ui/timings';
 
 type Screen = { preload: () => Promise<unknown> };
 
-/** One after another, so that a touch meanwhile waits for one of them at most. */
+/** Loads one module after another, so that a touch has to wait for one of them at most. */
 export const preloadSequentially = async (screens: readonly Screen[]): Promise<void> => {
   for (const screen of screens) {
     await screen.preload();
@@ -13,8 +13,8 @@ export const preloadSequentially = async (screens: readonly Screen[]): Promise<v
 };
 
 /**
- * Loads what most customers open next while they look over the first screen, and not before that has come
- * to rest. Name the screens outside of the view: others begin anew.
+ * Loads the screens that most customers open next, but only once the current screen has settled. Define
+ * `screens` outside the component: a new array starts the loading again.
  */
 export const usePreloadScreens = (screens: readonly Screen[]): void =>
   useEffect(() => {

@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 
 import { slideFromRight, headerlessStack } from './stackOptions';
 
-/** The stacks of the three tabs: a swipe back may begin anywhere on the screen. */
+/** For the stacks of the three tabs: a swipe back may begin anywhere on the screen. */
 export const useTabStackOptions = (): StackNavigationOptions => {
   const { width } = useWindowDimensions();
   return { ...headerlessStack, ...slideFromRight, gestureResponseDistance: width };

@@ -5,8 +5,8 @@ import { ERoute } from '../routes';
 const LISTS: readonly string[] = linkableFilterTypes;
 
 /**
- * The parameters that a link's query may set. A link comes from anybody: the other parameters of these
- * routes, such as what runs after a login, are only for the app's own screens.
+ * The parameters that a link's query may set. Anybody can write a link, so the other parameters of these
+ * routes, such as the callback after a login, are reserved for the app's own screens.
  */
 const OWN_PARAMETERS: { readonly [Route in ERoute]?: readonly string[] } = {
   [ERoute.PRODUCT_LISTING]: ['sale', 'private-sale', 'referringScreen', ...LISTS, 'sort', 'q'],
@@ -16,7 +16,7 @@ const OWN_PARAMETERS: { readonly [Route in ERoute]?: readonly string[] } = {
 
 const isLinkedRoute = (name: string): name is keyof typeof OWN_PARAMETERS => name in OWN_PARAMETERS;
 
-/** What of a link's query belongs to the route, each name once. */
+/** Keeps the parameters that a link may set for this route, each of them once. */
 export const pickAllowedParams = (query: string, routeName: string): string => {
   const given = new URLSearchParams(query);
   const kept = new URLSearchParams();

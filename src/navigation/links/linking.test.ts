@@ -87,7 +87,7 @@ test.each<[string, string, object]>([
     { ...en, action: 'login', login_redirect: 'men', type: 'ps' },
   ],
   ['/en-ca/panier?utm_source=mail', ERoute.BAG, en],
-  // The app's own form, as links of older app versions have it.
+  // The app's own path format, which links from older versions of the app use.
   [
     '/en-ca/men/products?brands=a,b&brands=c',
     LISTING,
@@ -103,7 +103,7 @@ test.each<[string, string, object]>([
     LISTING,
     { ...en, domain: 'www.korvel.example', gender: 'men', sale: '1' },
   ],
-  // What only the app's own screens may set is left out.
+  // Parameters that only the app's own screens may set are ignored.
   ['/en-ca/account/login?onLoginRegisterSuccess=x&banner=Hello', LOGIN, { ...en, action: 'login' }],
   ['/en-ca/men/products?filters=x&nested=1', LISTING, { ...en, gender: 'men' }],
   [
@@ -195,7 +195,7 @@ const destination = `${SITE}/en-ca/men?utm_source=letter&clickref=c1`;
 const mailClick = `${BRAZE_LINK_PREFIX}/ls/click?upn=1`;
 const affiliateClick = `${PARTNERIZE_PREFIX}/click/camref:1/destination:${destination}`;
 
-/** Follows a link as the phone hands it over, and what comes back into the app by itself. */
+/** Opens a link from outside, and the links that the app then sends to itself. */
 const follow = (url: string) => {
   const path = pathOfUrl(url);
   if (path !== undefined) open(path);

@@ -37,7 +37,7 @@ const PREFIXES = [
     `https://${host}`,
   ]),
   PARTNERIZE_PREFIX,
-  // A link from any other host keeps it as its first segment, the optional "domain" of every path.
+  // Accepts links from any other host: the host becomes the optional `:domain` at the start of each path.
   'http://',
   'https://',
 ];
@@ -54,7 +54,7 @@ const paths: Readonly<Record<LinkedRoute, PathConfig<ParamListBase>>> = {
     path: ':domain?/:localization/:gender/products',
     parse: {
       gender: (department: string) => mapGenderStringToENGender[department],
-      // With its time, the same sort linked twice is still a change.
+      // The timestamp makes it a change even if two links name the same sort.
       sort: (attribute: string) => ({ attribute, timestamp: Date.now() }),
       ...Object.fromEntries(linkableFilterTypes.map((kind) => [kind, splitList])),
     },
@@ -65,11 +65,11 @@ const paths: Readonly<Record<LinkedRoute, PathConfig<ParamListBase>>> = {
   [ERoute.LOGIN_REGISTER]: { path: ':domain?/:localization/account/:action/:token?' },
 };
 
-/** A screen that links don't open yet begins with a row in `matchPaths.ts`. */
+/** To let links open another screen, first add that screen to `matchPaths.ts`. */
 const pathsTo = (...routes: LinkedRoute[]) =>
   Object.fromEntries(routes.map((route) => [route, paths[route]]));
 
-/** Each linked screen in the navigator in which a link opens it. */
+/** Maps each navigator to the screens that a link can open in it. */
 const pathsOf = (isRootCheckout: boolean): PathConfigMap<RootStackParams> => ({
   [ERoute.BAG_CHECKOUT]: {
     screens: isRootCheckout
@@ -92,7 +92,7 @@ const pathsOf = (isRootCheckout: boolean): PathConfigMap<RootStackParams> => ({
   ...pathsTo(ERoute.LOGIN_REGISTER),
 });
 
-/** The path as the path configuration reads it. */
+/** Converts a path of the website to the format that `paths` describes. */
 const toAppPath = (path: string): string => {
   const rewritten = rewritePath(path);
   if (rewritten === undefined) {
@@ -104,7 +104,7 @@ const toAppPath = (path: string): string => {
   return rewritten ?? path;
 };
 
-/** Nothing for a path that isn't written as an address can be. */
+/** `getStateFromPath` throws if a path is badly encoded, such as "/%zz". */
 const readPath: typeof getStateFromPath = (path, options) => {
   try {
     return getStateFromPath(path, options);
@@ -113,14 +113,17 @@ const readPath: typeof getStateFromPath = (path, options) => {
   }
 };
 
-/** The state that a link asks for; nothing when it leads nowhere, or is a click link that has to be resolved first. */
+/**
+ * The navigation state that a link opens. `undefined` if it leads nowhere, or if it is a click link, which
+ * `openLink` has to resolve first.
+ */
 export const handleGetStateFromPath: NonNullable<Linking['getStateFromPath']> = (path, options) => {
   const isRecorded = consumeResolvedLink(path);
   if (isPartnerizeLinkOrPath(path) || isBrazeLinkOrPath(path)) {
     openLink(path);
     return undefined;
   }
-  // Also for a page that the app doesn't have: the visit is owed to somebody all the same.
+  // The campaign counts even if the app doesn't have the linked page.
   if (!isRecorded) void logCampaignDetailsFromPath(path);
   const [appPath = '', ...queryParts] = toAppPath(path.replace(/#.*$/, '')).split('?');
   const state = readPath(appPath, options);
@@ -129,12 +132,12 @@ export const handleGetStateFromPath: NonNullable<Linking['getStateFromPath']> = 
   return query ? readPath(`${appPath}?${query}`, options) : state;
 };
 
-/** What stands behind the first fitting prefix; nothing for a link that isn't the app's to open. */
+/** The part of a URL behind its prefix; `undefined` if the app can't open the link. */
 export const pathOfUrl = (url: string): string | undefined => {
   const prefix = PREFIXES.find(
     (candidate) =>
       url.startsWith(candidate) &&
-      // "https://korvel.example" begins no link of "https://korvel.example.org".
+      // The prefix "https://korvel.example" must not match "https://korvel.example.org".
       (candidate.endsWith('/') || /^(?:[/?#]|$)/.test(url.slice(candidate.length))),
   );
   return prefix && url.slice(prefix.length);
@@ -146,7 +149,7 @@ export const getLinking = (isRootCheckout = false): Linking => ({
   async getInitialURL() {
     const link = await openUrl.initialLink();
     if (!link || !isPaymentRedirect(link)) return link;
-    // Whoever paid while the app was closed reads in the bag what is known of it.
+    // If the customer paid while the app was closed, the bag shows what is known of the payment.
     return (await isPaymentUnread()) ? `${WEB_ORIGIN}/en-ca/shopping-bag` : null;
   },
   getStateFromPath: handleGetStateFromPath,

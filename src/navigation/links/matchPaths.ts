@@ -1,9 +1,9 @@
 import { ERoute } from '../routes';
 
 type Rule = {
-  /** Matched against a path without its query; the first place where it fits counts. */
+  /** Matched against a path without its query. The first match in the path counts. */
   regex: RegExp;
-  /** The query of the link goes behind the "?", or to the end where there is none. */
+  /** The link's query is inserted after the "?", or added at the end if there is no "?". */
   pathReplace: string;
 };
 
@@ -15,8 +15,8 @@ const inDepartment = (rest: string) => new RegExp(`(${LOCALIZATION}/${DEPARTMENT
 const inShop = (rest: string) => new RegExp(`(${LOCALIZATION})/${rest}$`);
 
 /**
- * The screens that a link can open, each with the website's English and French paths to it as paths of the
- * app. The first match wins.
+ * The screens that a link can open. Each has rules that convert the website's English and French paths to the
+ * app's own format. The first match wins.
  */
 export const websitePaths = {
   [ERoute.PRODUCT_DETAIL]: [
@@ -67,7 +67,7 @@ export const websitePaths = {
     { regex: inShop('(?:account|compte)/(?:login|connexion)/?'), pathReplace: '$1/account/login' },
   ],
   [ERoute.BAG]: [{ regex: inShop('(?:shopping-bag|panier)/?'), pathReplace: '$1/shopping-bag' }],
-  // Only links of the app's own form lead to the checkout.
+  // Only links in the app's own format open the checkout.
   [ERoute.START_CHECKOUT]: [],
   [ERoute.DRAFT_ORDER_CHECKOUT_SCREEN]: [],
 } satisfies { [Route in ERoute]?: readonly Rule[] };
@@ -76,10 +76,13 @@ export type LinkedRoute = keyof typeof websitePaths;
 
 export const MATCH_PATHS: readonly Rule[] = Object.values(websitePaths).flat();
 
-/** What the rules make of a listing or a product; such a path would otherwise look like a category. */
+/**
+ * Listings and products that are already in the app's own format. A rule would take "products" for a
+ * category.
+ */
 const OWN_FORM = inDepartment(`/(?:products|product/${SEGMENT}/${SEGMENT})`);
 
-/** The path in the app's own form, or nothing when no rule knows it. */
+/** Converts a path to the app's own format; `undefined` if no rule matches. */
 export const rewritePath = (path: string): string | undefined => {
   const [withoutQuery = '', ...queryParts] = path.split('?');
   if (OWN_FORM.test(withoutQuery)) {

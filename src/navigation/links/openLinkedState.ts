@@ -16,7 +16,7 @@ import { dispatchTo } from '../openScreens';
 import { ERoute } from '../routes';
 import type { Linking } from './linking';
 
-/** Opens what a link asks for in the running app, over the place where the customer is. */
+/** Opens a link in the running app, over the current screen. */
 export const openLinkedState = (state: InitialState, config: Linking['config']): void => {
   const { name, params } = findFocusedRoute(state) ?? {};
   switch (name) {
@@ -26,7 +26,7 @@ export const openLinkedState = (state: InitialState, config: Linking['config']):
     case ERoute.PRODUCT_LISTING: {
       const open = navigationRef.getCurrentRoute();
       if (open?.name === name) {
-        // An open listing takes up what the link asks for, as it does with the customer's own filters.
+        // An open listing applies the link's filters, as if the customer had chosen them.
         openSheets.forEach((close) => close());
         const nested = fieldAt(open.params, 'nested');
         navigationRef.dispatch(CommonActions.navigate(name, { ...params, nested }));
@@ -39,7 +39,7 @@ export const openLinkedState = (state: InitialState, config: Linking['config']):
       openBag();
       return;
     case ERoute.LOGIN_REGISTER:
-      // What an open login is waiting for stays, also when an e-mailed link leads back to it.
+      // `merge` keeps what an open login does when it succeeds, even if an e-mailed link leads back to it.
       navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
       return;
     case ERoute.START_CHECKOUT:

@@ -8,8 +8,8 @@ import { pathOfUrl } from './linking';
 import { openLinkedState } from './openLinkedState';
 
 /**
- * Follows the links that reach the running app. The newest one waits for the end of the first questions;
- * none leads out of the maintenance screen.
+ * Opens links that arrive while the app is running. During the onboarding, the newest one waits until its
+ * end. During maintenance, links are dropped.
  */
 export const useIncomingLinks = (
   { linking, deferredState }: Launch,
@@ -27,7 +27,7 @@ export const useIncomingLinks = (
 
   const follow = useEffectEvent((url: string) => {
     const path = pathOfUrl(url);
-    // Read in any case: whom the visit is owed to is recorded on the way.
+    // Always parsed: `getStateFromPath` also records the campaign.
     const state = path === undefined ? undefined : linking.getStateFromPath?.(path, linking.config);
     if (state && !isMaintenanceActive) {
       waiting.current = state;
