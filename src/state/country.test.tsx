@@ -41,7 +41,7 @@ beforeEach(async () => {
 
 test.each([
   ['FR', 'fr', 'FR', 'fr'],
-  // Nobody has said so: the next start asks again.
+  // The country is unknown, so it isn't stored, and the next start asks again.
   ['XX', 'ca', 'ca', null],
   ['', 'ca', 'ca', null],
 ])('a first start from "%s" shops in %s', async (browsing, country, browsingCountry, stored) => {

@@ -13,15 +13,17 @@ export type CountryState = {
   country: string;
   isCountryHydrated: boolean;
   changeCountry: (code: string) => void;
-  /** Where the device is, as the native side writes it; null until it has answered. */
+  /**
+   * The country where the device is, as the native side writes it; null until the native side has answered.
+   */
   browsingCountry: string | null;
 };
 
 const DEFAULT_COUNTRY = 'ca';
 
-/** A first start shows nothing before the country is known, so it can't wait for an answer without end. */
+/** The first start shows nothing before the country is known, so it can't wait for ever. */
 const TIMEOUT = 10_000;
-/** Time enough for two more tries after a failed one. */
+/** Enough for two more tries after the first one has failed. */
 const TIMEOUT_AFTER_FAILURE = 4_000;
 
 /** The native side says "XX" when it doesn't know where the device is. */
@@ -36,7 +38,7 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
   const { updateIdentity } = useFeatureFlag();
   const [storedCountry, setCountry, isCountryHydrated] = useStoredState(ELocalStorageKey.COUNTRY);
   const [browsingCountry, setBrowsingCountry] = useState<string | null>(null);
-  // Nobody has named a country: the default holds for this run, and the next start asks again.
+  // No country is known: the default applies to this run only, and the next start asks again.
   const [isAssumed, setIsAssumed] = useState(false);
   const isMissing = isCountryHydrated && !knownCountry(storedCountry);
   const country = isMissing && isAssumed ? DEFAULT_COUNTRY : knownCountry(storedCountry);
@@ -87,7 +89,7 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
     if (isAssumed) {
       reportCountry(DEFAULT_COUNTRY);
     } else if (browsingCountry) {
-      // The choice of an earlier start may only be unreadable at the moment.
+      // Keeps a country that was chosen at an earlier start but couldn't be read from the store in time.
       setCountry((stored) => knownCountry(stored) ?? browsingCountry.toLowerCase());
       reportCountry(browsingCountry);
     }
@@ -97,7 +99,7 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
     if (canBegin) begin();
   }, [canBegin]);
 
-  // Whoever received the country that the start began with needs a stored country that was read only later.
+  // If the stored country is read only later, the native side has received another one at the start.
   const correct = useEffectEvent((code: string) => {
     if (reportedCountry.current && reportedCountry.current !== code) reportCountry(code);
   });
@@ -112,7 +114,7 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
   return { country, isCountryHydrated, changeCountry, browsingCountry };
 };
 
-/** Shows nothing until it is known for which country prices and stock are asked. */
+/** Renders nothing until the country is known, because prices and stock depend on it. */
 export function CountryProvider({ children }: { children: ReactNode }) {
   const { country, ...state } = useCountryState();
   return country ? <Provider value={{ ...state, country }}>{children}</Provider> : null;

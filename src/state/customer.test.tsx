@@ -65,7 +65,7 @@ test('a login is remembered and reported, and a logout takes all of it back', as
   expect(record.of('quentaBridge.updateIdentity').at(-1)).toEqual(['123', undefined]);
   await waitFor(() => expect(state.current.customerPrivateSaleTags).toEqual(['vip', 'early']));
   expect(property('customer_tags')).toEqual(['vip,early']);
-  // Once for the customer, once for the private sales.
+  // Once for the login, and once for the private sales.
   expect(refreshes()).toBe(2);
 
   act(() => state.current.setUserCredentials({ email: ada.email, password: 'p' }));

@@ -22,7 +22,7 @@ async function startApp(daysLeft: number, credentials: typeof mina | null = mina
 }
 
 const logins = async () => (await shop.requests('login')).length;
-/** On the server all sessions of today have ended; what begins now is valid. */
+/** Ends all existing sessions by moving the server's clock. New sessions are valid. */
 const endSessions = (days = 60) => shop.setClock(Date.now() + days * 24 * 60 * 60 * 1000);
 
 const wrongCredentials = { ...mina, password: 'forgotten' };
@@ -63,7 +63,7 @@ describe('a stored token', () => {
     await shop.answerNext({ operation: 'login', noAnswer: true });
     const { waitFor, state, storedToken, token } = await startApp(-1);
     await waitFor(() => expect(state()).toMatchObject(loggedIn));
-    // The customer's own data are asked for with the old token.
+    // Until then, the customer's data are requested with the old token.
     await waitFor(async () => expect(await storedToken()).not.toBe(token));
     expect(state()).toMatchObject(loggedIn);
     expect(await logins()).toBe(2);
@@ -78,13 +78,13 @@ describe('a session that the server has ended', () => {
     return app;
   }
 
-  /** Asks something that reaches the shop and waits there until its release. */
+  /** Sends a request that the local shop holds back until `shop.release()`. */
   async function holdBack<Answer>(ask: () => Answer) {
     const asked = async () => (await shop.requests('getCustomer')).length;
     const before = await asked();
     await shop.answerNext({ operation: 'getCustomer', held: 'request' });
     const answer = ask();
-    // The other questions may be quicker on the way.
+    // Waits until the request has arrived: other requests could overtake it.
     while ((await asked()) === before) await new Promise(setImmediate);
     return { answer };
   }

@@ -4,8 +4,8 @@ import { commerceEndpoint } from '../data/operationFactory';
 import { resetRecentSearch } from './recentSearches';
 
 /**
- * What leaves with a customer. The session's owner ends the token itself; the preferred department
- * and the saved filters stay on the phone.
+ * Deleted when the customer logs out. The session deletes its token itself. The preferred department and the
+ * saved filters stay on the phone.
  */
 const CUSTOMER_KEYS = [
   ELocalStorageKey.CUSTOMER_ID,
@@ -16,7 +16,7 @@ const CUSTOMER_KEYS = [
   ELocalStorageKey.LAST_USED_PAYMENT_METHOD,
 ] as const;
 
-/** The one list of what clears when a session ends, at start or while the app runs. */
+/** Deletes everything about the customer when a session ends, at the start or while the app is running. */
 export const forgetCustomer = (): void => {
   CUSTOMER_KEYS.forEach(removeStoredKey);
   resetRecentSearch();

@@ -4,29 +4,32 @@ import { getFocusedScreenKey } from '../navigation/getFocusedScreenKey';
 const customerChange = createListeners();
 let customerChanges = 0;
 
-/** Somebody logs out, or another customer logs in. Answers for the last one no longer act. */
+/**
+ * Call this when the customer logs out or another one logs in. From then on, late answers to the previous
+ * customer's requests are ignored.
+ */
 export const notifyCustomerChange = (): void => {
   customerChanges += 1;
   customerChange.notify();
 };
 
-/** Tells when the customer has changed, for what `isSameCustomer` says. */
+/** Notifies when the result of `isSameCustomer` changes. */
 export const onCustomerChange = customerChange.subscribe;
 
-/** Who asked for something, and where. Noted at the press, and asked when the answer is there. */
+/** The customer and the screen that sent a request, to be checked when its answer arrives. */
 export type Initiator = {
   /**
-   * A guest who logs in is still the same customer, with the same bag. So is somebody whose session has
-   * ended by itself.
+   * A guest who logs in is still the same customer, with the same bag. So is a customer whose session has
+   * expired.
    */
   isSameCustomer: () => boolean;
-  /** The same customer, still before the screen that asked. */
+  /** Whether the same customer is still on the screen that sent the request. */
   isStillOnScreen: () => boolean;
 };
 
 type Screen = { isFocused: () => boolean };
 
-/** Without a screen of its own, whatever is in front at the press has asked. */
+/** Without `screen`, the focused screen counts. */
 export function captureInitiator(screen?: Screen): Initiator {
   const before = customerChanges;
   const screenBefore = getFocusedScreenKey();

@@ -41,7 +41,7 @@ const subscribe = (listener: () => void) => {
   return unsubscribe;
 };
 
-/** The list with this search in front, once. */
+/** Puts the search at the front, and removes an older entry for the same search. */
 export const withRecentSearch = (
   searches: readonly RecentSearch[] | null,
   search: RecentSearch,
@@ -58,7 +58,7 @@ const addRecentSearch = ({ label, gender, params }: NewSearch): void => {
   }
 };
 
-/** Leaves an empty list, not a missing one: the customer has searched before. */
+/** Stores an empty list, not `null`: the customer has searched before. */
 export const resetRecentSearch = (): void => set([]);
 
 export const useRecentSearch = () => {

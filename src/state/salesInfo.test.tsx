@@ -52,7 +52,7 @@ test('a sale begins and ends while the app is open', async () => {
   answerNext('quentaBridge.getFeatureFlags', {
     isDeprecateGetSaleInfoEnabled: true,
     multivariatePublicSaleDates: coming,
-    // A date that can't be parsed holds nothing up.
+    // An invalid date must not keep the other ones from taking effect.
     multivariatePrivateSaleDates: JSON.stringify({ startDate: 20260101, endDate: inDays(1) }),
   });
   const { result } = renderHook(useSalesInfo, { wrapper: TestProviders });
@@ -86,7 +86,7 @@ test('prices are asked for anew when a private sale ends while the public one ru
     );
   await pass(0.9);
   expect(areKept()).toEqual([true, true]);
-  // Once at the moment, and once when the shop's own clock has got there.
+  // First the private sale ends; a few seconds later, the prices are requested again.
   await pass(0.2);
   await pass(0.1);
   const asked = record.of('quentaBridge.refreshHomePage').length;
@@ -109,7 +109,7 @@ test('neither a login nor a logout is the turn of a private sale', async () => {
   });
   const expectInvited = (isInvited: boolean) =>
     waitFor(() => expect(result.current?.isUserEligibleForPrivateSales).toBe(isInvited));
-  /** As long as a turn waits at least. */
+  /** Longer than the delay after which a sale's start or end refreshes the prices. */
   const wait = () => act(() => new Promise((resolve) => setTimeout(resolve, 1100)));
   const random = jest.spyOn(Math, 'random').mockReturnValue(0);
   await expectInvited(false);

@@ -22,11 +22,11 @@ const { Provider, useContext } = createContext<SalesPeriodInfo>();
 
 export const useSalesInfo = useContext;
 
-/** The period as of now, whenever a view is drawn, and at each moment that changes it. */
+/** The current period, computed at every render and at each of these `dates`. */
 const usePeriod = (readPeriod: () => SalesPeriodInfo, dates: readonly Date[]): SalesPeriodInfo => {
   const moments = dates.map(Number).join();
   const watch = (notify: () => void) => notifyAtTimes(moments.split(',').map(Number), notify);
-  // As text, because all readers are drawn again when the record is another one.
+  // A text, because a new object at each call would render all readers again.
   const read = () => JSON.stringify(readPeriod());
   const period = useSyncExternalStore(watch, read, read);
   return JSON.parse(period);
@@ -39,7 +39,7 @@ const useSalesInfoState = (): SalesPeriodInfo => {
     multivariatePublicSaleDates: publicSale,
     multivariatePrivateSaleDates: privateSale,
   } = useFeatureFlag();
-  // A client that is built anew begins with the dates that are known, and asks for newer ones.
+  // If the client is replaced, the query starts with the known dates and requests newer ones.
   const query = useGetSalesInfoQuery({
     skip: areDatesInFlags,
     fetchPolicy: 'cache-and-network',
@@ -66,7 +66,8 @@ const useSalesInfoState = (): SalesPeriodInfo => {
       : [startAt, endAt, privateSaleStartAt, privateSaleEndAt].map(parseDate),
   );
 
-  // Analytics works outside the views and can ask the server's answer only from its cache.
+  // Analytics works outside React. It can read the server's dates from Apollo's cache, but not those in
+  // flags.
   const isSale = period.isCurrenlyInSalesPeriod;
   const isPrivateSale = period.isUserEligibleForPrivateSales;
   useEffect(() => {
@@ -83,14 +84,15 @@ const useSalesInfoState = (): SalesPeriodInfo => {
 };
 
 /**
- * Milliseconds after a sale has begun or ended: the servers' clocks may be a little behind, and not every
- * phone has to ask in the same moment.
+ * In milliseconds, after a sale has begun or ended. The servers' clocks may be a little behind, and the
+ * phones shouldn't all send their requests at the same moment.
  */
 const turnDelay = () => 1000 + Math.random() * 4000;
 
 /**
- * For prices that a server has worked out: acts when a sale that the customer may see has begun or ended, also
- * while another one runs. Another customer, or an invitation, changes the sales without a turn.
+ * Calls `act` shortly after a sale that the customer may see has begun or ended, even while another one is
+ * running. For prices that a server has computed. A change of customer or a new invitation doesn't count as
+ * the start or end of a sale.
  */
 export const useOnSaleChange = (act: () => void): void => {
   const info = useContext();

@@ -13,7 +13,7 @@ type StorageState = {
   cartToken: string;
   setCartToken: StoredSetter<string>;
   isCartTokenHydrated: boolean;
-  /** Of the last order, empty when there is none. */
+  /** The payment method of the last order; empty if there is none. */
   lastUsedPaymentMethod: string;
   setLastUsedPaymentMethod: StoredSetter<string>;
 };

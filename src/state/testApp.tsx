@@ -18,7 +18,7 @@ import { CustomersProvider, useCustomer } from './customer';
 import { useRecentSearch } from './recentSearches';
 import { StorageProvider, useStorage } from './storage';
 
-// This module is loaded anew for each test, and with it the library, without its settings.
+// This module is loaded again for each test, and with it Testing Library, which loses its settings.
 configure({ asyncUtilTimeout: 10_000 });
 
 type Stored = { token: string; customerId: number; credentials: UserCredentials | null };
@@ -40,8 +40,8 @@ const providers = ({ children }: { children: ReactNode }) => (
 );
 
 /**
- * The holders that know the customer, started with a session and a full bag in the stores. A test
- * loads this module anew for each start, because the app decides about a stored session once.
+ * Starts the providers that know the customer, with a stored session and a full bag. A test loads this module
+ * again for each start, because the app checks a stored session only once.
  */
 export async function startTestApp(commerceUrl: string, stored: Stored) {
   settings.appSyncApiUrl = commerceUrl;
@@ -62,7 +62,7 @@ export async function startTestApp(commerceUrl: string, stored: Stored) {
   return {
     waitFor,
     close: unmount,
-    /** What screens read; nothing before they are shown. */
+    /** What screens read from the providers; nothing until the providers render their children. */
     state: () => result.current,
     storedToken: () => loadStoredKey(ELocalStorageKey.CUSTOMER_TOKEN),
     storedCredentials: () => loadStoredKey(ELocalStorageKey.USER_CREDENTIALS),
@@ -74,7 +74,9 @@ export async function startTestApp(commerceUrl: string, stored: Stored) {
         fetchPolicy: 'network-only',
         context: { queryDeduplication: false },
       }),
-    /** The same request by a screen, which shows the answer or the failure. */
+    /**
+     * The same request as a screen sends it. Resolves with the data or the error that the screen would show.
+     */
     show: () =>
       new Promise((resolve) => {
         const query = getClients().appSyncClient?.watchQuery({

@@ -3,7 +3,7 @@ import type { ComponentProps, PropsWithChildren } from 'react';
 
 type Value = ComponentProps<typeof NavigationContext.Provider>['value'];
 
-/** A screen whose navigation has these members alone. */
+/** Renders its children as on a screen whose `navigation` object has only the given members. */
 export const TestNavigation = ({
   navigation,
   children,

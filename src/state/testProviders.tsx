@@ -9,7 +9,7 @@ import { RecentlyViewedProductsProvider } from './recentlyViewedProducts';
 import { SalesInfosProvider } from './salesInfo';
 import { StorageProvider } from './storage';
 
-/** The holders that most screens read, for tests of what stands inside them. */
+/** The context providers that most screens need. */
 export const TestProviders = ({ children }: { children: ReactNode }) => (
   <StorageProvider>
     <FeatureFlagsProvider>

@@ -8,28 +8,38 @@ import { useNotification } from '../ui/toasts/notifications';
 import { captureInitiator, onCustomerChange, type Initiator } from './initiator';
 
 type AsyncAction<Args extends unknown[], Answer> = {
-  /** Names what the screen shows, where that may soon be another thing: each has a change of its own. */
+  /**
+   * Identifies what the screen shows, such as a product, if that can change. Each subject has its own
+   * request.
+   */
   subject?: string;
   /**
-   * Asks the shop and takes in what it holds then: that counts wherever the customer is by now. Nothing
-   * else does, so whatever moves, chooses, closes, logs in or reports belongs below.
+   * Sends the request and stores its result. This counts wherever the customer is by then, so anything that
+   * navigates, selects, closes, logs in or shows a message belongs in the callbacks below.
    */
   send: (...args: Args) => Promise<Answer>;
-  /** Moves, chooses, closes or reports: only for who asked, and only while that screen is in front. */
+  /**
+   * Called only if the same customer is still on the same screen. May navigate, select, close or show a
+   * message.
+   */
   onDone?: (answer: Answer, ...args: Args) => void;
-  /** For what whoever has left the screen can't find out otherwise. It is told over all screens, too. */
+  /**
+   * Called instead of `onDone` when the customer has left the screen. Report the result in a global toast.
+   */
   onDoneAway?: (answer: Answer, ...args: Args) => void;
   /**
-   * Says why nothing has changed, to who asked. Away from the screen (`isStillOnScreen` is false) the message belongs
-   * over all screens, and names what it is about: `useFailureToast` asks for both.
+   * Shows why the request failed. If the customer has left the screen (`isStillOnScreen` is false), the
+   * message must be global and name its subject: see `useFailureToast`.
    */
   onFailure?: (failure: unknown, isStillOnScreen: boolean, ...args: Args) => void;
 };
 
-/** By subject. */
+/** Who sent the running request, for each subject. */
 type Initiators = { readonly [Subject in string]?: Initiator };
 
-/** What the shop refuses is reported with its request. A fault of the app would be known to nobody. */
+/**
+ * A refusal by the server is logged with its request. An error in the app's own code would stay unnoticed.
+ */
 async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
   try {
     return await sent;
@@ -41,9 +51,9 @@ async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
 }
 
 /**
- * A change that a press asks for, one at a time: a second press is quicker than the cover over the
- * screen, and does nothing. What reports on the change before goes. An answer acts only where its customer
- * still is, and with what the screen knows by then. The next customer waits for nobody's answer.
+ * Runs one request at a time: a second press does nothing. Dismisses the toasts about the last one. Callbacks
+ * run only for the customer who sent the request, and with the newest props. The next customer needn't wait
+ * for the answer.
  */
 export const useAsyncAction = <Args extends unknown[], Answer>(
   newest: AsyncAction<Args, Answer>,
@@ -63,7 +73,7 @@ export const useAsyncAction = <Args extends unknown[], Answer>(
     newest.onFailure?.(failure, isStillOnScreen, ...args),
   );
 
-  /** Resolves when the change is over, however it went. */
+  /** Resolves when the request has ended, even if it has failed. */
   const run = useStableFunction(async (...args: Args): Promise<void> => {
     const { subject = '' } = newest;
     if (underWay.current[subject]?.isSameCustomer()) return;

@@ -42,11 +42,11 @@ export type CustomerState = {
   preferredGender: Gender | null;
   preferredGenderHydrated: boolean;
   setPreferredGender: (gender: Gender) => void;
-  /** After a login or a registration. */
+  /** Call this after a login or a registration. */
   setLoginData: (loginData?: LoginData | null) => void;
-  /** For logging in again without the customer. */
+  /** Stores the credentials for silent logins. */
   setUserCredentials: (credentials: UserCredentials | null) => void;
-  /** Gives what the server still has to do; nobody needs to wait for it. */
+  /** Logs out at once. There is no need to await the promise: it only ends the session on the server. */
   handleLogout: () => Promise<void>;
   listAddress: NonNullable<GetCustomerQuery['getCustomer']>['listAddress'] | undefined;
   loading: boolean;
@@ -55,7 +55,7 @@ export type CustomerState = {
 const setUserCredentials = (credentials: UserCredentials | null) =>
   void persistStoredKey(ELocalStorageKey.USER_CREDENTIALS, credentials);
 
-/** Ends the session at the service that began it. The customer is logged out already, whether or not it fails. */
+/** Ends the session at the service that created it. Even if this fails, the customer is logged out. */
 const useServerLogout = () => {
   const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();
   const [logout] = useLogoutMutation();
@@ -89,7 +89,7 @@ export const useCustomerState = (): CustomerState => {
   );
   const [customerPrivateSaleTags, updatePrivateSaleTags] = usePrivateSaleTags();
   useReportCustomerIdentity({ customerId, email, preferredGender }, braze);
-  // Whoever has lost the session is still the same customer, until somebody else logs in.
+  // A customer whose session has expired is still the same one, until another customer logs in.
   const lastCustomer = useRef(customerId);
   useEffect(() => {
     if (customerId) lastCustomer.current = customerId;
@@ -107,9 +107,9 @@ export const useCustomerState = (): CustomerState => {
       updatePrivateSaleTags(getCustomer?.salesEligibilityTags);
     },
   });
-  // Without an answer the customer has no addresses.
+  // Retried, because the customer's addresses come from this query.
   useAutoRetry(query);
-  // The answer shows whether the shop takes the new token, whatever else it refuses.
+  // The response shows whether the server accepts the new token, even if it refuses other requests.
   useNativeEvent(ENativeEvent.SESSION_RENEW, () => {
     if (customerId) query.refetch().catch(() => {});
   });
@@ -117,9 +117,9 @@ export const useCustomerState = (): CustomerState => {
 
   const endLastCustomer = () => {
     notifyCustomerChange();
-    // Screens that stay open keep theirs.
+    // Otherwise, screens that stay open would show this customer's toasts to the next one.
     dismissResultNotifications();
-    // Notices, too, may name what the customer has ordered or sent back.
+    // Global toasts, too, may name what the customer has ordered or returned.
     dismissAllNotifications(NotificationsKey.GLOBAL);
   };
 
@@ -154,13 +154,13 @@ export const useCustomerState = (): CustomerState => {
     const endedToken = session.logout();
     forgetCustomer();
     updateIdentity();
-    // Asks for another home page, which must not be made for this customer any more.
+    // This refreshes the home page, so the customer's data must be gone by now.
     updatePrivateSaleTags([]);
     void appAnalytics.setUserProperty('logged_in', 'false');
     logDDInfo('Customer Data cleared after logout', { phase: ELogsPhase.LOGOUT });
     logDDInfo('Cart Token cleared after logout', { phase: ELogsPhase.LOGOUT });
     if (endedToken) await endSessionOnServer(endedToken);
-    // Whatever became of it: the page is still the one that was made for this customer.
+    // Also after a failed logout: the home page is still this customer's.
     QuentaModule.refreshHomePage();
   };
 

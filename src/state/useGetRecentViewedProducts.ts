@@ -110,7 +110,7 @@ const useCatalogueSource = (skip: boolean): RecentViewedProducts => {
   return { loading, recentlyViewedData: { products, title: t('search.recentlyViewed') } };
 };
 
-/** What the customer has looked at, newest first, from the server that the flag names. */
+/** The products that the customer has viewed, newest first. A feature flag decides which server is asked. */
 export const useGetRecentViewedProducts = (): RecentViewedProducts => {
   const { isMobileRecentlyViewedFromFederationEnabled: isFromCatalogue } = useFeatureFlag();
   const fromCommerce = useCommerceSource(isFromCatalogue);
@@ -118,7 +118,7 @@ export const useGetRecentViewedProducts = (): RecentViewedProducts => {
   return isFromCatalogue ? fromCatalogue : fromCommerce;
 };
 
-/** Asks for them while the screen that begins with them is still to be drawn. */
+/** Prefetches these products while the screen that begins with them is still being rendered. */
 export const usePrefetchRecentViewedProducts = (): void => {
   const { isMobileRecentlyViewedFromFederationEnabled: isFromCatalogue } = useFeatureFlag();
   const { recentlyViewedProductsIds: ids } = useRecentlyViewedProducts();

@@ -11,7 +11,7 @@ const NO_TAGS: string[] = [];
 const areSame = (left: Tags, right: Tags) =>
   left.length === right.length && left.every((tag, place) => tag === right[place]);
 
-/** The private sales that the customer is invited to, and the step that takes new ones. */
+/** The private sales that the customer is invited to, and a function that updates them. */
 export const usePrivateSaleTags = () => {
   const [storedTags, setTags] = useStoredState(
     ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS,
@@ -20,7 +20,7 @@ export const usePrivateSaleTags = () => {
   const heldTags: Tags = storedTags ?? NO_TAGS;
 
   const updateTags = (tags: Tags | null | undefined) => {
-    // The server's answer also counts against stored tags that are read only later.
+    // The server's answer also replaces stored tags that are read only later.
     const received = tags ?? NO_TAGS;
     setTags((stored) => {
       const isKnown = areSame(received, stored ?? NO_TAGS);
@@ -30,7 +30,7 @@ export const usePrivateSaleTags = () => {
       return;
     }
     void appAnalytics.setUserProperty('customer_tags', tags?.join(',') ?? null);
-    // What the home page shows depends on them, and so do prices that were asked for without them.
+    // The home page and all prices depend on the tags.
     QuentaModule.refreshHomePage();
     refetchPrices();
   };

@@ -20,7 +20,7 @@ export const useReportCustomerIdentity = (
 ): void => {
   const { country } = useCountry();
   const { isApplePaySupported } = useStripePlatformPay();
-  // Nothing is sent to the platform before its flag has come, which may be after all of this is known.
+  // The platform accepts nothing before its flag has arrived, so the effects run again with the flag.
   const { isBrazeEnabled } = useFeatureFlag();
   const reportCountry = useEffectEvent(braze.setBrazeCountry);
   const reportUser = useEffectEvent(braze.setBrazeUser);

@@ -1,13 +1,13 @@
 const FEWEST_SHOWN = 4;
 const MOST_SHOWN = 40;
 
-/** A product that is looked at again moves to the newest place, the end. */
+/** A product that is viewed again moves to the end of the list, where the newest ones are. */
 export const withViewedProduct = (
   viewed: readonly number[] | null,
   productId: number,
 ): number[] => [...(viewed ?? []).filter((id) => id !== productId), productId];
 
-/** What is offered back, newest first; too few products would make a poor list. */
+/** The products to show again, newest first. Empty if there are too few for a list. */
 export const parseRecentlyViewedProductsIds = (
   viewed: readonly number[] | null | undefined,
 ): number[] => {

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import type { SalesPeriodInfo } from '../data/prices/salesPeriods';
 import { useSalesInfo } from './salesInfo';
 
-/** Hands the state of the sale to a class view. */
+/** Passes the state of the sale to a class component. */
 export const withSalesInfo = <Props extends object>(
   WrappedView: ComponentType<Props & SalesPeriodInfo>,
 ) =>
