@@ -1,2 +1,2 @@
-/** The one source of the current time for rules that a tester must be able to move. */
+/** The current time. Rules that depend on the time read it here, so that testers can change it. */
 export const clock = { now: (): number => Date.now() };

@@ -1,2 +1,2 @@
-/** Phones have no switches: there a tester changes the phone itself. */
+/** Browsers have console commands for testers. On a phone, testers change the phone's own settings. */
 export {};

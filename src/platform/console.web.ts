@@ -27,14 +27,14 @@ async function moveClock(time?: string | number | Date) {
   await controlLocalShop('clock', 'POST', time === undefined ? {} : { ahead: clockAhead });
 }
 
-/** Fills the app's stores as an earlier start would have, and starts it anew. */
+/** Fills the app's stores as an earlier start would have done, and restarts the app. */
 async function store(what: string) {
   const values = Object.entries(Object(await controlLocalShop(what)));
   for (const [key, value] of values) localStorage.setItem(key, JSON.stringify(value));
   restart();
 }
 
-/** Everything that a tester can change about the world around the app; local/SWITCHES.md describes them. */
+/** The console commands for testers. local/SWITCHES.md describes them. */
 const switchboard = {
   flag(name: string, value: unknown) {
     const delivered = typeof value === 'object' ? JSON.stringify(value) : value;
@@ -45,7 +45,7 @@ const switchboard = {
   country: (country: string) => switches.set({ country }),
   language(language: string) {
     switches.set({ language });
-    // The app looks at the device's language when it comes back to the front.
+    // The app reads the device's language when it returns to the foreground.
     leaveApp();
     returnToApp();
   },
@@ -104,7 +104,7 @@ const switchboard = {
     reset: () => controlLocalShop('reset', 'POST'),
   },
   record,
-  /** What differs from an untouched phone. */
+  /** The current state of the simulated phone. */
   switches: () => switches.current,
   reset() {
     switches.reset();

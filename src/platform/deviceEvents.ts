@@ -2,9 +2,9 @@ import { DeviceEventEmitter } from 'react-native';
 
 import type { Subscription } from './subscription';
 
-/** Events through the whole app, for senders and listeners that don't know one another. */
+/** App-wide events, for senders and listeners that don't import each other. */
 export const createDeviceEvents = <Payloads extends Record<string, unknown>>() => ({
-  /** Every listener has heard it when this returns, in the order in which they came. */
+  /** Calls all listeners before it returns, in the order in which they were added. */
   emit<Name extends keyof Payloads & string>(name: Name, payload: Payloads[Name]): void {
     DeviceEventEmitter.emit(name, payload);
   },

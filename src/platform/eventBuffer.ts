@@ -1,8 +1,8 @@
 import type { Subscription } from './subscription';
 
 /**
- * Listens from the first moment on, because links and notifications are tapped while the app still renews
- * the session. The newest event that nobody could hear waits, and is given once.
+ * Keeps the newest event until there is a reader: links and notifications can arrive while the app still
+ * renews the session.
  */
 export const createEventBuffer = <Event>(
   listen: (listener: (event: Event) => void) => Subscription,
@@ -22,7 +22,9 @@ export const createEventBuffer = <Event>(
 
   return {
     take,
-    /** Hears of each event, first of the one that waits. Returns what ends it. */
+    /**
+     * Calls `listener` with the waiting event, if any, and with all later ones. Returns a function to stop.
+     */
     read(listener: (event: Event) => void): () => void {
       reader = listener;
       const event = take();

@@ -1,12 +1,12 @@
 import type { Subscription } from './subscription';
 
-/** Stands in for the phone's event emitters: every listener of a name gets each event. */
+/** The browser's version of a phone's event emitters. */
 export function createEventChannel<Payloads extends object>() {
   const listeners: { [Name in keyof Payloads]?: Set<(payload: Payloads[Name]) => void> } = {};
 
   return {
     emit<Name extends keyof Payloads>(name: Name, payload: Payloads[Name]) {
-      // A copy: a listener may remove itself or others while the event is handed round.
+      // Iterates over a copy, because a listener may remove itself or others.
       [...(listeners[name] ?? [])].forEach((listener) => listener(payload));
     },
     addListener<Name extends keyof Payloads>(

@@ -1,2 +1,2 @@
-/** The address at which this device reaches an outside service. */
+/** The URL at which this device reaches an external service. */
 export const externalUrl = (url: string): string => url;

@@ -1,3 +1,3 @@
-/** The local shop plays every outside host, so that nothing leaves the machine. */
+/** In browsers, the local shop plays all external hosts, so that no request leaves the machine. */
 export const externalUrl = (url: string): string =>
   url.replace(/^https?:\/\//i, `${globalThis.location?.origin ?? ''}/@web/`);

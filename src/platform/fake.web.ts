@@ -5,7 +5,7 @@ type NextAnswer = { value: unknown } | { failure: unknown };
 
 const nextAnswers = new Map<string, NextAnswer[]>();
 
-/** An operation without an answer: the stand-in writes the call down, then acts. */
+/** Fakes an operation that returns nothing: records the call, then runs `act`. */
 export function fakeCall<Values extends unknown[]>(
   operation: string,
   act?: (...values: Values) => void,
@@ -16,7 +16,7 @@ export function fakeCall<Values extends unknown[]>(
   };
 }
 
-/** An operation that answers later: as usual, or as a tester said before. */
+/** Fakes a request: it returns the usual answer, or the one that a tester has set with `answerNext`. */
 export function unrecordedFakeRequest<Values extends unknown[], Answer>(
   operation: string,
   usualAnswer: (...values: Values) => Answer | Promise<Answer>,
@@ -29,12 +29,12 @@ export function unrecordedFakeRequest<Values extends unknown[], Answer>(
       return usualAnswer(...values);
     }
     if ('failure' in next) throw next.failure;
-    // Only the tester knows whether the answer fits: trying a wrong one is allowed.
+    // Testers choose the answer, and may test a wrong type on purpose.
     return next.value as Answer;
   };
 }
 
-/** The same, with each call written down. */
+/** Like `unrecordedFakeRequest`, but records each call. */
 export function fakeRequest<Values extends unknown[], Answer>(
   operation: string,
   usualAnswer: (...values: Values) => Answer | Promise<Answer>,
@@ -53,7 +53,7 @@ function waitingAnswers(operation: string) {
   throw new Error(`No stand-in answers "${operation}". These do: ${known}`);
 }
 
-/** The next calls of an operation get these answers, one each; then it answers as usual. */
+/** Sets the answers to the next calls of an operation, one for each. After that, it answers as usual. */
 export function answerNext(operation: string, ...answers: readonly unknown[]) {
   waitingAnswers(operation).push(...answers.map((value) => ({ value })));
 }
@@ -62,7 +62,10 @@ export function failNext(operation: string, failure: unknown = new Error('Set to
   waitingAnswers(operation).push({ failure });
 }
 
-/** Fails until switched off, also after a reload: an app can start with a facility that is broken. */
+/**
+ * Makes an operation fail until this is switched off. It still fails after a reload, so testers can start the
+ * app with a broken store, for example.
+ */
 export function failing(operation: string, isFailing = true) {
   waitingAnswers(operation);
   const others = switches.current.failing.filter((name) => name !== operation);

@@ -1,5 +1,5 @@
-// Modules load when they are first used. These are there from the start, so that a tester can prepare
-// their answers before the app asks for them.
+// Usually, a module runs when it is first used. The fakes run from the start, so that testers can set their
+// answers before the app asks for them.
 import './applePay/index.web';
 import './applePayManagers/index.web';
 import './authenticationBridge/index.web';

@@ -1,13 +1,13 @@
-/** Runs a call to a foreign service; whether or not it fails, the feature that called it goes on. */
+/** Calls an external service and ignores its errors, so that the feature that calls it goes on. */
 export async function ignoreErrors(call: () => unknown): Promise<void> {
   try {
     await call();
   } catch {
-    // One record less; nobody can act on it.
+    // The call is lost, and nothing can be done about it.
   }
 }
 
-/** An operation without an answer, made so that it never fails. */
+/** Wraps an operation that returns nothing, so that it never fails. */
 export const ignoringErrors =
   <Values extends unknown[]>(call: (...values: Values) => unknown) =>
   (...values: Values): void =>

@@ -1,7 +1,7 @@
 import { createEventChannel } from './eventChannel.web';
 import type { PushDeeplink } from './pushNotificationBridge/contract';
 
-/** What reaches the app from outside while it runs: tapped notifications and links. */
+/** Notifications and links that are tapped while the app is running. */
 export const incomingEvents = createEventChannel<{
   push_with_deeplink: PushDeeplink | null | undefined;
   link: string;

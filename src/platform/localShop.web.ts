@@ -1,4 +1,4 @@
-/** Asks the shop on this machine for what a native shell would deliver. */
+/** Fetches from the local shop what a native shell would deliver. */
 export async function fetchFromLocalShop(
   path: string,
   query: { readonly [name: string]: string } = {},

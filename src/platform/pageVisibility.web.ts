@@ -1,6 +1,6 @@
 let isAway = false;
 
-/** Lets the page believe that it is hidden or seen again: the app goes to the background and returns. */
+/** Makes the page look hidden or visible, as if the app went to the background or came back. */
 function showPage(visible: boolean) {
   isAway = !visible;
   Object.defineProperty(document, 'visibilityState', {

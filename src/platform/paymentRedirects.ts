@@ -1,7 +1,7 @@
 import { createEventBuffer } from './eventBuffer';
 import { openUrl } from './openUrl';
 
-/** Whether a customer comes back with this link from a payment outside the app. Only the provider may read it. */
+/** Whether the link ends a payment outside the app. Only the payment provider may read such a link. */
 export const isPaymentRedirect = (url: string) => url.includes('safepay');
 
 export const paymentRedirects = createEventBuffer<string>((listener) =>

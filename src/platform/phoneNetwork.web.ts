@@ -2,12 +2,12 @@ import { switches } from './switches.web';
 
 const browserFetch: typeof fetch = globalThis.fetch?.bind(globalThis);
 
-/** Phones name every lost connection like this, and the rules for trying again go by it. */
+/** React Native throws this error for every lost connection, and the retry rules look for its message. */
 const lostConnection = () => new TypeError('Network request failed');
 
 const isAbort = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
-/** From now on the page's requests fail as on a phone, and all of them while a tester plays offline. */
+/** From now on, requests fail with a phone's error. While a tester has set `offline`, all of them fail. */
 export function emulatePhoneNetwork() {
   globalThis.fetch = async (...request) => {
     if (switches.current.offline) throw lostConnection();
@@ -19,7 +19,7 @@ export function emulatePhoneNetwork() {
   };
 }
 
-/** The switches of the local shop itself, which also work while the app is offline. */
+/** Changes the local shop's own settings. This works even while the app is offline. */
 export async function controlLocalShop(
   what: string,
   method: 'GET' | 'POST' = 'GET',

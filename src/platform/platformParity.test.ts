@@ -4,13 +4,13 @@ const facilities = readdirSync(__dirname, { withFileTypes: true })
   .filter((entry) => entry.isDirectory())
   .map(({ name }) => name);
 
-// A facility that is not compared could load a phone's SDK in the browser.
+// If a module has no version for browsers, the browser would load the phone's SDK.
 it('compares every facility with its browser twin', () => {
   const compared = readFileSync(`${__dirname}/platformParity.ts`, 'utf8');
   expect(facilities.filter((name) => !compared.includes(`'./${name}/index.web'`))).toEqual([]);
 });
 
-// The bundler tries one ending after the other: the browser would get "index.ts" before "index.web.tsx".
+// Metro tries one file extension after the other: the browser would get "index.ts" before "index.web.tsx".
 it('gives both twins the same ending', () => {
   const files = facilities.map((name) => readdirSync(`${__dirname}/${name}`));
   expect(

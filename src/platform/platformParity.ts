@@ -1,6 +1,6 @@
 /**
- * Fails the type check when a stand-in lacks an export of its phone twin. The bundler picks the twin
- * by itself, so that a missing one would otherwise only show in the browser.
+ * The type check fails if the browser's version of a module lacks an export of the phone's version. Metro
+ * chooses the version, so the missing export would otherwise only be noticed in the browser.
  */
 type SameExports<Phone, Browser extends { [Name in keyof Phone]: Phone[Name] }> = [Phone, Browser];
 

@@ -3,8 +3,8 @@ import { switches } from './switches.web';
 const question = '(prefers-reduced-motion: reduce)';
 
 /**
- * Lets the tester answer for the device. The UI framework and the animation kit ask once, when they
- * load, so this comes before them and a change shows at the next start.
+ * Lets a tester override the device's setting. React Native and Reanimated read it once, when they load. So
+ * this must run before them, and a change takes effect at the next start.
  */
 export function overrideReducedMotion() {
   const { reducedMotion } = switches.current;

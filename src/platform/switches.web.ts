@@ -1,9 +1,9 @@
 import type { PermissionName, PermissionState } from './permissions/contract';
 import type { PushDeeplink } from './pushNotificationBridge/contract';
 
-/** What a tester has changed about the world around the app. */
+/** The simulated phone and its surroundings, as a tester has set them. */
 export type Switches = {
-  /** By the bridge's own keys. */
+  /** Under the native shell's own names. */
   flags: { readonly [bridgeKey: string]: unknown };
   remoteConfig: { readonly [key: string]: string };
   permissions: { readonly [Name in PermissionName]?: PermissionState };
@@ -14,7 +14,7 @@ export type Switches = {
   language?: string;
   uses24HourClock?: boolean;
   offline: boolean;
-  /** Questions to the phone that fail until they are taken off this list. */
+  /** Operations of the fakes that fail until they are removed from this list. */
   failing: readonly string[];
   /** How far the app's clock is ahead of the machine's, in milliseconds. */
   clockAhead: number;
@@ -23,7 +23,7 @@ export type Switches = {
   appVersion?: string;
   installer: string;
   crashedBefore: boolean;
-  /** A notification or link that starts the app at the next load, once. */
+  /** A notification or a link that starts the app at the next reload only. */
   startingPush?: PushDeeplink;
   startingLink?: string;
 };
@@ -41,7 +41,7 @@ const untouched: Switches = {
   crashedBefore: false,
 };
 
-// Apart from the app's own store, so that clearing one leaves the other; gone with the tab.
+// Separate from the app's own store, so that clearing one keeps the other. Lost when the tab is closed.
 const storeKey = 'korvel-switches';
 const store = typeof sessionStorage === 'undefined' ? undefined : sessionStorage;
 

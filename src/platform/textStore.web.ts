@@ -2,7 +2,7 @@ import { unrecordedFakeRequest } from './fake.web';
 
 const memory = new Map<string, string>();
 
-/** Tests have no browser store: there the texts last as long as the test. */
+/** Unit tests have no `localStorage`. There, the texts last only as long as the test. */
 const inMemory = {
   getItem: (key: string) => memory.get(key) ?? null,
   setItem: (key: string, value: string) => void memory.set(key, value),
@@ -19,7 +19,7 @@ const inBrowser = {
 
 const texts = typeof localStorage === 'undefined' ? inMemory : inBrowser;
 
-/** A store of texts under its own prefix, so that emptying one leaves the others. */
+/** Creates a store for texts. Its keys have a prefix of their own, so that clearing it keeps other stores. */
 export function createTextStore(facility: string) {
   const prefix = `${facility}/`;
   const keys = () =>

@@ -5,7 +5,7 @@ import type { ApplePayButtonComponent } from './contract';
 
 const size = { width: '100%', height: 47 } as const;
 
-// The card payments' library is large, and only a customer who pays needs it.
+// Loaded only for customers who pay, because the payment provider's library is large.
 const PlatformButton = lazy(async () => {
   const { PlatformPay, PlatformPayButton } = await import('@stripe/stripe-react-native');
   const Drawn: ApplePayButtonComponent = (props) => (

@@ -1,8 +1,8 @@
 import type { Subscription } from '../subscription';
 
-/** One of the shell's two ways to Apple's payment sheet, by who charges the card. */
+/** Opens Apple's payment sheet. The native shell has one manager for each provider that charges the card. */
 export type ApplePayManager = {
-  /** What stands in the sheet; the total has no label of its own. */
+  /** Sets the lines of the payment sheet. The total has no label of its own. */
   buildPaymentSummaryItems(
     subTotalTitle: string,
     subTotal: number,
@@ -18,13 +18,16 @@ export type ApplePayManager = {
     currencyCode: string,
     supportedNetworks?: readonly string[],
   ): void;
-  /** Opens the sheet. Answers a JSON text once the customer has agreed; fails with the `code` "cancelled_by_user". */
+  /**
+   * Opens the sheet. Resolves with a JSON text; rejects with the `code` "cancelled_by_user" if the customer
+   * cancels.
+   */
   paymentRequest(): Promise<string>;
 };
 
 export type StripeApplePayManager = ApplePayManager & {
-  /** Completes and closes the sheet of an order that has been placed. */
+  /** Completes the payment of a placed order, and closes the sheet. */
   confirmStripe(clientSecret: string): Promise<unknown>;
-  /** The sheet went away while the order was being placed. */
+  /** Calls `listener` if the sheet closes while the order is being placed. */
   onDismiss(listener: () => void): Subscription;
 };

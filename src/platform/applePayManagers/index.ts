@@ -2,7 +2,7 @@ import { NativeEventEmitter, NativeModules } from 'react-native';
 
 import type { ApplePayManager, StripeApplePayManager } from './contract';
 
-// Shells for Android have neither.
+// Both are missing in shells for Android.
 const stripe: Omit<StripeApplePayManager, 'onDismiss'> = NativeModules.StripeApplePayManager;
 const firstData: ApplePayManager = NativeModules.FirstDataApplePayManager;
 const emitter = new NativeEventEmitter(NativeModules.StripeApplePayManager);

@@ -2,7 +2,7 @@ import { createEventChannel } from '../eventChannel.web';
 import { fakeRequest, fakeCall } from '../fake.web';
 import type { ApplePayManager, StripeApplePayManager } from './contract';
 
-/** The sheet goes away by itself, or the customer swipes it away. */
+/** Testers use this event to close the payment sheet, as a customer or the system would. */
 export const applePaySheet = createEventChannel<{ dismissed: void }>();
 
 function createManager(name: string, answer: object): ApplePayManager {

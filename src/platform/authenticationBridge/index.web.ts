@@ -1,7 +1,7 @@
 import { fakeRequest } from '../fake.web';
 import type { AuthenticationBridge, NativeLoginData } from './contract';
 
-// Customers of this build sign in through the commerce API, so the shell holds no accounts.
+// In browsers, customers log in through the commerce API, so the native shell's fake has no accounts.
 function refuse(): NativeLoginData {
   throw new Error('The browser has no native sign-in: say what it answers with korvel.answerNext');
 }

@@ -1,7 +1,7 @@
 import type { Subscription } from '../subscription';
 
-/** Android's back key. The newest listener is asked first, and the key leads back when nobody acts. */
+/** Android's back button. The newest listener is called first. If no listener acts, the app goes back. */
 export type BackKey = {
-  /** The listener says whether it has acted. */
+  /** The listener returns true if it has acted. */
   addListener(listener: () => boolean): Subscription;
 };

@@ -3,9 +3,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export type CardPartState = 'Valid' | 'Invalid' | 'Incomplete' | 'Unknown';
 
-/** What the field reports of the card. Number and code stay with the provider. */
+/** What the field reports about the card. The provider keeps the number and the code to itself. */
 export type CardDetails = {
-  /** The provider's name, such as "AmericanExpress"; "Unknown" while it isn't recognised. */
+  /** The provider's name for the brand, such as "AmericanExpress"; "Unknown" until it is recognised. */
   brand: string;
   last4: string;
   /** Two digits each, or empty. */
@@ -21,10 +21,10 @@ type CardFieldHandle = { focus(): void };
 type CardFieldProps = {
   ref?: RefCallback<CardFieldHandle>;
   onCardChange: (details: CardDetails) => void;
-  /** "CardNumber", "ExpiryDate" or "Cvc". */
+  /** Called with the part that has the focus: "CardNumber", "ExpiryDate" or "Cvc". */
   onFocus: (part: string | null) => void;
   onBlur: () => void;
-  /** How the texts inside look, as far as the provider lets anybody choose. */
+  /** The look of the texts, as far as the provider allows changes. */
   cardStyle: {
     fontFamily: string;
     fontSize: number;
@@ -36,5 +36,5 @@ type CardFieldProps = {
   testID?: string;
 };
 
-/** Number, expiry date and code of a card in one line, read by the card-payment provider alone. */
+/** One line for a card's number, expiry date and code. Only the payment provider can read them. */
 export type CardFieldComponent = ComponentType<CardFieldProps>;

@@ -6,7 +6,7 @@ import type { CardFieldComponent } from './contract';
 const twoDigits = (value: number | null | undefined) =>
   value ? String(value % 100).padStart(2, '0') : '';
 
-// The card payments' library is large, and only a customer who adds a card needs it.
+// Loaded only for customers who add a card, because the payment provider's library is large.
 const ProviderField = lazy(async () => {
   const { CardField: Field } = await import('@stripe/stripe-react-native');
   const Drawn: CardFieldComponent = ({ cardStyle, onCardChange, ...props }) => (
@@ -14,7 +14,7 @@ const ProviderField = lazy(async () => {
       {...props}
       postalCodeEnabled={false}
       cardStyle={{ ...cardStyle, borderWidth: 0, borderRadius: 0 }}
-      // The shell leaves out what isn't known yet.
+      // The native field omits values that it doesn't know yet.
       onCardChange={({ brand, last4, expiryMonth, expiryYear, ...card }) =>
         onCardChange({
           brand: brand ? String(brand) : 'Unknown',

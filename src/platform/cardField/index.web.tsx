@@ -59,7 +59,7 @@ export const CardField: CardFieldComponent = ({
           }}
           onBlur={() => {
             focused.current = null;
-            // Going from one part to the next doesn't leave the field.
+            // If the focus moves to another part of the field, the field hasn't lost it.
             setTimeout(() => focused.current ?? onBlur());
           }}
           style={{

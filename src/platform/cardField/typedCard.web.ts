@@ -14,7 +14,7 @@ const brands = [
 ];
 const unknown = { brand: 'Unknown', digits: 16, codeDigits: 3 };
 
-/** The last digit of a card's number proves the others. */
+/** Checks the last digit of a card's number, which is computed from the others. */
 function isNumberTrue(digits: string) {
   const sum = [...digits].reverse().reduce((total, digit, at) => {
     const value = at % 2 === 0 ? Number(digit) : Number(digit) * 2;
@@ -31,7 +31,7 @@ function checkExpiry(digits: string): CardPartState {
   return firstDayAfter > clock.now() ? 'Valid' : 'Invalid';
 }
 
-/** What the provider's field would say of a card. */
+/** Returns what the provider's field would report about this card. */
 export function describeCard({ number, expiry, code }: TypedCard): CardDetails {
   const known = brands.find(({ start }) => start.test(number));
   const { brand, digits, codeDigits } = { ...unknown, ...known };
@@ -53,7 +53,7 @@ export function describeCard({ number, expiry, code }: TypedCard): CardDetails {
 
 let typed: TypedCard | undefined;
 
-/** Shared by the provider's field and the provider's client, and by nobody else. */
+/** The card in the field. Only the fakes of the provider's field and client may read it. */
 export const typedCard = {
   read: () => typed,
   write(card: TypedCard | undefined) {

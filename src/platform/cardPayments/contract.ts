@@ -13,45 +13,48 @@ export type BillingDetails = {
 };
 
 export type CardPaymentError = {
-  /** "Canceled" when the customer has given up. */
+  /** "Canceled" if the customer has cancelled the payment. */
   code?: string;
-  /** Why the provider refuses, such as "authentication_error". */
+  /** The provider's reason, such as "authentication_error". */
   type?: string;
   message: string;
 };
 
-/** Ways of paying that lead out of the app; a return link brings the customer back. */
+/** Payment methods that open another app or a website. A return link brings the customer back. */
 export type RedirectPayment = 'Alipay' | 'Klarna';
 
 type NewPaymentMethod = { paymentMethodId?: string; error?: CardPaymentError };
 
 /** The card-payment provider's client. */
 export type CardPayments = {
-  /** Charges go through this account from now on. Wallets need the merchant, pages outside the app the scheme. */
+  /**
+   * Selects the account for all later payments. `merchantIdentifier` is for wallets, `urlScheme` for pages
+   * outside the app.
+   */
   initialise(account: {
     publishableKey: string;
     accountId: string;
     merchantIdentifier?: string;
     urlScheme?: string;
   }): Promise<void>;
-  /** Turns what stands in the provider's own card field into a payment method. */
+  /** Creates a payment method from the card in the provider's own field. */
   createCardPaymentMethod(billingDetails: BillingDetails): Promise<NewPaymentMethod>;
   createRedirectPaymentMethod(
     type: RedirectPayment,
     contact: BillingDetails,
   ): Promise<NewPaymentMethod>;
-  /** The customer's bank asks for more than the card. */
+  /** Lets the customer confirm the payment, if their bank asks for more than the card. */
   authenticate(clientSecret: string): Promise<{ error?: CardPaymentError }>;
-  /** Sends the customer away to pay, and answers once the return link has been completed. */
+  /** Sends the customer to the payment's app or website. Resolves after the return link has been handled. */
   confirmRedirectPayment(
     type: RedirectPayment,
     clientSecret: string,
     contact?: BillingDetails,
   ): Promise<{
-    /** Such as "Succeeded"; missing when there is no payment to speak of. */
+    /** Such as "Succeeded"; missing if there is no such payment. */
     status?: string;
     error?: CardPaymentError;
   }>;
-  /** Hands over the link that has brought the customer back. */
+  /** Passes on the link that has brought the customer back. */
   completeReturn(link: string): Promise<void>;
 };

@@ -1,10 +1,10 @@
 import { settings } from '../../base/settings/settings';
 import type { BillingDetails, CardPayments } from './contract';
 
-// The provider's library is large, and only a customer who pays needs it.
+// Loaded only for customers who pay, because the provider's library is large.
 const provider = () => import('@stripe/stripe-react-native');
 
-/** The address at which the library knows a customer who comes back, as `paymentRedirects` does. */
+/** The provider's library recognises a returning customer by this URL, as `paymentRedirects` does. */
 const returnAddress = `${settings.stripeRedirectionLink}://safepay`;
 
 const dataOf = (contact: BillingDetails | undefined) => ({
@@ -35,7 +35,7 @@ export const cardPayments: CardPayments = {
   },
   async authenticate(clientSecret) {
     const { handleNextAction } = await provider();
-    // By this address iOS closes the bank's page when the customer is done there.
+    // When the bank's page opens this URL, iOS closes the page.
     const { error } = await handleNextAction(clientSecret, returnAddress);
     return { error };
   },

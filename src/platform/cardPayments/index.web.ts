@@ -6,10 +6,10 @@ import type { CardPayments } from './contract';
 
 const TIME_AWAY = 50;
 
-/** Ends the payment for which the customer is away. */
+/** Completes the payment for which the customer has left the app. */
 let finishPayment = () => {};
 
-/** To the payment's own app and back, as long as nobody says with what it ends. */
+/** Sends the customer to the payment's app and back. The payment succeeds, if no tester decides otherwise. */
 const pay: CardPayments['confirmRedirectPayment'] = async (_type, clientSecret) => {
   if (!clientSecret) return { error: { code: 'Failed', message: 'There is no such payment' } };
   const hasPage = typeof document !== 'undefined';
@@ -23,7 +23,7 @@ const pay: CardPayments['confirmRedirectPayment'] = async (_type, clientSecret) 
   });
 };
 
-/** Payment methods belong to the account for which they were made. */
+/** Payment methods belong to the account that created them. */
 let account = 'local';
 
 export const cardPayments: CardPayments = {
@@ -32,7 +32,7 @@ export const cardPayments: CardPayments = {
   }),
   createCardPaymentMethod: fakeRequest('cardPayments.createCardPaymentMethod', () => {
     const card = typedCard.read();
-    // Tests of the order type no card.
+    // Unit tests place orders without typing a card.
     if (!card) return { paymentMethodId: 'pm_local_4242' };
     const { brand, last4 } = describeCard(card);
     return { paymentMethodId: `pm_${account}_${brand.toLowerCase()}_${last4}` };

@@ -11,13 +11,13 @@ export type CategoryRecord = {
   children?: readonly CategoryRecord[] | null;
 };
 
-/** Every brand and category, by department key: "men", "women", "everythingElse". */
+/** All brands and categories of each department: "men", "women" and "everythingElse". */
 export type AllCategoriesAndBrands = {
   brands: { readonly [department: string]: readonly BrandRecord[] | undefined };
   categories: { readonly [department: string]: readonly CategoryRecord[] | undefined };
 };
 
-/** For each department the JSON text of the gateway's filter answer. */
+/** The catalogue gateway's filter response for each department, as JSON text. */
 export type RawMetadata = { men: string; women: string; everythingElse: string };
 
 export type MetadataEventPayloads = {
@@ -28,7 +28,7 @@ export type MetadataEventPayloads = {
 export type CatalogueMetadata = {
   initialMetadata(): Promise<AllCategoriesAndBrands | null | undefined>;
   initialRawMetadata(): Promise<RawMetadata | null | undefined>;
-  /** The new data arrives through the events. */
+  /** Requests new data, which arrives through the events. */
   updateMetadata(languageCode: string, countryCode: string): void;
   addListener<Name extends keyof MetadataEventPayloads>(
     name: Name,

@@ -10,7 +10,7 @@ import type {
 
 const channel = createEventChannel<MetadataEventPayloads>();
 
-/** What a shell holds from its last update; a new page begins without. */
+/** What the native shell keeps from its last update. Empty after a reload. */
 let held: { metadata?: AllCategoriesAndBrands; rawMetadata?: RawMetadata } = {};
 
 async function update(language: string, country: string) {
@@ -24,7 +24,7 @@ async function update(language: string, country: string) {
     channel.emit('MetadataRefreshed', held.metadata);
     channel.emit('RawMetadataRefreshed', held.rawMetadata);
   } catch {
-    // Like the native module: without an answer there is no event.
+    // As in the native module, there is no event without a response.
   }
 }
 

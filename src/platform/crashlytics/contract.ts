@@ -1,6 +1,6 @@
 export type Crashlytics = {
   log(line: string): void;
-  /** Brings the app down at once, for testers. */
+  /** Crashes the app at once, for testers. */
   crash(): void;
   didCrashOnPreviousExecution(): Promise<boolean>;
 };

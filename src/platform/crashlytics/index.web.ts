@@ -3,7 +3,7 @@ import { fakeRequest, fakeCall } from '../fake.web';
 import { switches } from '../switches.web';
 import type { Crashlytics } from './contract';
 
-// A crash is known to the next start, and to that one only.
+// Only the next start learns of a crash.
 const { crashedBefore } = switches.current;
 if (crashedBefore) switches.set({ crashedBefore: false });
 

@@ -1,14 +1,14 @@
 export type DeviceInfo = {
-  /** The phone's system. The browser plays one of the two, so that rules of either can be tried. */
+  /** The phone's system. In browsers, testers choose one of the two. */
   readonly platform: 'android' | 'ios';
   readonly uniqueId: string;
   /** The app's version, such as "3.0.0". */
   readonly version: string;
-  /** Who installed the app, for example "TestFlight". */
+  /** The app that installed this one, such as "TestFlight". */
   readonly installer: string;
   readonly systemVersion: string;
   /** Android's API level; 0 on iOS. */
   readonly apiLevel: number;
-  /** Fails where the phone doesn't know it, as over mobile data. */
+  /** Rejects if the phone doesn't know its address, such as on mobile data. */
   ipAddress(): Promise<string>;
 };

@@ -16,7 +16,7 @@ export const deviceInfo: DeviceInfo = {
   apiLevel: platform === 'android' ? Device.getApiLevelSync() : 0,
   async ipAddress() {
     const address = await Device.getIpAddress();
-    // The library reads it from the Wi-Fi connection alone.
+    // The library knows only the address of a Wi-Fi connection.
     if (unknownAddresses.includes(address)) throw new Error('This connection shows no address');
     return address;
   },

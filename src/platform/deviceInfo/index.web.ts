@@ -21,7 +21,7 @@ export const deviceInfo: DeviceInfo = {
   },
   uniqueId: readUniqueId(),
   get version() {
-    // Tests run without an app config.
+    // Unit tests run without an app config.
     return switches.current.appVersion ?? Constants.expoConfig?.version ?? '3.0.0';
   },
   get installer() {

@@ -10,11 +10,11 @@ import type { AnalyticsValue, FirebaseAnalytics } from './contract';
 
 type Parameters = { readonly [name: string]: AnalyticsValue };
 
-/** On Android the library reads this parameter as a number, and would take a true for 0. */
+/** On Android, the library reads this parameter as a number, and would turn `true` into 0. */
 const withNumericSession = (parameters: Parameters): Parameters =>
   parameters.extend_session === true ? { ...parameters, extend_session: 1 } : parameters;
 
-// Fetched with each call: a service that isn't there costs its records, not the start of the app.
+// Each call gets the service again: if it is missing, events are lost, but the app still starts.
 export const firebaseAnalytics: FirebaseAnalytics = {
   logEvent: async (name, parameters) =>
     logEvent(getAnalytics(), name, parameters && withNumericSession(parameters)),

@@ -1,4 +1,4 @@
-/** Positions in `predictionText`, counted from 0, the last one included. */
+/** Positions in `predictionText`, counted from 0. `end` is the last matched character. */
 export type MatchedRange = { start: number; end: number };
 
 export type PlacePrediction = {
@@ -7,12 +7,12 @@ export type PlacePrediction = {
   matchedRanges: readonly MatchedRange[];
 };
 
-/** A piece of a place's address, such as its town, and what it counts as. */
+/** A part of a place's address, such as the town. `types` says which part it is. */
 export type AddressComponent = { longName: string; types: readonly string[] };
 
-/** Predictions and details belong to one session, until it is reset. */
+/** Predictions and details belong to one session, until `resetSession` ends it. */
 export type GooglePlacesBridge = {
-  /** Failures carry `userInfo.NSLocalizedFailureReason`. */
+  /** Errors contain their reason in `userInfo.NSLocalizedFailureReason`. */
   getPlacePredictions(
     query: string,
     countries: readonly string[],

@@ -12,7 +12,7 @@ const lostConnection = () =>
 
 async function ask<Answer>(what: string, query: { readonly [name: string]: string }) {
   const text = await fetchFromLocalShop(`/shell/${what}`, query).catch((error: unknown) => {
-    // What browsers say when they can't reach a server.
+    // `fetch` throws a `TypeError` if it can't reach the server.
     throw error instanceof TypeError ? lostConnection() : error;
   });
   const answer: Answer = JSON.parse(text);

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** Plays one pulse each time `id` changes to something other than "false", without the script thread. */
+/** Vibrates once whenever `id` changes, except to "false". Works without the JavaScript thread. */
 export type HapticViewProps = { id: string; vibrationType: string };
 
 export type HapticViewComponent = ComponentType<HapticViewProps>;

@@ -5,7 +5,7 @@ import type { HapticViewComponent, HapticViewProps } from './contract';
 
 const pulse = fakeCall<[vibrationType: string]>('hapticView.pulse');
 
-/** A class, because the animation kit hands new values to `setNativeProps`, past React. */
+/** A class, because Reanimated passes new values directly to `setNativeProps`, without a render. */
 class SilentHapticView extends Component<HapticViewProps> {
   private lastId = this.props.id;
 

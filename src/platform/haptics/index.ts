@@ -17,6 +17,6 @@ function play(kind: HapticKind) {
 }
 
 export const haptics: Haptics = {
-  // A phone without a motor refuses: the customer needn't know.
+  // A phone that can't vibrate rejects the call. The customer needn't know.
   trigger: (kind) => void play(kind).catch(() => {}),
 };

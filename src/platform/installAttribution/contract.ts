@@ -1,4 +1,4 @@
-/** What the search-ads facility knows about this installation. */
+/** What Apple's search ads know about this installation. */
 export type SearchAdsAttribution = {
   attribution?: boolean;
   campaignId?: number;
@@ -10,8 +10,8 @@ export type SearchAdsAttribution = {
 };
 
 export type InstallAttribution = {
-  /** Android: the referrer that Google Play kept, a query text. */
+  /** Android: the query string of the referrer that Google Play has kept. */
   playInstallReferrer(): Promise<string | null | undefined>;
-  /** iOS: the search ad that led to the installation, if one did. */
+  /** iOS: the search ad that led to the installation, if any. */
   searchAdsAttribution(): Promise<SearchAdsAttribution | null | undefined>;
 };

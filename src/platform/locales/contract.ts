@@ -3,7 +3,7 @@ type DeviceLocale = {
   languageTag: string;
   /** In lower case, for example "fr". */
   languageCode: string;
-  /** In upper case, for example "CA"; null when the device names none. */
+  /** In upper case, for example "CA"; null if the device has no region. */
   regionCode: string | null;
 };
 

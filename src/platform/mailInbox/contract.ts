@@ -1,5 +1,5 @@
-/** Where the customer reads the letters of the shop. */
+/** The phone's mail app. */
 export type MailInbox = {
-  /** Brings the phone's mail app to the front with its inbox, not with an empty letter. */
+  /** Opens the inbox, not a new message. */
   open(): Promise<void>;
 };

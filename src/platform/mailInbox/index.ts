@@ -2,7 +2,7 @@ import { Linking, NativeModules, Platform } from 'react-native';
 
 import type { MailInbox } from './contract';
 
-// Android has no address for an inbox, only an intent by category, which the kit can't send.
+// Android has no URL for the inbox, only an intent with a category, which `Linking` can't send.
 const android: MailInbox | undefined = NativeModules.MailInbox;
 
 export const mailInbox: MailInbox = {

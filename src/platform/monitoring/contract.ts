@@ -9,13 +9,13 @@ export type MonitoringConfiguration = {
   trackInteractions: boolean;
   trackResources: boolean;
   trackErrors: boolean;
-  /** How much the client reports about itself. */
+  /** How much the monitoring library logs about itself. */
   verbosity: 'debug' | 'info' | 'warn' | 'error';
-  /** Per cent. */
+  /** In per cent. */
   sessionSamplingRate: number;
-  /** Per cent. */
+  /** In per cent. */
   resourceTracingSamplingRate: number;
-  /** Hosts of our own, whose requests are traced. */
+  /** Our own hosts, whose requests are traced. */
   firstPartyHosts: readonly string[];
   serviceName: string;
   initialisation: 'sync' | 'async';
@@ -24,7 +24,7 @@ export type MonitoringConfiguration = {
 
 type Attributes = { readonly [name: string]: unknown };
 
-/** Hides what must not leave the phone. */
+/** Hides personal data before a report leaves the phone. */
 export type Mask = { text(text: string): string; fields(fields: object): object };
 
 export type Monitoring = {
@@ -38,12 +38,12 @@ export type Monitoring = {
     attributes?: Attributes,
   ): void;
   addTiming(name: string): void;
-  /** From now on part of every report. */
+  /** Adds the attributes to all later reports. */
   addAttributes(attributes: Attributes): void;
   startView(key: string, name: string): void;
   stopView(key: string): void;
   startResource(key: string, method: string, url: string, attributes?: Attributes): void;
-  /** Size in bytes, -1 when it isn't known. */
+  /** `size` is in bytes; -1 if it isn't known. */
   stopResource(
     key: string,
     statusCode: number,
@@ -52,13 +52,13 @@ export type Monitoring = {
     kind?: 'xhr' | 'image' | 'other',
   ): void;
   addFeatureFlagEvaluation(name: string, value: string | number | boolean): void;
-  /** From now on every focused route is a view. */
+  /** From now on, reports every focused route as a view. */
   trackNavigation(container: NavigationContainerRef<ParamListBase> | null): void;
-  /** The request link that reports GraphQL operations by their names. */
+  /** Creates an Apollo link that reports GraphQL operations by their names. */
   createRequestLink(): ApolloLink;
   MonitoringProvider: ComponentType<{
     configuration: MonitoringConfiguration;
-    /** For what the client reports by itself: the app's requests, and errors that nobody has caught. */
+    /** For what the library reports by itself: the app's requests, and uncaught errors. */
     mask: Mask;
     children?: ReactNode;
   }>;

@@ -34,7 +34,7 @@ const verbosities = {
 
 const { startResource } = DdRum;
 
-/** The client has no option for the address of a request that it reports by itself. */
+/** The library has no option to mask the URLs of requests that it reports by itself. */
 function maskRequests(mask: Mask) {
   DdRum.startResource = (key, method, url, ...details) =>
     startResource(key, method, mask.text(url), ...details);
@@ -53,12 +53,13 @@ function toClientConfiguration(configuration: MonitoringConfiguration, mask: Mas
       rumConfiguration: {
         applicationId: configuration.applicationId,
         trackInteractions: configuration.trackInteractions,
-        // The names that screen readers speak hold those of customers, their streets and their cards.
+        // Accessibility labels can contain customers' names, streets and cards.
         useAccessibilityLabel: false,
         actionNameAttribute: 'testID',
         trackResources: configuration.trackResources,
-        // Expo's own fetch goes past React Native's requests. Unwatched, it would also send the shop's
-        // servers the headers by which the request link names operations to the client.
+        // Expo's `fetch` doesn't use React Native's requests, so it needs its own tracking. Tracking also
+        // removes the headers in which the Apollo link names the operation: otherwise, the shop's servers
+        // would get them.
         trackFetchResources: configuration.trackResources,
         trackErrors: configuration.trackErrors,
         errorEventMapper: (event) => ({
@@ -86,12 +87,14 @@ type Container = Parameters<Monitoring['trackNavigation']>[0];
 
 let trackedContainer: Container = null;
 
-/** The client takes Android's last back press for the end, but the app only goes to the background. */
+/** The library stops tracking after Android's last back press, but the app only goes to the background. */
 const trackAgain = ignoringErrors((state: AppStateStatus) => {
   if (state === 'active') DdRumReactNavigationTracking.startTrackingViews(trackedContainer);
 });
 
-/** The client follows one container at a time, and a forced update that is withdrawn leads to a new one. */
+/**
+ * The library tracks one navigation container at a time. After a withdrawn forced update, there is a new one.
+ */
 function trackNavigation(container: Container) {
   if (trackedContainer && trackedContainer !== container) {
     DdRumReactNavigationTracking.stopTrackingViews(trackedContainer);
@@ -101,7 +104,7 @@ function trackNavigation(container: Container) {
   DdRumReactNavigationTracking.startTrackingViews(container);
 }
 
-// Called in the midst of requests and drawing: a failure here must not become theirs.
+// These are called during requests and renders, which must not fail because of an error here.
 export const monitoring: Monitoring = {
   log: ignoringErrors((level, message, context) => DdLogs[level](message, context)),
   addAction: ignoringErrors((name, attributes) =>
@@ -124,7 +127,7 @@ export const monitoring: Monitoring = {
     DdRum.addFeatureFlagEvaluation(name, value),
   ),
   trackNavigation: ignoringErrors(trackNavigation),
-  // Variables stay here: a login's hold the password.
+  // Variables aren't reported, because those of a login contain the password.
   createRequestLink: () => new DatadogLink({ trackVariables: false }),
   MonitoringProvider({ configuration, mask, children }) {
     const [client] = useState(() => {

@@ -1,4 +1,4 @@
 export type NativeAppMetrics = {
-  /** Hands over the native launch time in milliseconds, or never calls when the shell measures none. */
+  /** Calls `onTime` with the native launch time in milliseconds; never, if the shell doesn't measure it. */
   getNativeAppLaunchTime(onTime: (milliseconds: number) => void): void;
 };

@@ -2,7 +2,7 @@ import { NativeModules } from 'react-native';
 
 import type { NativeAppMetrics } from './contract';
 
-// Older shells come without this module.
+// Older shells don't have this module.
 const native: NativeAppMetrics | undefined = NativeModules.NativeAppMetricsBridge;
 
 export const nativeAppMetrics: NativeAppMetrics = {

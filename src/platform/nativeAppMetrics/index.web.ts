@@ -1,7 +1,7 @@
 import { fakeCall } from '../fake.web';
 import type { NativeAppMetrics } from './contract';
 
-// From opening the page to running the app's first modules: what a shell does before the app.
+// The time until the app's first module runs. On phones, this is the native shell's part of the launch.
 const launchTime = Math.round(performance.now());
 
 export const nativeAppMetrics: NativeAppMetrics = {

@@ -3,8 +3,8 @@ import type { Subscription } from '../subscription';
 export type NetworkState = { isConnected: boolean };
 
 export type Network = {
-  /** Never fails: without an answer of the phone, what it said last counts. */
+  /** Never fails: if the phone doesn't answer, returns the last known state. */
   state(): Promise<NetworkState>;
-  /** Hears of each loss and each return, once. */
+  /** Calls `listener` once for each loss and each return of the connection. */
   subscribe(listener: (state: NetworkState) => void): Subscription;
 };

@@ -4,7 +4,7 @@ import { createNetwork } from './createNetwork';
 const lost = { isConnected: false };
 const back = { isConnected: true };
 
-/** A phone that answers when the test says so. */
+/** A phone that answers only when the test says so. */
 function startPhone() {
   const answers: ((state: NetworkState) => void)[] = [];
   const listeners: ((state: NetworkState) => void)[] = [];

@@ -2,16 +2,16 @@ import { createDeviceEvents } from '../deviceEvents';
 import type { Network, NetworkState } from './contract';
 
 /**
- * Listens to the phone once, for the app's life: an iPhone's monitor can't be started again after its last
- * listener has left. Android repeats "connected" with every change of the network; only what is new is
- * passed on.
+ * Listens to the phone only once, and never stops: iOS can't start its network monitor again after the last
+ * listener has been removed. Android reports "connected" again at every change of the network, so only real
+ * changes are passed on.
  */
 export function createNetwork(
   ask: () => Promise<NetworkState>,
   listen: (listener: (state: NetworkState) => void) => void,
 ): Network {
   const changes = createDeviceEvents<{ connection_changed: NetworkState }>();
-  // An unknown state is no loss of the connection.
+  // While the state is unknown, the connection doesn't count as lost.
   let known: NetworkState = { isConnected: true };
   let reports = 0;
 
@@ -26,7 +26,7 @@ export function createNetwork(
     async state() {
       const reportsBefore = reports;
       const state = await ask().catch(() => known);
-      // A slow answer is older than what has been reported meanwhile.
+      // If a report has arrived meanwhile, it is newer than this answer.
       if (reports === reportsBefore) learn(state);
       return known;
     },
@@ -34,7 +34,7 @@ export function createNetwork(
   };
 
   listen(learn);
-  // Whoever starts without a connection hears of its return, too.
+  // If the app starts offline, `known` must say so, or the return of the connection would be no change.
   void network.state();
   return network;
 }

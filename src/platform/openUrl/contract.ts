@@ -1,11 +1,11 @@
 import type { Subscription } from '../subscription';
 
-/** Links out of the app and into it. */
+/** Opens links outside the app, and receives links that lead into it. */
 export type OpenUrl = {
   canOpen(url: string): Promise<boolean>;
-  /** A link in the app's own scheme comes back through `onLink`. */
+  /** Links with the app's own scheme come back through `onLink`. */
   open(url: string): Promise<void>;
-  /** The link that started the app, if one did. */
+  /** The link that started the app, if any. */
   initialLink(): Promise<string | null>;
   onLink(listener: (url: string) => void): Subscription;
 };

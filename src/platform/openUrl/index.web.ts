@@ -18,7 +18,7 @@ export const openUrl: OpenUrl = {
   canOpen: fakeRequest('openUrl.canOpen', canOpen),
   open: fakeRequest('openUrl.open', (url: string) => {
     if (!canOpen(url)) throw new Error(`No app on this device opens ${url}`);
-    // Android gives the shop's own web addresses back to the app, an iPhone opens its browser.
+    // Android opens links to the shop's own website in the app, iOS opens them in the browser.
     const isOwnAddress = switches.current.platform !== 'ios' && url.startsWith(`${ownWebsite}/`);
     if (url.startsWith(appScheme) || isOwnAddress) incomingEvents.emit('link', url);
     else globalThis.open?.(url, '_blank', 'noopener');

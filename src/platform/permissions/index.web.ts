@@ -9,7 +9,8 @@ function stateOf(name: PermissionName): PermissionState {
 
 export const permissions: Permissions = {
   check: fakeRequest('permissions.check', stateOf),
-  // A customer who says yes; `korvel.permission` and `korvel.answerNext` play the others.
+  // The customer agrees, unless a tester has set another answer with `korvel.permission` or
+  // `korvel.answerNext`.
   request: fakeRequest('permissions.request', (name: PermissionName) => {
     const state = stateOf(name);
     if (state !== 'denied' || name in switches.current.permissions) return state;

@@ -3,7 +3,7 @@ import { fakeRequest } from '../fake.web';
 import { switches } from '../switches.web';
 import type { PushNotificationBridge } from './contract';
 
-// One start only: a reload is a start without a notification.
+// Only for one start: after a reload, the app has started without a notification.
 const { startingPush } = switches.current;
 if (startingPush) switches.set({ startingPush: undefined });
 

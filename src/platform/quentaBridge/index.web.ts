@@ -12,7 +12,7 @@ const channel = createEventChannel<QuentaEventPayloads>();
 
 let identityCountry: string | undefined;
 
-/** The shell knows the customer from the server; the browser from what the app has stored. */
+/** A native shell knows the customer from the server. The browser reads what the app has stored. */
 async function readStored(key: ELocalStorageKey): Promise<unknown> {
   try {
     return JSON.parse((await keyValueStore.getItem(key)) ?? 'null') ?? '';
@@ -21,7 +21,7 @@ async function readStored(key: ELocalStorageKey): Promise<unknown> {
   }
 }
 
-/** What the shell has fetched once it goes on knowing, like the native one. */
+/** Fetches `path` once and keeps the response, as the native shell does. */
 function holding(path: string) {
   let held: Promise<string> | undefined;
   return () => {
@@ -52,7 +52,7 @@ async function homePageQuery() {
   };
 }
 
-/** The page that the shell has, or is fetching, and what it is an answer to. */
+/** The home page that has been fetched or is being fetched, and the query that it belongs to. */
 let held: { question: string; page: Promise<string> } | undefined;
 
 async function fetchHomePage() {
@@ -65,7 +65,7 @@ async function fetchHomePage() {
   return page;
 }
 
-/** Like the native shell: it doesn't say why it has no page. */
+/** Like the native shell, returns null if there is no page, without a reason. */
 async function getHomePage() {
   try {
     const question = JSON.stringify(await homePageQuery());
@@ -80,7 +80,8 @@ let refreshes = 0;
 async function refresh() {
   refreshes += 1;
   const number = refreshes;
-  // Without an answer there is no event, and the old page stays. Nor is there one to a question that was overtaken.
+  // Without a response there is no event, and the old page stays. A response is also ignored if another
+  // refresh has begun since.
   const page = await fetchHomePage().catch(() => undefined);
   if (page !== undefined && number === refreshes) channel.emit('HomePageContent', page);
 }
@@ -99,14 +100,14 @@ export const quentaBridge: QuentaBridge = {
   getFeatureFlags: fakeRequest('quentaBridge.getFeatureFlags', async () => {
     const delivered = await deliveredFlags().catch(() => undefined);
     lacksFlags = delivered === undefined;
-    // Without the shop a tester's flags still count.
+    // A tester's flags count even if the local shop doesn't respond.
     return { ...JSON.parse(delivered ?? '{}'), ...switches.current.flags };
   }),
   getRedirection: fakeRequest('quentaBridge.getRedirection', (link: string) => link),
   addListener: channel.addListener,
 };
 
-// A native shell fetches the page while the app loads. Tests have no page to load it in.
+// A native shell fetches the home page while the app loads. Unit tests have no `document`, and skip this.
 if (typeof document !== 'undefined') void getHomePage();
 
 switches.onChange((changed) => {

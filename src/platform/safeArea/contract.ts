@@ -1,4 +1,4 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 
-/** Tells all components inside how large the screen is, and what of it the phone's own bars cover. */
+/** Tells the components inside it how large the screen is, and how much of it the phone's own bars cover. */
 export type SafeAreaProviderComponent = ComponentType<PropsWithChildren>;

@@ -3,8 +3,8 @@ import type { AccessibilityInfo } from 'react-native';
 type SeenView = Parameters<typeof AccessibilityInfo.sendAccessibilityEvent>[0];
 
 export type ScreenReader = {
-  /** Says what no text on the screen does, after what it is saying. */
+  /** Announces something that no text on the screen says, after the current announcement. */
   announce(message: string): void;
-  /** Leads it to a view, which it then reads out. */
+  /** Moves the screen reader to a view, which it then reads out. */
   focus(view: SeenView): void;
 };

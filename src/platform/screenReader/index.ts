@@ -3,11 +3,11 @@ import { AccessibilityInfo, TextInput } from 'react-native';
 import type { ScreenReader } from './contract';
 
 export const screenReader: ScreenReader = {
-  // VoiceOver would break off what it is saying; Android always waits.
+  // Without `queue`, VoiceOver would interrupt the current announcement. Android always waits.
   announce: (message) =>
     AccessibilityInfo.announceForAccessibilityWithOptions(message, { queue: true }),
   focus(view) {
-    // An input has led it to itself, where something is to be typed at once.
+    // If an input has the focus, the screen reader is already there, and the customer can type at once.
     if (TextInput.State.currentlyFocusedInput()) return;
     AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
   },

@@ -1,7 +1,7 @@
 import { fakeCall } from '../fake.web';
 import type { ScreenReader } from './contract';
 
-/** Browsers read out what comes into it. It can't be seen. */
+/** An invisible element. Screen readers announce each text that is put into it. */
 const createSpeaker = () => {
   const speaker = document.createElement('div');
   speaker.role = 'status';
@@ -19,10 +19,10 @@ export const screenReader: ScreenReader = {
     if (typeof document === 'undefined') return;
     speaker ??= createSpeaker();
     speaker.replaceChildren(message);
-    // Whoever goes through the page later would come across it.
+    // Removed later, or a screen reader would find the old text while it reads the page.
     clearTimeout(timer);
     timer = setTimeout(() => speaker?.replaceChildren(), LONG_ENOUGH_TO_READ);
   }),
-  // Here, the keyboard's focus leads it.
+  // In browsers, screen readers follow the keyboard's focus.
   focus() {},
 };

@@ -2,7 +2,10 @@ import * as SecureStorage from 'expo-secure-store';
 
 import type { SecureStore } from './contract';
 
-/** A notification can start the app behind the lock screen; a session unreadable there would be lost. */
+/**
+ * A notification can start the app while the phone is locked. If the session couldn't be read then, it would
+ * be lost.
+ */
 const whenReadable = { keychainAccessible: SecureStorage.AFTER_FIRST_UNLOCK };
 
 export const secureStore: SecureStore = {

@@ -1,4 +1,4 @@
-/** The app's page in the settings of iOS. Other systems have none: nothing is kept there. */
+/** The app's page in the settings of iOS. Android has none, so nothing is stored there. */
 export type SettingsStore = {
   get(key: string): string | undefined;
   set(key: string, value: string): void;

@@ -1,8 +1,8 @@
-/** What the customer hands on; Android takes a title and a text, iOS a link. */
+/** What the customer shares: Android takes a title and a text, iOS a URL. */
 type Shared = { title: string; message: string } | { url: string };
 
-/** The phone's own sheet for sending something to others. */
+/** The phone's own share sheet. */
 export type ShareSheet = {
-  /** Ends when the sheet has closed, shared or not. */
+  /** Resolves when the sheet has closed, whether or not the customer has shared anything. */
   open(shared: Shared): Promise<void>;
 };

@@ -1,4 +1,4 @@
 export type SplashModule = {
-  /** Takes the native launch screen away; harmless when it is gone already. */
+  /** Hides the native launch screen. Does nothing if it is already hidden. */
   hideSplash(): void;
 };

@@ -1,7 +1,7 @@
 import { fakeCall } from '../fake.web';
 import type { SplashModule } from './contract';
 
-/** Covers the page like a phone's launch screen, so that a screen that forgets to hide it shows. */
+/** Covers the page like a phone's launch screen, so that testers notice if no screen hides it. */
 function coverPage() {
   if (typeof document === 'undefined' || !document.body) return undefined;
   const cover = document.createElement('div');

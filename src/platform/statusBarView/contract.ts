@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** While it is shown, the phone's status bar has this look. */
+/** The look of the phone's status bar while this component is rendered. */
 export type StatusBarViewProps = {
   barStyle?: 'light-content' | 'dark-content';
   translucent?: boolean;

@@ -5,7 +5,7 @@ import type { StatusBarViewComponent, StatusBarViewProps } from './contract';
 
 const look = fakeCall<[look: StatusBarViewProps]>('statusBarView.look');
 
-/** A class, because the animation kit hands new values to `setNativeProps`, past React. */
+/** A class, because Reanimated passes new values directly to `setNativeProps`, without a render. */
 class RecordedStatusBar extends Component<StatusBarViewProps> {
   private shown: StatusBarViewProps = {};
 

@@ -1,6 +1,6 @@
-/** The store's own review prompt inside the app. */
+/** The app store's own review prompt. */
 export type StoreReview = {
   isAvailable(): Promise<boolean>;
-  /** True when the store took the request; whether it shows the prompt is the store's own choice. */
+  /** True if the store has accepted the request. The store decides whether it shows the prompt. */
   request(): Promise<boolean>;
 };

@@ -1,5 +1,5 @@
-/** The phone's own bars at the edges of the screen. */
+/** The phone's status bar and navigation bar. */
 export type SystemBars = {
-  /** Leaves the whole screen to a picture: without the status bar, on Android without the navigation bar too. */
+  /** Hides the status bar, and on Android the navigation bar, too, so that a picture can fill the screen. */
   setHidden(isHidden: boolean): void;
 };

@@ -2,7 +2,7 @@ import { NativeModules, Platform, StatusBar } from 'react-native';
 
 import type { SystemBars } from './contract';
 
-// Shells without it keep the navigation bar.
+// Older shells don't have this module. There, the navigation bar stays.
 const immersiveMode: { on(): void; off(): void } | undefined = NativeModules.ImmersiveMode;
 
 export const systemBars: SystemBars = {

@@ -1,21 +1,21 @@
 import type { ComponentType, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A page by its address, or its own text as if it had come from `baseUrl`. */
+/** A page by its URL, or HTML that is treated as if it came from `baseUrl`. */
 export type WebPage =
   | { uri: string; method?: string; headers?: Record<string, string>; body?: string }
   | { html: string; baseUrl: string };
 
 export type WebViewHandle = {
-  /** Runs a script in the page as it is now. Nothing answers. */
+  /** Runs a script in the current page. Returns no result. */
   injectJavaScript(script: string): void;
-  /** Asks again for the page that could not be had. On Android a form isn't sent again. */
+  /** Requests a page that has failed to load again. On Android, a form isn't sent again. */
   reload(): void;
 };
 
 export type LoadFailureReason = 'no connection' | 'server error';
 
-/** A text that the page posts, and the page's address at that moment. */
+/** A text that the page has posted, and the page's URL at that moment. */
 export type WebMessage = { data: string; url: string };
 
 export type WebNavigationState = {
@@ -31,18 +31,18 @@ export type WebViewProps = {
   ref?: Ref<WebViewHandle>;
   onMessage?: (message: WebMessage) => void;
   /**
-   * Asked before each navigation of the page itself; for the first page only on iOS. Without a yes, the page
-   * stays where it is.
+   * Called before the page opens another URL. Only iOS also calls it for the first page. If it returns false,
+   * the current page stays.
    */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
-  /** The page leads to another app, such as by "tel:". It stays where it is. */
+  /** Called if the page opens another app, such as with "tel:". The page itself stays. */
   onExternalUrl?: (url: string) => void;
   onNavigationStateChange?: (state: WebNavigationState) => void;
-  /** The page itself could not be had. What stands in the view then is of no use. */
+  /** Called if the page itself can't be loaded. The web view then shows nothing useful. */
   onLoadFailed?: (reason: LoadFailureReason) => void;
   /** Runs in each page once it has loaded. */
   injectedJavaScript?: string;
-  /** Keeps no cookies and stores nothing. */
+  /** Doesn't keep cookies or any other data. */
   incognito?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;

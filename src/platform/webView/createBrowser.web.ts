@@ -5,7 +5,7 @@ import { toFramedText } from './framedPage.web';
 
 export type FramedPage = { number: number; text: string };
 
-/** Not in every browser's types yet. */
+/** The parts of the browser's Navigation API that are used here. */
 type NavigateEvent = Event & {
   destination: { url: string };
   formData: FormData | null;
@@ -37,7 +37,7 @@ const encodeForm = (form: FormData) =>
     [...form].map(([name, value]) => [name, typeof value === 'string' ? value : value.name]),
   ).toString();
 
-/** What a phone's web view does around its pages. Each page gets a frame of its own. */
+/** Does what a phone's web view does around its pages. Each page gets its own iframe. */
 export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage) => void) {
   let props = firstProps;
   let newest = 0;
@@ -81,7 +81,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
     void open(form ? { uri: url, method: 'POST', body: encodeForm(form) } : { uri: url });
   }
 
-  /** The page's window, before any of its scripts has run. */
+  /** Called with the page's window before any of its scripts run. */
   function connect(page: PageWindow) {
     page.ReactNativeWebView = {
       postMessage: (data) => props.onMessage?.({ data: String(data), url: address }),
@@ -93,7 +93,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
       const isPlaceInPage =
         url.hash !== '' && url.href.replace(url.hash, '') === new URL(address).href;
       if (isPlaceInPage) page.document.getElementById(url.hash.slice(1))?.scrollIntoView();
-      // A phone asks when the page's script has run to its end.
+      // A phone asks the app only after the page's current script has ended.
       else queueMicrotask(() => leaveFor(url.href, formData));
     });
   }
@@ -118,7 +118,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
     },
     open: () => void open(props.source),
     handle,
-    /** A frame that stands in the app, or none. */
+    /** Called with the iframe that React has rendered, or with null when it is removed. */
     hold(next: HTMLIFrameElement | null) {
       frame = next;
       if (next) Object.assign(next, { connect });
@@ -128,7 +128,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
       if (injectedJavaScript) runInPage(injectedJavaScript);
       reportState(false);
     },
-    /** What still arrives is for nobody. */
+    /** Ignores responses that arrive from now on. */
     close() {
       newest += 1;
     },

@@ -7,8 +7,8 @@ const firstPlaces = [/<head\b[^>]*>/i, /<html\b[^>]*>/i, /<!doctype[^>]*>/i];
 const asAttribute = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
 
 /**
- * A page's text for the frame: it believes to stand at its real address, finds what it loads on this
- * machine, and hands its window over before any script of its own runs.
+ * Prepares a page's HTML for its iframe. Relative URLs refer to the page's real URL, and the page's files
+ * come from this machine. `connect` gets the page's window before any of the page's scripts run.
  */
 export function toFramedText(text: string, address: string): string {
   const start = `<base href="${asAttribute(address)}"><script>frameElement.connect(window)</script>`;

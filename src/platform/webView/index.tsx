@@ -5,7 +5,7 @@ import { WebView as PhoneWebView } from 'react-native-webview';
 import type { WebViewComponent } from './contract';
 import { getNavigationPolicy } from './getNavigationPolicy';
 
-/** What Android and iOS say when they did not reach a server, or not in time. */
+/** The error codes of Android and iOS for a server that can't be reached or is too slow. */
 const lostConnectionCodes = [
   -2, -6, -7, -8, -1001, -1003, -1004, -1005, -1006, -1009, -1018, -1020,
 ];
@@ -32,9 +32,9 @@ export const WebView: WebViewComponent = ({
     <PhoneWebView
       ref={view}
       source={source}
-      // The library would decide about all other addresses by itself, also about those of frames.
+      // Otherwise, the library would decide about all other URLs itself, even about those of frames.
       originWhitelist={['*']}
-      // Without a listener, no script gets into the page either.
+      // Without `onMessage`, the library doesn't inject scripts into the page either.
       onMessage={({ nativeEvent: { data, url } }) => onMessage?.({ data, url })}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
         const destination = getNavigationPolicy({ url, isTopFrame });
@@ -49,7 +49,7 @@ export const WebView: WebViewComponent = ({
       onError={({ nativeEvent: { code } }) =>
         onLoadFailed?.(lostConnectionCodes.includes(code) ? 'no connection' : 'server error')
       }
-      // A page that isn't there has a message of its own.
+      // For other errors, such as 404, the server's page has its own message.
       onHttpError={({ nativeEvent: { statusCode } }) => {
         if (statusCode >= 500) onLoadFailed?.('server error');
       }}

@@ -14,7 +14,7 @@ export const WebView: WebViewComponent = (props) => {
   );
   useLayoutEffect(() => adopt(props));
   useImperativeHandle(ref, () => handle, [handle]);
-  // As on a phone, the page is loaded anew when its content differs, not its record.
+  // As on a phone, the page loads again only if the content of `source` has changed, not just the object.
   const wanted = JSON.stringify(source);
   useEffect(() => {
     open();
