@@ -16,7 +16,7 @@ type CommissionIds = {
 
 const store = (text: string) => writeText(ELocalStorageKey.COMMISSIONING_IDS, text);
 
-/** Stores the affiliate that the next orders are credited to, in place of an earlier one. */
+/** Stores the affiliate that gets the credit for the next orders. Replaces an earlier one. */
 export function setCommissionIds(
   affiliate: { partnerize: string } | { rakuten: string },
 ): Promise<void> {
@@ -50,10 +50,10 @@ function parseIds(text: string | null): CommissionIds {
   return ids;
 }
 
-/** The affiliate still remembered. What has expired or makes no sense is forgotten. */
+/** The affiliate that is still remembered. Deletes one that has expired or can't be parsed. */
 async function getCommissionIds(): Promise<CommissionIds> {
   const text = await withStoreTimeout(readText(ELocalStorageKey.COMMISSIONING_IDS));
-  // When the store can't be read, this order names no affiliate; a later one may.
+  // If the store can't be read, this order names no affiliate, but a later one may.
   if (!text) return {};
   const ids = parseIds(text);
   if (clock.now() <= Date.parse(ids.expiry ?? '')) return ids;

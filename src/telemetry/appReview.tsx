@@ -24,7 +24,7 @@ import {
 const MIN_ENGAGEMENT_TIME_IN_SECONDS = 900;
 const MIN_NUMBER_OF_SESSIONS = 2;
 
-/** Whether the customer may be asked for a store review, and the asking. */
+/** Decides whether the customer may be asked for a store review, and asks. */
 function useAppReviewState() {
   const { version } = deviceInfo;
   const { didCrashOnCurrentVersion } = useCrashlytics();

@@ -7,10 +7,10 @@ type CampaignParams = Record<(typeof utmNames)[number] | 'gclid' | 'siteID' | 'c
 
 const BROKEN_SCHEME = new RegExp(`^(?:(?:https?|${DEEPLINK_SCHEMA}):/|http://)(?=[^/])`);
 
-/** Repairs a scheme that lost a slash on its way, and asks for https. */
+/** Repairs a scheme that has lost a slash, and changes it to https. */
 export const sanitize = (link: string) => link.replace(BROKEN_SCHEME, 'https://');
 
-/** The campaign named in a link or path; empty texts where it names none. */
+/** The campaign parameters in a link or path; empty texts for those that are missing. */
 export function getCampaignParams(link: string): CampaignParams {
   const read = queryOf(link);
   return {
@@ -30,12 +30,12 @@ function queryOf(link: string): (name: keyof CampaignParams) => string {
     const { searchParams } = new URL(sanitize(link), WEB_ORIGIN);
     return (name) => searchParams.get(name) ?? '';
   } catch {
-    // A link that is no address names no campaign.
+    // If the link is no valid URL, it names no campaign.
     return () => '';
   }
 }
 
-/** The link with the given campaign in place of its own. Fails when the link is no absolute address. */
+/** Replaces the campaign in a link. Throws if the link is no absolute URL. */
 export function putCampainParams(link: string, campaign: { readonly [name: string]: unknown }) {
   const address = new URL(sanitize(link));
   for (const name of utmNames) {

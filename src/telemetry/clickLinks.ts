@@ -17,11 +17,14 @@ const SCHEME = /^[^/]*:\/\//;
 const hostOf = (address: string) => address.replace(SCHEME, '').split(/[/?#]/, 1)[0]?.toLowerCase();
 const isOnHost = (link: string, prefix: string) => hostOf(link) === hostOf(prefix);
 
-/** Whether a web address is one of the shop's own website, under whichever of its names. */
+/** Whether a URL belongs to the shop's website, including its subdomains. */
 export const isWebsiteLink = (link: string): boolean =>
   `.${hostOf(link)}`.endsWith(`.${hostOf(WEB_ORIGIN)}`);
 
-/** A path begins with a slash, also behind the app's scheme, or with a name that can't be a host. */
+/**
+ * Whether the link contains a host. A path doesn't: it begins with a slash, even after the app's scheme, or
+ * with a name that can't be a host.
+ */
 const namesHost = (link: string) =>
   SCHEME.test(link) ? hostOf(link) !== '' : /^[^/]*[.:@]/.test(link);
 
@@ -33,7 +36,7 @@ export const isPartnerizeLinkOrPath = (link: string) =>
 function buildPartnerizeFetchUrl(link: string) {
   const address = link.replace(SCHEME, '');
   const path = namesHost(link) ? address.replace(/^[^/]*/, '') : address;
-  // Without the slash a path could become a part of the host's name.
+  // Without the slash, the path could become a part of the host's name.
   const rooted = path.startsWith('/') ? path : `/${path}`;
   return PARTNERIZE_PREFIX + rooted.replace('/click/', '/click/type:mobile/mode:json/');
 }
@@ -50,7 +53,7 @@ async function overwriteCampaign(destination: string, answer: Fields) {
   }
 }
 
-/** Asks the affiliate network where a click leads and which affiliate is credited. */
+/** Asks the affiliate network where a click link leads, and which affiliate gets the credit. */
 export async function getPartnerizeClickData(link: string): Promise<PartnerizeClickData> {
   const url = buildPartnerizeFetchUrl(link);
   const refuse = (reason: string) =>
@@ -85,7 +88,7 @@ async function followOverHttp(address: string, bridgeError: unknown): Promise<st
   return response.url;
 }
 
-/** Where a click link of the engagement platform leads. */
+/** Finds out where a click link of the engagement platform leads. */
 export async function getBrazeDeepLink(link: string): Promise<string> {
   const address = generatePrefixedBrazeUrl(link);
   monitoring.startView('Braze', 'Braze');
@@ -93,7 +96,7 @@ export async function getBrazeDeepLink(link: string): Promise<string> {
     const destination = await quentaBridge
       .getRedirection(address)
       .catch((error: unknown) => followOverHttp(address, error));
-    // The click of an old mail may end at the click host itself: it would be resolved for ever.
+    // An old e-mail's link may lead back to the click host: it would be resolved again and again.
     if (destination === address) throw new Error('The link leads to itself');
     return destination;
   } catch (error) {

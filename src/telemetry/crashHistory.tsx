@@ -12,7 +12,7 @@ const NO_VERSIONS: string[] = [];
 const withVersion = (versions: string[], version: string) =>
   versions.includes(version) ? versions : [...versions, version];
 
-/** Which versions of the app have crashed on this device. */
+/** Knows which versions of the app have crashed on this device. */
 function useCrashlyticsState() {
   const [stored, setCrashedAppVersions, hydrated] = useStoredState(
     ELocalStorageKey.CRASHED_APP_VERSIONS,
@@ -32,7 +32,7 @@ function useCrashlyticsState() {
     }
   }, [hydrated, hasCrashed, isListed, setCrashedAppVersions]);
 
-  // Without an answer a crash is assumed: nobody is asked to review an app that may have crashed.
+  // Until the answer is known, a crash is assumed: after a crash, the app doesn't ask for a review.
   return {
     didCrashOnPreviousExecution: hasCrashed ?? true,
     didCrashOnCurrentVersion: !hydrated || (hasCrashed ?? true) || isListed,

@@ -22,7 +22,7 @@ const figures = (stored: Partial<EngagementTime> | null): EngagementTime => ({
 
 const secondsSince = (moment: number) => Math.trunc((clock.now() - moment) / 1000);
 
-/** How long and how often the customer has had the app in front, over the life of the installation. */
+/** Measures how long and how often the customer has used the app since it was installed. */
 function useEngagementState(): EngagementState {
   const [stored, setStored, hydrated] = useStoredState(
     ELocalStorageKey.ENGAGEMENT_TIME_IN_SECONDS,
@@ -39,7 +39,7 @@ function useEngagementState(): EngagementState {
       if (appState === 'active') sessionStart.current = clock.now();
       if (appState !== 'inactive' && appState !== 'background') return;
 
-      // iOS leaves through "inactive" into "background": the session ends with the first of them.
+      // iOS reports "inactive" and then "background". The session ends with the first of them.
       const startedAt = sessionStart.current;
       sessionStart.current = undefined;
       if (startedAt === undefined || !hydrated) return;

@@ -12,7 +12,7 @@ import { WEB_ORIGIN } from './webHosts';
 
 const UNKNOWN = 'N/A';
 
-/** Android: Google Play kept the query of the link that led to the installation. */
+/** Android: Google Play has kept the query of the link that led to the installation. */
 function handlePlayInstallReferrer(): void {
   void ignoreErrors(async () => {
     const referrer = await installAttribution.playInstallReferrer();
@@ -44,13 +44,13 @@ async function handleAppleSearchAdAttribution(): Promise<void> {
   });
 }
 
-/** On the first open of an installation: which campaign brought this customer? */
+/** When the app is opened for the first time, reports which campaign has led to the installation. */
 export function useAppAnalyticsEvents(): void {
   useEffect(() => {
-    // A store that can't be read yet doesn't make this the first open.
+    // If the store can't be read, this doesn't count as the first time.
     void readStoredKey(ELocalStorageKey.APP_FIRST_TIME_OPEN).then((isFirstOpen) => {
       if (isFirstOpen === false) return;
-      // Before any answer: an attribution that fails isn't tried again.
+      // Stored before the attribution is requested: a failed request isn't repeated.
       void persistStoredKey(ELocalStorageKey.APP_FIRST_TIME_OPEN, false);
       if (deviceInfo.platform === 'android') handlePlayInstallReferrer();
       else void handleAppleSearchAdAttribution();

@@ -9,7 +9,7 @@ import { monitoring } from '../platform/monitoring';
 import { nativeAppMetrics } from '../platform/nativeAppMetrics';
 import { ignoreErrors } from '../platform/ignoreErrors';
 
-// In memory, because the first screen may be there before the store has answered.
+// Kept in memory, because the first screen may appear before the store has answered.
 let startedAt = 0;
 let nativeLaunchTime = 0;
 
@@ -28,7 +28,7 @@ const operations = {
     );
   },
 
-  /** Reports the launch with its first screen; only the first call of a launch does. */
+  /** Reports the launch time and the first screen. Later calls in the same launch do nothing. */
   onAppLaunchEnd(firstScreen: ERoute) {
     if (!startedAt) return;
     const startUpTime = clock.now() - startedAt;

@@ -8,8 +8,8 @@ export type CampaignAttribution = Omit<CampaignDetails, 'cp1'>;
 const UNKNOWN = 'N/A';
 
 /**
- * Records which campaign brought a link's visit; the default campaign counts only when the link names none.
- * An affiliate that has been credited with its click isn't recorded again.
+ * Reports the campaign that a link names, or else `defaultCampaign`. Also stores the link's affiliate, unless
+ * it is `creditedTo`, which has been stored already.
  */
 export async function logCampaignDetailsFromPath(
   link: string,
@@ -18,7 +18,7 @@ export async function logCampaignDetailsFromPath(
 ): Promise<void> {
   const params = getCampaignParams(link);
   const { gclid } = params;
-  // One network is kept at a time.
+  // Only one affiliate network is stored at a time.
   if (params.siteID) void setCommissionIds({ rakuten: params.siteID });
   else if (params.clickref && params.clickref !== creditedTo) {
     void setCommissionIds({ partnerize: params.clickref });

@@ -18,10 +18,10 @@ import { WEB_ORIGIN } from './webHosts';
 
 const ACTION = 'openUniversalLink';
 
-/** A click may lead to another one, and the last of them back to the first. */
+/** A click link may lead to another one, and that one back to the first. */
 const MOST_CLICKS = 5;
 
-/** Where a link leads. The campaign or affiliate of the visit is recorded on the way, once. */
+/** Finds out where a link leads. On the way, records the campaign and the affiliate once. */
 async function resolve(link: string, campaign?: CampaignAttribution): Promise<string> {
   let url = link;
   let campaignLink = link;
@@ -29,7 +29,7 @@ async function resolve(link: string, campaign?: CampaignAttribution): Promise<st
   for (let clicks = 0; clicks <= MOST_CLICKS; clicks += 1) {
     if (isPartnerizeLinkOrPath(url)) {
       const click = await getPartnerizeClickData(url);
-      // Without a reference nobody takes the place of the affiliate before.
+      // A click without a reference doesn't replace the previous affiliate.
       if (click.clickref && click.clickref !== creditedTo) {
         creditedTo = click.clickref;
         void setCommissionIds({ partnerize: creditedTo });
@@ -47,10 +47,10 @@ async function resolve(link: string, campaign?: CampaignAttribution): Promise<st
   throw new Error('The link leads in a circle');
 }
 
-/** The links that are on their way back into the app, without their scheme. */
+/** Links that the app has resolved and is sending to itself, without their scheme. */
 const resolvedLinks = new Set<string>();
 
-/** iPhones hand a link back with its spaces and bars encoded. */
+/** iOS encodes spaces and vertical bars when it hands a link back. */
 const decoded = (path: string) => {
   try {
     return decodeURI(path);
@@ -59,12 +59,15 @@ const decoded = (path: string) => {
   }
 };
 
-/** Whether an incoming path is a resolved link, whose visit has been recorded. True once for each. */
+/**
+ * Whether the app has sent this link to itself, and so has already recorded its campaign. True only once per
+ * link.
+ */
 export const consumeResolvedLink = (path: string): boolean => resolvedLinks.delete(decoded(path));
 
 /**
- * Opens a web or click link inside the app: its destination leaves in the app's own scheme and comes
- * back as an incoming link, unless the customer doesn't wait for it any more. Never fails.
+ * Opens a web or click link in the app: the app sends the resolved link to itself, with its own scheme. Does
+ * nothing if the customer no longer waits for it. Never fails.
  */
 export async function openUniversalLink(
   link: string,
@@ -84,7 +87,8 @@ export async function openUniversalLink(
   try {
     url = await resolve(link, campaign);
     url = sanitize(url).replace(/^https(?=:)/i, DEEPLINK_SCHEMA);
-    // Any other address could leave the app or start another one, and comes from outside.
+    // Links come from outside, so other URLs aren't opened: they could lead out of the app or start another
+    // one.
     const isOurs = url.startsWith(`${DEEPLINK_SCHEMA}:`) && (await openUrl.canOpen(url));
     if (!isAwaited() || !isOurs) {
       report('warning');

@@ -11,7 +11,7 @@ type OrderItemForEvents = {
 type TaxPart = Maybe<{ amountValue?: Maybe<number> }>;
 export type OrderTaxes = { taxes?: TaxPart; hst?: TaxPart; gst?: TaxPart; pst?: TaxPart };
 
-/** What events read of an order; the answers of both order services fit. */
+/** The parts of an order that events need. The orders of both order services have this shape. */
 export type OrderForEvents = {
   orderId?: Maybe<string | number>;
   items?: Maybe<readonly OrderItemForEvents[]>;

@@ -1,4 +1,4 @@
-/** What analytics and the engagement platform receive for a reason of cancelling or editing an order. */
+/** The reasons for cancelling or editing an order, as analytics and the engagement platform receive them. */
 export const OrderAnalyticsReason: Readonly<Partial<Record<string, string>>> = {
   '2': 'Edit Shipping Address',
   '3': 'Add or Remove Items',

@@ -9,7 +9,7 @@ export const INITIAL_STATE: AppReviewState = {
   counterAddToWishlistPerVersion: {},
 };
 
-/** The stored record with every part in place, whatever an earlier version or a fault left there. */
+/** Completes the stored record: an earlier version may have stored less, or something else. */
 export function readReviewState(stored: unknown): AppReviewState {
   const { previousAppReviewPrompts, counterAddToWishlistPerVersion } = toFields(stored);
   return {

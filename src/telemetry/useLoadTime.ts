@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { monitoring } from '../platform/monitoring';
 
-/** Reports to monitoring, once, when a view has what it shows. */
+/** Reports to monitoring, once, when a component has finished loading. */
 export const useLoadTime = (name: string, isLoading: boolean) => {
   const isReported = useRef(false);
   useEffect(() => {

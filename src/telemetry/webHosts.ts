@@ -1,10 +1,10 @@
 import { settings } from '../base/settings/settings';
 
-/** The affiliate network's click host for this shop. */
+/** The affiliate network's host for click links to this shop. */
 export const PARTNERIZE_PREFIX = 'https://korvel.affiliate-clicks.example';
-/** The host that counts clicks in mails and pushes. */
+/** The host that counts clicks in e-mails and push notifications. */
 export const BRAZE_LINK_PREFIX = 'https://click.korvel-news.example';
-/** The shop's bare web domain over https: what links without a host are read against. */
+/** The shop's domain, with https and without "www". The base URL for links without a host. */
 export const WEB_ORIGIN = settings.websiteUrl.replace(
   /^https?:\/\/(?:www\.)?([^/]+).*$/,
   'https://$1',

@@ -1,6 +1,6 @@
 /**
- * The number in a formatted amount such as "$1,234.56" or "1 234,56 $"; not-a-number without one.
- * Countries disagree about separators, so only one before exactly two final digits is a decimal point.
+ * The number in a formatted amount such as "$1,234.56" or "1 234,56 $"; NaN if there is none. Countries use
+ * different separators, so only a separator before exactly two final digits is a decimal point.
  */
 export function amountFromText(text: string | null | undefined): number {
   const written = /[+-]?\d+(?:[.,\s'’]\d+)*/.exec(text ?? '')?.[0];

@@ -8,8 +8,8 @@ import { pageViewEventTracker } from './pageViews';
 const failFast = createFailFastTimeout('A page view');
 
 /**
- * Reports page views from the answers that open a page. Such an answer goes on once that is done, or takes
- * too long.
+ * Reports page views from the responses that open a page. The response waits until the report is done or has
+ * taken too long.
  */
 export const createAnalyticsLink = (currentClients: typeof getClients) =>
   new ApolloLink((operation, forward) => {

@@ -10,7 +10,7 @@ import { ignoreErrors } from '../../platform/ignoreErrors';
 
 type EventParameters = { readonly [name: string]: AnalyticsValue };
 
-/** Links and the servers' messages on a failure may hold personal data. */
+/** Links and the servers' error messages may contain personal data. */
 const maskTexts = (parameters: EventParameters): EventParameters =>
   Object.fromEntries(
     Object.entries(parameters).map(([name, value]) => [

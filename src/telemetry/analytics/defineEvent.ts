@@ -1,14 +1,17 @@
 export type ParameterValue = string | number | boolean | null | undefined;
 export type EventParameters = { readonly [parameter: string]: ParameterValue };
 
-/** What senders have at hand: a product may lack a category, a cart its currency. */
+/** Allows missing values: a product may have no category, a cart no currency. */
 export type Maybe<T> = T | null | undefined;
 export type MaybeString = Maybe<string>;
 export type MaybeNumber = Maybe<number>;
-/** Ids come as numbers from one server, as texts from the other, and as joined texts for several items. */
+/** One server sends ids as numbers, the other as texts. The ids of several items are one joined text. */
 export type Id = Maybe<string | number>;
 
-/** Nothing, or one value. An event with several facts takes them by name: an id looks like every other. */
+/**
+ * An event takes nothing or one value. Several values are named members of an object: by position, two ids
+ * are easily mixed up.
+ */
 type Details = readonly [] | readonly [details: unknown];
 
 export type EventDefinition<Name extends string, Given extends Details> = {
@@ -17,8 +20,8 @@ export type EventDefinition<Name extends string, Given extends Details> = {
 };
 
 /**
- * One event: its name as it travels, and how its details become parameters.
- * No parameters at all (nothing returned) send the event bare.
+ * Defines an event by its name and a function that turns its details into parameters. If the function returns
+ * nothing, the event is sent without parameters.
  */
 export function defineEvent<const Name extends string, Given extends Details>(
   name: Name,

@@ -438,11 +438,11 @@ test('every event has a name of its own', () => {
 test('wrong arguments fail the type check', () => {
   // @ts-expect-error A position is a number.
   paramsOf(Event.HomeWidgetProductListPageClicked, { widgetPosition: 'first', widgetId: 'new-in' });
-  // @ts-expect-error A bare event takes nothing.
+  // @ts-expect-error An event without parameters takes no arguments.
   paramsOf(Event.SearchCleared, 'men');
   // @ts-expect-error The gesture is missing.
   paramsOf(Event.ProductDetailsPageImageZoomed, { ...coat, productCode: 'KV-1001' });
-  // @ts-expect-error By position, a brand could take the place of a category.
+  // @ts-expect-error Two ids must be named: by position, they could be mixed up.
   defineEvent('brand_seen', (brandId: number, categoryId: number) => ({ brandId, categoryId }));
   expect(paramsOf(Event.SearchCleared)).toBeUndefined();
 });

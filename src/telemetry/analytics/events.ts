@@ -23,7 +23,6 @@ type Definitions = typeof definitions;
 type EventNames = { readonly [Member in keyof Definitions]: Definitions[Member]['name'] };
 export type EventName = EventNames[keyof EventNames];
 
-/** The arguments with which each event is reported. */
 export type EventArguments = {
   [Member in keyof Definitions as Definitions[Member]['name']]: Parameters<
     Definitions[Member]['parameters']
@@ -36,7 +35,7 @@ type ParameterBuilders = {
 
 const entries: [string, EventDefinition<string, never>][] = Object.entries(definitions);
 
-// Both tables are the definitions seen from another side; the compiler can't follow `fromEntries`.
+// Both tables are made from `definitions`. The casts are needed because `fromEntries` loses the names' types.
 export const EventType = Object.fromEntries(
   entries.map(([member, { name }]) => [member, name]),
 ) as EventNames;

@@ -2,7 +2,7 @@ import type { Maybe } from './defineEvent';
 
 type Item = { id?: unknown; sku?: unknown; brandId?: unknown; brand?: unknown; size?: unknown };
 
-/** The items of an order or a return as five texts, in the items' order, each joined with ",". */
+/** Joins the values of all items with ",", one text for each field. */
 function joinItemFields(items: Maybe<readonly Item[]>) {
   const joined = (read: (item: Item) => unknown) => (items ?? []).map(read).join(',');
   return {

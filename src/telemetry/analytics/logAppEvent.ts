@@ -4,7 +4,7 @@ import { appAnalytics } from './appAnalytics';
 import { getParams, type EventArguments, type EventName } from './events';
 import { getIsSaleInfo } from './saleFlags';
 
-/** Reports an event with its arguments. Nobody waits for it, and nothing that goes wrong comes back. */
+/** Reports an event with its arguments. Never fails, so the promise needn't be awaited. */
 export async function logAppEvent<Name extends EventName>(
   event: Name,
   ...details: EventArguments[Name]
@@ -24,6 +24,6 @@ export async function logAppEvent<Name extends EventName>(
         : {};
     await appAnalytics.logEvent(event, { ...saleFlags, ...parameters });
   } catch {
-    // An event that can't be described is left out.
+    // An event whose parameters can't be built is dropped.
   }
 }

@@ -52,7 +52,7 @@ async function listedWidgets(clients: Clients, variables: unknown) {
 
 async function sendView(clients: Clients, event: EventName, parameters: EventParameters) {
   const saleFlags = await getIsSaleInfo(clients.appSyncClient);
-  // Handed over, not waited for: a slow service must not keep the answer from its screen.
+  // Not awaited: a slow analytics service must not delay the response to the screen.
   void appAnalytics.logEvent(event, { ...saleFlags, ...noEntranceOrExit, ...parameters });
 }
 
@@ -121,7 +121,7 @@ const returnViewed: Handler = async (clients, { variables }, { data }) => {
 
 const loggedOut: Handler = async () => void appAnalytics.logEvent(EventType.Logout);
 
-/** A view that can't be described is left out: the answer that caused it must reach its screen. */
+/** An event whose parameters can't be built is dropped, because the response must still reach its screen. */
 const harmless =
   (handle: Handler): Handler =>
   async (clients, operation, response) => {
@@ -132,7 +132,7 @@ const harmless =
     }
   };
 
-/** By the name of the operation whose answer has arrived over the network. */
+/** Handlers by the name of the operation. They are called when its response arrives from the network. */
 export const pageViewEventTracker: Readonly<Partial<Record<string, Handler>>> = {
   getProduct: harmless(productViewed),
   getOrderDetails: harmless(orderViewed('getOrderDetails')),

@@ -5,7 +5,10 @@ export enum SuccessState {
   SUCCESS = 1,
 }
 
-/** Both false: the event goes out without parameters. A null counts as a number, and 0 as a text. */
+/**
+ * If one of these two returns false, the event is sent without parameters. `areNumbers` accepts null,
+ * `areTexts` accepts 0.
+ */
 export const areNumbers = (...values: unknown[]) =>
   values.every((value) => value !== undefined && !Number.isNaN(Number(value)));
 export const areTexts = (...values: unknown[]) =>
@@ -18,7 +21,7 @@ export function numberToString(value: unknown): string | null {
   return value === undefined || value === null ? null : String(value) || null;
 }
 
-/** A text that its event means nothing without: when it is missing, the dispatcher drops the event. */
+/** For a value without which the event makes no sense: if it is missing, `logAppEvent` drops the event. */
 export function requiredText(value: unknown): string {
   if (value === undefined || value === null)
     throw new TypeError('An event lacks one of its values');

@@ -8,7 +8,7 @@ import { keyValueStore } from '../../platform/keyValueStore';
 
 type SaleFlags = { is_sale: 1 | 0; is_private_sale: 1 | 0 };
 
-/** An answer that the client holds already; nothing when it has none. Never asks the server. */
+/** Reads a response from Apollo's cache, without a request. `undefined` if it isn't there. */
 export function getCachedData<Data, Variables extends OperationVariables>(
   client: ApolloClient | undefined,
   query: TypedDocumentNode<Data, Variables>,
@@ -29,7 +29,10 @@ async function readStored(key: ELocalStorageKey): Promise<unknown> {
   return JSON.parse((await keyValueStore.getItem(key)) || 'null');
 }
 
-/** Whether a sale runs that the customer may see, as every event reports it. Fails on a broken store. */
+/**
+ * Whether there is a sale that the customer may see. Every event reports this. Rejects if the store can't be
+ * read.
+ */
 export async function getIsSaleInfo(client: ApolloClient | undefined): Promise<SaleFlags> {
   const stored = toFields(await readStored(ELocalStorageKey.ANALYTICS_SALES_PARAMS));
   if (stored.isDeprecateGetSaleInfoEnabled === true) {

@@ -92,7 +92,7 @@ const origin = {
   path: ELogsPath.SetPreferences,
 };
 
-/** Keeps the customer's preferred department on the account. */
+/** Saves the customer's preferred department in their account. */
 function useSetPreferences() {
   const [save] = useSetPreferencesMutation({
     onCompleted: () => {
@@ -112,7 +112,10 @@ function useSetPreferences() {
   return { setPreferences };
 }
 
-/** The one gate to the engagement platform. Nothing passes while its flag is off, and nothing comes back. */
+/**
+ * All calls to the engagement platform go through this hook. It sends nothing while the platform's flag is
+ * off, and never throws.
+ */
 export function useBraze() {
   const { isBrazeEnabled } = useFeatureFlag();
   const { setPreferences } = useSetPreferences();
@@ -141,7 +144,7 @@ export function useBraze() {
     send('setCountry', { country }, () => engagementPlatform.setCountry(country));
   };
 
-  /** With a customer the preference goes to the shop, which reports it to the platform itself. */
+  /** For a logged-in customer, the server stores the preference and reports it to the platform itself. */
   const setBrazeGender = (gender: Gender, customerId?: string) => {
     if (!isBrazeEnabled) return;
     if (customerId) {

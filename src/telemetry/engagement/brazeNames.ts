@@ -9,7 +9,7 @@ export enum BrazeAttributeKey {
   shoppingPreference = 'shopping_preference',
 }
 
-/** Removed from every profile, never set again. */
+/** The app removes these from every profile and never sets them again. */
 export const BrazeDeprecatedAttributeKeys = ['is_logged-in', 'last_purchase'] as const;
 
 export enum BrazeEventName {

@@ -7,7 +7,7 @@ type Line = Pick<
   'id' | 'name' | 'gender' | 'brand' | 'category' | 'size' | 'price' | 'isSale' | 'isPrivateSale'
 >;
 
-/** A line of the bag or the wishlist, as it is reported to the engagement platform. */
+/** Describes an item of the bag or the wishlist for the engagement platform. */
 export const getBrazeProductActionEventProperties = (
   { id, name, gender, brand, category, size, price, isSale, isPrivateSale }: Line,
   fallbackCurrency?: string | null,

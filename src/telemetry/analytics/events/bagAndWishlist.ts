@@ -36,7 +36,10 @@ type EmptyBagSuggestion = {
   order_of_product: MaybeNumber;
 };
 
-/** The line's own sale marks always go along, so that those of the shop never take their place. */
+/**
+ * Sends `is_sale` and `is_private_sale` even if they are undefined: they must override the values that
+ * `logAppEvent` adds.
+ */
 const bagLine = (line: BagLine): Record<keyof BagLine, ParameterValue> => ({
   is_sale: line.is_sale,
   is_private_sale: line.is_private_sale,
@@ -46,7 +49,7 @@ const bagLine = (line: BagLine): Record<keyof BagLine, ParameterValue> => ({
   value: line.value,
 });
 
-/** Of several pieces, each fact is a list joined with ",". */
+/** If there are several pieces, each member is a list joined with ",". */
 type Piece = {
   gender: MaybeString;
   brandId: Id;

@@ -8,7 +8,7 @@ import {
   type SuccessState,
 } from '../parameterValues';
 
-/** Milliseconds. */
+/** In milliseconds. */
 type TimesSpent = {
   backgroundTime: number;
   addressTime: number;

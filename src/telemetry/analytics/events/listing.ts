@@ -21,7 +21,7 @@ type ListingView = {
   filters_saved?: Maybe<1 | 0>;
 };
 
-/** Ids by kind, joined with ";"; a kind without a chosen value has no key. */
+/** The chosen ids of each kind, joined with ";". A kind without a choice is missing. */
 type ChosenFilters = {
   gender: MaybeString;
   brands?: string;
