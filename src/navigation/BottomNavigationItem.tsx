@@ -47,7 +47,7 @@ export const BottomNavigationItem = ({
     if (isTab(route.name)) {
       void logAppEvent(pressEvents[route.name], getActiveRouteName(navigationRef.getRootState()));
     }
-    // `route.params` are the tab's own parameters, so the tab stays as it was. Back then leads to the first
+    // Passes the tab's own parameters, so the tab stays as it was. The back button then leads to the first
     // tab.
     navigation.dispatch({
       ...CommonActions.navigate(route.name, route.params),

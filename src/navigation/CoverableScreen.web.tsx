@@ -98,7 +98,7 @@ const styles = createStyles({
     backgroundColor: '$backgroundColorDefault',
     // Stops inheriting `pointer-events`: each change would restyle all of the screen's content.
     pointerEvents: 'auto',
-    // No focus ring around a whole screen. Browsers may ignore the width with their default style, `auto`.
+    // No focus ring around a whole screen. With the default style, `auto`, browsers may ignore the width.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -4,14 +4,16 @@ import { isDoubleTap } from './doubleTap';
 
 const keepSecondTap = (click: MouseEvent) => {
   const tap = { at: click.timeStamp, x: click.clientX, y: click.clientY };
-  // Keys cause clicks, too: with `detail` 0, and without a position.
+  // A key press fires `click`, too, but with `detail` 0 and without a position.
   if (click.detail > 0 && isDoubleTap(tap)) {
     click.stopPropagation();
     click.preventDefault();
   }
 };
 
-/** Stops the click itself: browsers fire it even if another view has claimed the touch. */
+/**
+ * Ignores second taps by stopping their `click`: browsers fire it even if another view has claimed the touch.
+ */
 export const IgnoreDoubleTaps = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     window.addEventListener('click', keepSecondTap, { capture: true });

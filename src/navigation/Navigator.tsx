@@ -24,7 +24,7 @@ const useAppTrackingPermission = (): void => {
     }
     isAppTrackingPermissionRequestNeeded()
       .then((isNeeded) => (isNeeded ? requestAppTrackingPermission() : undefined))
-      // The system remembers whether the customer has answered. If not, the next start asks again.
+      // If this fails, the next start asks again. The system remembers whether the customer has answered.
       .catch(() => {});
   }, [splashVideoViewed]);
 };

@@ -16,7 +16,7 @@ type Loader<Props> = () => Promise<Loaded<Props>>;
 type LazyEntry =
   Loader<never> | { component: Loader<never>; fallback?: ReactNode; header?: FallbackHeaderLabel };
 
-/** The screen for an entry, with the props of the component that its loader loads. */
+/** The type of the screen that is created from an entry. */
 type LoadedBy<Entry> = Entry extends Loader<infer Props> | { component: Loader<infer Props> }
   ? LazyScreen<Props>
   : never;

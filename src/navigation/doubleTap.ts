@@ -7,7 +7,7 @@ import { navigationRef } from './navigationRef';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** How many screens are open above each other where the customer is. Those of other tabs don't count. */
+/** The number of screens that are open on top of each other. Those of other tabs don't count. */
 const depthOf = (state: State | undefined): number => {
   const index = state?.index ?? 0;
   return state ? depthOf(state.routes[index]?.state) + (state.type === 'stack' ? index : 0) : 0;

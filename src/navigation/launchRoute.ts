@@ -13,7 +13,7 @@ export type EntryRoute =
 export type LaunchRoutes = {
   /** The first screen that the app shows. */
   launchRoute: EntryRoute | typeof ERoute.MAINTENANCE;
-  /** The first screen if there were no maintenance. The app opens it when the maintenance ends. */
+  /** The first screen if there is no maintenance. Otherwise, the app opens it after the maintenance. */
   routeAfterMaintenance: EntryRoute;
   /**
    * What happens to a link that started the app: it waits for the end of the onboarding, and is dropped

@@ -3,7 +3,7 @@ import { useState, type PropsWithChildren } from 'react';
 import { createContext } from '../base/createContext';
 
 type NavigatorStatusState = {
-  /** True once the navigation container can be used, and from then on. */
+  /** Becomes true as soon as the navigation container can be used, and stays true. */
   isReady: boolean;
   setIsReady: (isReady: boolean) => void;
 };

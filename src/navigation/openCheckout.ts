@@ -9,7 +9,7 @@ type CheckoutStart = {
   skus: string[];
   cartToken: string | undefined;
   isLoggedIn: boolean;
-  /** The screen that analytics names as the origin of a guest's login. */
+  /** For analytics: the screen from which a guest comes to the login. */
   referringScreen?: string;
 };
 

@@ -8,8 +8,8 @@ import { findOpenScreen } from './openScreens';
 import { ERoute } from './routes';
 
 /**
- * After this time, the customer is busy with the open screen. It is shorter in the checkout, where cards are
- * typed.
+ * How long a link may take to open: after that, the customer is busy with the open screen. Shorter in the
+ * checkout, where cards are typed.
  */
 const getPatience = () =>
   (findOpenScreen(ERoute.START_CHECKOUT) ?? findOpenScreen(ERoute.START_CHECKOUT_MODAL))
@@ -17,8 +17,8 @@ const getPatience = () =>
     : timings.time10000;
 
 /**
- * Returns a function that says whether the customer still waits for a link. That is so for a short time, and
- * only on the screen where the link arrived. The time begins after the app's start and the onboarding.
+ * Returns a function that says whether the customer still waits for a link: only for a short time, and only
+ * on the screen where the link arrived. During the app's start and the onboarding, the time doesn't run yet.
  */
 const beginToWait = (): (() => boolean) => {
   let start: { place?: string; time: number } | undefined;

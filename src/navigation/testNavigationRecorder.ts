@@ -30,7 +30,7 @@ export function recordNavigation() {
     leave() {
       front = { key: 'another screen' };
     },
-    /** Closes them as a link or the phone's back button would. */
+    /** Closes the pages as a link or the phone's back button would. */
     closePages() {
       pages = [];
       state.notify();

@@ -21,9 +21,9 @@ export type Launch = Omit<LaunchRoutes, 'startLinkPolicy'> & {
   /** Whether the root stack contains the steps of the checkout, by the flags of this start. */
   isCheckoutInRoot: boolean;
   linking: Linking;
-  /** What the link that started the app opens. */
+  /** The navigation state for the link that started the app. */
   initialState: InitialState | undefined;
-  /** The same, if the onboarding comes first. */
+  /** The same state, if the onboarding comes first. */
   deferredState: InitialState | undefined;
 };
 

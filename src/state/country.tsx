@@ -99,7 +99,7 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
     if (canBegin) begin();
   }, [canBegin]);
 
-  // If the stored country is read only later, the native side has received another one at the start.
+  // If the stored country is read late, the native side has already received a wrong one.
   const correct = useEffectEvent((code: string) => {
     if (reportedCountry.current && reportedCountry.current !== code) reportCountry(code);
   });

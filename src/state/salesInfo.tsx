@@ -67,7 +67,7 @@ const useSalesInfoState = (): SalesPeriodInfo => {
   );
 
   // Analytics works outside React. It can read the server's dates from Apollo's cache, but not those in
-  // flags.
+  // flags, so the result is stored here.
   const isSale = period.isCurrenlyInSalesPeriod;
   const isPrivateSale = period.isUserEligibleForPrivateSales;
   useEffect(() => {

@@ -9,13 +9,13 @@ import { captureInitiator, onCustomerChange, type Initiator } from './initiator'
 
 type AsyncAction<Args extends unknown[], Answer> = {
   /**
-   * Identifies what the screen shows, such as a product, if that can change. Each subject has its own
-   * request.
+   * Identifies what the screen shows, such as a product, if that can change. Each subject can have one
+   * running request.
    */
   subject?: string;
   /**
-   * Sends the request and stores its result. This counts wherever the customer is by then, so anything that
-   * navigates, selects, closes, logs in or shows a message belongs in the callbacks below.
+   * Sends the request and stores its result. It runs to its end even if the customer has left the screen, so
+   * anything that navigates, selects, closes, logs in or shows a message belongs in the callbacks below.
    */
   send: (...args: Args) => Promise<Answer>;
   /**
@@ -37,9 +37,7 @@ type AsyncAction<Args extends unknown[], Answer> = {
 /** Who sent the running request, for each subject. */
 type Initiators = { readonly [Subject in string]?: Initiator };
 
-/**
- * A refusal by the server is logged with its request. An error in the app's own code would stay unnoticed.
- */
+/** Logs errors in the app's own code. Refusals by the server are already logged with their request. */
 async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
   try {
     return await sent;
@@ -51,9 +49,9 @@ async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
 }
 
 /**
- * Runs one request at a time: a second press does nothing. Dismisses the toasts about the last one. Callbacks
- * run only for the customer who sent the request, and with the newest props. The next customer needn't wait
- * for the answer.
+ * Runs one request at a time: a second press does nothing. Dismisses the toasts about the previous request.
+ * Callbacks run only for the customer who sent the request, and with the newest props. The next customer
+ * needn't wait for the answer.
  */
 export const useAsyncAction = <Args extends unknown[], Answer>(
   newest: AsyncAction<Args, Answer>,

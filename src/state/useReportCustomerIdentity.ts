@@ -20,7 +20,7 @@ export const useReportCustomerIdentity = (
 ): void => {
   const { country } = useCountry();
   const { isApplePaySupported } = useStripePlatformPay();
-  // The platform accepts nothing before its flag has arrived, so the effects run again with the flag.
+  // Nothing is sent to the platform before its flag arrives, so the effects below run again then.
   const { isBrazeEnabled } = useFeatureFlag();
   const reportCountry = useEffectEvent(braze.setBrazeCountry);
   const reportUser = useEffectEvent(braze.setBrazeUser);

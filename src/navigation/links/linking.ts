@@ -54,7 +54,7 @@ const paths: Readonly<Record<LinkedRoute, PathConfig<ParamListBase>>> = {
     path: ':domain?/:localization/:gender/products',
     parse: {
       gender: (department: string) => mapGenderStringToENGender[department],
-      // The timestamp makes it a change even if two links name the same sort.
+      // With a timestamp, a second link with the same sort is still a change.
       sort: (attribute: string) => ({ attribute, timestamp: Date.now() }),
       ...Object.fromEntries(linkableFilterTypes.map((kind) => [kind, splitList])),
     },

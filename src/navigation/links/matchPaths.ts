@@ -77,7 +77,7 @@ export type LinkedRoute = keyof typeof websitePaths;
 export const MATCH_PATHS: readonly Rule[] = Object.values(websitePaths).flat();
 
 /**
- * Listings and products that are already in the app's own format. A rule would take "products" for a
+ * Listings and products that are already in the app's own format. A rule would take their "products" for a
  * category.
  */
 const OWN_FORM = inDepartment(`/(?:products|product/${SEGMENT}/${SEGMENT})`);

@@ -39,7 +39,8 @@ export const openLinkedState = (state: InitialState, config: Linking['config']):
       openBag();
       return;
     case ERoute.LOGIN_REGISTER:
-      // `merge` keeps what an open login does when it succeeds, even if an e-mailed link leads back to it.
+      // An e-mailed link may lead back to an open login. `merge` keeps its other parameters, such as the
+      // callback.
       navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
       return;
     case ERoute.START_CHECKOUT:

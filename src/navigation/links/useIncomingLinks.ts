@@ -8,8 +8,8 @@ import { pathOfUrl } from './linking';
 import { openLinkedState } from './openLinkedState';
 
 /**
- * Opens links that arrive while the app is running. During the onboarding, the newest one waits until its
- * end. During maintenance, links are dropped.
+ * Opens links that arrive while the app is running. The newest one waits until the onboarding has ended.
+ * During maintenance, links are dropped.
  */
 export const useIncomingLinks = (
   { linking, deferredState }: Launch,
