@@ -22,9 +22,7 @@ export const createEventBuffer = <Event>(
 
   return {
     take,
-    /**
-     * Calls `listener` with the waiting event, if any, and with all later ones. Returns a function to stop.
-     */
+    /** Calls `listener` with the waiting event and all later ones. Returns a function that stops this. */
     read(listener: (event: Event) => void): () => void {
       reader = listener;
       const event = take();

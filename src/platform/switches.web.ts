@@ -3,7 +3,7 @@ import type { PushDeeplink } from './pushNotificationBridge/contract';
 
 /** The simulated phone and its surroundings, as a tester has set them. */
 export type Switches = {
-  /** Under the native shell's own names. */
+  /** The feature flags, under the native shell's own names. */
   flags: { readonly [bridgeKey: string]: unknown };
   remoteConfig: { readonly [key: string]: string };
   permissions: { readonly [Name in PermissionName]?: PermissionState };

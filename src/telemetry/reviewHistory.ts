@@ -9,7 +9,10 @@ export const INITIAL_STATE: AppReviewState = {
   counterAddToWishlistPerVersion: {},
 };
 
-/** Completes the stored record: an earlier version may have stored less, or something else. */
+/**
+ * Completes the stored record: an earlier version of the app may have stored less, or the data may be
+ * damaged.
+ */
 export function readReviewState(stored: unknown): AppReviewState {
   const { previousAppReviewPrompts, counterAddToWishlistPerVersion } = toFields(stored);
   return {

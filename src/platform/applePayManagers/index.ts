@@ -2,7 +2,7 @@ import { NativeEventEmitter, NativeModules } from 'react-native';
 
 import type { ApplePayManager, StripeApplePayManager } from './contract';
 
-// Both are missing in shells for Android.
+// The Android shell has neither of these two managers.
 const stripe: Omit<StripeApplePayManager, 'onDismiss'> = NativeModules.StripeApplePayManager;
 const firstData: ApplePayManager = NativeModules.FirstDataApplePayManager;
 const emitter = new NativeEventEmitter(NativeModules.StripeApplePayManager);

@@ -59,7 +59,7 @@ export const CardField: CardFieldComponent = ({
           }}
           onBlur={() => {
             focused.current = null;
-            // If the focus moves to another part of the field, the field hasn't lost it.
+            // `onBlur` isn't called if the focus moves to another part of the field.
             setTimeout(() => focused.current ?? onBlur());
           }}
           style={{

@@ -14,7 +14,8 @@ type Parameters = { readonly [name: string]: AnalyticsValue };
 const withNumericSession = (parameters: Parameters): Parameters =>
   parameters.extend_session === true ? { ...parameters, extend_session: 1 } : parameters;
 
-// Each call gets the service again: if it is missing, events are lost, but the app still starts.
+// `getAnalytics` is called each time, not at the start: if the service is missing, events are lost, but the
+// app still starts.
 export const firebaseAnalytics: FirebaseAnalytics = {
   logEvent: async (name, parameters) =>
     logEvent(getAnalytics(), name, parameters && withNumericSession(parameters)),

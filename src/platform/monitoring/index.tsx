@@ -92,9 +92,7 @@ const trackAgain = ignoringErrors((state: AppStateStatus) => {
   if (state === 'active') DdRumReactNavigationTracking.startTrackingViews(trackedContainer);
 });
 
-/**
- * The library tracks one navigation container at a time. After a withdrawn forced update, there is a new one.
- */
+/** The library tracks one navigation container at a time. A withdrawn forced update leads to a new one. */
 function trackNavigation(container: Container) {
   if (trackedContainer && trackedContainer !== container) {
     DdRumReactNavigationTracking.stopTrackingViews(trackedContainer);

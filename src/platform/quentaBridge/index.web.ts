@@ -65,7 +65,7 @@ async function fetchHomePage() {
   return page;
 }
 
-/** Like the native shell, returns null if there is no page, without a reason. */
+/** Like the native shell, returns null if the request fails, without saying why. */
 async function getHomePage() {
   try {
     const question = JSON.stringify(await homePageQuery());

@@ -9,7 +9,7 @@ export type WebPage =
 export type WebViewHandle = {
   /** Runs a script in the current page. Returns no result. */
   injectJavaScript(script: string): void;
-  /** Requests a page that has failed to load again. On Android, a form isn't sent again. */
+  /** After a failure, tries again to load the page. On Android, a form isn't sent again. */
   reload(): void;
 };
 

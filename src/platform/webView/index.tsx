@@ -32,9 +32,9 @@ export const WebView: WebViewComponent = ({
     <PhoneWebView
       ref={view}
       source={source}
-      // Otherwise, the library would decide about all other URLs itself, even about those of frames.
+      // With a shorter list, the library itself would decide about all other URLs, even those of frames.
       originWhitelist={['*']}
-      // Without `onMessage`, the library doesn't inject scripts into the page either.
+      // Always set, because the library injects no scripts into the page without `onMessage`.
       onMessage={({ nativeEvent: { data, url } }) => onMessage?.({ data, url })}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
         const destination = getNavigationPolicy({ url, isTopFrame });
