@@ -3,9 +3,7 @@ import type { ReactNode } from 'react';
 
 import { InitialFocus } from '../ui/initialFocus';
 
-/**
- * On phones, React Navigation hides covered screens from screen readers. Only the initial focus is missing.
- */
+/** On phones, React Navigation hides covered screens from screen readers, so this only moves the focus. */
 export const CoverableScreen = ({ children }: { children: ReactNode }) => (
   <InitialFocus isOpen={useIsFocused()}>{children}</InitialFocus>
 );

@@ -23,7 +23,7 @@ export type Launch = Omit<LaunchRoutes, 'startLinkPolicy'> & {
   linking: Linking;
   /** The navigation state for the link that started the app. */
   initialState: InitialState | undefined;
-  /** The same state, if the onboarding comes first. */
+  /** The navigation state for that link, if it has to wait until the onboarding has ended. */
   deferredState: InitialState | undefined;
 };
 

@@ -20,7 +20,7 @@ export const usePrivateSaleTags = () => {
   const heldTags: Tags = storedTags ?? NO_TAGS;
 
   const updateTags = (tags: Tags | null | undefined) => {
-    // The server's answer also replaces stored tags that are read only later.
+    // If the stored tags are read only later, this answer still replaces them.
     const received = tags ?? NO_TAGS;
     setTags((stored) => {
       const isKnown = areSame(received, stored ?? NO_TAGS);
