@@ -1,6 +1,6 @@
-// The tester's switches change what the libraries below see when they load.
+// Must come first: a tester's settings change what the libraries below see when they load.
 import './src/platform/console';
-// The order of these imports is the order of the launch marks: keep it.
+// Some of these modules record a launch mark when they load: keep their order.
 import 'expo';
 import { AppRegistry, LogBox } from 'react-native';
 

@@ -24,7 +24,8 @@ import { Contexts } from './Contexts';
 import { buildMonitoringConfiguration } from './monitoringConfiguration';
 import { useFollowDeviceLanguage } from './useFollowDeviceLanguage';
 import { useStartUpTelemetry } from './useStartUpTelemetry';
-// Links and notifications are tapped before anybody reads them: these listen from the first moment on.
+// These modules start listening when they load: a link or notification may be tapped before any component
+// reads it.
 import '../features/onboarding/pushModule';
 import '../navigation/links/incomingLinks';
 import '../platform/paymentRedirects';
@@ -68,7 +69,9 @@ const Shop = () => {
   );
 };
 
-/** What fails outside of the screens fails here, and can be tried again. */
+/**
+ * Catches errors outside of the screens, and offers a retry. Each screen has an `ErrorBoundary` of its own.
+ */
 export const App = () => (
   <ErrorBoundary name="App">
     <Shop />

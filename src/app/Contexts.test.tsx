@@ -25,7 +25,7 @@ const App = ({ children }: PropsWithChildren) => (
   </StorageProvider>
 );
 
-/** The holders that show toasts themselves, and those that read them in turn. */
+/** The providers that show toasts, and those that read one of them. */
 const useHolders = () =>
   new Map<string, object>([
     ['customer', useCustomer()],
@@ -42,7 +42,7 @@ test('a toast changes no holder but its own, or every screen would be drawn agai
   const { result } = renderHook(() => ({ providers: useHolders(), toasts: useNotification() }), {
     wrapper: App,
   });
-  // A new bag's token asks for it once more.
+  // A new bag gets a token, which triggers a second request: waits for that one, too.
   await waitFor(() =>
     expect(result.current?.providers.get('cart')).toMatchObject({
       cart: { token: expect.any(String) },

@@ -17,7 +17,7 @@ import { CrashlyticsProvider } from '../telemetry/crashHistory';
 import { EngagementProvider } from '../telemetry/engagementTime';
 import { NotificationsProvider } from '../ui/toasts/notifications';
 
-/** Outermost first. A holder may read those above it, never those below. */
+/** Outermost first. A provider may read those above it, but not those below. */
 const providers: readonly ComponentType<{ children: ReactNode }>[] = [
   CrashlyticsProvider, // reads none
   EngagementProvider, // reads none

@@ -1,2 +1,2 @@
-/** On a phone the native shell starts the registered component by its name. */
+/** Nothing to do on phones: the native shell starts the registered component by its name. */
 export function startInBrowser(_name: string) {}

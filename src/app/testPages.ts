@@ -1,2 +1,2 @@
-/** Phones have no addresses, and none of the test pages in their bundle. */
+/** Phones have no URLs, and their bundle contains no test pages. */
 export const openTestPage = (_address: string, _rootTag: HTMLElement | null): boolean => false;

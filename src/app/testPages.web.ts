@@ -9,7 +9,7 @@ const openComponentsPage = async (rootTag: HTMLElement | null) => {
   splashModule.hideSplash();
 };
 
-/** Opens the page of all components instead of the app when the browser asks for it. */
+/** Opens the page of all components instead of the app if the URL's path asks for it. */
 export const openTestPage = (address: string, rootTag: HTMLElement | null): boolean => {
   if (address !== '/@components') {
     return false;

@@ -6,7 +6,7 @@ import { commerceEndpoint } from '../data/operationFactory';
 import { i18n, locale } from '../i18n/localeSetup';
 import { locales } from '../platform/locales';
 
-/** Follows the device's language when the customer comes back from its settings. */
+/** Adopts the device's language again when the app comes to the front: the customer may have changed it. */
 export const useFollowDeviceLanguage = (): void => {
   useEffect(() => {
     let lastState = AppState.currentState;
@@ -17,7 +17,7 @@ export const useFollowDeviceLanguage = (): void => {
         if (language !== lastLanguage) {
           lastLanguage = language;
           i18n.changeLanguage(language);
-          // The shop's answers so far are written in the language before.
+          // The cached responses contain texts in the old language.
           commerceEndpoint.refreshAll();
           QuentaModule.refreshHomePage();
         }

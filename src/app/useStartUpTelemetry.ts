@@ -8,7 +8,7 @@ import { appAnalytics, initAnalyticsUserProperites } from '../telemetry/analytic
 import { useAppAnalyticsEvents } from '../telemetry/installAttribution';
 import { useAppStartUpTimeMetric } from '../telemetry/launchMetric';
 
-/** What the services learn of each start, and of the interface language whenever it changes. */
+/** Reports each start of the app, and the interface language whenever it changes. */
 export const useStartUpTelemetry = (): void => {
   const { onAppLaunchStart } = useAppStartUpTimeMetric();
   useEffect(() => {
@@ -16,7 +16,7 @@ export const useStartUpTelemetry = (): void => {
     crashlytics.log('App mounted.');
     void initAnalyticsUserProperites({
       app_platform: deviceInfo.platform,
-      // Named for iOS, set on every system.
+      // Set on Android, too, despite its name.
       ios_major_version: deviceInfo.systemVersion,
       uuid: deviceInfo.uniqueId,
     });

@@ -8,7 +8,7 @@ import { useDimensions } from '../ui/layout/useDimensions';
 import { appTestIDs } from '../ui/testIDs';
 import { openAppstore } from './forcedUpdate';
 
-/** Stands in place of the whole app: the only way on leads through the store. */
+/** Replaces the whole app: the customer can only go to the store and update. */
 export function ForcedUpdateAlert() {
   const { t } = useTranslation();
   const { mainNavBarHeight } = useDimensions();

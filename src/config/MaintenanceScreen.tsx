@@ -5,7 +5,7 @@ import { splashModule } from '../platform/splashModule';
 import { createStyles } from '../ui/createStyles';
 import { FullScreenAlert } from '../ui/feedback/FullScreenAlert';
 
-/** Nothing to press: the app comes back by itself when the shop does. */
+/** Has no button: the app comes back by itself when the maintenance ends. */
 export function MaintenanceScreen() {
   const { t } = useTranslation();
   return (

@@ -11,7 +11,7 @@ type Screen = ReturnType<typeof useQADebugScreen>;
 
 const yesOrNo = (holds: boolean) => (holds ? 'YES' : 'NO');
 
-/** For testers only, so its texts are in English and in no catalogue. */
+/** For testers only, so its texts are in English and aren't translated. */
 export function QADebugScreen() {
   const navigation = useNavigation();
   const screen = useQADebugScreen();

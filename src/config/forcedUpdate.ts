@@ -8,7 +8,10 @@ import { openUrl } from '../platform/openUrl';
 import { EventType } from '../telemetry/analytics/events';
 import { logAppEvent } from '../telemetry/analytics/logAppEvent';
 
-/** The named version and every older one must update. A text such as "off" names none. */
+/**
+ * Whether `installed` is the `deprecated` version or an older one. A text such as "off" deprecates no
+ * version.
+ */
 export const isDeprecatedVersion = (installed: string, deprecated: string) =>
   isVersion(installed) && isVersion(deprecated) && compareVersion(installed, deprecated) <= 0;
 

@@ -9,7 +9,7 @@ import { answerNext } from '../platform/fake.web';
 import { switches } from '../platform/switches.web';
 import { useMaintenance } from './maintenance';
 
-/** What the server says about maintenance; nothing when it can't be reached. */
+/** The server's answer about maintenance; undefined if the server can't be reached. */
 let serverStatus: { status: boolean; timeInterval: number | null } | undefined;
 let questions = 0;
 
@@ -26,7 +26,7 @@ function Shop({ children }: { children: ReactNode }) {
   );
 }
 
-/** An error of the server left this in the cache. */
+/** Writes into the cache what the app writes there when the server reports maintenance in an error. */
 const announce = (timeInterval: number) =>
   act(async () => {
     commerceEndpoint.client?.writeQuery({

@@ -3,7 +3,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { useGetMaintenanceStatusQuery } from '../data/commerce/operations';
 
-/** Seconds between two requests: a wrong setting must neither flood the server nor keep customers out for long. */
+/**
+ * In seconds between two requests. A wrong setting must neither flood the server nor lock customers out for
+ * long.
+ */
 const SHORTEST_INTERVAL = 5;
 const LONGEST_INTERVAL = 300;
 
@@ -11,9 +14,9 @@ const inBounds = (seconds: number) =>
   Math.min(Math.max(seconds, SHORTEST_INTERVAL), LONGEST_INTERVAL);
 
 /**
- * Maintenance begins with the first flags of a start or with the server's answer, and only the server
- * ends it. The flags may come a moment after the first screen: stored values are read faster.
- * The query asks nothing by itself: it watches the status that answers and errors leave in the cache.
+ * Maintenance begins with the first feature flags after the start, or when the server reports it. Only the
+ * server ends it. The flags may arrive a moment after the first render. The query is `cache-only`: it watches
+ * the status that responses and errors write into the cache.
  */
 export function useMaintenance() {
   const {
@@ -25,7 +28,7 @@ export function useMaintenance() {
   const [isMaintenanceActive, setIsMaintenanceActive] = useState(isAnnounced);
   const [isFlagRead, setIsFlagRead] = useState(areFlagsDelivered);
 
-  // Kept, not worked out: a rebuilt client has an empty cache, and maintenance goes on all the same.
+  // Kept in state, because a new Apollo client has an empty cache, and the maintenance must go on.
   const reportedByServer = data && data.getMaintenanceStatus?.status === true;
   if (areFlagsDelivered && !isFlagRead) {
     setIsFlagRead(true);
@@ -35,7 +38,7 @@ export function useMaintenance() {
   }
 
   const triggerMaintenanceCheck = () => {
-    // A failed request changes nothing; the next one follows at the interval.
+    // A failed request changes nothing: the next one follows after the interval.
     refetch().catch(() => {});
   };
   const ask = useEffectEvent(triggerMaintenanceCheck);

@@ -6,9 +6,9 @@ import { keyValueStore } from '../platform/keyValueStore';
 
 type StorageAction = {
   title: string;
-  /** Changes stored values behind the running app: they count from its next start. */
+  /** Changes stored values without telling the running app, which reads them at its next start. */
   run: () => Promise<void>;
-  /** The toast that follows, unless the action failed. */
+  /** Shown in a toast afterwards, unless the action failed. */
   message: string;
 };
 

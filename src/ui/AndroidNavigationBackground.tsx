@@ -4,12 +4,12 @@ import { createStyles } from './createStyles';
 import { useDimensions } from './layout/useDimensions';
 
 type AndroidNavigationBackgroundProps = {
-  /** Pinned over the bottom edge of the parent instead of taking room in it. */
+  /** Lies over the bottom edge of the parent instead of taking up space in it. */
   absolute?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The strip over the phone's own navigation bar or home indicator. */
+/** The background of the phone's own navigation bar or home indicator. */
 export function AndroidNavigationBackground({
   absolute = false,
   style,

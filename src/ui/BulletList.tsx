@@ -16,7 +16,7 @@ export function BulletList({ list, itemStyle }: BulletListProps) {
 
 const styles = createStyles({
   item: { flexDirection: 'row' },
-  // Beside a long text it would lose its blank.
+  // Otherwise a long text beside the bullet would squeeze out the space after it.
   bullet: { flexShrink: 0 },
   text: { flexShrink: 1 },
 });

@@ -22,7 +22,7 @@ type ButtonProps = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
   variant?: ButtonVariant;
   size?: ButtonSize;
   disabled?: boolean;
-  /** Keeps the resting look while pressed, for buttons whose request is running. */
+  /** Keeps the normal look while pressed, for buttons whose request is running. */
   removePressStyle?: boolean;
   uppercase?: boolean;
   underline?: boolean;
@@ -80,7 +80,7 @@ export function Button({
   );
 }
 
-/** A whole thumb fits on a small one, too. */
+/** Extends the touch target of a small button to 44 points. */
 const SMALL_MARGIN = { top: 2, bottom: 2 };
 
 const styles = createStyles({
@@ -96,7 +96,7 @@ const styles = createStyles({
 });
 
 const looks = createStyles({
-  // A browser's focus ring is black, too: it shows only at a distance.
+  // The browser's focus ring is black, too: it is visible only at a distance.
   black: { backgroundColor: '$backgroundColorInverted', outlineOffset: 2 },
   blackPressed: { backgroundColor: '$backgroundColorPressed' },
   blackDisabled: { backgroundColor: '$backgroundColorDisabled' },

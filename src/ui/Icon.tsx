@@ -6,7 +6,7 @@ import { svgIcons } from './icons/svgIcons';
 export type IconSize = 'sm' | 'md' | 'lg' | 'xl' | 'xxl';
 
 type IconProps = ViewProps & {
-  /** A text of `ESvg`; any other text leaves the box empty. */
+  /** A value of `ESvg`. For any other text, the icon's space stays empty. */
   svg?: string;
   size?: IconSize;
 };
@@ -14,7 +14,7 @@ type IconProps = ViewProps & {
 export function Icon({ svg, size = 'md', style, ...viewProps }: IconProps) {
   const Drawing = svg === undefined ? undefined : svgIcons[svg];
   return (
-    // Without a name of its own it only decorates the text beside it.
+    // Without an `accessibilityLabel`, the icon only decorates the text beside it.
     <View aria-hidden={!viewProps.accessibilityLabel} {...viewProps} style={[styles[size], style]}>
       {Drawing ? <Drawing /> : null}
     </View>

@@ -1,7 +1,10 @@
 import { View, type ViewProps } from 'react-native';
 
-/** Android and browsers read out what appears in it. For iOS, which knows no such thing, it holds a `LiveText`. */
+/**
+ * Android and browsers read out any text that appears in it. iOS has no live regions: use a `LiveText`
+ * inside.
+ */
 export const LiveRegion = (props: ViewProps) => (
-  // A view that draws nothing itself is left out on phones, and its region with it.
+  // Without `collapsable`, React Native would flatten this view, and the live region would be lost.
   <View aria-live="polite" collapsable={false} {...props} />
 );

@@ -3,7 +3,10 @@ import { useAnnouncement } from './useAnnouncement';
 
 type LiveTextProps = TypographyProps & { children?: string | null };
 
-/** A message that screen readers say when it appears in a `LiveRegion`, or in one that it is itself. */
+/**
+ * A message that screen readers read out when it appears. Put it into a `LiveRegion`, or set
+ * `accessibilityLiveRegion`.
+ */
 export function LiveText(props: LiveTextProps) {
   useAnnouncement(props.children, { isLiveRegion: true });
   return <Typography {...props} />;

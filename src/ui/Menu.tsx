@@ -8,7 +8,7 @@ import { Typography, type TypographySize } from './Typography';
 export type MenuItem<Value extends string | number = string> = {
   title: string;
   value: Value;
-  /** Before the title, such as "03". */
+  /** Shown before the title, such as "03". */
   count?: string;
   testID?: string;
   isHidden?: boolean;
@@ -26,13 +26,13 @@ type MenuProps<Value extends string | number = string> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A whole thumb fits on a tab: around one of a column, and above one of a row. */
+/** Extend the touch targets: of a tab in a column to all sides, of a tab in a row to the top. */
 const COLUMN_MARGIN = 16;
 const ROW_MARGIN = { top: 4 };
 
 const isGiven = (value: string | number | undefined) => value !== undefined && value !== '';
 
-/** Text tabs that switch between the views of one screen. */
+/** Text tabs that switch between the parts of one screen. */
 export function Menu<Value extends string | number = string>({
   items = [],
   value,
@@ -103,7 +103,7 @@ const styles = createStyles({
   border: { borderBottomWidth: 1, borderColor: '$dividerColor' },
   rowItem: {
     flexShrink: 1,
-    // Large titles of some languages take two lines.
+    // No fixed height: in some languages, large titles take two lines.
     minHeight: '$unit * 8',
     paddingHorizontal: '$unit * 1.5',
     justifyContent: 'center',
@@ -117,7 +117,7 @@ const styles = createStyles({
     borderColor: 'transparent',
   },
   selected: { borderColor: '$textColorPrimary' },
-  // Browsers let texts shrink until their digits stand one below the other.
+  // Otherwise browsers shrink the count until its digits wrap.
   count: { flexShrink: 0, marginRight: '$unit' },
   title: { flexShrink: 1 },
   enabled: { color: '$textColorPrimary' },

@@ -19,16 +19,16 @@ type ModalWrapperProps = {
   title: string;
   labelTestID?: string;
   headerProps?: HeaderProps;
-  /** The toasts that this screen shows. */
+  /** The channel whose toasts this screen shows. */
   notificationsKey?: NotificationsKey;
-  /** Stays under the scrolling body. */
+  /** Stays below the scrolling body. */
   footerContent?: ReactNode;
   loading?: boolean;
   loadingLabel?: string;
   children?: ReactNode;
 };
 
-/** The frame of the screens on which something is filled in or picked. */
+/** The layout of screens on which the customer fills in or picks something. */
 export function ModalWrapper({
   title,
   labelTestID,

@@ -8,7 +8,7 @@ import { Typography } from './Typography';
 
 type SectionActionItemProps = {
   label: string;
-  /** Without it the row can't be pressed. */
+  /** Without `onPress`, the row can't be pressed. */
   onPress?: () => void;
   icon?: ESvg;
   shouldShowIcon?: boolean;
@@ -16,7 +16,7 @@ type SectionActionItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row of a settings-like section that opens something. */
+/** A row that opens something, such as a setting. */
 export function SectionActionItem({
   label,
   onPress,

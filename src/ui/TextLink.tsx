@@ -6,13 +6,13 @@ import { styleVariables } from './styleVariables';
 import { Typography, type TypographyProps } from './Typography';
 
 type TextLinkProps = TypographyProps & {
-  /** Nothing else can be pressed near it. */
+  /** Only if nothing else near the link can be pressed. */
   hasLargeTouchTarget?: boolean;
 };
 
 const pressedStyle = { opacity: styleVariables.$touchableActiveOpacity };
 
-/** A link inside a running text, where no `Touchable` can stand. It fades under the finger alike. */
+/** A link inside a text, where a `Touchable` isn't possible. It fades while pressed, like a `Touchable`. */
 export function TextLink({ hasLargeTouchTarget = false, style, ...textProps }: TextLinkProps) {
   const [isPressed, setIsPressed] = useState(false);
   return (
@@ -27,5 +27,5 @@ export function TextLink({ hasLargeTouchTarget = false, style, ...textProps }: T
   );
 }
 
-// In a browser it widens the target, and moves no line. Phones leave it out within a text.
+// In browsers, padding enlarges the touch target without moving the lines. Phones ignore it inside a text.
 const styles = createStyles({ alone: { paddingVertical: 16 } });

@@ -13,17 +13,17 @@ import { styleVariables } from './styleVariables';
 import { WebHitSlop } from './WebHitSlop';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
-  /** Its texts are its name for screen readers, unless `accessibilityLabel` gives another. */
+  /** Screen readers read out the texts inside, unless there is an `accessibilityLabel`. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Under the finger. */
+  /** While pressed. */
   activeOpacity?: number;
   ref?: Ref<View>;
 };
 
 /**
- * Whatever can be pressed and has no look of its own for it: it fades under the finger at once.
- * One that holds others takes the role "link", because browsers know no button inside a button.
+ * For everything that can be pressed and isn't a `Button`: it fades at once while pressed. If it contains
+ * another pressable, give it the role "link", because browsers allow no button inside a button.
  */
 export function Touchable({
   style,

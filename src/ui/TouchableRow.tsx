@@ -5,7 +5,7 @@ import { createStyles } from './createStyles';
 import { Touchable, type TouchableProps } from './Touchable';
 
 type TouchableRowProps = TouchableProps & {
-  /** What can be read on it and isn't in its name. Screen readers say it after that. */
+  /** Texts on the row that aren't in its `accessibilityLabel`. Screen readers read them out after it. */
   accessibilityDetails: readonly (string | false | null | undefined)[];
 };
 
@@ -13,7 +13,10 @@ export const joinDetails = (
   details: TouchableRowProps['accessibilityDetails'],
 ): string | undefined => details.filter(Boolean).join(', ') || undefined;
 
-/** One of many alike, such as the pieces of a bag: its details tell two sizes of one coat apart. */
+/**
+ * A row among similar ones, such as the items of a bag: `accessibilityDetails` tell two sizes of one coat
+ * apart.
+ */
 export function TouchableRow({
   accessibilityDetails,
   children,
@@ -21,7 +24,7 @@ export function TouchableRow({
 }: TouchableRowProps) {
   const id = useId();
   const text = joinDetails(accessibilityDetails);
-  // A row has a value on phones alone. Browsers take the text from another element.
+  // `aria-valuetext` works for a row on phones only. Browsers take the details from another element.
   if (!text || Platform.OS !== 'web') {
     return (
       <Touchable aria-valuetext={text} {...touchableProps}>

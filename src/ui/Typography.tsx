@@ -41,7 +41,9 @@ export function Typography({
   );
 }
 
-/** Shared: skeletons measure themselves by the line heights, rich texts are drawn with the entries. */
+/**
+ * Exported for skeletons, which take their height from `lineHeight`, and for texts that need the same font.
+ */
 export const styles = createStyles({
   regular: { fontFamily: 'KORVELSans-Light', fontWeight: '300' },
   bold: { fontFamily: 'KORVELSans-Medium', fontWeight: '500' },

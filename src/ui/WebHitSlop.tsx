@@ -2,10 +2,10 @@ import { type Insets, Platform, View } from 'react-native';
 
 import { createStyles } from './createStyles';
 
-/** How far the target of a small control reaches beyond what is drawn of it, where others are near. */
+/** How far the touch target of a small control extends beyond its edges, if there are others near it. */
 export const HIT_SLOP = 10;
 
-/** Browsers know no `hitSlop`: inside a pressable, this invisible edge catches the thumb there. */
+/** Browsers have no `hitSlop`: this invisible child extends the touch target of its parent instead. */
 export function WebHitSlop({ slop }: { slop: number | Insets }) {
   if (Platform.OS !== 'web') {
     return null;

@@ -9,12 +9,12 @@ type ReturnProductLabel = {
   discount?: string;
 };
 
-/** What screen readers say for whole tiles: their texts, one after another. */
+/** What screen readers read out for a whole tile: its texts, joined with commas. */
 export const accessibilityLabels = {
   productGridItem: (title?: string, currentPrice?: string, regularPrice?: string): string =>
     [title ?? '', ...[currentPrice, regularPrice].filter(Boolean)].join(', '),
 
-  /** An order has an order number, a return its own number and a line of support. */
+  /** For orders, pass `orderNumber`; for returns, `returnNumber` and `supportText`. */
   orderTile: (
     price: string,
     date: string | undefined,

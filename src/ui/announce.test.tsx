@@ -11,7 +11,7 @@ import { Typography } from './Typography';
 const announced = () => record.of('screenReader.announce').map(([message]) => message);
 const pass = () => act(() => jest.advanceTimersByTime(1000));
 
-// What one test has said is over in the next.
+// Each test starts a minute later, when the messages of the last one are no longer being read out.
 let now = Date.now();
 beforeEach(() => {
   now += 60_000;

@@ -3,19 +3,19 @@ import { timings } from './timings';
 
 type Message = {
   text: string;
-  /** Whether the customer is where it belongs. */
+  /** Whether the message's screen is in front. */
   isOnScreen: () => boolean;
-  /** When it will have been said to the end; `Infinity` while it waits. */
+  /** When the screen reader will have finished the message; `Infinity` while the message waits. */
   endsAt: number;
 };
 
-/** Leads the screen reader to a view, and returns whether there was one. */
+/** Moves the screen reader's focus to a view, and returns whether there was one. */
 type Enter = () => boolean;
 
-/** Screen readers say about ten letters a second. */
+/** In milliseconds: screen readers read out about ten letters a second. */
 const LETTER_TIME = 100;
 
-/** All that weren't taken back, also those that have been said. */
+/** All messages that weren't withdrawn, including those that were read out already. */
 const messages = new Set<Message>();
 const entries = new Set<Enter>();
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -37,7 +37,7 @@ const speak = () => {
   for (const message of waiting) message.endsAt = endsAt;
 };
 
-/** A screen reader that is led to a view drops all that it has to say. */
+/** A screen reader stops talking when its focus is moved: has the unfinished messages read out again. */
 const repeatDropped = () => {
   const now = Date.now();
   for (const message of messages) {
@@ -56,8 +56,8 @@ const takeTurn = () => {
 };
 
 /**
- * Leads screen readers into what has opened, once that has come into sight. Messages wait until then: a title
- * that is entered after them would cut them off. The returned function takes it back.
+ * Moves the screen reader's focus into a screen or sheet that has opened, once it is visible. Messages wait
+ * until then, because a title that is focused later would cut them off. Call the returned function to cancel.
  */
 export const scheduleScreenReaderFocus = (enter: Enter): (() => void) => {
   if (!entries.has(enter)) {
@@ -69,15 +69,16 @@ export const scheduleScreenReaderFocus = (enter: Enter): (() => void) => {
 };
 
 type AnnounceOptions = {
-  /** A message of a screen that is covered waits until that is open again. */
+  /** While another screen covers the message's own, the message waits. */
   isOnScreen?: () => boolean;
-  /** The phone says it by itself. It is repeated if a title cuts it off. */
+  /** The phone reads out the text by itself: it is announced only if a focused title has cut it off. */
   isLiveRegion?: boolean;
 };
 
 /**
- * Has screen readers say what no text on the screen does. They first finish with the press, and the messages
- * of one moment go together. The returned function takes it back.
+ * Makes screen readers say something that no text on the screen says. Waits until they have read out the
+ * pressed button, and joins messages that come at the same time. Call the returned function to withdraw the
+ * message.
  */
 export const announce = (
   text: string,

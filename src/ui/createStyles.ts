@@ -30,7 +30,7 @@ type ResolvedSheet<Sheet> = {
   };
 };
 
-/** Refuses misspelt style names, which a generic parameter alone would let through. */
+/** Rejects misspelt style names, which a generic parameter alone would accept. */
 type OnlyStyleNames<Sheet> = {
   [Name in keyof Sheet]: {
     [Key in keyof Sheet[Name]]: Key extends keyof AnyStyle ? unknown : never;
@@ -49,7 +49,7 @@ const operand = (text: string, expression: string): number => {
   return value;
 };
 
-/** Works out "$unit * 2", "0 - $gridGutterHalf" or "$textColorPrimary"; other values pass unchanged. */
+/** Resolves "$unit * 2", "0 - $gridGutterHalf" or "$textColorPrimary"; returns other values unchanged. */
 export const resolveStyleValue = (value: unknown): unknown => {
   if (typeof value !== 'string' || !/^(\$|0 - )/.test(value)) {
     return value;
@@ -75,7 +75,9 @@ export const resolveStyleValue = (value: unknown): unknown => {
   }
 };
 
-/** A style sheet whose values may name style variables. They are worked out once, and read back as plain values. */
+/**
+ * Like `StyleSheet.create`, but the values may contain style variables. These are resolved once, right here.
+ */
 export const createStyles = <const Sheet extends Record<string, AnyStyle>>(
   sheet: Sheet & OnlyStyleNames<Sheet>,
 ): ResolvedSheet<Sheet> => {
@@ -90,11 +92,11 @@ export const createStyles = <const Sheet extends Record<string, AnyStyle>>(
   return StyleSheet.create(resolved) as ResolvedSheet<Sheet>;
 };
 
-/** For spreading into a sheet's entry: fills the parent. */
+/** Spread it into a style to fill the parent. */
 export const absoluteFill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
 /**
- * For spreading into a sheet's entry: keeps its place out of sight, and in a browser out of reach of
- * keyboards and screen readers. React Native's types don't know the browser's own value for it.
+ * Spread it into a style to hide a view that keeps its space. `visibility` also keeps a browser's keyboard
+ * focus and screen reader out of it; React Native's types don't have it.
  */
 export const invisible = { opacity: 0, ...({ visibility: 'hidden' } as object) } as const;

@@ -1,8 +1,8 @@
 import { useFonts } from 'expo-font';
 
 /**
- * Whether text can be drawn in the app's own faces. The root view waits for it under the native
- * splash screen, so that no text is drawn twice. A face that fails to load holds nobody up.
+ * Whether the app's fonts are loaded. The app renders nothing before that, under the native splash screen, so
+ * that no text changes its font. If a font fails to load, the app starts without it.
  */
 export const useFontsReady = (): boolean => {
   const [isLoaded, error] = useFonts({

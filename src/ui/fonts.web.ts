@@ -6,9 +6,8 @@ import { useTranslation } from '../i18n/useTranslation';
 const eastAsianLanguages = [Language.ja, Language.ko, Language.zh];
 
 /**
- * The page says in which language it is: lines break, and screen readers speak, accordingly.
- * The page's own head asks for the two faces before any script runs. Letters that phones bring
- * along are fetched for a browser whose customer reads them.
+ * In browsers the app needn't wait: `index.html` loads the two fonts before any script runs. Sets the page's
+ * language, for line breaks and screen readers, and loads East Asian letters, which phones have built in.
  */
 export const useFontsReady = (): boolean => {
   const language = toLanguage(useTranslation().language);

@@ -1,8 +1,10 @@
 import type { ViewProps } from 'react-native';
 
-/** For spreading into a view that something else covers for a while: it is neither read out nor pressed. */
+/**
+ * Spread them into a view that is covered for a while: screen readers then neither read it out nor press it.
+ */
 export const inertProps = (isCovered: boolean): ViewProps => ({
   'aria-hidden': isCovered,
-  // Else phones leave the view out until it is covered, and then move all that it holds.
+  // Otherwise React Native flattens the view until it is covered, and then has to move all of its children.
   collapsable: false,
 });

@@ -1,2 +1,2 @@
-/** Keyboards don't get there, either. */
+/** `inert` keeps the keyboard focus out of the view, too. */
 export const inertProps = (isCovered: boolean) => ({ inert: isCovered });

@@ -23,16 +23,22 @@ import { scheduleScreenReaderFocus } from './announce';
 type SeenView = Parameters<typeof screenReader.focus>[0];
 type Kind = 'title' | 'button';
 
-/** Screen readers stay where the last press was until they are led into what has opened. */
+/**
+ * After a press, screen readers stay where they are: this moves them into the screen or sheet that has
+ * opened.
+ */
 const createInitialFocus = () => {
   const views: Record<Kind, Set<SeenView>> = { title: new Set(), button: new Set() };
   let lastPressed: RefObject<SeenView | null> | undefined;
   let isOpen = false;
   let wanted: Kind | undefined;
-  /** What lies over it: each function enters a sheet, or does nothing for a loading sign or a question. */
+  /**
+   * One function for each sheet, loading overlay or dialog over the content. It moves the focus into a sheet,
+   * and does nothing for the others.
+   */
   const covers = new Set<() => void>();
 
-  /** The title may still be loading: until it is there, the first button does. */
+  /** While the title is still loading, the first button gets the focus. */
   const moveFocus = () => {
     const [title] = views.title;
     const [button] = wanted === 'button' ? views.button : [];
@@ -70,7 +76,7 @@ const createInitialFocus = () => {
         cancel();
       };
     },
-    /** Until the returned function is called. From there, the customer comes back to what was pressed last. */
+    /** Call the returned function when the cover has gone: the focus goes back to the last pressed button. */
     cover(enterCover: () => void) {
       covers.add(enterCover);
       return () => {
@@ -87,7 +93,7 @@ const InitialFocusContext = createContext<ReturnType<typeof createInitialFocus> 
 );
 
 type InitialFocusProps = {
-  /** Whether the customer looks at it. */
+  /** Whether the screen or sheet is in front. */
   isOpen: boolean;
   isSheet?: boolean;
   children: ReactNode;
@@ -110,19 +116,23 @@ function PhoneInitialFocus({ isOpen, isSheet = false, children }: InitialFocusPr
 }
 
 /**
- * Stands around a screen or sheet of a phone. Its first title is read out when it opens, else its first button.
- * A customer who comes back begins at what was pressed last. Browsers have the keyboard's focus for all this.
+ * Wrap every screen and sheet in it. On phones, a screen reader then starts at the first title, or else at
+ * the first button. If the customer comes back, it starts at the last pressed button. Browsers use the
+ * keyboard focus instead.
  */
 export const InitialFocus =
   Platform.OS === 'web' ? ({ children }: InitialFocusProps) => children : PhoneInitialFocus;
 
-/** The ref for what names the screen, where that is no text with the role "header". */
+/** Returns the ref for the screen's title, if that isn't a `Typography` with the role "header". */
 export const useInitialFocusTitle = () => use(InitialFocusContext)?.title;
 
-/** The ref for a button that can stand for a missing title. */
+/** Returns the ref for a button that gets the focus while there is no title. */
 export const useInitialFocusButton = () => use(InitialFocusContext)?.button;
 
-/** For a loading sign or a question: screen readers find nothing under it, and are led back once it has gone. */
+/**
+ * Keeps the screen reader's focus out of content under a loading overlay or a dialog, and moves it back
+ * afterwards.
+ */
 export const useSuspendInitialFocus = (isCovered: boolean): void => {
   const focus = use(InitialFocusContext);
   useEffect(() => (isCovered ? focus?.cover(() => {}) : undefined), [isCovered, focus]);
@@ -130,12 +140,15 @@ export const useSuspendInitialFocus = (isCovered: boolean): void => {
 
 const everywhere = () => true;
 
-/** Tells whether the customer looks at the screen or sheet around the caller. */
+/** Returns a function that tells whether the enclosing screen or sheet is in front. */
 export const useIsOnScreen = () => use(InitialFocusContext)?.isOpen ?? everywhere;
 
 type Pressed = Pick<PressableProps, 'onPress'> & { ref?: Ref<View> };
 
-/** For all that can be pressed: screen readers come back to it from what it opens. */
+/**
+ * For everything that can be pressed: when the screen or sheet that it opens closes again, screen readers
+ * return to it.
+ */
 export const useRestoreFocusProps = ({ ref, onPress }: Pressed): Pressed => {
   const place = useRef<View>(null);
   const focus = use(InitialFocusContext);
@@ -149,7 +162,10 @@ export const useRestoreFocusProps = ({ ref, onPress }: Pressed): Pressed => {
   };
 };
 
-/** VoiceOver can't be led to a text, and Android only to what can have the focus: a view stands around it. */
+/**
+ * VoiceOver can't be moved to a text, and Android's screen reader only to a focusable view: wraps the title
+ * in one.
+ */
 export function TitleText(props: TextProps) {
   const title = useInitialFocusTitle();
   if (!title) return <Text {...props} />;
@@ -161,7 +177,8 @@ export function TitleText(props: TextProps) {
       ref={title}
       accessible
       accessibilityRole={accessibilityRole}
-      // Capitals that only the style makes might be spelt.
+      // Screen readers might spell out a word that `textTransform` has put into capitals: gives them the
+      // original text.
       accessibilityLabel={
         accessibilityLabel ?? (typeof children === 'string' ? children : undefined)
       }

@@ -7,8 +7,8 @@ let count = 0;
 let movedAt = -Infinity;
 
 /**
- * Counts how often something has moved or gone away under the finger. The second half of a double tap
- * is dropped then: it would press what has come in its place.
+ * Counts how often content has moved or disappeared under the finger. If that happens during a double tap,
+ * the second tap is ignored: it would press whatever is there now.
  */
 export const layoutShifts = {
   count: () => count,
@@ -19,11 +19,14 @@ export const layoutShifts = {
     count += 1;
     movedAt = performance.now();
   },
-  /** So lately that nobody can have read what has come under the finger. */
+  /** Whether rows have moved so recently that the customer can't have read yet what is under the finger. */
   haveRowsJustMoved: () => performance.now() - movedAt < timings.time500,
 };
 
-/** Reports each change of what a list shows, given as one text, and keeps the focus in its place. */
+/**
+ * Call it in a list, with a text that stands for the rows on the screen. Each change of this text counts as a
+ * layout shift, and the keyboard focus stays at its place.
+ */
 export const useReportLayoutShifts = (shown: string): void => {
   const before = useRef('');
   useLayoutEffect(() => {

@@ -1,9 +1,11 @@
 import type { PressableProps, TextProps } from 'react-native';
 
-/** Phones answer a touch at once, and their keyboards press whatever has the focus. */
+/**
+ * Phones need no extra props: they react to a touch at once, and a keyboard can press everything focusable.
+ */
 export const webPressProps: PressableProps = {};
 
-/** Phones say for every role that something is chosen. */
+/** Phones need no extra props: their screen readers say for every role that something is selected. */
 export const selectedStateProps = (_props: PressableProps): PressableProps => ({});
 
 /** Reports when a finger touches a text and when it leaves. */

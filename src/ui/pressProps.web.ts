@@ -1,7 +1,12 @@
-/** A tap can be over before the screen is drawn anew; phones keep the pressed look at least this long. */
+/**
+ * In milliseconds. A tap can end before the browser paints: phones, too, show the pressed look at least this
+ * long.
+ */
 const SHORTEST_LOOK = 100;
 
-/** Browsers, and the library under them, press buttons by keyboard, but neither a link by "Enter" nor the rest by space. */
+/**
+ * Browsers and React Native Web press buttons by keyboard, but no links by Enter, and nothing else by Space.
+ */
 const pressByKey = (event: KeyboardEvent) => {
   const element = event.currentTarget;
   if (!(element instanceof HTMLElement) || element !== event.target || event.repeat) {
@@ -13,7 +18,7 @@ const pressByKey = (event: KeyboardEvent) => {
       ? role === 'link' && element.tagName !== 'A'
       : event.key === ' ' && role !== 'button' && element.tagName !== 'BUTTON';
   if (isForgotten) {
-    // Space would scroll the page.
+    // Otherwise the space bar would scroll the page.
     event.preventDefault();
     event.stopPropagation();
     element.click();
@@ -27,7 +32,10 @@ const choiceByRole: Partial<Record<string, string>> = {
   menuitem: 'aria-current',
 };
 
-/** Browsers say of a tab that it is selected, but neither of a button nor of a menu's item. */
+/**
+ * Browsers' screen readers ignore `aria-selected` on buttons and menu items: uses `aria-pressed` or
+ * `aria-current`.
+ */
 export const selectedStateProps = ({
   accessibilityRole,
   role = accessibilityRole ?? 'button',
@@ -37,14 +45,14 @@ export const selectedStateProps = ({
   return state && typeof isChosen === 'boolean' ? { [state]: isChosen } : {};
 };
 
-/** The library waits before it shows a press, in case the finger is about to scroll. */
+/** By default, React Native Web waits before it shows a press, in case the finger is about to scroll. */
 export const webPressProps = {
   delayPressIn: 0,
   delayPressOut: SHORTEST_LOOK,
   onKeyDown: pressByKey,
 };
 
-/** Here a text hears of touches only as the page does. */
+/** React Native Web's `Text` has no `onPressIn` and `onPressOut`. */
 export const textPressProps = (setIsPressed: (isPressed: boolean) => void) => {
   const press = () => setIsPressed(true);
   const release = () => setIsPressed(false);

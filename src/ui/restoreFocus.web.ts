@@ -1,11 +1,13 @@
-/** Around what has the focus. The browser keeps this place when that is taken off the page. */
+/**
+ * Surrounds the focused element. If the element is removed, the browser still keeps its place in this range.
+ */
 const place = document.createRange();
 
 document.addEventListener('focusin', ({ target }) => {
   if (target instanceof Node) place.selectNode(target);
 });
 
-/** A finger needs no focus, and shall not wait for the layout that one takes. */
+/** Only the keyboard needs a focus: setting it forces a layout, which would slow down a touch. */
 let hasKeyboard = false;
 const notice = ({ type }: Event) => {
   hasKeyboard = type === 'keydown';
@@ -15,11 +17,14 @@ window.addEventListener('pointerdown', notice, { capture: true });
 
 export const isKeyboardInUse = (): boolean => hasKeyboard;
 
-/** An input is also left by its own key, and then nothing has gone. */
+/**
+ * Whether the focus is lost because its element was removed or disabled. A text input that is still there
+ * doesn't count: the customer has left it with its own key.
+ */
 const isLost = () => {
   const last = place.startContainer.childNodes[place.startOffset];
   const isDisabled = last instanceof Element && last.matches(':disabled');
-  // One that was disabled for a while has lost it, too.
+  // A button that was disabled for a while has lost the focus, too.
   const isButton = last instanceof HTMLButtonElement;
   const { activeElement } = document;
   return (
@@ -42,7 +47,10 @@ const enterNear = (area: Node | null, index: number): void => {
   enterNear(parentElement, [...(parentElement?.children ?? [])].indexOf(area));
 };
 
-/** When what had the focus has gone, the next row gets it, else the one before, else what stands around. */
+/**
+ * If the focused element has gone, focuses the next row, or else the previous one, or else something around
+ * them.
+ */
 export const restoreFocus = (): void => {
   if (hasKeyboard && isLost()) enterNear(place.startContainer, place.startOffset);
 };

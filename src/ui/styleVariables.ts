@@ -1,4 +1,4 @@
-/** The one theme of the app. Style sheets name these values (see createStyles); code reads them as they are. */
+/** The app's only theme. Use these values by their names in `createStyles`, or read them directly. */
 export const styleVariables = {
   $backgroundColorDefault: '#FFFFFF',
   $backgroundColorContainer: '#F3F3F3',

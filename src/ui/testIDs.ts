@@ -1,6 +1,6 @@
 /**
- * The names by which test automation outside this repository finds the app's views.
- * They are fixed texts, odd spellings included: renaming one breaks that automation.
+ * Test automation outside this repository finds components by these names. They are fixed, odd spellings
+ * included: renaming one breaks that automation.
  */
 export const appTestIDs = {
   OnboardingScreen: {

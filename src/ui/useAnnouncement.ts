@@ -5,13 +5,16 @@ import { announce } from './announce';
 import { useIsOnScreen } from './initialFocus';
 
 type AnnouncementOptions = {
-  /** The text stands in a live region, which Android reads out by itself. iOS knows none. */
+  /** The text is in a live region, which Android reads out by itself. iOS has no live regions. */
   isLiveRegion?: boolean;
-  /** With it, a text is said when it appears and at each new occasion, but not when it merely changes. */
+  /**
+   * If given, the text is read out when it appears and whenever `repeatKey` changes, but not when only the
+   * text does.
+   */
   repeatKey?: number;
 };
 
-/** Has phones say a text when it appears and when it changes. Browsers have live regions for this. */
+/** Makes phones read out a text when it appears and when it changes. Browsers have live regions for this. */
 export const useAnnouncement = (
   text: string | null | undefined,
   { isLiveRegion = false, repeatKey }: AnnouncementOptions = {},

@@ -3,7 +3,7 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 
 import { backKey } from '../platform/backKey';
 
-/** Android's back key acts here instead of leaving the screen, while no other screen covers it. */
+/** While the enclosing screen is in front, Android's back key calls `act` instead of leaving the screen. */
 export const useBackKey = (act: () => void, isActive = true): void => {
   const screen = useContext(NavigationContext);
   const handlePress = useEffectEvent(() => {

@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { type DerivedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** A yes or no of the UI thread as state: the component is drawn again only when it changes. */
+/**
+ * Turns a boolean of the UI thread into React state: the component renders again only if the boolean changes.
+ */
 export const useDerivedBoolean = (value: DerivedValue<boolean>, first = false): boolean => {
   const [isSet, setIsSet] = useState(first);
   useAnimatedReaction(

@@ -1,10 +1,10 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** The ways up or down that are a finger's pull, and no scroll of what lies under it. */
+/** The vertical directions in which a drag pulls the component instead of scrolling the page. */
 export type PullDirections = 'none' | 'down' | 'both';
 
-/** Phones distinguish a pull from a scroll by themselves. */
+/** Nothing to do on phones: they distinguish a pull from a scroll by themselves. */
 export const usePreventScrollOnPull = (
   _surface: RefObject<View | null>,
   _getPullable: () => PullDirections,

@@ -6,8 +6,8 @@ import type { PullDirections } from './usePreventScrollOnPull';
 const SLOP = 10;
 
 /**
- * Browsers take a finger's way down or up for a scroll of their own and end the gesture, and they take the
- * end of a mouse's way for a click on what it began on. Where something is pulled neither is meant.
+ * For components that can be pulled up or down. A browser would take the drag of a finger for a scroll, and
+ * end the gesture. It would take the drag of a mouse for a click on the element where it began.
  */
 export const usePreventScrollOnPull = (
   surface: RefObject<View | null>,
@@ -44,12 +44,13 @@ export const usePreventScrollOnPull = (
       const pulled = start.pullable === 'both' ? Math.abs(down) : down;
       if (pulled <= Math.abs(touch.clientX - start.x)) return;
       event.preventDefault();
-      // What the finger began on isn't pressed any more. A scroll, which would say so, never comes.
+      // React Native Web ends the press under the finger at a `scroll` event. The browser sends none now, so
+      // this does.
       if (pulled > SLOP) node.dispatchEvent(new Event('scroll'));
     });
     listen('dragstart', (event) => event.preventDefault());
     listen('click', (event) => {
-      // A press of a key or of a screen reader has no place.
+      // A click by key or screen reader has no position; its `detail` is 0.
       if (event.detail > 0 && Math.abs(event.clientY - start.y) > SLOP) {
         event.preventDefault();
         event.stopPropagation();

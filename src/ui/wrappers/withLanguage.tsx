@@ -5,7 +5,7 @@ import { useLanguage } from '../../i18n/useLanguage';
 
 export type WithLanguageProps = { language: Language };
 
-/** Hands the interface language to a class view. */
+/** Passes the interface language to a class component. */
 export const withLanguage = <Props extends object>(
   WrappedView: ComponentType<Props & WithLanguageProps>,
 ) =>

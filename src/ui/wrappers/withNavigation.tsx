@@ -12,7 +12,7 @@ export type WithNavigationProps = {
   route: RouteProp<ParamListBase>;
 };
 
-/** Hands the enclosing screen's navigation and route to a class view. */
+/** Passes the enclosing screen's navigation and route to a class component. */
 export const withNavigation = <Props extends object>(
   WrappedView: ComponentType<Props & WithNavigationProps>,
 ) =>
