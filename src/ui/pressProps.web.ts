@@ -5,7 +5,8 @@
 const SHORTEST_LOOK = 100;
 
 /**
- * Browsers and React Native Web press buttons by keyboard, but no links by Enter, and nothing else by Space.
+ * Presses by keyboard what browsers and React Native Web leave out: links without a URL by Enter, and
+ * everything except buttons by Space.
  */
 const pressByKey = (event: KeyboardEvent) => {
   const element = event.currentTarget;

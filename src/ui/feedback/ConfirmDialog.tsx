@@ -18,8 +18,8 @@ type ConfirmDialogProps = {
 };
 
 /**
- * Asks before something is lost. It covers its parent and goes with it; a phone's own alert would stay over
- * whatever a link opens meanwhile.
+ * Asks for a confirmation before something is lost. The dialog closes together with its parent. React
+ * Native's `Alert` would stay open over any screen that a link opens meanwhile.
  */
 export function ConfirmDialog({ title, message, onCancel, onConfirm }: ConfirmDialogProps) {
   const { t } = useTranslation();
@@ -37,7 +37,7 @@ export function ConfirmDialog({ title, message, onCancel, onConfirm }: ConfirmDi
       accessibilityViewIsModal
       style={styles.host}
     >
-      {/* A short way to "Cancel", which screen readers find below. */}
+      {/* A tap beside the dialog cancels, too. Screen readers use the "Cancel" button instead. */}
       <Pressable aria-hidden tabIndex={-1} onPress={onCancel} style={styles.backdrop} />
       <View style={styles.box}>
         <LiveRegion style={styles.texts}>

@@ -8,17 +8,17 @@ import { LoadFailure } from './LoadFailure';
 
 type Props = {
   children: ReactNode;
-  /** What it surrounds, for the logs. */
+  /** Tells in the logs what has failed. */
   name: string;
-  /** Away from what fails, where there is such a way. */
+  /** Shows a back button, if there is a screen to go back to. */
   onBack?: () => void;
-  /** What the content shows; with another subject it is tried again by itself. */
+  /** After a failure, the children are rendered again as soon as this value changes. */
   resetKey?: unknown;
 };
 
 type State = { failure?: { error: unknown } };
 
-/** Keeps a failure while drawing from what lies around it, and lets the customer go on. */
+/** Catches an error that is thrown while the children render, and shows a retry button instead of them. */
 export class ErrorBoundary extends Component<Props, State> {
   override state: State = {};
 
@@ -30,7 +30,7 @@ export class ErrorBoundary extends Component<Props, State> {
     logFailure(`${this.props.name} could not be drawn: ${errorTitle(error)}`, error, {
       extra: { componentStack },
     });
-    // What would have taken the launch screen away may be what failed.
+    // The component that normally hides the splash screen may be the one that has failed.
     splashModule.hideSplash();
   }
 

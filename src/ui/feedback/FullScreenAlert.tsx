@@ -11,7 +11,7 @@ type FullScreenAlertProps = {
   testID?: string;
 };
 
-/** Stands in for the whole app: its logo, one message and what the customer can do. */
+/** Shown instead of the whole app: the logo, a message and perhaps a button. */
 export function FullScreenAlert({
   text,
   button,

@@ -4,15 +4,15 @@ import { createStyles } from '../createStyles';
 import { useSuspendInitialFocus } from '../initialFocus';
 
 /**
- * What a loading sign or a question comes to lie over: screen readers of phones would go on reading and pressing
- * it. Browsers leave the focus in it, for when that has gone.
+ * Content that a loading overlay or a dialog may cover. Meanwhile, phones' screen readers can neither read
+ * nor press it. In browsers it keeps the keyboard focus, for when the cover has gone.
  */
 export function InertContent({ isInert, style, ...viewProps }: ViewProps & { isInert: boolean }) {
   useSuspendInitialFocus(isInert);
   return (
     <View
-      // Phones leave out a view that only holds others, and would move all of them once it is hidden: a field
-      // loses its keyboard then.
+      // Otherwise React Native flattens this view until it is hidden, and then has to move its children: a
+      // focused field would lose its keyboard.
       collapsable={false}
       aria-hidden={Platform.OS === 'web' ? undefined : isInert}
       {...viewProps}

@@ -8,16 +8,15 @@ import { LiveRegion } from '../LiveRegion';
 import { LiveText } from '../LiveText';
 
 type LoadFailureProps = {
-  /** What the request failed with. */
   error: unknown;
   onRetry: () => void;
-  /** For a screen that would offer no other way back. */
+  /** Shows a back button, for a screen that has no other. */
   onBack?: () => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands where a screen's content would, when that could not be loaded. */
+/** Shown instead of a screen's content if that could not be loaded. */
 export function LoadFailure({
   error,
   onRetry,

@@ -20,7 +20,7 @@ type LoadingIndicatorProps = {
   /** White, for dark backgrounds. */
   inverted?: boolean;
   label?: string;
-  /** Has screen readers of phones say the label, unless the wait is short. */
+  /** Phones' screen readers read out the label, unless the wait is short. */
   isAnnounced?: boolean;
   style?: StyleProp<ViewStyle>;
 };

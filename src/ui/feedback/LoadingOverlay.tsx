@@ -7,7 +7,7 @@ import { LoadingIndicator } from './LoadingIndicator';
 
 type LoadingOverlayProps = {
   label?: string;
-  /** Hides what lies under it. */
+  /** Hides the content below completely. */
   opaque?: boolean;
   /** See `LoadingIndicator`. */
   isAnnounced?: boolean;
@@ -15,7 +15,7 @@ type LoadingOverlayProps = {
   testID?: string;
 };
 
-/** Covers its parent while something loads or is sent, and takes every touch. */
+/** Covers its parent while something is being loaded or sent, and blocks all touches. */
 export function LoadingOverlay({
   label,
   opaque = false,
@@ -25,7 +25,7 @@ export function LoadingOverlay({
 }: LoadingOverlayProps) {
   const { t } = useTranslation();
   return (
-    // Screen readers, too, are to leave alone what lies under it.
+    // `aria-modal` keeps screen readers out of the covered content, too.
     <TouchBlocker
       aria-modal
       testID={testID}

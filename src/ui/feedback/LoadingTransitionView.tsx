@@ -15,17 +15,18 @@ const DURATION_TRANSITION = timings.time300;
 type LoadingTransitionViewProps = {
   loading?: boolean;
   withLoadingAnimation?: boolean;
-  /** Draws the content in the given state. */
   children: (state: { loading: boolean }) => ReactNode;
 };
 
-/** Fades from grey blocks to what was loaded, and back; without the animation it changes at once. */
+/**
+ * Shows grey blocks until the content is loaded. With `withLoadingAnimation` it fades from one to the other.
+ */
 export function LoadingTransitionView({
   loading = false,
   withLoadingAnimation = false,
   children,
 }: LoadingTransitionViewProps) {
-  // Most sections never fade, and a long page would pay for each animated value.
+  // Most sections never fade: without animated values, a long page renders faster.
   return withLoadingAnimation ? (
     <FadingView loading={loading}>{children}</FadingView>
   ) : (
@@ -62,6 +63,6 @@ function FadingView({
 }
 
 const styles = createStyles({
-  // It stays over the content when it can't be seen any more: touches must pass.
+  // After fading out, the grey blocks still lie over the content: touches must pass through them.
   skeleton: { ...absoluteFill, pointerEvents: 'none' },
 });

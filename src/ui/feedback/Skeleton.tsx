@@ -9,7 +9,7 @@ type SkeletonProps = {
   height?: DimensionValue;
 };
 
-/** A grey block where something is still loading. */
+/** A grey block in the place of something that is still loading. */
 export function Skeleton({ testID, style, width, height }: SkeletonProps) {
   return (
     <View

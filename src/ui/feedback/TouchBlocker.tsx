@@ -4,7 +4,7 @@ import { View, type ViewProps } from 'react-native';
 import { absoluteFill, createStyles } from '../createStyles';
 import { useBlockKeyboard } from './useBlockKeyboard';
 
-/** Lies over its parent and takes every touch and key, so that a second press reaches nothing. */
+/** Covers its parent and blocks all touches and keys, so that a second press has no effect. */
 export function TouchBlocker({ style, ...viewProps }: ViewProps) {
   const cover = useRef<View>(null);
   useBlockKeyboard(cover);

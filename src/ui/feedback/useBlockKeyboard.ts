@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** On phones a cover that takes every touch takes all there is. */
+/** Nothing to do on phones: a view that blocks all touches is enough. */
 export const useBlockKeyboard = (_cover: RefObject<View | null>): void => undefined;

@@ -7,7 +7,7 @@ const isUnder = (cover: DOMRect, element: Element) => {
   return x >= cover.left && x <= cover.right && y >= cover.top && y <= cover.bottom;
 };
 
-/** What lies under the cover keeps the focus, but answers the keys as little as a finger. */
+/** Elements under the cover keep the focus, but keys have no effect on them. */
 export const useBlockKeyboard = (cover: RefObject<View | null>): void => {
   useEffect(() => {
     const node: unknown = cover.current;

@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 
 import { timings } from '../timings';
 
-/** Whether a wait lasts long enough to be shown: a shorter one would only flicker. */
+/**
+ * Turns true once a wait has lasted for `delay`: during a shorter wait, a loading indicator would only
+ * flicker.
+ */
 export const useDelayedLoading = (isWaiting: boolean, delay: number = timings.time500): boolean => {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {

@@ -15,7 +15,7 @@ test('a press on "Retry" takes the failure away until the next one', async () =>
   const underWay = { failure: undefined, isLoading: true };
   expect(result.current).toMatchObject({ failure: first.error, isLoading: false });
 
-  // The request still says what it said before.
+  // At the press, `loading` and `error` are still the old ones.
   act(() => result.current.retry());
   expect(result.current).toMatchObject(underWay);
   rerender({ ...first, loading: true });
@@ -25,7 +25,7 @@ test('a press on "Retry" takes the failure away until the next one', async () =>
   await act(async () => answer());
   expect(result.current).toMatchObject({ failure: second.error, isLoading: false });
 
-  // What is asked again by itself changes nothing in sight.
+  // An automatic retry doesn't change what is shown.
   rerender({ ...second, loading: true });
   expect(result.current).toMatchObject({ failure: second.error, isLoading: false });
 });

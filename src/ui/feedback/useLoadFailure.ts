@@ -11,13 +11,14 @@ type Request = {
 const NO_ANSWER = new Error('The answer lacks what was asked for');
 
 /**
- * For a view that one request fills: why it can't, until there is an answer or the customer tries again.
- * What is asked again by itself meanwhile changes nothing in sight. Without a question, nothing is missing.
+ * For a component that shows the data of a single query. `failure` stays until there is data or the customer
+ * presses "Retry"; automatic retries don't change what is shown. If the query is skipped, `isMissing` must be
+ * false.
  */
 export const useLoadFailure = ({ loading, error, refetch }: Request, isMissing: boolean) => {
   useAutoRetry({ error, refetch });
   const [failure, setFailure] = useState<unknown>();
-  /** The request says only a moment after the press that it is under way. */
+  /** Set at the press, because `loading` becomes true only a moment later. */
   const [isRetrying, setIsRetrying] = useState(false);
   const isUnderWay = loading || isRetrying;
   const kept = isRetrying ? undefined : failure;

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useLoadingOverlayVisibility } from './useLoadingOverlayVisibility';
 
-/** When the cover comes and goes, for waits given by their begin and end. */
+/** Returns when the overlay appears and disappears, if the app waits from each `from` to its `to`. */
 function watch(...backoff: [from: number, to: number][]) {
   jest.useFakeTimers();
   const { result, rerender } = renderHook(

@@ -3,8 +3,9 @@ import { useEffect, useState } from 'react';
 import { timings } from '../timings';
 
 /**
- * Whether a cover that hides a whole page shows for a wait. After a short wait it would only flicker. Once it
- * shows, it stays long enough to be read, however soon the wait ends: what it covers must stay disabled, too.
+ * Whether to show an overlay that hides a whole page during a wait. A short wait shows none, because it would
+ * only flicker. Once shown, the overlay stays long enough to be read, even if the wait has ended: the covered
+ * content must stay disabled until then.
  */
 export const useLoadingOverlayVisibility = (isWaiting: boolean): boolean => {
   const [cover, setCover] = useState<'none' | 'new' | 'read'>('none');

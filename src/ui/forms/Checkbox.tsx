@@ -9,13 +9,13 @@ import { Typography } from '../Typography';
 import { CheckboxMark } from './CheckboxMark';
 
 type CheckboxState = {
-  /** Absent leaves the box to itself. */
+  /** Without `checked`, the box keeps its own state. */
   checked?: boolean;
   onChange?: (isChecked: boolean) => void;
   disabled?: boolean;
 };
 
-/** The box turns over by itself; its owner's value counts again whenever that changes. */
+/** A press toggles the box at once. When `checked` changes, it counts again. */
 const useCheckbox = ({ checked, onChange, disabled = false }: CheckboxState) => {
   const [isChecked, setIsChecked] = useState(checked ?? false);
   const [lastChecked, setLastChecked] = useState(checked);
@@ -40,9 +40,9 @@ export type CheckboxProps = CheckboxState & {
   label?: string;
   /** For a box without a visible label. */
   accessibilityLabel?: string;
-  /** Shows the error look while the box is unchecked. */
+  /** Looks wrong while the box is unchecked. */
   invalid?: boolean;
-  /** What stands about the box elsewhere; screen readers read it after its name. */
+  /** A text about the box elsewhere on the screen. Screen readers read it out after the box's name. */
   accessibilityDescription?: { id: string; text: string };
   uppercase?: boolean;
   size?: 'sm' | 'md';

@@ -11,7 +11,7 @@ type CheckboxMarkProps = {
   testID?: string;
 };
 
-/** The box alone, for whatever is a checkbox as a whole. */
+/** Only the square, for components that are a checkbox as a whole, such as a product tile. */
 export function CheckboxMark({
   isChecked,
   isLarge = false,

@@ -8,16 +8,18 @@ import { useAnnouncement } from '../useAnnouncement';
 import { useEnclosingForm } from './useEnclosingForm';
 
 type FieldErrorProps = Omit<TypographyProps, 'children'> & {
-  /** What the field is called, for who hears of the error and doesn't see where it stands. */
+  /** The name of the field, which screen readers read out before the error. */
   label?: string;
-  /** The customer hears of it on leaving the field, or at the next press. */
+  /**
+   * While the customer types, the error isn't read out: only when they leave the field or submit the form.
+   */
   isTyping?: boolean;
   children?: string;
 };
 
 /**
- * Says what is wrong with a field of the enclosing form, after every press that fails. For browsers it stands in an
- * `WebLiveRegion`, or is a region itself by `aria-live`, which a text has there alone.
+ * Shows the error of a form field. Phones read it out again after every failed submit. For browsers, put it
+ * into a `WebLiveRegion` or give it `aria-live`, which has no effect on a phone's text.
  */
 export function FieldError({
   label,
@@ -36,7 +38,10 @@ export function FieldError({
   );
 }
 
-/** Read out by browsers alone: a phone would say the error without its field, and the form says it already. */
+/**
+ * A live region in browsers only: on phones, `FieldError` has the error read out, together with the field's
+ * name.
+ */
 export const WebLiveRegion = Platform.OS === 'web' ? LiveRegion : View;
 
 const styles = createStyles({ text: { color: '$textColorError' } });

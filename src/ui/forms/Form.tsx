@@ -31,7 +31,7 @@ type FormProps<Values extends FieldValues> = FormOptions<Values> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Holds the state of its fields and draws the submit button under them. */
+/** Holds the state of its fields, and renders the submit button below them. */
 export function Form<Values extends FieldValues>({
   children,
   submitTitle,

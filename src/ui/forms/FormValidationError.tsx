@@ -6,12 +6,12 @@ import { useFormError } from './useFormError';
 
 type FormValidationErrorProps = {
   name: string;
-  /** What the field is called. */
+  /** The name of the field, which screen readers read out before the error. */
   label?: string;
   isTyping?: boolean;
   id?: string;
   style?: StyleProp<TextStyle>;
-  /** Without a message of its own, a group shows the first message of its fields. */
+  /** If a group of fields has no error of its own, shows the first one of its fields. */
   displayNestedErrors?: boolean;
   shouldFormatUppercase?: boolean;
 };

@@ -21,18 +21,21 @@ type ModalWithFormProps<Values extends FieldValues> = SchemaFormOptions<Values> 
   > & {
     children?: ReactNode;
     childrenContainerStyle?: StyleProp<ViewStyle>;
-    /** Stands over the submit button. */
+    /** Shown above the submit button. */
     disclaimer?: string;
     submitTitle: string;
     submitTestID?: string;
     onSubmit: (values: Values) => void;
-    /** Where on the screen a low field stands; it comes up under the bar when the keyboard opens. */
+    /**
+     * The vertical position of a field far down on the screen: when the keyboard opens, it scrolls up to the
+     * header.
+     */
     scrollPositionWhenOpenKeyboard?: number;
     loading?: boolean;
     loadingLabel?: string;
   };
 
-/** A whole screen around one form. */
+/** A screen that consists of one form. */
 export function ModalWithForm<Values extends FieldValues>({
   title,
   titleTestID,
@@ -59,7 +62,7 @@ export function ModalWithForm<Values extends FieldValues>({
     if (!keyboardIsOpen || scrollPositionWhenOpenKeyboard === undefined) {
       return undefined;
     }
-    // The keyboard changes the layout first.
+    // Waits until the keyboard has changed the layout.
     const timer = setTimeout(() =>
       scrollViewRef.current?.scrollTo({
         x: 0,
@@ -83,7 +86,7 @@ export function ModalWithForm<Values extends FieldValues>({
         title={submitTitle}
         testID={submitTestID}
         onPress={() => {
-          // Also when a field is wrong: the last answer must not stand over it.
+          // Also if validation fails: an old toast must not cover the field's error.
           dismissResultNotifications();
           void methods.handleSubmit(onSubmit)();
         }}

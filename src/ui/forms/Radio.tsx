@@ -5,9 +5,9 @@ import { Touchable } from '../Touchable';
 import { Typography, type TypographySize } from '../Typography';
 
 type RadioLook = {
-  /** Label first, circle last. */
+  /** The label comes first, then the circle. */
   reverse?: boolean;
-  /** Circle and label at the two ends of the row. */
+  /** Circle and label are at opposite ends of the row. */
   fullWidth?: boolean;
   labelSize?: TypographySize;
   hasBorder?: boolean;
@@ -24,7 +24,7 @@ export type RadioOption = RadioLook & {
 
 export type RadioProps = RadioOption & {
   checked?: boolean;
-  /** Makes the press handler for the radio's value. */
+  /** Returns the press handler for a value. */
   onChange: (value: string) => () => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -72,7 +72,7 @@ export function Radio({
   );
 }
 
-/** Where options stand side by side. */
+/** Extends the touch target of options that are side by side. */
 const OPTION_MARGIN = { top: 4 };
 
 const styles = createStyles({

@@ -24,7 +24,7 @@ function FormRadioGroup({
     setValue(name, value, { shouldValidate: true });
     onChange?.(value);
   };
-  // The group gets no name: the field's message stands under it already.
+  // `RadioGroup` gets no `name`: it would show the field's error a second time.
   return (
     <RadioGroup
       {...groupProps}

@@ -6,7 +6,7 @@ type RadioFieldItemProps = Omit<RadioProps, 'onChange'> & {
   onFieldChange?: (value: string) => void;
 };
 
-/** One radio button of a form, for screens that lay the buttons out themselves. */
+/** One radio button of a form, for screens with a layout of their own. */
 export function RadioFieldItem({ name, onFieldChange, ...radioProps }: RadioFieldItemProps) {
   const { setValue } = useEnclosingForm();
   const choose = (value: string) => () => {

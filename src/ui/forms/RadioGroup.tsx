@@ -12,17 +12,17 @@ import { useFormError } from './useFormError';
 export type RadioGroupProps = {
   options: readonly RadioOption[];
   defaultValue?: string;
-  /** Makes the owner's value the chosen one, with null for none. */
+  /** The selected option, or null for none. Without `value`, the group keeps its own state. */
   value?: string | null;
   onChange?: (value: string) => void;
-  /** The form field that the choice goes into with `setFieldOnForms`, and whose error is shown. */
+  /** The form field whose error is shown. With `setFieldOnForms`, the choice is written into it. */
   name?: string;
   setFieldOnForms?: boolean;
   label?: string;
   labelSize?: TypographySize;
   labelStyle?: StyleProp<ViewStyle>;
   vertical?: boolean;
-  /** Given to every option, over its own. */
+  /** Props for every option. They override the option's own. */
   radioStyle?: Partial<RadioProps>;
   accessibilityErrorProps?: ReturnType<typeof errorProps>;
 };
@@ -102,7 +102,7 @@ function FormGroup({ name = 'radio', setFieldOnForms, onChange, ...groupProps }:
   );
 }
 
-/** Stands in a form only when it has a field there. */
+/** Needs an enclosing form only with `name` or `setFieldOnForms`. */
 export function RadioGroup({ name, setFieldOnForms = false, ...groupProps }: RadioGroupProps) {
   return name || setFieldOnForms ? (
     <FormGroup {...groupProps} name={name} setFieldOnForms={setFieldOnForms} />

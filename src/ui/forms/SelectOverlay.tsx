@@ -5,14 +5,13 @@ import { type RetryableError, TextSelectField } from './TextSelectField';
 
 type SelectOverlayProps<Option extends SelectOption> = {
   isOpen: boolean;
-  /** Called by the Cancel button, and once the sheet has closed, whatever closed it. */
+  /** Called by the "Cancel" button, and whenever the sheet has been closed in another way. */
   close: () => void;
-  /** The overlay stays open until its owner closes it. */
+  /** A choice doesn't close the overlay: set `isOpen` to false. */
   onSelect: (option: Option) => void;
   options: readonly Option[];
-  /** The options are still on their way. */
   isLoading?: boolean;
-  /** The options could not be loaded. */
+  /** If the options could not be loaded. */
   failure?: RetryableError;
   title: string;
   headerTestID?: string;

@@ -9,17 +9,20 @@ type SubmitTextFieldProps<Values> = ComponentProps<typeof TextField> & {
   onSubmit: (values: Values) => void;
 };
 
-/** Phones put their keyboard away with the focus. In a browser it would be lost when the answer is a refusal. */
+/**
+ * Phones hide their keyboard when the field loses the focus. In browsers the field keeps the focus, for
+ * another try if the server refuses the form.
+ */
 const focusAfterwards = Platform.OS === 'web' ? { blurOnSubmit: false } : {};
 
-/** The last that is typed into a form: the keyboard's own key sends it. */
+/** The last text field of a form: the keyboard's "done" key submits the form. */
 export function SubmitTextField<Values extends FieldValues>({
   onSubmit,
   ...fieldProps
 }: SubmitTextFieldProps<Values>) {
   const { getValues, handleSubmit } = useEnclosingForm<Values>();
   const submit = () => {
-    // With a question still open below, the key only puts the keyboard away.
+    // If another field is empty, the key only hides the keyboard.
     if (Object.values(getValues()).every(Boolean)) void handleSubmit(onSubmit)();
   };
   return (

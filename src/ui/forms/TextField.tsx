@@ -20,11 +20,11 @@ import { type BoundFieldProps, withFormField } from './withFormField';
 
 export type TextFieldOwnProps = TextInputProps & {
   hiddenLabel?: boolean;
-  /** The look alone; `editable` decides whether the customer can type. */
+  /** Changes only the look; `editable` decides whether the customer can type. */
   disabled?: boolean;
-  /** An image resource of the Android shell, drawn inside the input. */
+  /** The name of an image resource in the native Android app, which is shown inside the input. */
   icon?: string;
-  /** What the whole form is reset to, first and whenever the content changes. */
+  /** The whole form is reset to these values at first, and again whenever their content changes. */
   resetValues?: FieldValues;
   fieldRefCallback?: (input: TextInput | null) => void;
   clearButtonTestID?: string;
@@ -34,7 +34,7 @@ export type TextFieldOwnProps = TextInputProps & {
 
 const cutsPlaceholders = Platform.OS === 'android';
 const ROOM_FOR_ACTION = styleVariables.$unit * 9;
-/** The button brings more space before its title than the text needs. */
+/** The part of the action button's left padding that the typed text may use. */
 const SPARE_ACTION_SPACE = styleVariables.$unit;
 
 function TextInputField({
@@ -74,7 +74,7 @@ function TextInputField({
   const attach = (view: TextInput | null) => {
     inputRef.current = view;
     if (Platform.OS === 'android') {
-      // Password inputs fall back to a typewriter face otherwise.
+      // Otherwise Android shows passwords in a monospaced font.
       view?.setNativeProps({ style: { fontFamily: typography.regular.fontFamily } });
     }
     fieldRefCallback?.(view);
@@ -100,7 +100,7 @@ function TextInputField({
         </Typography>
       )}
       <Touchable
-        // Around the input, which speaks for itself.
+        // A tap beside the input focuses it. Screen readers use the input itself.
         accessible={false}
         accessibilityRole="none"
         tabIndex={-1}
@@ -128,7 +128,7 @@ function TextInputField({
         style={[
           typography.regular,
           styles.input,
-          // The button's title is longer in some languages than the space that is kept for it.
+          // In some languages, the action button is wider than `ROOM_FOR_ACTION`.
           hasAction && {
             paddingRight: Math.max(ROOM_FOR_ACTION, actionWidth - SPARE_ACTION_SPACE),
           },
@@ -178,7 +178,7 @@ const styles = createStyles({
     backgroundColor: '$backgroundColorDefault',
     color: '$textColorPrimary',
     fontSize: 14,
-    // The border shows the focus; the browser's own ring would double it.
+    // Hides the browser's focus ring, because the border shows the focus already.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

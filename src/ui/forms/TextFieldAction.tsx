@@ -10,14 +10,20 @@ import { Typography } from '../Typography';
 
 type TextFieldActionProps = Pick<TouchableProps, 'onFocus' | 'onBlur' | 'onLayout' | 'testID'> & {
   kind: 'clear' | 'show' | 'hide';
-  /** Acts on touch-down: the touch may take the focus, and with it this button, away. */
+  /**
+   * The button acts as soon as it is touched: the touch may take the focus from the input, which removes the
+   * button.
+   */
   onPressIn: () => void;
   onPress: () => void;
 };
 
-/** Between the label and the input. */
+/** Extends the touch target to the space between label and input. */
 const SPACE_ABOVE = { top: styleVariables.$unit };
-/** Android's screen reader presses without touching down first. VoiceOver touches, and would offer this by its name. */
+/**
+ * Android's screen reader presses without `onPressIn`, so it needs this action. VoiceOver doesn't, and would
+ * offer "activate" to the customer.
+ */
 const activate = Platform.OS === 'android' ? [{ name: 'activate' }] : undefined;
 
 export function TextFieldAction({
@@ -42,7 +48,7 @@ export function TextFieldAction({
   if (kind === 'clear') {
     return (
       <Touchable
-        // Keys clear the input without it: nothing to stop at on the way to the next field.
+        // The Tab key skips this button: with a keyboard, the customer can clear the input itself.
         tabIndex={-1}
         accessibilityLabel={t('search.clear')}
         {...handlers}
@@ -64,7 +70,7 @@ export function TextFieldAction({
 const styles = createStyles({
   action: {
     position: 'absolute',
-    // The input ends the field, however many lines the label takes.
+    // The input is always at the bottom, however many lines the label has.
     bottom: 0,
     right: 0,
     height: '$unit * 8',

@@ -15,18 +15,17 @@ import { TextField, type TextFieldOwnProps } from './TextField';
 export type RetryableError = Pick<ComponentProps<typeof LoadFailure>, 'error' | 'onRetry'>;
 
 type TextSelectFieldProps<Option extends SelectOption> = TextFieldOwnProps & {
-  /** Says what is searched; not shown. */
+  /** For screen readers only. */
   label: string;
   options: readonly Option[];
   onSelectItem: (option: Option) => void;
-  /** The options are still on their way. */
   isLoading?: boolean;
   failure?: RetryableError;
 };
 
 const keyOf = ({ id }: SelectOption) => id;
 
-/** A search field over the options whose title holds the typed text. Stands inside or outside a form. */
+/** A search field, and below it the options whose title contains the typed text. Needs no enclosing form. */
 export function TextSelectField<Option extends SelectOption>({
   options,
   onSelectItem,
@@ -40,7 +39,7 @@ export function TextSelectField<Option extends SelectOption>({
   const shownOptions = filterOptions(options, search);
   const listRef = useRef<FlatList<Option>>(null);
 
-  // The first matches would stay out of sight above a list that was scrolled before.
+  // After scrolling, the customer wouldn't see the first matches of a new search.
   useEffect(() => {
     listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [search]);

@@ -2,14 +2,14 @@ import { clock } from '../../platform/clock';
 
 const today = () => new Date(clock.now());
 
-/** "27" is the year 2027 in this century. */
+/** Adds the current century: "27" becomes "2027". */
 const convertYYToYYYY = (year: string): string =>
   `${String(today().getFullYear()).slice(0, 2)}${year}`;
 
 const isOneOrTwoLong = (text?: string | null): text is string =>
   Boolean(text) && (text?.length ?? 0) <= 2;
 
-/** Text without digits passes here; the date rule reports it. */
+/** Accepts a text without digits, which `validateFutureTwoDigitsDates` rejects. */
 export const validateTwoDigitsMonth = (month?: string | null): boolean => {
   if (!isOneOrTwoLong(month)) {
     return false;
@@ -21,7 +21,10 @@ export const validateTwoDigitsMonth = (month?: string | null): boolean => {
 export const validateTwoDigitsYear = (year?: string | null): boolean =>
   isOneOrTwoLong(year) && !(parseInt(year, 10) < today().getFullYear() % 100);
 
-/** A card is good until the end of its month. Parts with a fault of their own are left to their rules. */
+/**
+ * A card is valid until the end of its month. An invalid month or year passes here: it has an error of its
+ * own.
+ */
 export const validateFutureTwoDigitsDates = (month: string, year: string): boolean => {
   if (!validateTwoDigitsMonth(month) || !validateTwoDigitsYear(year)) {
     return true;

@@ -1,7 +1,7 @@
-/** Only the characters that a mail address may hold; its grammar is another rule. */
+/** Checks only the characters of an e-mail address, not its structure. */
 export const emailRegex = /^[A-Za-z0-9.!#$%&'*+/=?^_`{|}~@-]*$/;
 
-/** Space to the end of Latin-1: what carriers can print on a label. */
+/** The characters that carriers can print on a label: Latin-1 from the space on. */
 export const latinRegex = /^[\u0020-\u00FF]*$/i;
 
 const filterNameRanges = [
@@ -15,7 +15,7 @@ const filterNameRanges = [
 
 export const savedFilterNameRegex = new RegExp(`^[${filterNameRanges.join('')}]*$`, 'iu');
 
-/** A mailbox of 64 characters is allowed by the standard, but the commerce server refuses it. */
+/** The standard allows 64 characters before the "@", but the commerce server refuses them. */
 export const validateEmailLength = (email?: string | null): boolean => {
   if (!email) {
     return true;

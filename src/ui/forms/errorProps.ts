@@ -1,8 +1,8 @@
 import { formatError } from '../../data/errors/formatError';
 
 /**
- * What screen readers learn of a field's error: browsers by the message that stands under the field, phones by
- * a hint, because they know no invalid state.
+ * Tells screen readers about a field's error. Browsers read out the message under the field. Phones have no
+ * `aria-invalid`, so they get the error as a hint.
  */
 export const errorProps = (error: object | null | undefined, messageID: string) => ({
   'aria-invalid': Boolean(error),

@@ -1,4 +1,3 @@
-/** Fields of the address forms. */
 export enum EAddressField {
   FIRST_NAME = 'firstName',
   LAST_NAME = 'lastName',
@@ -12,7 +11,7 @@ export enum EAddressField {
   DEFAULT_SHIPPING = 'defaultShipping',
 }
 
-/** Fields of the card forms; nested ones are joined with a full stop. */
+/** Names of nested fields are joined with a full stop, such as "expirationDate.expirationMonth". */
 export enum EAddCreditCardField {
   CARD_HOLDER_NAME = 'cardHolderName',
   EXPIRATION_DATE = 'expirationDate',
@@ -26,7 +25,7 @@ export enum EAddCreditCardField {
   STRIPE = 'stripe',
 }
 
-/** What the provider's card form writes into its field while the card can't be used. */
+/** While the card can't be used, the provider's card form writes one of these into the field `stripe`. */
 export enum EAddCreditCardStripeErrors {
   INVALID_CVV = 'invalidCVV',
   INVALID_DATE = 'invalidDate',

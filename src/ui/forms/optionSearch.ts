@@ -9,8 +9,8 @@ export const filterOptions = <Option extends SelectOption>(
 ): readonly Option[] => options.filter(({ title }) => contains(title, search));
 
 /**
- * The title in three pieces, the middle one being the first occurrence of the search text.
- * Some letters, such as "İ", are longer in lower case, so places in the two texts may differ.
+ * Splits a title into the text before, in and after the first match. Positions in the lower-case title can't
+ * be used, because some letters, such as "İ", are longer there.
  */
 export const splitAtMatch = (title: string, search: string): [string, string, string] => {
   const wanted = search.toLowerCase();

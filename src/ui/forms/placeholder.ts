@@ -1,11 +1,11 @@
 const SIDE_PADDING_AND_BORDER = 11;
 const CHARACTER_WIDTH = 7.5;
 
-/** How many characters of a placeholder an input of this width shows. */
+/** How many characters of a placeholder fit into an input of this width. */
 export const charactersThatFit = (inputWidth: number): number =>
   Math.max(0, Math.floor((inputWidth - 2 * SIDE_PADDING_AND_BORDER) / CHARACTER_WIDTH));
 
-/** Android clips a long placeholder in the middle of a letter; this ends it in an ellipsis instead. */
+/** Android clips a long placeholder in the middle of a letter: ends it with "..." instead. */
 export const cutPlaceholder = (placeholder: string, characters: number): string =>
   characters === 0 || placeholder.length <= characters
     ? placeholder

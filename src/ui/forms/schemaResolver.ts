@@ -6,5 +6,5 @@ import type { AnyObject, ObjectSchema } from 'yup';
 export const schemaResolver = <Values extends FieldValues>(
   schema: ObjectSchema<Values, AnyObject, unknown>,
 ): Resolver<Values> =>
-  // The kit names the values by the schema's inferred parts, which TypeScript can't match with a parameter.
+  // `yupResolver` infers a type from the schema that TypeScript can't match with `Values`.
   yupResolver(schema) as unknown as Resolver<Values>;

@@ -4,7 +4,7 @@ import { useFormState } from 'react-hook-form';
 import { useTranslation } from '../../i18n/useTranslation';
 import { announce } from '../announce';
 
-/** Has screen readers name a choice of the enclosing form after every press that has found it missing. */
+/** After every submit without a required choice, screen readers read out its name. */
 export const useAnnounceMissingChoice = (label: string, isMissing: boolean): void => {
   const { t } = useTranslation();
   const { submitCount } = useFormState();

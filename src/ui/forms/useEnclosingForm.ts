@@ -1,12 +1,15 @@
 import { type FieldValues, useFormContext, type UseFormReturn } from 'react-hook-form';
 
-/** To write into the form and to check it. Its methods never change, so what it holds is read elsewhere. */
+/**
+ * For writing and validating. React Hook Form changes this object in place, so components must not read from
+ * it.
+ */
 type EnclosingForm<Values extends FieldValues = FieldValues> = Omit<
   UseFormReturn<Values>,
   'watch' | 'formState'
 >;
 
-/** The form around a view. Values are read through `useWatch`, everything else through `useFormState`. */
+/** The form around a component. Read values with `useWatch`, and everything else with `useFormState`. */
 export const useEnclosingForm = <
   Values extends FieldValues = FieldValues,
 >(): EnclosingForm<Values> => {

@@ -6,9 +6,9 @@ import { useNotification } from '../toasts/notifications';
 import { type SchemaFormOptions, useSchemaForm } from './useSchemaForm';
 
 export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> & {
-  /** Checks a stored record as soon as it is shown. */
+  /** Shows errors at once, for a stored record that may be invalid. */
   validateOnLoad?: boolean;
-  /** The schema isn't complete yet: a press calls `onEarlySubmit` instead. */
+  /** While the schema isn't complete, the submit button calls `onEarlySubmit` instead. */
   isSchemaPending?: boolean;
   onEarlySubmit?: () => void;
   /** Submits the form once its schema is complete. */
@@ -45,7 +45,7 @@ export const useForm = <Values extends FieldValues>({
 
   const { dismissResultNotifications } = useNotification();
   const submit = async () => {
-    // Also when a field is wrong: the last answer must not stand over it.
+    // Also if validation fails: an old toast must not cover the field's error.
     dismissResultNotifications();
     let errors: FieldErrors<Values> = {};
     await methods.handleSubmit(

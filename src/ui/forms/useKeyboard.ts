@@ -5,7 +5,7 @@ type KeyboardState = { keyboardIsOpen: boolean; keyboardHeight: number };
 
 const closed: KeyboardState = { keyboardIsOpen: false, keyboardHeight: 0 };
 
-/** Changes only once the keyboard stands still. */
+/** Changes only after the keyboard has finished moving. */
 export const useKeyboard = (): KeyboardState => {
   const [keyboard, setKeyboard] = useState(closed);
 

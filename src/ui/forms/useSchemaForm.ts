@@ -17,7 +17,7 @@ export type SchemaFormOptions<Values extends FieldValues> = {
   validationMode?: keyof ValidationMode;
 };
 
-/** A form whose values a schema checks, and whose messages stay in the customer's language. */
+/** A form that is validated by a schema. If the language changes, so do the errors on the screen. */
 export const useSchemaForm = <Values extends FieldValues>({
   defaultValues,
   validationSchema,

@@ -5,8 +5,8 @@ import type { View } from 'react-native';
 import { useAutoScroll } from '../layout/AutoScrollProvider';
 
 /**
- * Gives the ref for whatever holds the first gap of the enclosing form. Every press that can't send the form
- * brings it into sight, below a header of that height over the scroll view.
+ * Returns the ref for the first field with an error. Each failed submit scrolls that field into view,
+ * `headerHeight` below the top of the scroll view.
  */
 export const useScrollToFirstError = (headerHeight = 0) => {
   const { submitCount, errors } = useFormState();

@@ -37,7 +37,7 @@ export const useTextField = ({
 
   useEffect(() => () => clearTimeout(blurTimer.current), []);
 
-  // Callers build the record anew at each drawing: only another content counts as a change.
+  // Callers create a new object at each render: only a change of its content counts.
   const resetContent = resetValues && JSON.stringify(resetValues);
   useEffect(() => {
     if (resetContent) {
@@ -45,9 +45,9 @@ export const useTextField = ({
     }
   }, [reset, resetContent]);
 
-  // The input asks for the focus by itself too, but loses it to a screen that is still sliding in.
-  // A customer who has tapped another field by then keeps that one. So does one who has filled this and
-  // gone on into a web page, whose focus can't be seen: a card's code must not end up here.
+  // If the screen is still sliding in, the input loses the focus of `autoFocus`: focuses it again. Not if the
+  // customer has tapped another input by then. And not if they have filled this one and gone on into a web
+  // view, whose focus the app can't see: a card's security code must not end up here.
   const readText = useEffectEvent(() => String(getValues(name) ?? ''));
   useEffect(() => {
     if (!autoFocus) {
@@ -76,12 +76,13 @@ export const useTextField = ({
       clearErrors(name);
       setIsFocused(true);
     },
-    // A touch on the action button takes the focus away: the button has to outlive that.
+    // A touch on the action button takes the focus from the input. The button must stay until the touch has
+    // ended.
     handleBlur: () => {
       onBlur();
       leave();
     },
-    /** Keyboards come from a password to its button, which has to stay meanwhile. */
+    /** With the Tab key, the focus moves from a password to its button, which has to stay meanwhile. */
     actionFocus: { onFocus: () => clearTimeout(blurTimer.current), onBlur: leave },
     clear: () => {
       setValue(name, '');

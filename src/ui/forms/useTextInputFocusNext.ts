@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 
 type Focusable = Pick<TextInput, 'focus'>;
 
-/** Leads the keyboard's "next" key from input to input, by the positions that the screen gives them. */
+/** Makes the keyboard's "next" key focus the next input. The screen gives each input its position. */
 export const useTextInputFocusNext = () => {
   const [inputs] = useState(() => new Map<number, Focusable>());
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { timings } from '../timings';
 
-/** Lets the first call through and drops the rest, until a whole interval has passed without any. */
+/** Runs the first call, and ignores all others until there has been none for a whole `interval`. */
 export const useThrottleCallback = <Arguments extends unknown[]>(
   callback: ((...args: Arguments) => void) | null | undefined,
   interval: number = timings.time300,

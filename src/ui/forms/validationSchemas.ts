@@ -14,11 +14,11 @@ import {
 } from './cardExpiry';
 import { EAddCreditCardStripeErrors, type EAddressField } from './fieldNames';
 
-/** Texts of the current language: build a schema again when the language changes. */
+/** Translates into the current language: create the schema again when the language changes. */
 type Lookup = (key: MessageKey) => string;
 
-// A field shows its first failing rule, so the order of the rules decides the message.
-// What is optional may be null as well: the library would refuse that with a message of its own, in English.
+// A field shows the first rule that fails, so the order of the rules matters. Optional fields are `nullable`:
+// otherwise Yup would refuse null with an English message of its own.
 
 const emailField = (t: Lookup) =>
   string()
@@ -66,7 +66,7 @@ export const getForgotPasswordSchema = (t: Lookup) =>
     email: string().trim().required(t('error.requiredEmail')).email(t('error.invalidEmail')),
   });
 
-/** `stateGap` says why the chosen state can't be sent yet. */
+/** `stateGap` is the error that says why the chosen state can't be sent yet. */
 export const getAddressSchema = (t: Lookup, isStateRequired = false, stateGap?: string) =>
   object({
     firstName: latinField(t),
@@ -106,7 +106,7 @@ const expirationDateField = (t: Lookup) =>
       validateFutureTwoDigitsDates(date.expirationMonth ?? '', date.expirationYear ?? ''),
     );
 
-/** Known once the card's number is. */
+/** Filled in once the card's number is known. */
 const cardFields = {
   cardType: string().nullable(),
   lastDigits: string().nullable(),
@@ -132,7 +132,7 @@ export const stripeMessages: Record<EAddCreditCardStripeErrors, MessageKey> = {
   [EAddCreditCardStripeErrors.UNSUPPORTED_AMEX]: 'addCreditCard.amexErrorForCardDigit',
 };
 
-/** The field holds the card's brand, or the code of what is wrong with the card. */
+/** The field contains the card's brand, or the code of an error. */
 const stripeField = (t: Lookup) =>
   Object.entries(stripeMessages).reduce(
     (field, [code, message]) => field.test(code, t(message), (value) => value !== code),
@@ -160,7 +160,7 @@ export const getSavedFiltersNameSchema = (t: Lookup, existingNames: readonly str
       ),
   });
 
-/** A yes-or-no check of a remote setting, which is why it takes no texts. */
+/** Only tells whether a remote setting is valid, so it needs no translated messages. */
 export const buildPromoMessageSchema = (language: string) =>
   object({
     enabled: boolean().required().isTrue(),

@@ -19,31 +19,31 @@ import { useFormError } from './useFormError';
 type NamedParts = { label?: string; labelTestID?: string; checkboxTestID?: string };
 
 export type FormFieldProps = NamedParts & {
-  /** Dotted for a nested field. */
+  /** The name of a nested field contains full stops. */
   name: string;
   defaultValue?: unknown;
-  /** Stands under the field while it has no error. */
+  /** Shown under the field while there is no error. */
   description?: string;
-  /** Turned off for messages of several sentences. */
+  /** False for errors of several sentences. */
   shouldFormatUppercase?: boolean;
   accessibilityRole?: AccessibilityRole;
-  /** Names the field where its label doesn't. */
+  /** The field's name for screen readers, if `label` isn't enough. */
   accessibilityLabel?: string;
-  /** For a view outside the field that speaks for it. */
+  /** The id for the area with the error, if a component outside the field refers to it. */
   messageID?: string;
 };
 
-/** What a view gets from the form that it stands in. */
+/** The props that `withFormField` passes to its component. */
 export type BoundFieldProps = NamedParts & {
   name: string;
-  /** Of the area under the field. */
+  /** The id of the area under the field, which shows the error. */
   messageID: string;
   field: ControllerRenderProps;
   fieldState: ControllerFieldState;
   formState: UseFormStateReturn<FieldValues>;
 };
 
-/** Binds a view to its field of the enclosing form, with the field's message under it. */
+/** Binds a component to a field of the enclosing form, and shows the field's error under it. */
 export const withFormField = <Props extends object>(
   Field: ComponentType<Props & BoundFieldProps>,
 ) =>
@@ -62,14 +62,14 @@ export const withFormField = <Props extends object>(
     const { control } = useEnclosingForm();
     const { field, ...binding } = useController({ control, name, defaultValue });
     const { submitCount } = useFormState({ control });
-    /** How often the form had been sent when the customer typed here last. */
+    /** The `submitCount` at which the customer last typed here. */
     const [typedAfter, setTypedAfter] = useState<number>();
     const ownID = useId();
     const messageID = givenID ?? ownID;
     return (
       <View accessibilityRole={accessibilityRole}>
         <Field
-          // The rest of the properties is what was asked for beside the form's own.
+          // TypeScript can't tell that the remaining props are `Props`.
           {...(fieldProps as unknown as Props)}
           {...binding}
           field={{
@@ -104,7 +104,7 @@ export const withFormField = <Props extends object>(
 
 type FormFieldDescriptionProps = { name: string; text?: string };
 
-/** Gives way to the field's error. */
+/** Hidden while the field has an error. */
 function FormFieldDescription({ name, text }: FormFieldDescriptionProps) {
   const { error } = useFormError(name);
   if (error || !text) {

@@ -5,7 +5,7 @@ import { useThrottleCallback } from './useThrottleCallback';
 
 type PressableView = { onPress?: ((event: GestureResponderEvent) => void) | null };
 
-/** The same view, deaf to repeated presses. */
+/** The same component, which ignores repeated presses. */
 export const withThrottle = <Props extends PressableView>(
   View: ComponentType<Props>,
   interval?: number,

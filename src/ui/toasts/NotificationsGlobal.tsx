@@ -1,7 +1,7 @@
 import { NotificationsKey } from './notificationChannels';
 import { Notifications } from './NotificationsHost';
 
-/** Toasts that concern no single screen, over all of them. */
+/** Shows toasts that don't belong to a single screen, above all screens. */
 export function NotificationsGlobal() {
   return <Notifications notificationsKey={NotificationsKey.GLOBAL} />;
 }

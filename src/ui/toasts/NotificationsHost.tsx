@@ -13,8 +13,8 @@ type NotificationsProps = {
 };
 
 /**
- * Where the toasts of a channel appear, the oldest first. A notice, which may stand for long, lets reports go
- * before it. Toasts that the screen leaves behind are dropped.
+ * Shows the toasts of a channel one by one, the oldest first. Notices may stay for long, so other toasts come
+ * before them. When the screen closes, its remaining toasts are dropped.
  */
 export function Notifications({ notificationsKey, positionStyles }: NotificationsProps) {
   const { notifications, dismissNotification, dismissAllNotifications, reportHeight } =
@@ -33,7 +33,8 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
     toasts[0];
   const last = useRef(toast);
   useLayoutEffect(() => {
-    // Its button goes with it. A toast that comes takes the focus from nothing: the pay button is only disabled.
+    // If a toast with a focused button has gone, something else needs the focus. Not at the first toast: the
+    // pay button is only disabled for a moment then, and gets its focus back.
     if (last.current) restoreFocus();
     last.current = toast;
   }, [toast]);

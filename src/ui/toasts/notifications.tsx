@@ -6,7 +6,7 @@ import { useConnection, useWhenConnected } from '../../base/useConnection';
 import { i18n } from '../../i18n/localeSetup';
 import { NotificationsKey } from './notificationChannels';
 
-/** The toasts that wait on each channel, oldest first. */
+/** The waiting toasts of each channel, oldest first. */
 type ToastQueues = { readonly [Channel in NotificationsKey]?: readonly PendingToast[] };
 
 const addToast = (
@@ -22,7 +22,7 @@ const removeToast = (queues: ToastQueues, channel: NotificationsKey, id: number)
 
 const removeChannel = (queues: ToastQueues, channel: NotificationsKey): ToastQueues => {
   const { [channel]: removed, ...others } = queues;
-  // A host that leaves without toasts must not draw everybody else again.
+  // Without toasts to remove, keeps the same object, so that no other component renders again.
   return removed ? others : queues;
 };
 
@@ -39,14 +39,17 @@ type ToastHeights = { readonly [Channel in NotificationsKey]?: number };
 
 export type NotificationState = {
   notifications: ToastQueues;
-  /** How high the toast is that each channel shows at the top of its screen. */
+  /** The height of the toast that each channel shows at the top of its screen. */
   heights: ToastHeights;
   reportHeight: (channel: NotificationsKey, height: number) => void;
-  /** Gives the toast's id, with which it can be withdrawn. */
+  /** Returns the toast's id, for `dismissNotification`. */
   addNotification: (channel: NotificationsKey, toast: ToastNotification) => number;
   dismissNotification: (channel: NotificationsKey, id: number) => void;
   dismissAllNotifications: (channel: NotificationsKey) => void;
-  /** For where a customer's change begins: what reports on the last one goes, on every channel. */
+  /**
+   * Call it when the customer starts something new: on all channels, it removes the toasts about the last
+   * result.
+   */
   dismissResultNotifications: () => void;
 };
 
@@ -54,7 +57,7 @@ const { Provider, useContext } = createContext<NotificationState>();
 
 export const useNotification = useContext;
 
-/** How much the toasts of these channels, and those over all screens, cover below the bar. */
+/** How much of a screen is covered below the header, by the toasts of these channels or by a global one. */
 export const useToastHeight = (...channels: (NotificationsKey | undefined)[]): number => {
   const { heights } = useContext();
   const shown = [NotificationsKey.GLOBAL, ...channels].map(
@@ -71,7 +74,7 @@ const createActions = (
   return {
     addNotification: (channel, toast) => {
       lastId += 1;
-      // Noted now: the language may change while the toast stands.
+      // Checked now, because the language may change while the toast is shown.
       const saysOffline = toast.message === i18n.t('error.noInternetConnection');
       const pending = { ...toast, id: lastId, saysOffline };
       setQueues((queues) => addToast(queues, channel, pending));
@@ -87,7 +90,7 @@ const createActions = (
 const useNotificationState = (initialQueues: ToastQueues = {}): NotificationState => {
   const [notifications, setQueues] = useState(initialQueues);
   const [heights, setHeights] = useState<ToastHeights>({});
-  // Whoever has said that there is no connection: it isn't true any more.
+  // Once there is a connection again, removes the toasts that say there is none.
   useWhenConnected(useConnection(), () =>
     setQueues((queues) => keepToasts(queues, ({ saysOffline }) => !saysOffline)),
   );

@@ -4,14 +4,14 @@ import { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
 
 /**
- * Why a change came to nothing. Who has left the screen with that channel reads it over all screens, with
- * what was pressed and the name of what it is about.
+ * Shows why a request failed. If the customer has left the screen, the toast is global, and names the action
+ * and its subject.
  */
 export const useFailureToast = (channel: NotificationsKey) => {
   const { t } = useTranslation();
   const { addNotification } = useNotification();
   return {
-    /** `name` may be empty once nobody knows it any more. */
+    /** `name` is the name of the subject, if it is still known. */
     show(message: string, isStillOnScreen: boolean, action: string, name = '') {
       const subject = [action, name].filter(Boolean).join(', ');
       addNotification(isStillOnScreen ? channel : NotificationsKey.GLOBAL, {

@@ -5,8 +5,9 @@ import { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
 
 /**
- * Opens what belongs to another app. If no app opens a letter or a call, the customer reads so, with the address
- * or the number to use elsewhere. Payment pages try all other apps by themselves, and go on without them.
+ * Opens a URL that belongs to another app. If no app can write an e-mail or make a call, a toast shows the
+ * address or the number. For other URLs no toast is needed: only payment pages open them, and they go on
+ * without the other app.
  */
 export const useOpenExternalUrl = () => {
   const { t } = useTranslation();
@@ -15,7 +16,7 @@ export const useOpenExternalUrl = () => {
     const [, subject] = /^(?:mailto|tel):([^?]*)/i.exec(url) ?? [];
     const isContact = subject !== undefined;
     if (isContact) dismissResultNotifications();
-    // Asked whether it can open a link, a phone knows only the schemes that the app has declared.
+    // Not checked with `canOpen` first: phones answer it only for URL schemes that the app has declared.
     openUrl.open(url).catch(() => {
       if (!isContact) return;
       const message = t('error.internalError');

@@ -13,13 +13,13 @@ export type Toast = PendingToast & {
   onHeightChange: (height: number) => void;
 };
 
-/** How long a toast stands that leaves by itself. */
+/** How long a toast is shown if it disappears by itself, in milliseconds. */
 export const TOAST_DURATION = timings.time3000;
 
-/** Android reads out nothing that can't be seen at all when it appears. */
+/** The initial opacity: Android doesn't read out a text that is fully transparent when it appears. */
 const ALMOST_CLEAR = 0.01;
 
-/** How a toast comes and goes, and what its button does. */
+/** Fades a toast in and out, and handles its button. */
 export const useToast = ({
   id,
   variant = Variant.CONFIRMATION,
@@ -36,7 +36,7 @@ export const useToast = ({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isDismissalReported = useRef(false);
 
-  /** Once, also when its button is pressed again while it fades, or before its time is over. */
+  /** Calls `onDismissed` only once: the button can be pressed again while the toast fades out. */
   const reportDismissal = () => {
     if (isDismissalReported.current) return;
     isDismissalReported.current = true;
@@ -73,7 +73,7 @@ export const useToast = ({
     if (timeout > 0) {
       timer.current = setTimeout(leave, timeout);
     }
-    // Of two product pages on top of each other, both draw it.
+    // If two product pages are open, both show the toast, but only the one in front vibrates.
     if (haptic && variant === Variant.CONFIRMATION && isOnScreen()) {
       haptics.trigger('impactLight');
     }
