@@ -16,7 +16,7 @@ const watchAddress = (onChange: () => void) => {
 
 const partInAddress = () => window.location.hash.slice(1);
 
-/** Every component in all its states: what browser tests and our own eyes look at. */
+/** Shows every component in all its states, for browser tests and for developers. */
 export function ComponentsPage() {
   const asked = useSyncExternalStore(watchAddress, partInAddress);
   const name = names.includes(asked) ? asked : (names[0] ?? '');

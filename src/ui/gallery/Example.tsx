@@ -6,7 +6,7 @@ import { Typography } from '../Typography';
 
 type ExampleProps = {
   name: string;
-  /** Black behind components that are made for dark backgrounds. */
+  /** For components that are made for dark backgrounds. */
   dark?: boolean;
   children: ReactNode;
 };

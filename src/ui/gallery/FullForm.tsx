@@ -20,7 +20,7 @@ const fields = [
   ['phone', 'addressController.phoneInputFieldTitle'],
 ] as const;
 
-/** What a part of a screen can tell of the form around it. */
+/** Reads the form's state from inside the form, as a part of a screen would. */
 function FormReading() {
   const { errors, submitCount } = useFormState();
   const city = useWatch({ name: 'city' });
@@ -31,7 +31,7 @@ function FormReading() {
   );
 }
 
-/** A real form with its schema; what it submits is shown under it. */
+/** A complete form with a schema. It shows the submitted values below the fields. */
 export function FullForm() {
   const { t } = useTranslation();
   const [submitted, setSubmitted] = useState<string[]>([]);

@@ -8,7 +8,7 @@ import { CountryProvider } from '../../state/country';
 import { useFontsReady } from '../fonts';
 import { NotificationsProvider } from '../toasts/notifications';
 
-/** The holders that components read; the rest of the app isn't there. */
+/** Only the providers that components need, not all of the app's. */
 export function GalleryProviders({ children }: { children: ReactNode }) {
   useFontsReady();
   return (

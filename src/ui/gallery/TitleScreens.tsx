@@ -42,7 +42,7 @@ function ToastButton() {
   return <Button title="Show a toast" testID="toast" onPress={show} />;
 }
 
-/** Brings a field far down into sight, as forms do with the first one in error. */
+/** Scrolls to a field far below, as forms do with the first error. */
 function FarField() {
   const field = useRef<View>(null);
   const { scrollToRef, scrollToTop } = useAutoScroll();

@@ -6,7 +6,7 @@ const names = [
   'Silk Trousers',
 ];
 
-/** The address of a picture of the local shop's products, which are numbered in steps of 7. */
+/** The URL of a product image of the local shop, where product ids go up in steps of 7. */
 const sampleImage = (position: number) =>
   `/images/__IMAGE_PARAMS__/products/${100_101 + position * 7}/front.jpg`;
 

@@ -10,7 +10,7 @@ import { Sheets } from './Sheets';
 import { TextsAndButtons } from './TextsAndButtons';
 import { FormScreen, FrameScreen, GridScreen, SectionsScreen, TitleScreen } from './TitleScreens';
 
-/** Parts of the page by the name that the address takes after "#". */
+/** The sections of the page, by their names after the "#" in the URL. */
 export const sections: Partial<Record<string, ComponentType>> = {
   texts: TextsAndButtons,
   forms: Forms,

@@ -5,7 +5,7 @@ import { Header } from './Header';
 
 export type FallbackHeaderLabel = 'header.back' | 'header.close';
 
-/** The way back from a screen, at its place before the rest is drawn. */
+/** The back button of a screen whose content isn't rendered yet. */
 export const FallbackHeader = ({ label }: { label: FallbackHeaderLabel }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();

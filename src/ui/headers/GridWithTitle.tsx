@@ -25,7 +25,8 @@ type OwnProps = Omit<StickyHeaderProps, 'yOffset' | 'hideTitleOnScroll'> & {
 };
 
 type GridWithTitleProps<Item> = OwnProps &
-  // To pull and refresh, give a `refreshControl`: the list's own short form knows another scroll view.
+  // To refresh by pulling, pass `refreshControl`: with `renderScrollComponent`, React Native ignores
+  // `onRefresh`.
   Omit<FlatListProps<Item>, keyof OwnProps | 'CellRendererComponent' | 'onRefresh' | 'refreshing'>;
 
 const FooterSpace = <View style={{ height: 60 }} />;

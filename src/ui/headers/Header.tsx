@@ -16,7 +16,7 @@ export type HeaderProps = {
   leftButton?: HeaderButton;
   rightButton?: HeaderButton;
   title?: string;
-  /** The centre slot. */
+  /** Shown in the centre. */
   children?: ReactNode;
   inverted?: boolean;
   animatedInverted?: SharedValue<number>;
@@ -97,7 +97,7 @@ const styles = createStyles({
   transparent: { backgroundColor: 'transparent' },
   borderless: { borderBottomWidth: 0 },
   side: { flexGrow: 1, flexBasis: 0, height: '100%', alignItems: 'flex-start' },
-  // A long title must not run into the buttons, nor break the longest word on them.
+  // A long title must neither overlap the buttons nor squeeze them until a word breaks.
   sideWithButton: { minWidth: '$unit * 17', flexShrink: 0 },
   end: { alignItems: 'flex-end' },
   centre: {

@@ -5,12 +5,12 @@ import { createStyles } from '../createStyles';
 import { Typography } from '../Typography';
 
 type HeaderLabelProps = {
-  /** From 0, dark letters, to 1 or -1, light ones. */
+  /** 0 for dark letters, 1 or -1 for light ones, or a value between them. */
   animatedInverted?: SharedValue<number>;
   children?: string;
 };
 
-/** A label that fades between dark and light while the bar under it does. */
+/** A label that fades between dark and light together with the header's background. */
 export function HeaderLabel({ animatedInverted, children }: HeaderLabelProps) {
   const darkStyle = useAnimatedStyle(() => ({
     opacity: 1 - Math.abs(animatedInverted?.get() ?? 0),

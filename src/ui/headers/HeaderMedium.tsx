@@ -11,7 +11,7 @@ import { Typography, styles as typography } from '../Typography';
 export const HEADER_HEIGHT = styleVariables.$unit * 6;
 
 const LARGEST_NUMBER = 999;
-/** The end of the section above is empty. */
+/** Extends the touch target to the empty space above the header. */
 const HEADER_MARGIN = { top: 14 };
 
 export type HeaderMediumProps = {
@@ -20,7 +20,7 @@ export type HeaderMediumProps = {
   number?: number;
   headerText?: string;
   bold?: boolean;
-  /** Opens what the section belongs to. */
+  /** Makes the header a button with a chevron. */
   onPress?: () => void;
   hasBottomDivider?: boolean;
   loading?: boolean;

@@ -10,12 +10,12 @@ export type HeaderSmallProps = {
   headerText?: string;
   subHeaderText?: string;
   hasBottomDivider?: boolean;
-  /** A link at the end, such as to the whole list. */
+  /** A link at the end of the row, such as to the whole list. */
   endButton?: { text: string; onPress?: () => void };
   loading?: boolean;
 };
 
-/** The link is one small line, with room around it for a thumb. */
+/** Extends the link's touch target, because its text is a single small line. */
 const LINK_MARGIN = 16;
 
 export function HeaderSmall({

@@ -11,10 +11,10 @@ type LargeTitleProps = {
   notificationsKey?: NotificationsKey;
 };
 
-/** A toast of this height fits between the bar and the first text below the title. */
+/** The height of a toast with two lines, which covers nothing but the title. */
 const TWO_LINES = styleVariables.$unit * 11;
 
-/** Toasts lie over the title alone: a long one makes room for itself. */
+/** Toasts may cover the title, but not the content below: for a higher toast, the title's block grows. */
 export function LargeTitle({ children, notificationsKey }: LargeTitleProps) {
   const covered = useToastHeight(notificationsKey);
   return (

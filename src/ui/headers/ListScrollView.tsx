@@ -4,9 +4,9 @@ import { ScrollView, View } from 'react-native';
 import { createStyles } from '../createStyles';
 
 /**
- * The scroll view of a list whose header is pinned. React Native lays a view of its own around that
- * header; as high as the large title was, it would take the touches of the rows under it. It takes
- * over the style of what it is given, and so learns to let them through.
+ * The scroll view of a list with a pinned header. React Native wraps that header in a view as high as the
+ * large title, which would block touches on the rows. The wrapper copies the style of its child: hence
+ * `box-none`.
  */
 export function ListScrollView({ children, ...props }: ComponentProps<typeof ScrollView>) {
   const [header, ...rows] = Children.toArray(children);

@@ -5,7 +5,7 @@ import { createStyles } from '../createStyles';
 import { LoadingIndicator } from '../feedback/LoadingIndicator';
 import { Header, type HeaderProps } from './Header';
 
-/** Stands for a screen that has nothing to show yet. Nobody has to wait for it: the way back is there. */
+/** Shown instead of a screen that is still loading. The customer can go back without waiting. */
 export function LoadingScreen({ leftButton }: Pick<HeaderProps, 'leftButton'>) {
   const { t } = useTranslation();
   return (

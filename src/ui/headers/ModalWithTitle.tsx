@@ -19,9 +19,12 @@ import { useScrollTracker } from './useScrollTracker';
 type ModalWithTitleProps = Omit<StickyHeaderProps, 'yOffset'> & {
   /** Stays at the bottom while the rest scrolls. */
   footerContent?: ReactNode;
-  /** Keeps room for the phone's own navigation bar. */
+  /** Leaves space for the phone's own navigation bar. */
   avoidNavigationBar?: boolean;
-  /** The content gives way to an open keyboard, which takes no press away. */
+  /**
+   * Shrinks the content while the keyboard is open. The customer can then press a button without closing the
+   * keyboard first.
+   */
   avoidKeyboard?: boolean;
   scrollViewRef?: RefObject<(ScrollView & Animated.ScrollView) | null>;
   style?: StyleProp<ViewStyle>;

@@ -6,7 +6,6 @@ export type SectionHeaderProps = { withLoadingAnimation?: boolean } & (
   ({ size: 'sm' } & HeaderSmallProps) | ({ size: 'md' } & HeaderMediumProps)
 );
 
-/** Opens a section of a list of widgets. */
 export function SectionHeader({ withLoadingAnimation, ...header }: SectionHeaderProps) {
   return (
     <LoadingTransitionView loading={header.loading} withLoadingAnimation={withLoadingAnimation}>

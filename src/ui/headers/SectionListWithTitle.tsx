@@ -19,7 +19,7 @@ type OwnProps = Omit<StickyHeaderProps, 'yOffset' | 'hideTitleOnScroll'> & {
 };
 
 type ListProps<Item, Section> = SectionListProps<Item, Section> & {
-  /** The list's own handle, for scrolling to a section. */
+  /** The ref of the list itself, for scrolling to a section. */
   ref?: Ref<SectionList<Item, Section>>;
 };
 
@@ -37,7 +37,7 @@ export function SectionListWithTitle<Item, Section>({
   avoidNavigationBar = true,
   ...listProps
 }: SectionListWithTitleProps<Item, Section>) {
-  // An animated component forgets what its items are.
+  // `createAnimatedComponent` loses the types of items and sections.
   const List = AnimatedSectionList as unknown as ComponentType<ListProps<Item, Section>>;
   const { yOffset, scrollHandler } = useScrollTracker();
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();
@@ -78,9 +78,10 @@ export function SectionListWithTitle<Item, Section>({
 }
 
 const styles = createStyles({
-  // Moved up by 44 points, the list would leave a gap under it: it is that much longer.
+  // The list moves up by 44 points when the title collapses. It is longer by as much, or there would be a gap
+  // below.
   list: { flex: 1, marginBottom: -44 },
   content: { paddingBottom: 44 + 15 },
-  // While the title is large, the list reaches under the footer.
+  // While the title is large, the list reaches under the footer, which needs a background to hide it.
   footer: { backgroundColor: '$backgroundColorDefault' },
 });

@@ -19,9 +19,9 @@ import { LargeTitle } from './LargeTitle';
 
 export type StickyHeaderProps = {
   title: string;
-  /** Shows the title large until the content is scrolled. */
+  /** Shows a large title until the content is scrolled. If false, the title is always small. */
   hideTitleOnScroll?: boolean;
-  /** Stands under the large title and moves with it. */
+  /** Shown below the large title, and moves together with it. */
   topContent?: ReactNode;
   /** How far the content is scrolled. */
   yOffset: SharedValue<number>;
@@ -30,7 +30,7 @@ export type StickyHeaderProps = {
   notificationsKey?: NotificationsKey;
 };
 
-/** The parts of a collapsing header; they belong together into one pinned view. */
+/** The header bar, the toasts and the large title of a screen. They move by themselves: pin them together. */
 export function StickyHeader({
   title,
   hideTitleOnScroll = true,

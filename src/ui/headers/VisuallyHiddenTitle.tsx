@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { createStyles } from '../createStyles';
 import { useInitialFocusTitle } from '../initialFocus';
 
-/** Names a screen that shows no title to those who can't see what it is. */
+/** Tells screen readers the name of a screen that shows no title. */
 export const VisuallyHiddenTitle = ({ children }: { children: string }) => (
   <View
     ref={useInitialFocusTitle()}
@@ -14,5 +14,5 @@ export const VisuallyHiddenTitle = ({ children }: { children: string }) => (
   />
 );
 
-// Phones leave out what has no size.
+// Phones' screen readers ignore a view without a size.
 const styles = createStyles({ point: { position: 'absolute', width: 1, height: 1 } });

@@ -9,9 +9,9 @@ export type CollapsingScroll = {
   snapProps: Pick<ScrollViewProps, 'snapToOffsets' | 'snapToEnd'>;
   /** For a scroll view whose first child is the header. */
   pinProps: Pick<ScrollViewProps, 'stickyHeaderIndices'>;
-  /** For a list with the header as its own. */
+  /** For a list whose `ListHeaderComponent` is the header. */
   listPinProps: Pick<FlatListProps<unknown>, 'stickyHeaderIndices' | 'renderScrollComponent'>;
-  /** For the view around that header. */
+  /** For the view around the header. */
   pinnedStyle: ViewStyle;
 };
 
@@ -21,7 +21,7 @@ const listPinProps: CollapsingScroll['listPinProps'] = {
   renderScrollComponent: (props) => createElement(ListScrollView, props),
 };
 
-/** Keeps the header in place, and lets a scroll settle where the title is either large or small. */
+/** Pins the header. After a scroll, snaps to the offset at which the title is either large or small. */
 export const useCollapsingScroll = (
   _scrollable: RefObject<ScrollableNode | null>,
   topHeight: number,

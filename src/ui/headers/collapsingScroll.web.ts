@@ -4,12 +4,12 @@ import { useReducedMotion } from 'react-native-reanimated';
 
 import type { CollapsingScroll, ScrollableNode } from './collapsingScroll';
 
-// React Native's types don't know the browser's own way of pinning. "box-none" lets touches beside
-// the header's parts through to the content; the browser learns it only from a made sheet.
+// React Native's types have no `position: 'sticky'`. `box-none` lets touches between the header's parts
+// through to the content; React Native Web supports it only in `StyleSheet.create`.
 const pinned: ViewStyle = { top: 0, zIndex: 3, pointerEvents: 'box-none' };
 const styles = StyleSheet.create({ pinned: { ...pinned, ...({ position: 'sticky' } as object) } });
 
-/** Browsers have no snap offsets: the scroll is led to the nearer one once it has ended. */
+/** Browsers have no `snapToOffsets`: scrolls to the nearer offset when a scroll has ended. */
 export const useCollapsingScroll = (
   scrollable: RefObject<ScrollableNode | null>,
   topHeight: number,
@@ -24,7 +24,7 @@ export const useCollapsingScroll = (
     const settle = () => {
       if (node.scrollTop > 0 && node.scrollTop < topHeight) {
         const top = node.scrollTop < topHeight / 2 ? 0 : topHeight;
-        // The element's own method gives way to React Native's, which reads other options.
+        // React Native Web replaces the element's own `scrollTo` by one with other options.
         Reflect.apply(Element.prototype.scrollTo, node, [{ top, behavior }]);
       }
     };

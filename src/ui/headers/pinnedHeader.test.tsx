@@ -6,7 +6,7 @@ import { NotificationsProvider } from '../toasts/notifications';
 import { GridWithTitle } from './GridWithTitle';
 import { ModalWithTitle } from './ModalWithTitle';
 
-// The preset's scroll view pins nothing.
+// The `ScrollView` of Jest's preset doesn't pin headers: uses the real one.
 jest.mock('react-native/Libraries/Components/ScrollView/ScrollView', () =>
   jest.requireActual('react-native/Libraries/Components/ScrollView/ScrollView'),
 );
@@ -36,7 +36,7 @@ test.each([
     </SafeAreaProvider>,
   );
 
-  // From the block that moves up with the large title to the content that scrolls.
+  // All native elements between the text and the scrolled content.
   const around = [];
   for (
     let element = screen.getByText('2 items').parent?.parent;

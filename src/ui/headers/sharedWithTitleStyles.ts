@@ -1,6 +1,6 @@
 import { createStyles } from '../createStyles';
 
-/** For every screen whose content scrolls under a collapsing title. */
+/** For screens whose content scrolls under a collapsing title. */
 export const sharedWithTitleStyles = createStyles({
   container: { flex: 1, backgroundColor: '$backgroundColorDefault' },
   scrollView: { flex: 1 },

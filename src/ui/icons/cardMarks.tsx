@@ -4,7 +4,7 @@ import Svg, { Circle, Defs, G, LinearGradient, Mask, Path, Rect, Stop } from 're
 import { textToPath } from './textToPath';
 import { noShrink } from './noShrink';
 
-// Several marks stand on one page: a fixed mask name would clip one card to another's shape.
+// SVG ids are shared by the whole page: with a fixed id, one card would be clipped by another card's mask.
 const useDrawingId = (name: string) => `${name}${useId()}`;
 
 function ClippedCard({ name, children }: { name: string; children: ReactNode }) {

@@ -46,8 +46,5 @@ const drawings: Record<ESvg, ComponentType> = {
   [ESvg.WEBLINK]: WebLinkGlyph,
 };
 
-/**
- * The drawing of each member. `Icon` draws them; a view with a box of its own may place one directly.
- * Records that come from elsewhere may name a drawing that isn't here.
- */
+/** The component of each `ESvg`, by its text. Data from elsewhere may contain a text without an icon. */
 export const svgIcons: Partial<Record<string, ComponentType>> = drawings;

@@ -1,4 +1,4 @@
-/** The closed set of vector drawings. Display records keep the text, e.g. a payment method's icon. */
+/** All SVG icons. Data may contain their texts, such as the icon of a payment method. */
 export enum ESvg {
   ALIPAY = 'Alipay',
   APPLE = 'Apple Pay',

@@ -1,6 +1,6 @@
 type Line = readonly number[];
 
-/** Plain capitals, 6 high, as lines through points (x, y, x, y …). */
+/** Simple capital letters, 6 units high. Each line is a list of points: x, y, x, y … */
 const capitals = {
   A: [
     [0, 6, 2, 0, 4, 6],
@@ -42,7 +42,7 @@ const capitals = {
   ],
 } satisfies Record<string, readonly Line[]>;
 
-/** The word itself while each of its letters can be drawn. */
+/** The word itself if `capitals` has all of its letters, otherwise `never`. */
 type Drawable<Word extends string> = Word extends `${infer First}${infer Rest}`
   ? First extends keyof typeof capitals
     ? `${First}${Drawable<Rest>}`
@@ -56,7 +56,7 @@ const BETWEEN = 1.6;
 const widthOf = (lines: readonly Line[]) =>
   Math.max(...lines.flatMap((line) => line.filter((_, position) => position % 2 === 0)));
 
-/** A word as one path to stroke, centred on `x`, its upper edge at `y`. */
+/** Draws a word as one SVG path of strokes, centred on `x`, with its upper edge at `y`. */
 export const textToPath = <Word extends string>(
   word: Word & Drawable<Word>,
   x: number,

@@ -7,7 +7,9 @@ import { type CloudinaryImageRequest, useCloudinaryImage } from './useCloudinary
 type CloudinaryImageProps = Omit<ImageProps, 'source'> &
   Omit<CloudinaryImageRequest, 'imgSrc'> & { imgSrc?: string };
 
-/** A picture of the catalogue, asked for in the size of its place, which stays empty without an address. */
+/**
+ * A product image, requested in the size that its `variant` needs. Without `imgSrc`, its space stays empty.
+ */
 export function CloudinaryImage({ imgSrc, ...props }: CloudinaryImageProps) {
   return imgSrc ? <LoadedImage {...props} imgSrc={imgSrc} /> : <View style={props.style} />;
 }

@@ -9,7 +9,7 @@ const contentFits: Record<NonNullable<ImageProps['resizeMode']>, ImageContentFit
   center: 'scale-down',
 };
 
-/** Every picture from the net. A view used again for another picture drops the old one at once. */
+/** For all images from the network. If `source` changes, `recyclingKey` removes the old image at once. */
 export function Image({ source, resizeMode = 'cover', onLoad, onError, ...props }: ImageProps) {
   return (
     <FastImage

@@ -11,8 +11,8 @@ const objectFits = {
 } as const;
 
 /**
- * A plain picture element. The library's own asks through `fetch` as soon as there are headers, which
- * browsers fill in by themselves, and draws twice; a list of products feels that.
+ * A plain `img`. Because of our headers, `expo-image` would load through `fetch` and render twice, which a
+ * list of products can't afford. Browsers set these headers by themselves.
  */
 export function Image({
   source,
@@ -27,7 +27,8 @@ export function Image({
     <View {...props}>
       {source?.uri ? (
         <Picture
-          // A new element for a new picture: a changed one would show the old until the new is there.
+          // Creates a new element for each image: otherwise the old image would stay until the new one is
+          // loaded.
           key={source.uri}
           source={source}
           resizeMode={resizeMode}
@@ -67,7 +68,8 @@ function Picture({ source, resizeMode, onLoadStart, onLoad, onError, onLoadEnd }
       decoding="async"
       draggable={false}
       fetchPriority={isFirst ? 'high' : 'auto'}
-      // Asked for one frame after the row that it stands in is drawn: scrolling feels both at once.
+      // `lazy` requests an image one frame after its row is rendered: both in one frame would slow down
+      // scrolling.
       loading={isFirst ? 'eager' : 'lazy'}
       onLoad={handleLoad}
       onError={handleError}

@@ -8,7 +8,7 @@ export type ImageSource = {
   priority?: ImagePriority;
 };
 
-/** The loaded picture's own size, and what is known of its way here. */
+/** The size of the loaded image itself, and what is known about its request. */
 export type ImageLoadEvent = {
   width: number;
   height: number;
@@ -21,12 +21,12 @@ export type ImageErrorEvent = { message: string; type: string };
 
 export type ImageProps = Omit<ViewProps, 'style' | 'children'> & {
   source?: ImageSource;
-  /** "cover" unless given. */
+  /** Default: "cover". */
   resizeMode?: 'contain' | 'cover' | 'stretch' | 'center';
   style?: StyleProp<ImageStyle>;
   onLoadStart?: () => void;
   onLoad?: (event: ImageLoadEvent) => void;
   onError?: (event: ImageErrorEvent) => void;
-  /** After success and after failure. */
+  /** Called after a success and after a failure. */
   onLoadEnd?: () => void;
 };

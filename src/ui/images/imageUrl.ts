@@ -15,12 +15,12 @@ export enum ECloudinaryCDN {
   china = 'images.korvel-cn.example',
 }
 
-/** The image server wants to know from which web site a request comes. */
+/** A header of image requests: the image server wants to know which website they come from. */
 export const Referer = settings.websiteUrl.replace(/\/+$/, '');
 
 type PhoneSystem = { platform: 'ios' | 'android'; systemVersion: string };
 
-/** The first main version of each system that shows a format; "f_auto" leaves the choice to the server. */
+/** The first major version of each system that supports a format. "f_auto" lets the server choose one. */
 const imageFormatCompatibility: {
   readonly [format: string]: Record<PhoneSystem['platform'], number> | undefined;
 } = {
@@ -36,7 +36,7 @@ export const getCloudinaryPixelRatio = (pixelRatio: number, isThreeAllowed = fal
   return isThreeAllowed && pixelRatio >= 3 ? 'dpr_3.0' : 'dpr_2.0';
 };
 
-/** How a picture is fitted into the size of its variant. */
+/** Tells the image server how to fit an image into the size of its variant. */
 const getTransformation = (variant: EImageVariant): string => {
   const { height, width } = imageDimensions[variant];
   const size = `h_${height},w_${width}`;
@@ -52,14 +52,14 @@ const getTransformation = (variant: EImageVariant): string => {
 
 const devicePixelRatio = PixelRatio.get();
 
-/** What stands in an address for each variant, but for the format. */
+/** The image parameters in the URL. The format is still a placeholder. */
 const getImageResolution = (variant: EImageVariant, pixelRatio: number): string => {
-  // Only the large picture is worth the finest screen's bytes.
+  // Only the largest image is worth the additional bytes of the highest resolution.
   const ratio = getCloudinaryPixelRatio(pixelRatio, variant === EImageVariant.PRODUCT_DETAIL);
   return `${getTransformation(variant)}/${IMAGE_FORMAT_PLACEHOLDER},${ratio}`;
 };
 
-/** The configured format, if this phone shows it. */
+/** The configured format if this phone supports it, otherwise "f_auto". */
 const getImageFormat = (
   configured: string | undefined,
   { platform, systemVersion }: PhoneSystem,
@@ -76,7 +76,7 @@ type ImageAddressOptions = PhoneSystem & {
   pixelRatio?: number;
 };
 
-/** Turns the address of a picture that the servers give into one that loads at the right size. */
+/** The servers send image URLs with a placeholder: fills in the size and format that this phone needs. */
 export const getImageUrl = (
   template: string | undefined,
   variant: EImageVariant,

@@ -1,4 +1,4 @@
-/** The places where catalogue pictures are shown. */
+/** The places where product images are shown. */
 export enum EImageVariant {
   PRODUCT_DETAIL = 'productDetail',
   ROULETTE_CELL = 'rouletteCell',
@@ -11,7 +11,7 @@ export enum EImageVariant {
   ORDER_HISTORY_PRODUCT_CARD = 'orderHistoryProductCard',
 }
 
-/** What the image server is asked for, in points. */
+/** The sizes that are requested from the image server, in points. */
 export const imageDimensions: Record<EImageVariant, { height: number; width: number }> = {
   [EImageVariant.PRODUCT_DETAIL]: { height: 960, width: 375 },
   [EImageVariant.ROULETTE_CELL]: { height: 51, width: 33 },
@@ -24,10 +24,10 @@ export const imageDimensions: Record<EImageVariant, { height: number; width: num
   [EImageVariant.ORDER_HISTORY_PRODUCT_CARD]: { height: 230, width: 150 },
 };
 
-/** Height to width of a portrait picture, wherever it is drawn. */
+/** Height divided by width of a portrait image on the screen. */
 export const PORTRAIT_RATIO = 23 / 15;
 
-/** Height to width of the place on the screen, which is not that of the picture asked for. */
+/** Height divided by width on the screen. The requested image may have another ratio. */
 export const imageRatios: Record<EImageVariant, number> = {
   [EImageVariant.PRODUCT_DETAIL]: PORTRAIT_RATIO,
   [EImageVariant.ROULETTE_CELL]: PORTRAIT_RATIO,

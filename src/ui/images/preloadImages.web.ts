@@ -1,6 +1,6 @@
 import type { ImageSource } from './imageContract';
 
-/** Browsers name the page that asks by themselves, and keep what they have loaded. */
+/** Browsers cache the images, and send the `Referer` header by themselves. */
 export const preloadImages = (sources: readonly ImageSource[]): void => {
   for (const { uri, priority } of sources) {
     const picture = new Image();

@@ -11,13 +11,13 @@ const FAILED = 476;
 const GIVEN_UP = 0;
 
 export type CloudinaryImageRequest = Pick<ImageProps, 'onLoadStart' | 'onLoad' | 'onError'> & {
-  /** The address as the servers give it. */
+  /** The URL as the servers send it, with a placeholder for the size. */
   imgSrc: string;
   variant: EImageVariant;
   priority?: ImagePriority;
 };
 
-/** Where a catalogue picture comes from, and what monitoring learns of its way. */
+/** Returns the source of a product image, and handlers that report to monitoring how it loads. */
 export const useCloudinaryImage = ({
   imgSrc,
   variant,
@@ -30,7 +30,8 @@ export const useCloudinaryImage = ({
   const uri = parametrizeImageSource(imgSrc, variant);
   const source = { uri, headers: { Referer }, priority };
 
-  // An open resource keeps its view open in monitoring, also when the picture was scrolled away.
+  // If the image disappears before it has loaded, ends its resource: monitoring would keep the whole view
+  // open.
   const openResource = useRef<string>(undefined);
   useEffect(
     () => () => {

@@ -4,7 +4,7 @@ import { useCountry } from '../../state/country';
 import { getImageUrl } from './imageUrl';
 import type { EImageVariant } from './imageVariants';
 
-/** `parametrizeImageSource` makes the loadable address of a catalogue picture; "" when there is none. */
+/** `parametrizeImageSource` returns the URL from which a product image loads, or "" if there is no image. */
 export const useParametrizedImage = () => {
   const { browsingCountry } = useCountry();
   const {

@@ -5,7 +5,7 @@ import type { EImageVariant } from './imageVariants';
 import { preloadImages } from './preloadImages';
 import { useParametrizedImage } from './useParametrizedImage';
 
-/** Asks for catalogue pictures in the size of their place. */
+/** Returns a function that preloads product images in the size that `variant` needs. */
 export const useImagePreloader = () => {
   const { parametrizeImageSource } = useParametrizedImage();
   return (images: readonly (string | undefined)[], variant: EImageVariant) =>
@@ -17,7 +17,7 @@ export const useImagePreloader = () => {
     );
 };
 
-/** Asks for pictures that come into sight while the rows around them are still to be drawn. */
+/** Preloads images that will soon be visible, while their rows are still being rendered. */
 export const usePreloadImages = (
   images: readonly (string | undefined)[],
   variant: EImageVariant,

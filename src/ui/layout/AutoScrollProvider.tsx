@@ -4,7 +4,7 @@ import type { ScrollView, View } from 'react-native';
 import { createContext } from '../../base/createContext';
 
 type AutoScroll = {
-  /** Brings a field into sight; a negative offset leaves room for a header over the scroll view. */
+  /** Scrolls a field into view. A negative offset leaves space for a header over the scroll view. */
   scrollToRef: (field: RefObject<View | null>, offset?: number) => void;
   scrollToTop: () => void;
 };
@@ -13,14 +13,14 @@ const { Provider, useContext } = createContext<AutoScroll>();
 
 export const useAutoScroll = useContext;
 
-/** The view that holds the content and moves with it; React Native's types leave its accessor out. */
+/** The inner view that contains the content and scrolls. React Native's types lack `getInnerViewRef`. */
 const contentOf = (scrollView: ScrollView): View | null =>
   'getInnerViewRef' in scrollView && typeof scrollView.getInnerViewRef === 'function'
     ? scrollView.getInnerViewRef()
     : null;
 
 type AutoScrollProviderProps = {
-  /** The handle that the scroll view is given too. */
+  /** Pass the same ref to the scroll view. */
   scrollViewRef: RefObject<ScrollView | null>;
   children?: ReactNode;
 };

@@ -3,7 +3,7 @@ import { View, type ViewProps } from 'react-native';
 import { createStyles } from '../createStyles';
 
 type GridColumnProps = ViewProps & {
-  /** Columns of twelve, or below 1 a share of the row. */
+  /** The number of columns, out of twelve. A value below 1 is a share of the row's width. */
   size?: number;
 };
 

@@ -1,6 +1,6 @@
 type GridOverlayProps = { defaultIsOverlayVisible?: boolean };
 
-/** The grid that designers lay over a screen in builds of their own; the shipped app draws none. */
+/** In special builds, designers see a layout grid over each screen. The shipped app has none. */
 export function GridOverlay(_props: GridOverlayProps) {
   return null;
 }

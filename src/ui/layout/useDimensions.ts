@@ -16,7 +16,8 @@ const HEADER_HEIGHT = styleVariables.$unit * 9;
 
 export const useDimensions = (): ScreenDimensions => {
   const insets = useSafeAreaInsets();
-  // The top inset drops to 0 for a moment while some screens change; the height must not follow it.
+  // During some screen changes, the top inset is 0 for a moment: keeps the largest one, or headers would
+  // jump.
   const [largestInset, setLargestInset] = useState(0);
   if (insets.top > largestInset) {
     setLargestInset(insets.top);

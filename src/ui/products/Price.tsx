@@ -6,17 +6,17 @@ import { Typography } from '../Typography';
 
 export type PriceProps = {
   currentPrice?: string;
-  /** Only when the current price is reduced. */
+  /** Only if the current price is reduced. */
   regularPrice?: string;
   discountPercentage?: number;
-  /** For both prices, not for the discount. */
+  /** Applies to both prices, but not to the discount. */
   labelStyle?: StyleProp<TextStyle>;
   size?: 'sm' | 'md';
-  /** Of the current price. */
+  /** Identifies the current price. */
   testID?: string;
 };
 
-/** What a product costs, what it cost before, and by how much it is reduced. */
+/** Shows the current price, the regular price and the discount. */
 export function Price({
   currentPrice,
   regularPrice,
@@ -46,7 +46,7 @@ export function Price({
 }
 
 const styles = createStyles({
-  // Three long prices don't fit beside one another in a narrow tile.
+  // In a narrow tile, long prices don't fit into one line.
   row: { flexDirection: 'row', flexWrap: 'wrap' },
   sm: { marginRight: '$unit' },
   md: { marginRight: '$unit * 3' },

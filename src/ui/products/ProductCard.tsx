@@ -9,13 +9,13 @@ import { ProductImage, type ProductImageProps } from './ProductImage';
 import { type ProductCardInfo, ProductInfo } from './ProductInfo';
 import { useProductImageSize } from './useProductImageSize';
 
-/** Beside the picture, on each side. */
+/** The space on each side of the image. */
 const GAP = styleVariables.$unit;
 
 export type ProductCardProps = Omit<ProductImageProps, 'size' | 'contentContainerStyle'> & {
   info?: ProductCardInfo;
   size: EProductImageSize | ImageSize;
-  /** What the cards of a row don't share among them of the window's width. */
+  /** The part of the window's width that isn't available to cards, such as the gaps between them. */
   margins?: number;
   onPress?: () => void;
   withLoadingAnimation?: boolean;
@@ -24,7 +24,7 @@ export type ProductCardProps = Omit<ProductImageProps, 'size' | 'contentContaine
 const getAccessibilityLabel = (info?: ProductCardInfo): string =>
   info ? `${info.name ?? ''} ${info.designer ?? ''}` : '';
 
-/** A product in a carousel. It knows its size before anything is drawn, so nothing ever moves. */
+/** A product in a carousel. Its size is known before the first render, so nothing moves later. */
 export function ProductCard({
   info,
   size,
@@ -72,7 +72,7 @@ export function ProductCard({
   );
 }
 
-/** Shared with the cell that ends a carousel. */
+/** The last cell of a carousel uses them, too. */
 export const cardStyles = createStyles({
   column: {
     flexGrow: 1,

@@ -12,9 +12,9 @@ import { type ProductGridItemTarget, useProductGridItem } from './useProductGrid
 type ProductGridItemProps = ProductGridItemTarget &
   Pick<ProductTileProps, 'width' | 'detailStyle' | 'onImageLoadEnded'> & {
     brandName: string;
-    /** With a name, the brand stands over it; without one, alone. */
+    /** Shown under the brand. Without it, the tile shows only the brand. */
     productName?: string;
-    /** For who can't see what hangs beside the brand's name. */
+    /** The product's name for screen readers, if the tile shows only the brand. */
     spokenName?: string;
     image: string;
     imageVariant?: EImageVariant;
@@ -22,7 +22,7 @@ type ProductGridItemProps = ProductGridItemTarget &
     style?: StyleProp<ViewStyle>;
   };
 
-/** A product to press in a list. Drawn again only when one of its properties changes. */
+/** A product in a list that can be pressed. `memo` avoids a render if no prop has changed. */
 export const ProductGridItem = memo(function ProductGridItem({
   id,
   index,

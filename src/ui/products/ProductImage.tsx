@@ -13,7 +13,7 @@ export type ProductImageProps = Omit<ImageProps, 'style' | 'resizeMode'> & {
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The picture of a card, or a grey block of its size. */
+/** The image of a card. While it is loading, a grey block of the same size. */
 export function ProductImage({
   size,
   loading = false,

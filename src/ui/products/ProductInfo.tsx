@@ -10,12 +10,12 @@ import { Price, type PriceProps } from './Price';
 export type ProductCardInfo = {
   designer?: string;
   name?: string;
-  /** As it is to be read, such as "Size M". */
+  /** The whole text, such as "Size M". */
   size?: string;
   price?: Pick<PriceProps, 'currentPrice' | 'regularPrice'>;
   /** A line under the price. */
   info?: string;
-  /** Greys everything but that line. */
+  /** Shows all texts in grey, except `info`. */
   disabled?: boolean;
   testID?: string;
 };
@@ -31,7 +31,7 @@ type ProductInfoProps =
 
 const LINE_HEIGHT = styleVariables.$unit * 2;
 
-/** The texts of a tile or a card, or as many grey lines as a card of its size has room for. */
+/** The texts of a tile or a card. While they are loading, grey lines: how many depends on the card's size. */
 export function ProductInfo(props: ProductInfoProps) {
   if (props.loading) {
     return (

@@ -10,20 +10,20 @@ import { appTestIDs } from '../testIDs';
 import { type ProductCardInfo, ProductInfo } from './ProductInfo';
 
 export type ProductTileProps = {
-  /** The address as the servers give it. */
+  /** The URL as the servers send it, with a placeholder for the size. */
   image?: string;
   imageVariant?: EImageVariant;
   heading?: string;
   title?: string;
   subtitle?: string;
   price?: ProductCardInfo['price'];
-  /** Under the price; on a disabled tile the one black text, which says why. */
+  /** A line under the price. On a disabled tile, it is the only black text and says why. */
   caption?: string;
   disabled?: boolean;
-  /** The picture alone. */
+  /** Shows only the image. */
   hideDetail?: boolean;
   widgetIndex?: number;
-  /** In points. Without it the tile measures itself, which costs a second drawing. */
+  /** In points. Without it, the tile measures itself, which costs a second render. */
   width?: number;
   style?: StyleProp<ViewStyle>;
   detailStyle?: StyleProp<ViewStyle>;
@@ -32,7 +32,7 @@ export type ProductTileProps = {
 
 type ProductTileState = { imageHeight: number };
 
-/** The first pictures of a list are what the customer looks at: they load before the others. */
+/** The customer looks at the first images of a list: they load before the others. */
 const createGetImagePriority =
   (count: number) =>
   (index?: number): ImagePriority =>
@@ -43,7 +43,7 @@ const getImagePriority = createGetImagePriority(4);
 export const getTileImageHeight = (tileWidth: number, variant: EImageVariant): number =>
   Math.round((Math.round(tileWidth) - styleVariables.$unit * 2) * imageRatios[variant]);
 
-/** A product in a row or grid. Its picture is as high as the tile's width asks for. */
+/** A product in a row or grid. The height of its image follows from the tile's width. */
 export class ProductTile extends Component<ProductTileProps, ProductTileState> {
   override state: ProductTileState = { imageHeight: 0 };
 

@@ -15,7 +15,7 @@ import { ViewAllComponent } from './ViewAllComponent';
 
 export type ProductCardItem = Pick<ProductCardProps, 'source' | 'info' | 'onPress' | 'testID'>;
 
-/** Cards one under another; a single one but in the collage. */
+/** The cards below each other. There is only one, unless the carousel has several rows. */
 type Column = readonly ProductCardItem[];
 
 type ListProps = FlatListProps<Column>;
@@ -24,21 +24,21 @@ export type ProductsCarouselProps = Omit<
   ListProps,
   'data' | 'renderItem' | 'horizontal' | 'contentContainerStyle' | 'ListFooterComponent'
 > & {
-  /** Not one of the sizes of a grid row. */
+  /** Any size but `C2` and `C3`, which are for grids. */
   size: EProductImageSize;
   data?: readonly ProductCardItem[];
   loading?: boolean;
   withLoadingAnimation?: boolean;
   onViewAllPress?: () => void;
-  /** Several rows of pictures, for the smallest size only. */
+  /** The number of rows. Only the size `XS` can have several. */
   numbRows?: number;
-  /** Draws an entry in its own way; the entries for which it gives nothing are drawn as cards. */
+  /** Renders an item in its own way. If it returns nothing, the item is rendered as a card. */
   renderItem?: (entry: {
     item: ProductCardItem & Pick<ProductCardProps, 'size' | 'margins' | 'loading'>;
   }) => ReactNode;
 };
 
-/** A row of cards to swipe through: whole ones, and half a card that says there is more. */
+/** A row of cards to swipe through. The last visible card is cut in half, to show that there are more. */
 export function ProductsCarousel({
   size,
   data = [],

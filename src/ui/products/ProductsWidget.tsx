@@ -10,7 +10,7 @@ type ProductsWidgetProps = {
   products: ProductsCarouselProps;
 };
 
-/** A carousel under its title. */
+/** A carousel with a title above it. */
 export function ProductsWidget({ testID, header, products }: ProductsWidgetProps) {
   return (
     <View testID={testID} style={styles.column}>

@@ -13,11 +13,11 @@ type ViewAllProps = {
   size?: TypographySize;
   bold?: boolean;
   testID?: string;
-  /** How many cells of the row that it ends can be seen at once. */
+  /** How many cells of the row are visible at once. */
   visibleItemsOnParent: number;
 };
 
-/** Ends a row of products with a link to all of them, level with the products' texts. */
+/** The last cell of a row of products: a link to all of them, at the height of the other cells' texts. */
 export function ViewAll({
   label,
   onPress,

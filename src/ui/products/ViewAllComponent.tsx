@@ -11,7 +11,7 @@ import { useProductImageSize } from './useProductImageSize';
 
 type ViewAllComponentProps = { size: EProductImageSize; onViewAllPress?: () => void };
 
-/** The last cell of a carousel: a card without a picture that leads to the whole list. */
+/** The last cell of a carousel: a card without an image that opens the whole list. */
 export function ViewAllComponent({ size, onViewAllPress }: ViewAllComponentProps) {
   const { t } = useTranslation();
   const imageSize = useProductImageSize(size, GAP_COLUMN, getCarouselMargins(size));

@@ -2,7 +2,10 @@ import { Dimensions } from 'react-native';
 
 import { PORTRAIT_RATIO } from '../images/imageVariants';
 
-/** Named by how many cards the window shows: XL to XS beside one another, half a card last; 2C and 3C in a grid row. */
+/**
+ * XL to XS are for carousels, which show 1.5 to 5.5 cards at once. 2C and 3C are for grids with 2 or 3
+ * columns.
+ */
 export enum EProductImageSize {
   XL = 'XL',
   C2 = '2C',
@@ -54,13 +57,13 @@ export const getNumberItemsVisible = (size: string): number =>
 const getNumberItemsPerRow = (size: string): number =>
   lookUp(itemsPerRow, size, 'getNumberItemsPerRow');
 
-/** How wide the grey lines under a loading card's picture are. */
+/** The widths of the grey lines under the image of a loading card. */
 export const getSkeletonLineSize = (size: string): readonly `${number}%`[] =>
   lookUp(skeletonLines, size, 'getSkeletonLineAmount');
 
 /**
- * The picture of a card. A number is the share of the window that it may take; a size given by the
- * caller stays as it is.
+ * The size of a card's image. If `size` is a number, it is the card's share of the window's width. If it is
+ * an object, it is returned unchanged.
  */
 export const getSizeFrom = (
   size: EProductImageSize | ImageSize | number = 1,

@@ -5,6 +5,6 @@ const PADDING = styleVariables.$containerPadding;
 export const GAP_COLUMN = styleVariables.$unit;
 export const GAP_ROW = styleVariables.$unit * 2;
 
-/** What the cards of a carousel leave of the window's width: the first edge and the gaps in sight. */
+/** The part of the window's width that isn't available to cards: the first padding and the visible gaps. */
 export const getCarouselMargins = (size: string): number =>
   PADDING + GAP_COLUMN * Math.floor(getNumberItemsVisible(size));

@@ -2,17 +2,17 @@ import { EImageVariant, imageRatios } from '../images/imageVariants';
 import { styleVariables } from '../styleVariables';
 
 type ImageDimensionsInput = {
-  /** A row to swipe through; otherwise a grid. */
+  /** A row to swipe through, instead of a grid. */
   horizontalStack: boolean;
   variant?: EImageVariant;
-  /** Across the width; 4.5 shows half of the fifth. */
+  /** How many items fit into the window's width; 4.5 shows half of the fifth. */
   visibleItems: number;
   windowWidth: number;
 };
 
 const { $unit, $containerPadding } = styleVariables;
 
-/** How wide a cell of a row or grid is, and how high the picture in it. */
+/** Returns the width of a cell in a row or grid, and the height of the image in it. */
 export const getImageDimensions = ({
   horizontalStack,
   variant = EImageVariant.MEDIUM_PRODUCT_CARD,

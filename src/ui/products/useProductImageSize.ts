@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 
 import { type EProductImageSize, getSizeFrom, type ImageSize } from './cardSizes';
 
-/** The size of a card's picture, which follows the window's width. */
+/** The size of a card's image, which changes with the window's width. */
 export const useProductImageSize = (
   size: EProductImageSize | ImageSize,
   gap = 0,

@@ -9,11 +9,10 @@ export enum EActionItemVariant {
   DENSE = 'dense',
 }
 
-/** An action or option as a caller puts it into a list. */
+/** An action or option of an `ActionList`. */
 export type ActionItemRecord = {
   label: string;
   onPress?: () => void;
-  /** The chosen option. */
   selected?: boolean;
   disabled?: boolean;
   testID?: string;
@@ -21,7 +20,7 @@ export type ActionItemRecord = {
 
 type ActionItemProps = ActionItemRecord & {
   variant?: EActionItemVariant;
-  /** Keeps room for the mark of the chosen option. */
+  /** Leaves space for the mark of the selected option. */
   selectable?: boolean;
 };
 
@@ -74,7 +73,7 @@ export function ActionItem({
 }
 
 const styles = createStyles({
-  // The gap between two rows belongs to them: a thumb that comes down there means one of both.
+  // Padding instead of a gap between the rows: a tap between two rows presses one of them.
   standard: { paddingVertical: '$unit' },
   dense: { paddingVertical: '$unit * 1.5' },
   row: { flexDirection: 'row', backgroundColor: '$backgroundColorDefault' },

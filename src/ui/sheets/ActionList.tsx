@@ -10,18 +10,18 @@ import { ActionItem, type ActionItemRecord, EActionItemVariant } from './ActionI
 type ActionListProps = {
   items: readonly ActionItemRecord[];
   header?: string;
-  /** With `onPress` it is a link. */
+  /** With `onPress`, it is a link. */
   subHeader?: string | { text: string; onPress: () => void };
   variant?: EActionItemVariant;
   selectable?: boolean;
-  /** How much room all of it takes. */
+  /** Called with the height of all items, whether they are visible or not. */
   onHeightChange?: (height: number) => void;
   testID?: string;
 };
 
 const keyOf = (item: ActionItemRecord, position: number) => `${position} ${item.label}`;
 
-/** A column with the title beside the actions or options to choose from. */
+/** The title in one column, and the actions or options in another one beside it. */
 export function ActionList({
   items,
   header = '',
@@ -89,12 +89,13 @@ const styles = createStyles({
     backgroundColor: '$backgroundColorDefault',
   },
   row: { flex: 1, flexWrap: 'nowrap' },
-  // On a narrow phone, two columns would break the longest word of a title.
+  // On a narrow phone, a width of two grid columns would break the longest word of a title.
   headerColumn: { minWidth: '$unit * 13', paddingVertical: '$unit * 4', paddingRight: '$unit' },
   header: { color: '$textColorPrimary' },
   subHeader: { marginTop: '$unit * 10' },
   itemsColumn: { flexShrink: 1, height: '100%' },
-  // The rows scroll from edge to edge, so that a cut one shows that there are more.
+  // Padding inside the list lets the rows scroll up to its edges: a row that is cut off shows that there are
+  // more.
   standardItems: { paddingVertical: '$unit * 3' },
   denseItems: { paddingVertical: '$unit * 2.5' },
 });

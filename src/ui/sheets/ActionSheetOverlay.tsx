@@ -12,20 +12,20 @@ import { Sheet } from './Sheet';
 const USUAL_HEIGHT = styleVariables.$unit * 54;
 
 type ActionSheetOverlayProps = {
-  /** What screen readers call it: the header of its list. */
+  /** The sheet's name for screen readers: the header of its list. */
   label: string;
   isOpen: boolean;
-  /** Called once the sheet has closed, whatever closed it; set `isOpen` back then. */
+  /** Called when the sheet has been closed in any way. Set `isOpen` to false then. */
   onClosed?: () => void;
-  /** Of the content, in points. */
+  /** The height of the content, in points. */
   height?: number;
   isLoading?: boolean;
-  /** Above every screen; otherwise inside the parent. */
+  /** Shows the sheet above every screen instead of inside its parent. */
   inPortal?: boolean;
   children?: ReactNode;
 };
 
-/** A short sheet with a list of actions or options, as a rule one `ActionList`. */
+/** A short sheet with a list of actions or options, usually an `ActionList`. */
 export function ActionSheetOverlay({
   label,
   isOpen,
@@ -44,7 +44,7 @@ export function ActionSheetOverlay({
   ) : (
     children
   );
-  // Nobody sees the rows of a closed sheet: they follow the page when it has answered the customer.
+  // The rows of a closed sheet are invisible, so they may render later than the page.
   const lateContent = useDeferredValue(content, null);
   return (
     <Sheet

@@ -16,11 +16,12 @@ export type FullScreenSheetProps = SheetState & {
   children?: ReactNode;
 };
 
-/** A sheet as large as the screen, with a bar at its top. */
+/** A sheet as large as the screen, with a header. */
 export function FullScreenSheet({ title, leftButton, children, ...state }: FullScreenSheetProps) {
   const { mainNavBarHeight, statusBarHeight } = useDimensions();
   const { keyboardHeight } = useKeyboard();
-  // Nothing else makes room for the keyboard in a sheet. Android leaves its own bars out of the height.
+  // In a sheet, nothing else makes space for the keyboard. On Android, its height doesn't include the
+  // system's bars.
   const paddingBottom =
     keyboardHeight + (Platform.OS === 'android' ? mainNavBarHeight + statusBarHeight : 0);
   return (

@@ -12,8 +12,8 @@ import { useFocusTrap } from './useFocusTrap';
 type InPlaceSheetProps = BottomSheetProps & { label?: string; close: () => void };
 
 /**
- * A sheet inside its parent brings its own backdrop, and closes at Android's back key. Phones know no `aria-modal`:
- * what lies behind it stands in `InertContent`.
+ * A sheet inside its parent. It needs its own backdrop, and handles Android's back key. Phones ignore
+ * `aria-modal`: put the content behind the sheet into `InertContent`.
  */
 export function InPlaceSheet({ label, close, ...sheetProps }: InPlaceSheetProps) {
   const { t } = useTranslation();

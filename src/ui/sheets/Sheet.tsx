@@ -14,18 +14,21 @@ import { useModalFocus } from './useModalFocus';
 import { type SheetState, useSheetState } from './useSheetState';
 
 type SheetProps = SheetState & {
-  /** In points; without it the sheet covers the whole screen. */
+  /** In points. Without it, the sheet covers the whole screen. */
   height?: number;
-  /** Draws the sheet inside its parent instead of above every screen. */
+  /** Renders the sheet inside its parent instead of above every screen. */
   inPlace?: boolean;
-  /** Keeps the content while the sheet is closed, for content that must be found or filled then. */
+  /** Renders the content even while the sheet is closed. */
   keepMounted?: boolean;
-  /** What screen readers call it. */
+  /** The sheet's name for screen readers. */
   label?: string;
   children: ReactNode;
 };
 
-/** Every sheet that slides up from the bottom edge. The customer can also drag or tap it away. */
+/**
+ * The base of all sheets, which slide up from the bottom edge. To close one, the customer can drag it down or
+ * tap beside it.
+ */
 export function Sheet({
   height,
   inPlace = false,
@@ -37,7 +40,8 @@ export function Sheet({
   const { t } = useTranslation();
   const { index, close, handleIndexChange, handleSettle, settleDuration } = useSheetState(state);
   useModalFocus(!inPlace && index > 0);
-  // A link can open another screen meanwhile, and the sheet would lie over that one too.
+  // Closes the sheet when its screen loses the focus: a link may open another screen, which the sheet would
+  // cover.
   const screen = useContext(NavigationContext);
   useEffect(
     () => (inPlace ? undefined : screen?.addListener('blur', close)),
@@ -54,7 +58,7 @@ export function Sheet({
     onIndexChange: handleIndexChange,
     onSettle: handleSettle,
   };
-  // Another window of the phone needs a root of its own for gestures.
+  // On phones, the sheet is in a window of its own, where gestures need another `GestureHandlerRootView`.
   const content = (
     <GestureHandlerRootView
       {...(inPlace ? undefined : dialogProps(label, index > 0))}
@@ -76,7 +80,8 @@ export function Sheet({
   return (
     <ModalBottomSheet
       {...sheetProps}
-      // Without it the content would stand outside the navigation and the holders around the caller.
+      // Otherwise the content would be rendered outside of the navigation and the providers around this
+      // component.
       windowOverlay
       scrimColor={styleVariables.$backgroundColorOverlay}
       scrimAccessibilityLabel={t('header.close')}
@@ -90,6 +95,6 @@ export function Sheet({
 const styles = createStyles({
   surface: { ...absoluteFill, backgroundColor: '$backgroundColorDefault' },
   content: { flex: 1 },
-  // A row that is on its way down was not meant.
+  // While the sheet slides down, a tap on a row is a mistake.
   closing: { pointerEvents: 'none' },
 });

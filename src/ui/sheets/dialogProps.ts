@@ -1,8 +1,9 @@
 import type { ViewProps } from 'react-native';
 
 /**
- * A sheet in a window of its own keeps screen readers of phones in it. A closed one may hold its content still,
- * which they shall not find. The gesture handler's root knows no `aria-hidden` on Android.
+ * A phone's screen reader stays inside an open sheet, which has a window of its own. But it must not find the
+ * content of a closed one, which may still be rendered. `GestureHandlerRootView` has no `aria-hidden` on
+ * Android.
  */
 export const dialogProps = (_label: string | undefined, isOpen: boolean): ViewProps => ({
   accessibilityElementsHidden: !isOpen,

@@ -1,2 +1,2 @@
-/** What closes each sheet that is open now. */
+/** For each open sheet, the function that closes it. */
 export const openSheets = new Set<() => void>();

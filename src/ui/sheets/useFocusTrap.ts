@@ -1,7 +1,9 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Screen readers of phones keep to a sheet by themselves, and Android's back key has its own way. */
+/**
+ * Nothing to do on phones: screen readers stay inside a sheet, and `useBackKey` handles Android's back key.
+ */
 export const useFocusTrap = (
   _sheet: RefObject<View | null>,
   _isOpen: boolean,

@@ -1,13 +1,13 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { View } from 'react-native';
 
-/** Another sheet or screen lies over this one, and has focus and keys to itself. */
+/** Whether another sheet or screen covers this one: then that one has the focus and handles the keys. */
 const isCovered = (sheet: HTMLElement) =>
   document.getElementById('root')?.inert === true || Boolean(sheet.closest('[aria-hidden="true"]'));
 
 /**
- * Keeps the keyboard in a sheet that covers only its parent, and closes it by Escape. What can be seen
- * beside it stays within reach of a finger.
+ * Keeps the keyboard focus inside a sheet that covers only its parent, and closes the sheet on Escape.
+ * Content beside the sheet can still be clicked.
  */
 export const useFocusTrap = (
   sheet: RefObject<View | null>,

@@ -1,2 +1,4 @@
-/** Phones draw the sheet in a window of its own, which keeps keyboards and screen readers to itself. */
+/**
+ * Nothing to do on phones: the sheet has a window of its own, which keyboards and screen readers can't leave.
+ */
 export const useModalFocus = (_isOpen: boolean): void => undefined;

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 let openSheets = 0;
 
-/** Whether the focus is in the uppermost sheet now. */
+/** Focuses the uppermost sheet, and returns whether it has the focus now. */
 const focusUppermostSheet = (): boolean => {
   const sheet = [...document.querySelectorAll<HTMLElement>('[aria-modal="true"]')].at(-1);
   if (sheet && !sheet.contains(document.activeElement)) {
@@ -12,14 +12,20 @@ const focusUppermostSheet = (): boolean => {
   return Boolean(sheet?.contains(document.activeElement));
 };
 
-/** Text inputs keep their key presses to themselves; Escape is to close the sheet from there, too. */
+/**
+ * React Native Web's text inputs stop the propagation of key events, but Escape must close the sheet from
+ * there, too.
+ */
 const passOnEscape = (event: KeyboardEvent) => {
   if (event.key === 'Escape' && event.target instanceof HTMLInputElement) {
     window.dispatchEvent(new KeyboardEvent('keydown', event));
   }
 };
 
-/** While a sheet covers it, the page can be neither focused nor read out. The focus goes into the sheet and back. */
+/**
+ * While a sheet covers the page, `inert` keeps the focus and screen readers out of it. The focus moves into
+ * the sheet, and back when it closes.
+ */
 export const useModalFocus = (isOpen: boolean): void => {
   useEffect(() => {
     const page = document.getElementById('root');
@@ -29,7 +35,7 @@ export const useModalFocus = (isOpen: boolean): void => {
     const opener = document.activeElement;
     openSheets += 1;
     page.inert = true;
-    // The sheet can't be focused before it has begun to show, which takes a slow phone a while.
+    // A sheet can't be focused before it is visible, which takes a moment on a slow phone.
     const timer = setInterval(() => {
       if (focusUppermostSheet()) clearInterval(timer);
     }, 100);

@@ -8,8 +8,8 @@ export type SheetState = {
   isOpen: boolean;
   onOpened?: () => void;
   /**
-   * Called once for each closing, whatever closed the sheet; its owner then sets `isOpen` back. When the
-   * customer closes it, this comes at once: the next press may ask for it while it is still on its way down.
+   * Called once each time the sheet is closed, in any way. Set `isOpen` to false then. If the customer closes
+   * the sheet, this is called at once: the next press may open it again while it still slides down.
    */
   onClosed?: () => void;
 };
@@ -18,11 +18,11 @@ const CLOSED = 0;
 const OPEN = 1;
 const LESS_THAN_A_FRAME = 10;
 
-/** The owner alone decides whether the sheet is open, and is notified of what the customer does to it. */
+/** Only `isOpen` decides whether the sheet is open. The callbacks report what the customer does to it. */
 export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
   const hasReducedMotion = useReducedMotion();
 
-  // A finger can catch a closing sheet and pull it up again. It is sent back from there.
+  // The customer can catch a closing sheet and pull it up again. After a moment, it is closed once more.
   const [isCaught, setIsCaught] = useState(false);
   useEffect(() => {
     if (!isCaught) return undefined;
@@ -30,7 +30,8 @@ export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
     return () => clearTimeout(timer);
   }, [isCaught]);
 
-  // A sheet settles more often than it opens and closes: when it is laid out, turned or let go.
+  // `onSettle` also fires after a layout, a rotation or a drag. These refs make sure that each callback runs
+  // once.
   const owesOpened = useRef(false);
   const owesClosed = useRef(false);
   useEffect(() => {
@@ -60,7 +61,7 @@ export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
       if (next === CLOSED) close();
       else if (!isOpen) setIsCaught(true);
     },
-    // Phones may report the end of a closing when the sheet has been opened anew.
+    // On phones, the sheet may be open again by the time they report that it has closed.
     handleSettle: (settledAt: number) => {
       if (isOpen && settledAt === OPEN && owesOpened.current) {
         owesOpened.current = false;
