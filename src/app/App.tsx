@@ -24,8 +24,7 @@ import { Contexts } from './Contexts';
 import { buildMonitoringConfiguration } from './monitoringConfiguration';
 import { useFollowDeviceLanguage } from './useFollowDeviceLanguage';
 import { useStartUpTelemetry } from './useStartUpTelemetry';
-// These modules start listening when they load: a link or notification may be tapped before any component
-// reads it.
+// These modules listen from the start: a link or notification may come before any component reads it.
 import '../features/onboarding/pushModule';
 import '../navigation/links/incomingLinks';
 import '../platform/paymentRedirects';
@@ -69,9 +68,7 @@ const Shop = () => {
   );
 };
 
-/**
- * Catches errors outside of the screens, and offers a retry. Each screen has an `ErrorBoundary` of its own.
- */
+/** Catches errors outside of the screens and offers a retry. Each screen has its own `ErrorBoundary`. */
 export const App = () => (
   <ErrorBoundary name="App">
     <Shop />

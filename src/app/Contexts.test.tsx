@@ -25,7 +25,7 @@ const App = ({ children }: PropsWithChildren) => (
   </StorageProvider>
 );
 
-/** The providers that show toasts, and those that read one of them. */
+/** The values of all providers that show toasts, or that read such a provider. */
 const useHolders = () =>
   new Map<string, object>([
     ['customer', useCustomer()],

@@ -6,7 +6,7 @@ import { commerceEndpoint } from '../data/operationFactory';
 import { i18n, locale } from '../i18n/localeSetup';
 import { locales } from '../platform/locales';
 
-/** Adopts the device's language again when the app comes to the front: the customer may have changed it. */
+/** When the app comes back to the front, adopts the device's language if the customer has changed it. */
 export const useFollowDeviceLanguage = (): void => {
   useEffect(() => {
     let lastState = AppState.currentState;

@@ -8,10 +8,7 @@ import { openUrl } from '../platform/openUrl';
 import { EventType } from '../telemetry/analytics/events';
 import { logAppEvent } from '../telemetry/analytics/logAppEvent';
 
-/**
- * Whether `installed` is the `deprecated` version or an older one. A text such as "off" deprecates no
- * version.
- */
+/** Whether `installed` is the `deprecated` version or older. A text such as "off" deprecates no version. */
 export const isDeprecatedVersion = (installed: string, deprecated: string) =>
   isVersion(installed) && isVersion(deprecated) && compareVersion(installed, deprecated) <= 0;
 
@@ -21,7 +18,7 @@ export async function openAppstore() {
   try {
     if (link && (await openUrl.canOpen(link))) await openUrl.open(link);
   } catch {
-    // The customer stays on the alert and can press again.
+    // If the store doesn't open, the customer stays on the alert and can press again.
   }
 }
 

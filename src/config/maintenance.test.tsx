@@ -26,7 +26,7 @@ function Shop({ children }: { children: ReactNode }) {
   );
 }
 
-/** Writes into the cache what the app writes there when the server reports maintenance in an error. */
+/** Fills the cache as the app does when the server reports maintenance in an error. */
 const announce = (timeInterval: number) =>
   act(async () => {
     commerceEndpoint.client?.writeQuery({

@@ -4,8 +4,8 @@ import { useFeatureFlag } from '../base/settings/featureFlags';
 import { useGetMaintenanceStatusQuery } from '../data/commerce/operations';
 
 /**
- * In seconds between two requests. A wrong setting must neither flood the server nor lock customers out for
- * long.
+ * The limits of the interval between two requests, in seconds. A wrong setting must neither flood the server
+ * nor lock customers out for long.
  */
 const SHORTEST_INTERVAL = 5;
 const LONGEST_INTERVAL = 300;
@@ -28,7 +28,7 @@ export function useMaintenance() {
   const [isMaintenanceActive, setIsMaintenanceActive] = useState(isAnnounced);
   const [isFlagRead, setIsFlagRead] = useState(areFlagsDelivered);
 
-  // Kept in state, because a new Apollo client has an empty cache, and the maintenance must go on.
+  // `isMaintenanceActive` is kept in state: a new Apollo client has an empty cache, but maintenance goes on.
   const reportedByServer = data && data.getMaintenanceStatus?.status === true;
   if (areFlagsDelivered && !isFlagRead) {
     setIsFlagRead(true);

@@ -96,7 +96,7 @@ const styles = createStyles({
 });
 
 const looks = createStyles({
-  // The browser's focus ring is black, too: it is visible only at a distance.
+  // The browser's focus ring is black, too: without an offset, it would be invisible.
   black: { backgroundColor: '$backgroundColorInverted', outlineOffset: 2 },
   blackPressed: { backgroundColor: '$backgroundColorPressed' },
   blackDisabled: { backgroundColor: '$backgroundColorDisabled' },

@@ -3,10 +3,7 @@ import { useAnnouncement } from './useAnnouncement';
 
 type LiveTextProps = TypographyProps & { children?: string | null };
 
-/**
- * A message that screen readers read out when it appears. Put it into a `LiveRegion`, or set
- * `accessibilityLiveRegion`.
- */
+/** A message that is read out when it appears. Needs a `LiveRegion`, or `accessibilityLiveRegion`. */
 export function LiveText(props: LiveTextProps) {
   useAnnouncement(props.children, { isLiveRegion: true });
   return <Typography {...props} />;

@@ -26,7 +26,7 @@ type MenuProps<Value extends string | number = string> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Extend the touch targets: of a tab in a column to all sides, of a tab in a row to the top. */
+/** They extend a tab's touch target: in a column to all sides, in a row only to the top. */
 const COLUMN_MARGIN = 16;
 const ROW_MARGIN = { top: 4 };
 

@@ -13,10 +13,7 @@ export const joinDetails = (
   details: TouchableRowProps['accessibilityDetails'],
 ): string | undefined => details.filter(Boolean).join(', ') || undefined;
 
-/**
- * A row among similar ones, such as the items of a bag: `accessibilityDetails` tell two sizes of one coat
- * apart.
- */
+/** A row among similar ones, as in a bag: `accessibilityDetails` tell two sizes of one coat apart. */
 export function TouchableRow({
   accessibilityDetails,
   children,

@@ -41,9 +41,7 @@ export function Typography({
   );
 }
 
-/**
- * Exported for skeletons, which take their height from `lineHeight`, and for texts that need the same font.
- */
+/** Exported for skeletons, whose height is a `lineHeight`, and for inputs with the same font. */
 export const styles = createStyles({
   regular: { fontFamily: 'KORVELSans-Light', fontWeight: '300' },
   bold: { fontFamily: 'KORVELSans-Medium', fontWeight: '500' },

@@ -37,7 +37,7 @@ const speak = () => {
   for (const message of waiting) message.endsAt = endsAt;
 };
 
-/** A screen reader stops talking when its focus is moved: has the unfinished messages read out again. */
+/** Moving the focus cuts off a screen reader: marks the unfinished messages to be read out again. */
 const repeatDropped = () => {
   const now = Date.now();
   for (const message of messages) {
@@ -69,16 +69,15 @@ export const scheduleScreenReaderFocus = (enter: Enter): (() => void) => {
 };
 
 type AnnounceOptions = {
-  /** While another screen covers the message's own, the message waits. */
+  /** While it returns false, because the message's screen is covered, the message waits. */
   isOnScreen?: () => boolean;
-  /** The phone reads out the text by itself: it is announced only if a focused title has cut it off. */
+  /** The phone reads out the text by itself, so it is only repeated if a focused title has cut it off. */
   isLiveRegion?: boolean;
 };
 
 /**
- * Makes screen readers say something that no text on the screen says. Waits until they have read out the
- * pressed button, and joins messages that come at the same time. Call the returned function to withdraw the
- * message.
+ * Makes screen readers read out a text. It waits until they have read out the pressed button, and is joined
+ * with other texts of the same moment. Call the returned function to withdraw it.
  */
 export const announce = (
   text: string,

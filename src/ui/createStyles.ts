@@ -75,9 +75,7 @@ export const resolveStyleValue = (value: unknown): unknown => {
   }
 };
 
-/**
- * Like `StyleSheet.create`, but the values may contain style variables. These are resolved once, right here.
- */
+/** Like `StyleSheet.create`, but values may contain style variables, which are resolved once, right here. */
 export const createStyles = <const Sheet extends Record<string, AnyStyle>>(
   sheet: Sheet & OnlyStyleNames<Sheet>,
 ): ResolvedSheet<Sheet> => {

@@ -23,10 +23,7 @@ import { scheduleScreenReaderFocus } from './announce';
 type SeenView = Parameters<typeof screenReader.focus>[0];
 type Kind = 'title' | 'button';
 
-/**
- * After a press, screen readers stay where they are: this moves them into the screen or sheet that has
- * opened.
- */
+/** Moves screen readers into a newly opened screen or sheet: by themselves, they stay at the last press. */
 const createInitialFocus = () => {
   const views: Record<Kind, Set<SeenView>> = { title: new Set(), button: new Set() };
   let lastPressed: RefObject<SeenView | null> | undefined;
@@ -129,10 +126,7 @@ export const useInitialFocusTitle = () => use(InitialFocusContext)?.title;
 /** Returns the ref for a button that gets the focus while there is no title. */
 export const useInitialFocusButton = () => use(InitialFocusContext)?.button;
 
-/**
- * Keeps the screen reader's focus out of content under a loading overlay or a dialog, and moves it back
- * afterwards.
- */
+/** Keeps screen readers out of content under a loading overlay or dialog, and moves them back afterwards. */
 export const useSuspendInitialFocus = (isCovered: boolean): void => {
   const focus = use(InitialFocusContext);
   useEffect(() => (isCovered ? focus?.cover(() => {}) : undefined), [isCovered, focus]);
@@ -145,10 +139,7 @@ export const useIsOnScreen = () => use(InitialFocusContext)?.isOpen ?? everywher
 
 type Pressed = Pick<PressableProps, 'onPress'> & { ref?: Ref<View> };
 
-/**
- * For everything that can be pressed: when the screen or sheet that it opens closes again, screen readers
- * return to it.
- */
+/** If a press opens a screen or sheet, screen readers return to the pressed component when that closes. */
 export const useRestoreFocusProps = ({ ref, onPress }: Pressed): Pressed => {
   const place = useRef<View>(null);
   const focus = use(InitialFocusContext);
@@ -162,10 +153,7 @@ export const useRestoreFocusProps = ({ ref, onPress }: Pressed): Pressed => {
   };
 };
 
-/**
- * VoiceOver can't be moved to a text, and Android's screen reader only to a focusable view: wraps the title
- * in one.
- */
+/** Screen readers can only be moved to a focusable view, not to a text: wraps the title in one. */
 export function TitleText(props: TextProps) {
   const title = useInitialFocusTitle();
   if (!title) return <Text {...props} />;
@@ -177,8 +165,7 @@ export function TitleText(props: TextProps) {
       ref={title}
       accessible
       accessibilityRole={accessibilityRole}
-      // Screen readers might spell out a word that `textTransform` has put into capitals: gives them the
-      // original text.
+      // Screen readers might spell out capitals made by `textTransform`: gives them the original text.
       accessibilityLabel={
         accessibilityLabel ?? (typeof children === 'string' ? children : undefined)
       }

@@ -24,8 +24,8 @@ export const layoutShifts = {
 };
 
 /**
- * Call it in a list, with a text that stands for the rows on the screen. Each change of this text counts as a
- * layout shift, and the keyboard focus stays at its place.
+ * Call it with a text that identifies the rows on the screen, such as their ids. Each change counts as a
+ * layout shift, and moves the keyboard focus on if its row has gone.
  */
 export const useReportLayoutShifts = (shown: string): void => {
   const before = useRef('');

@@ -1,8 +1,6 @@
 import type { PressableProps, TextProps } from 'react-native';
 
-/**
- * Phones need no extra props: they react to a touch at once, and a keyboard can press everything focusable.
- */
+/** Phones need no extra props: they react to a touch at once, and keyboards can press everything. */
 export const webPressProps: PressableProps = {};
 
 /** Phones need no extra props: their screen readers say for every role that something is selected. */

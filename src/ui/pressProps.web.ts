@@ -1,7 +1,4 @@
-/**
- * In milliseconds. A tap can end before the browser paints: phones, too, show the pressed look at least this
- * long.
- */
+/** The shortest time for the pressed look, in milliseconds: a tap can end before the browser paints. */
 const SHORTEST_LOOK = 100;
 
 /**
@@ -33,10 +30,7 @@ const choiceByRole: Partial<Record<string, string>> = {
   menuitem: 'aria-current',
 };
 
-/**
- * Browsers' screen readers ignore `aria-selected` on buttons and menu items: uses `aria-pressed` or
- * `aria-current`.
- */
+/** For buttons and menu items, browsers ignore `aria-selected`: uses `aria-pressed` and `aria-current`. */
 export const selectedStateProps = ({
   accessibilityRole,
   role = accessibilityRole ?? 'button',

@@ -1,13 +1,11 @@
-/**
- * Surrounds the focused element. If the element is removed, the browser still keeps its place in this range.
- */
+/** The focused element's place in the document. The browser keeps it even if the element is removed. */
 const place = document.createRange();
 
 document.addEventListener('focusin', ({ target }) => {
   if (target instanceof Node) place.selectNode(target);
 });
 
-/** Only the keyboard needs a focus: setting it forces a layout, which would slow down a touch. */
+/** True after a key press, false after a touch. A touch needs no focus, and setting one forces a layout. */
 let hasKeyboard = false;
 const notice = ({ type }: Event) => {
   hasKeyboard = type === 'keydown';
@@ -19,7 +17,7 @@ export const isKeyboardInUse = (): boolean => hasKeyboard;
 
 /**
  * Whether the focus is lost because its element was removed or disabled. A text input that is still there
- * doesn't count: the customer has left it with its own key.
+ * doesn't count: the customer has left it by pressing Enter.
  */
 const isLost = () => {
   const last = place.startContainer.childNodes[place.startOffset];
@@ -47,10 +45,7 @@ const enterNear = (area: Node | null, index: number): void => {
   enterNear(parentElement, [...(parentElement?.children ?? [])].indexOf(area));
 };
 
-/**
- * If the focused element has gone, focuses the next row, or else the previous one, or else something around
- * them.
- */
+/** If the focus is lost, moves it to the next row, else to the previous one, else to something near them. */
 export const restoreFocus = (): void => {
   if (hasKeyboard && isLost()) enterNear(place.startContainer, place.startOffset);
 };

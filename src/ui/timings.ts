@@ -22,7 +22,7 @@ export const reanimatedEasings = {
   linear: Easing.bezier(0, 0, 1, 1),
 };
 
-/** @public Curves for React Native's own animations, on the script thread. */
+/** @public Easing curves for React Native's own animations, on the JavaScript thread. */
 export const easings = {
   easeOut: ScriptThreadEasing.bezier(0, 0, 0.58, 1),
 };

@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { type DerivedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/**
- * Turns a boolean of the UI thread into React state: the component renders again only if the boolean changes.
- */
+/** Turns a boolean of the UI thread into React state: the component renders only when it changes. */
 export const useDerivedBoolean = (value: DerivedValue<boolean>, first = false): boolean => {
   const [isSet, setIsSet] = useState(first);
   useAnimatedReaction(

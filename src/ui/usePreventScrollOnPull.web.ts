@@ -6,8 +6,8 @@ import type { PullDirections } from './usePreventScrollOnPull';
 const SLOP = 10;
 
 /**
- * For components that can be pulled up or down. A browser would take the drag of a finger for a scroll, and
- * end the gesture. It would take the drag of a mouse for a click on the element where it began.
+ * For components that can be pulled up or down. Without this, a browser would take the drag of a finger for a
+ * scroll, and end the gesture. It would take the drag of a mouse for a click on the element where it began.
  */
 export const usePreventScrollOnPull = (
   surface: RefObject<View | null>,
@@ -44,8 +44,7 @@ export const usePreventScrollOnPull = (
       const pulled = start.pullable === 'both' ? Math.abs(down) : down;
       if (pulled <= Math.abs(touch.clientX - start.x)) return;
       event.preventDefault();
-      // React Native Web ends the press under the finger at a `scroll` event. The browser sends none now, so
-      // this does.
+      // A `scroll` event makes React Native Web end the press. The browser sends none, as it doesn't scroll.
       if (pulled > SLOP) node.dispatchEvent(new Event('scroll'));
     });
     listen('dragstart', (event) => event.preventDefault());

@@ -4,8 +4,8 @@ import { createStyles } from '../createStyles';
 import { useSuspendInitialFocus } from '../initialFocus';
 
 /**
- * Content that a loading overlay or a dialog may cover. Meanwhile, phones' screen readers can neither read
- * nor press it. In browsers it keeps the keyboard focus, for when the cover has gone.
+ * Content that a loading overlay or a dialog may cover. While `isInert`, phones' screen readers can neither
+ * read nor press it. In browsers, it keeps the keyboard focus for afterwards.
  */
 export function InertContent({ isInert, style, ...viewProps }: ViewProps & { isInert: boolean }) {
   useSuspendInitialFocus(isInert);

@@ -18,9 +18,7 @@ type LoadingTransitionViewProps = {
   children: (state: { loading: boolean }) => ReactNode;
 };
 
-/**
- * Shows grey blocks until the content is loaded. With `withLoadingAnimation` it fades from one to the other.
- */
+/** Shows grey blocks while loading. With `withLoadingAnimation`, they fade into the content. */
 export function LoadingTransitionView({
   loading = false,
   withLoadingAnimation = false,

@@ -2,10 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { timings } from '../timings';
 
-/**
- * Turns true once a wait has lasted for `delay`: during a shorter wait, a loading indicator would only
- * flicker.
- */
+/** True once a wait has lasted for `delay`: for a shorter one, a loading indicator would only flicker. */
 export const useDelayedLoading = (isWaiting: boolean, delay: number = timings.time500): boolean => {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {

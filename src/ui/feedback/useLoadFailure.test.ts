@@ -15,7 +15,7 @@ test('a press on "Retry" takes the failure away until the next one', async () =>
   const underWay = { failure: undefined, isLoading: true };
   expect(result.current).toMatchObject({ failure: first.error, isLoading: false });
 
-  // At the press, `loading` and `error` are still the old ones.
+  // At the press, the query's `loading` and `error` haven't changed yet.
   act(() => result.current.retry());
   expect(result.current).toMatchObject(underWay);
   rerender({ ...first, loading: true });

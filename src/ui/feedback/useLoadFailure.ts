@@ -11,9 +11,9 @@ type Request = {
 const NO_ANSWER = new Error('The answer lacks what was asked for');
 
 /**
- * For a component that shows the data of a single query. `failure` stays until there is data or the customer
- * presses "Retry"; automatic retries don't change what is shown. If the query is skipped, `isMissing` must be
- * false.
+ * For a component that shows the data of one query. `failure` stays until there is data or the customer
+ * presses "Retry": automatic retries change nothing on the screen. `isMissing` is false if the query is
+ * skipped.
  */
 export const useLoadFailure = ({ loading, error, refetch }: Request, isMissing: boolean) => {
   useAutoRetry({ error, refetch });

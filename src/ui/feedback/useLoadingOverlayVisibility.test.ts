@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useLoadingOverlayVisibility } from './useLoadingOverlayVisibility';
 
-/** Returns when the overlay appears and disappears, if the app waits from each `from` to its `to`. */
+/** Returns the times at which the overlay appears and disappears, for waits from `from` to `to`. */
 function watch(...backoff: [from: number, to: number][]) {
   jest.useFakeTimers();
   const { result, rerender } = renderHook(

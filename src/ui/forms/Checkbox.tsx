@@ -15,7 +15,7 @@ type CheckboxState = {
   disabled?: boolean;
 };
 
-/** A press toggles the box at once. When `checked` changes, it counts again. */
+/** A press toggles the box at once, whatever `checked` is. Only a change of `checked` overrides this. */
 const useCheckbox = ({ checked, onChange, disabled = false }: CheckboxState) => {
   const [isChecked, setIsChecked] = useState(checked ?? false);
   const [lastChecked, setLastChecked] = useState(checked);
@@ -40,7 +40,7 @@ export type CheckboxProps = CheckboxState & {
   label?: string;
   /** For a box without a visible label. */
   accessibilityLabel?: string;
-  /** Looks wrong while the box is unchecked. */
+  /** Marks the box as an error while it is unchecked. */
   invalid?: boolean;
   /** A text about the box elsewhere on the screen. Screen readers read it out after the box's name. */
   accessibilityDescription?: { id: string; text: string };

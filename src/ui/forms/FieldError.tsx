@@ -10,9 +10,7 @@ import { useEnclosingForm } from './useEnclosingForm';
 type FieldErrorProps = Omit<TypographyProps, 'children'> & {
   /** The name of the field, which screen readers read out before the error. */
   label?: string;
-  /**
-   * While the customer types, the error isn't read out: only when they leave the field or submit the form.
-   */
+  /** The error isn't read out while the customer types, but when they leave the field or submit. */
   isTyping?: boolean;
   children?: string;
 };
@@ -38,10 +36,7 @@ export function FieldError({
   );
 }
 
-/**
- * A live region in browsers only: on phones, `FieldError` has the error read out, together with the field's
- * name.
- */
+/** A live region in browsers only: on phones, `FieldError` announces the error with the field's name. */
 export const WebLiveRegion = Platform.OS === 'web' ? LiveRegion : View;
 
 const styles = createStyles({ text: { color: '$textColorError' } });

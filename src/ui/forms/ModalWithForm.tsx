@@ -26,10 +26,7 @@ type ModalWithFormProps<Values extends FieldValues> = SchemaFormOptions<Values> 
     submitTitle: string;
     submitTestID?: string;
     onSubmit: (values: Values) => void;
-    /**
-     * The vertical position of a field far down on the screen: when the keyboard opens, it scrolls up to the
-     * header.
-     */
+    /** The vertical position of a low field: when the keyboard opens, it scrolls up to the header. */
     scrollPositionWhenOpenKeyboard?: number;
     loading?: boolean;
     loadingLabel?: string;

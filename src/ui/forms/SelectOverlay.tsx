@@ -11,7 +11,7 @@ type SelectOverlayProps<Option extends SelectOption> = {
   onSelect: (option: Option) => void;
   options: readonly Option[];
   isLoading?: boolean;
-  /** If the options could not be loaded. */
+  /** Set if the options could not be loaded. */
   failure?: RetryableError;
   title: string;
   headerTestID?: string;

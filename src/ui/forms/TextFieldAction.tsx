@@ -10,10 +10,7 @@ import { Typography } from '../Typography';
 
 type TextFieldActionProps = Pick<TouchableProps, 'onFocus' | 'onBlur' | 'onLayout' | 'testID'> & {
   kind: 'clear' | 'show' | 'hide';
-  /**
-   * The button acts as soon as it is touched: the touch may take the focus from the input, which removes the
-   * button.
-   */
+  /** Called at touch-down: the touch may take the focus from the input, which removes this button. */
   onPressIn: () => void;
   onPress: () => void;
 };

@@ -39,7 +39,7 @@ export function TextSelectField<Option extends SelectOption>({
   const shownOptions = filterOptions(options, search);
   const listRef = useRef<FlatList<Option>>(null);
 
-  // After scrolling, the customer wouldn't see the first matches of a new search.
+  // Scrolls back to the top, where the first matches of a new search are.
   useEffect(() => {
     listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [search]);

@@ -1,9 +1,6 @@
 import { type FieldValues, useFormContext, type UseFormReturn } from 'react-hook-form';
 
-/**
- * For writing and validating. React Hook Form changes this object in place, so components must not read from
- * it.
- */
+/** For writing and validating. Don't read from it: React Hook Form changes the object in place. */
 type EnclosingForm<Values extends FieldValues = FieldValues> = Omit<
   UseFormReturn<Values>,
   'watch' | 'formState'

@@ -45,9 +45,10 @@ export const useTextField = ({
     }
   }, [reset, resetContent]);
 
-  // If the screen is still sliding in, the input loses the focus of `autoFocus`: focuses it again. Not if the
-  // customer has tapped another input by then. And not if they have filled this one and gone on into a web
-  // view, whose focus the app can't see: a card's security code must not end up here.
+  // `autoFocus` alone isn't enough: the input loses the focus if its screen is still sliding in, so it is
+  // focused once more. Except if the customer has tapped another input by then, or has filled this one and
+  // gone on into a web view: the app can't see the focus there, and a card's security code must not end up
+  // here.
   const readText = useEffectEvent(() => String(getValues(name) ?? ''));
   useEffect(() => {
     if (!autoFocus) {
@@ -76,8 +77,7 @@ export const useTextField = ({
       clearErrors(name);
       setIsFocused(true);
     },
-    // A touch on the action button takes the focus from the input. The button must stay until the touch has
-    // ended.
+    // A touch on the action button takes the focus from the input. The button must stay until the touch ends.
     handleBlur: () => {
       onBlur();
       leave();

@@ -62,7 +62,7 @@ export const withFormField = <Props extends object>(
     const { control } = useEnclosingForm();
     const { field, ...binding } = useController({ control, name, defaultValue });
     const { submitCount } = useFormState({ control });
-    /** The `submitCount` at which the customer last typed here. */
+    /** The form's `submitCount` when the customer last typed here; undefined once they leave the field. */
     const [typedAfter, setTypedAfter] = useState<number>();
     const ownID = useId();
     const messageID = givenID ?? ownID;

@@ -5,7 +5,7 @@ import { useThrottleCallback } from './useThrottleCallback';
 
 type PressableView = { onPress?: ((event: GestureResponderEvent) => void) | null };
 
-/** The same component, which ignores repeated presses. */
+/** Returns the same component, but it ignores repeated presses. */
 export const withThrottle = <Props extends PressableView>(
   View: ComponentType<Props>,
   interval?: number,

@@ -25,8 +25,7 @@ type OwnProps = Omit<StickyHeaderProps, 'yOffset' | 'hideTitleOnScroll'> & {
 };
 
 type GridWithTitleProps<Item> = OwnProps &
-  // To refresh by pulling, pass `refreshControl`: with `renderScrollComponent`, React Native ignores
-  // `onRefresh`.
+  // React Native ignores `onRefresh` with `renderScrollComponent`: pass `refreshControl` instead.
   Omit<FlatListProps<Item>, keyof OwnProps | 'CellRendererComponent' | 'onRefresh' | 'refreshing'>;
 
 const FooterSpace = <View style={{ height: 60 }} />;

@@ -78,8 +78,7 @@ export function SectionListWithTitle<Item, Section>({
 }
 
 const styles = createStyles({
-  // The list moves up by 44 points when the title collapses. It is longer by as much, or there would be a gap
-  // below.
+  // When the title collapses, the list moves up by 44 points. This margin prevents a gap below it.
   list: { flex: 1, marginBottom: -44 },
   content: { paddingBottom: 44 + 15 },
   // While the title is large, the list reaches under the footer, which needs a background to hide it.

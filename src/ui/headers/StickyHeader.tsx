@@ -30,7 +30,7 @@ export type StickyHeaderProps = {
   notificationsKey?: NotificationsKey;
 };
 
-/** The header bar, the toasts and the large title of a screen. They move by themselves: pin them together. */
+/** A collapsing header: bar, toasts and large title. Its parts move by themselves: pin it as a whole. */
 export function StickyHeader({
   title,
   hideTitleOnScroll = true,

@@ -21,7 +21,7 @@ const listPinProps: CollapsingScroll['listPinProps'] = {
   renderScrollComponent: (props) => createElement(ListScrollView, props),
 };
 
-/** Pins the header. After a scroll, snaps to the offset at which the title is either large or small. */
+/** Pins the header. A scroll never ends halfway between the large and the small title. */
 export const useCollapsingScroll = (
   _scrollable: RefObject<ScrollableNode | null>,
   topHeight: number,

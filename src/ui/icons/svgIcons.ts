@@ -46,5 +46,5 @@ const drawings: Record<ESvg, ComponentType> = {
   [ESvg.WEBLINK]: WebLinkGlyph,
 };
 
-/** The component of each `ESvg`, by its text. Data from elsewhere may contain a text without an icon. */
+/** The component of each `ESvg` value. Data from elsewhere may contain a text that has no icon. */
 export const svgIcons: Partial<Record<string, ComponentType>> = drawings;

@@ -1,4 +1,4 @@
-/** All SVG icons. Data may contain their texts, such as the icon of a payment method. */
+/** All SVG icons. Other data refers to an icon by its text, such as a payment method. */
 export enum ESvg {
   ALIPAY = 'Alipay',
   APPLE = 'Apple Pay',

@@ -56,7 +56,7 @@ const BETWEEN = 1.6;
 const widthOf = (lines: readonly Line[]) =>
   Math.max(...lines.flatMap((line) => line.filter((_, position) => position % 2 === 0)));
 
-/** Draws a word as one SVG path of strokes, centred on `x`, with its upper edge at `y`. */
+/** Returns a word as one SVG path to be stroked, centred on `x`, with its upper edge at `y`. */
 export const textToPath = <Word extends string>(
   word: Word & Drawable<Word>,
   x: number,

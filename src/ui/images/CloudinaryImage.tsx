@@ -7,9 +7,7 @@ import { type CloudinaryImageRequest, useCloudinaryImage } from './useCloudinary
 type CloudinaryImageProps = Omit<ImageProps, 'source'> &
   Omit<CloudinaryImageRequest, 'imgSrc'> & { imgSrc?: string };
 
-/**
- * A product image, requested in the size that its `variant` needs. Without `imgSrc`, its space stays empty.
- */
+/** A product image, requested in the size for its `variant`. Without `imgSrc`, its space stays empty. */
 export function CloudinaryImage({ imgSrc, ...props }: CloudinaryImageProps) {
   return imgSrc ? <LoadedImage {...props} imgSrc={imgSrc} /> : <View style={props.style} />;
 }

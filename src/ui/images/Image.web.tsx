@@ -27,8 +27,7 @@ export function Image({
     <View {...props}>
       {source?.uri ? (
         <Picture
-          // Creates a new element for each image: otherwise the old image would stay until the new one is
-          // loaded.
+          // A new element for each image: otherwise the old image would stay until the new one has loaded.
           key={source.uri}
           source={source}
           resizeMode={resizeMode}
@@ -68,8 +67,7 @@ function Picture({ source, resizeMode, onLoadStart, onLoad, onError, onLoadEnd }
       decoding="async"
       draggable={false}
       fetchPriority={isFirst ? 'high' : 'auto'}
-      // `lazy` requests an image one frame after its row is rendered: both in one frame would slow down
-      // scrolling.
+      // `lazy` requests an image one frame after its row is rendered, which keeps scrolling smooth.
       loading={isFirst ? 'eager' : 'lazy'}
       onLoad={handleLoad}
       onError={handleError}

@@ -30,8 +30,7 @@ export const useCloudinaryImage = ({
   const uri = parametrizeImageSource(imgSrc, variant);
   const source = { uri, headers: { Referer }, priority };
 
-  // If the image disappears before it has loaded, ends its resource: monitoring would keep the whole view
-  // open.
+  // If the image disappears while loading, ends its resource: monitoring would keep the whole view open.
   const openResource = useRef<string>(undefined);
   useEffect(
     () => () => {

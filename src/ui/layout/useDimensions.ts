@@ -16,8 +16,7 @@ const HEADER_HEIGHT = styleVariables.$unit * 9;
 
 export const useDimensions = (): ScreenDimensions => {
   const insets = useSafeAreaInsets();
-  // During some screen changes, the top inset is 0 for a moment: keeps the largest one, or headers would
-  // jump.
+  // The top inset is 0 for a moment during some screen changes: keeps the largest, or headers would jump.
   const [largestInset, setLargestInset] = useState(0);
   if (insets.top > largestInset) {
     setLargestInset(insets.top);

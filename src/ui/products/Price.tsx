@@ -12,7 +12,7 @@ export type PriceProps = {
   /** Applies to both prices, but not to the discount. */
   labelStyle?: StyleProp<TextStyle>;
   size?: 'sm' | 'md';
-  /** Identifies the current price. */
+  /** The test id of the current price. */
   testID?: string;
 };
 

@@ -32,7 +32,7 @@ export type ProductTileProps = {
 
 type ProductTileState = { imageHeight: number };
 
-/** The customer looks at the first images of a list: they load before the others. */
+/** The customer sees the first images of a list at once: they load before the others. */
 const createGetImagePriority =
   (count: number) =>
   (index?: number): ImagePriority =>

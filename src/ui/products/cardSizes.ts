@@ -2,10 +2,7 @@ import { Dimensions } from 'react-native';
 
 import { PORTRAIT_RATIO } from '../images/imageVariants';
 
-/**
- * XL to XS are for carousels, which show 1.5 to 5.5 cards at once. 2C and 3C are for grids with 2 or 3
- * columns.
- */
+/** XL to XS are for carousels, which show 1.5 to 5.5 cards at once; 2C and 3C for grids of 2 or 3 columns. */
 export enum EProductImageSize {
   XL = 'XL',
   C2 = '2C',

@@ -94,8 +94,7 @@ const styles = createStyles({
   header: { color: '$textColorPrimary' },
   subHeader: { marginTop: '$unit * 10' },
   itemsColumn: { flexShrink: 1, height: '100%' },
-  // Padding inside the list lets the rows scroll up to its edges: a row that is cut off shows that there are
-  // more.
+  // The list's own padding lets rows scroll up to its edges: a row that is cut off shows there are more.
   standardItems: { paddingVertical: '$unit * 3' },
   denseItems: { paddingVertical: '$unit * 2.5' },
 });

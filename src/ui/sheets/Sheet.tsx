@@ -18,7 +18,7 @@ type SheetProps = SheetState & {
   height?: number;
   /** Renders the sheet inside its parent instead of above every screen. */
   inPlace?: boolean;
-  /** Renders the content even while the sheet is closed. */
+  /** Keeps the content rendered while the sheet is closed, so that it can be found and filled in. */
   keepMounted?: boolean;
   /** The sheet's name for screen readers. */
   label?: string;
@@ -40,8 +40,7 @@ export function Sheet({
   const { t } = useTranslation();
   const { index, close, handleIndexChange, handleSettle, settleDuration } = useSheetState(state);
   useModalFocus(!inPlace && index > 0);
-  // Closes the sheet when its screen loses the focus: a link may open another screen, which the sheet would
-  // cover.
+  // Closes the sheet when its screen loses the focus: it would cover a screen that a link opens.
   const screen = useContext(NavigationContext);
   useEffect(
     () => (inPlace ? undefined : screen?.addListener('blur', close)),
@@ -80,8 +79,7 @@ export function Sheet({
   return (
     <ModalBottomSheet
       {...sheetProps}
-      // Otherwise the content would be rendered outside of the navigation and the providers around this
-      // component.
+      // Otherwise the content would be rendered outside of the navigation and the providers around it.
       windowOverlay
       scrimColor={styleVariables.$backgroundColorOverlay}
       scrimAccessibilityLabel={t('header.close')}
@@ -95,6 +93,6 @@ export function Sheet({
 const styles = createStyles({
   surface: { ...absoluteFill, backgroundColor: '$backgroundColorDefault' },
   content: { flex: 1 },
-  // While the sheet slides down, a tap on a row is a mistake.
+  // Ignores taps while the sheet slides down: they weren't meant for its rows.
   closing: { pointerEvents: 'none' },
 });

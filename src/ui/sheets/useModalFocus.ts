@@ -1,4 +1,2 @@
-/**
- * Nothing to do on phones: the sheet has a window of its own, which keyboards and screen readers can't leave.
- */
+/** Nothing to do on phones: keyboards and screen readers can't leave the sheet, which has its own window. */
 export const useModalFocus = (_isOpen: boolean): void => undefined;

@@ -12,10 +12,7 @@ const focusUppermostSheet = (): boolean => {
   return Boolean(sheet?.contains(document.activeElement));
 };
 
-/**
- * React Native Web's text inputs stop the propagation of key events, but Escape must close the sheet from
- * there, too.
- */
+/** React Native Web's text inputs stop key events: passes Escape on, so that it closes the sheet. */
 const passOnEscape = (event: KeyboardEvent) => {
   if (event.key === 'Escape' && event.target instanceof HTMLInputElement) {
     window.dispatchEvent(new KeyboardEvent('keydown', event));
@@ -35,7 +32,7 @@ export const useModalFocus = (isOpen: boolean): void => {
     const opener = document.activeElement;
     openSheets += 1;
     page.inert = true;
-    // A sheet can't be focused before it is visible, which takes a moment on a slow phone.
+    // A sheet can't be focused before it is visible, which takes a moment on slow phones: tries until then.
     const timer = setInterval(() => {
       if (focusUppermostSheet()) clearInterval(timer);
     }, 100);

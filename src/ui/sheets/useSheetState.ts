@@ -30,8 +30,7 @@ export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
     return () => clearTimeout(timer);
   }, [isCaught]);
 
-  // `onSettle` also fires after a layout, a rotation or a drag. These refs make sure that each callback runs
-  // once.
+  // `onSettle` also fires after a layout, a rotation or a drag: these refs make each callback run once.
   const owesOpened = useRef(false);
   const owesClosed = useRef(false);
   useEffect(() => {
@@ -61,7 +60,7 @@ export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
       if (next === CLOSED) close();
       else if (!isOpen) setIsCaught(true);
     },
-    // On phones, the sheet may be open again by the time they report that it has closed.
+    // Phones may report that the sheet has closed when it is already open again.
     handleSettle: (settledAt: number) => {
       if (isOpen && settledAt === OPEN && owesOpened.current) {
         owesOpened.current = false;

@@ -22,7 +22,7 @@ const removeToast = (queues: ToastQueues, channel: NotificationsKey, id: number)
 
 const removeChannel = (queues: ToastQueues, channel: NotificationsKey): ToastQueues => {
   const { [channel]: removed, ...others } = queues;
-  // Without toasts to remove, keeps the same object, so that no other component renders again.
+  // If the channel has no toasts, keeps the same object, so that no component renders again.
   return removed ? others : queues;
 };
 
@@ -46,10 +46,7 @@ export type NotificationState = {
   addNotification: (channel: NotificationsKey, toast: ToastNotification) => number;
   dismissNotification: (channel: NotificationsKey, id: number) => void;
   dismissAllNotifications: (channel: NotificationsKey) => void;
-  /**
-   * Call it when the customer starts something new: on all channels, it removes the toasts about the last
-   * result.
-   */
+  /** Call it when the customer starts something new: removes all toasts about the last action's result. */
   dismissResultNotifications: () => void;
 };
 
