@@ -42,7 +42,7 @@ test('a toast changes no holder but its own, or every screen would be drawn agai
   const { result } = renderHook(() => ({ providers: useHolders(), toasts: useNotification() }), {
     wrapper: App,
   });
-  // A new bag gets a token, which triggers a second request: waits for that one, too.
+  // A new bag gets a token, which triggers a second request: that one must have ended, too.
   await waitFor(() =>
     expect(result.current?.providers.get('cart')).toMatchObject({
       cart: { token: expect.any(String) },

@@ -6,7 +6,7 @@ import { commerceEndpoint } from '../data/operationFactory';
 import { i18n, locale } from '../i18n/localeSetup';
 import { locales } from '../platform/locales';
 
-/** When the app comes back to the front, adopts the device's language if the customer has changed it. */
+/** Adopts a new device language when the customer comes back from the phone's settings. */
 export const useFollowDeviceLanguage = (): void => {
   useEffect(() => {
     let lastState = AppState.currentState;

@@ -22,7 +22,7 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
 };
 
 /**
- * For everything that can be pressed and isn't a `Button`: it fades at once while pressed. If it contains
+ * For everything that can be pressed and isn't a `Button`: it fades as soon as it is pressed. If it contains
  * another pressable, give it the role "link", because browsers allow no button inside a button.
  */
 export function Touchable({

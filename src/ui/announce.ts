@@ -37,7 +37,7 @@ const speak = () => {
   for (const message of waiting) message.endsAt = endsAt;
 };
 
-/** Moving the focus cuts off a screen reader: marks the unfinished messages to be read out again. */
+/** Marks unfinished messages to be read out again: moving the focus has cut off the screen reader. */
 const repeatDropped = () => {
   const now = Date.now();
   for (const message of messages) {
@@ -71,7 +71,7 @@ export const scheduleScreenReaderFocus = (enter: Enter): (() => void) => {
 type AnnounceOptions = {
   /** While it returns false, because the message's screen is covered, the message waits. */
   isOnScreen?: () => boolean;
-  /** The phone reads out the text by itself, so it is only repeated if a focused title has cut it off. */
+  /** The phone reads out the text by itself. The app repeats it only if a focused title has cut it off. */
   isLiveRegion?: boolean;
 };
 

@@ -23,7 +23,10 @@ import { scheduleScreenReaderFocus } from './announce';
 type SeenView = Parameters<typeof screenReader.focus>[0];
 type Kind = 'title' | 'button';
 
-/** Moves screen readers into a newly opened screen or sheet: by themselves, they stay at the last press. */
+/**
+ * Moves screen readers into a screen or sheet that has opened. By themselves, they would stay at the button
+ * that was pressed last.
+ */
 const createInitialFocus = () => {
   const views: Record<Kind, Set<SeenView>> = { title: new Set(), button: new Set() };
   let lastPressed: RefObject<SeenView | null> | undefined;
@@ -153,7 +156,7 @@ export const useRestoreFocusProps = ({ ref, onPress }: Pressed): Pressed => {
   };
 };
 
-/** Screen readers can only be moved to a focusable view, not to a text: wraps the title in one. */
+/** Wraps a title in a focusable view, because screen readers can't be moved to a text. */
 export function TitleText(props: TextProps) {
   const title = useInitialFocusTitle();
   if (!title) return <Text {...props} />;
@@ -165,7 +168,7 @@ export function TitleText(props: TextProps) {
       ref={title}
       accessible
       accessibilityRole={accessibilityRole}
-      // Screen readers might spell out capitals made by `textTransform`: gives them the original text.
+      // The original text, because screen readers might spell out capitals made by `textTransform`.
       accessibilityLabel={
         accessibilityLabel ?? (typeof children === 'string' ? children : undefined)
       }

@@ -25,7 +25,7 @@ export const layoutShifts = {
 
 /**
  * Call it with a text that identifies the rows on the screen, such as their ids. Each change counts as a
- * layout shift, and moves the keyboard focus on if its row has gone.
+ * layout shift. If the row with the keyboard focus has gone, the focus moves to the next one.
  */
 export const useReportLayoutShifts = (shown: string): void => {
   const before = useRef('');

@@ -2,7 +2,7 @@
 const SHORTEST_LOOK = 100;
 
 /**
- * Presses by keyboard what browsers and React Native Web leave out: links without a URL by Enter, and
+ * Presses elements by keyboard that browsers and React Native Web ignore: links without a URL by Enter, and
  * everything except buttons by Space.
  */
 const pressByKey = (event: KeyboardEvent) => {
@@ -30,7 +30,7 @@ const choiceByRole: Partial<Record<string, string>> = {
   menuitem: 'aria-current',
 };
 
-/** For buttons and menu items, browsers ignore `aria-selected`: uses `aria-pressed` and `aria-current`. */
+/** Replaces `aria-selected`, which browsers ignore on buttons and menu items. */
 export const selectedStateProps = ({
   accessibilityRole,
   role = accessibilityRole ?? 'button',

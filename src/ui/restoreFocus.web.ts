@@ -45,7 +45,7 @@ const enterNear = (area: Node | null, index: number): void => {
   enterNear(parentElement, [...(parentElement?.children ?? [])].indexOf(area));
 };
 
-/** If the focus is lost, moves it to the next row, else to the previous one, else to something near them. */
+/** Moves a lost focus to the next row, or else to the previous one, or else to something near them. */
 export const restoreFocus = (): void => {
   if (hasKeyboard && isLost()) enterNear(place.startContainer, place.startOffset);
 };

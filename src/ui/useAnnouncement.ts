@@ -7,7 +7,9 @@ import { useIsOnScreen } from './initialFocus';
 type AnnouncementOptions = {
   /** The text is in a live region, which Android reads out by itself. iOS has no live regions. */
   isLiveRegion?: boolean;
-  /** If given, the text is read out when it appears and when this key changes, not when the text changes. */
+  /**
+   * The text is read out when it appears and when this key changes, but not when only the text changes.
+   */
   repeatKey?: number;
 };
 

@@ -44,7 +44,7 @@ export const usePreventScrollOnPull = (
       const pulled = start.pullable === 'both' ? Math.abs(down) : down;
       if (pulled <= Math.abs(touch.clientX - start.x)) return;
       event.preventDefault();
-      // A `scroll` event makes React Native Web end the press. The browser sends none, as it doesn't scroll.
+      // React Native Web ends a press at a `scroll` event. The browser sends none if it doesn't scroll.
       if (pulled > SLOP) node.dispatchEvent(new Event('scroll'));
     });
     listen('dragstart', (event) => event.preventDefault());

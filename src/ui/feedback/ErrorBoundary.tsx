@@ -8,7 +8,7 @@ import { LoadFailure } from './LoadFailure';
 
 type Props = {
   children: ReactNode;
-  /** Tells in the logs what has failed. */
+  /** Names the content in the logs. */
   name: string;
   /** Shows a back button, if there is a screen to go back to. */
   onBack?: () => void;

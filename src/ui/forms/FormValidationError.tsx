@@ -11,7 +11,7 @@ type FormValidationErrorProps = {
   isTyping?: boolean;
   id?: string;
   style?: StyleProp<TextStyle>;
-  /** If a group of fields has no error of its own, shows the first one of its fields. */
+  /** Shows the first error of a group's fields if the group has no error of its own. */
   displayNestedErrors?: boolean;
   shouldFormatUppercase?: boolean;
 };

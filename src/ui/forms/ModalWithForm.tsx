@@ -83,7 +83,7 @@ export function ModalWithForm<Values extends FieldValues>({
         title={submitTitle}
         testID={submitTestID}
         onPress={() => {
-          // Also if validation fails: an old toast must not cover the field's error.
+          // If validation fails, an old toast must not cover the field's error.
           dismissResultNotifications();
           void methods.handleSubmit(onSubmit)();
         }}

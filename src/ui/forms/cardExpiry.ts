@@ -21,7 +21,7 @@ export const validateTwoDigitsMonth = (month?: string | null): boolean => {
 export const validateTwoDigitsYear = (year?: string | null): boolean =>
   isOneOrTwoLong(year) && !(parseInt(year, 10) < today().getFullYear() % 100);
 
-/** A card is valid until the end of its month. An invalid month or year passes: it has its own error. */
+/** A card is valid until the end of its month. Accepts an invalid month or year, which has its own error. */
 export const validateFutureTwoDigitsDates = (month: string, year: string): boolean => {
   if (!validateTwoDigitsMonth(month) || !validateTwoDigitsYear(year)) {
     return true;

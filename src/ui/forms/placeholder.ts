@@ -5,7 +5,7 @@ const CHARACTER_WIDTH = 7.5;
 export const charactersThatFit = (inputWidth: number): number =>
   Math.max(0, Math.floor((inputWidth - 2 * SIDE_PADDING_AND_BORDER) / CHARACTER_WIDTH));
 
-/** Android clips a long placeholder in the middle of a letter: ends it with "..." instead. */
+/** Ends a long placeholder with "...": Android would clip it in the middle of a letter. */
 export const cutPlaceholder = (placeholder: string, characters: number): string =>
   characters === 0 || placeholder.length <= characters
     ? placeholder

@@ -45,7 +45,7 @@ export const useForm = <Values extends FieldValues>({
 
   const { dismissResultNotifications } = useNotification();
   const submit = async () => {
-    // Also if validation fails: an old toast must not cover the field's error.
+    // If validation fails, an old toast must not cover the field's error.
     dismissResultNotifications();
     let errors: FieldErrors<Values> = {};
     await methods.handleSubmit(

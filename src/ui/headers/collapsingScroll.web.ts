@@ -9,7 +9,7 @@ import type { CollapsingScroll, ScrollableNode } from './collapsingScroll';
 const pinned: ViewStyle = { top: 0, zIndex: 3, pointerEvents: 'box-none' };
 const styles = StyleSheet.create({ pinned: { ...pinned, ...({ position: 'sticky' } as object) } });
 
-/** Browsers have no `snapToOffsets`: scrolls to the nearer offset when a scroll has ended. */
+/** Replaces `snapToOffsets`, which browsers don't have: scrolls on to the nearer offset after each scroll. */
 export const useCollapsingScroll = (
   scrollable: RefObject<ScrollableNode | null>,
   topHeight: number,

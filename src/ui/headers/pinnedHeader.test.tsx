@@ -6,7 +6,7 @@ import { NotificationsProvider } from '../toasts/notifications';
 import { GridWithTitle } from './GridWithTitle';
 import { ModalWithTitle } from './ModalWithTitle';
 
-// The `ScrollView` of Jest's preset doesn't pin headers: uses the real one.
+// Uses the real `ScrollView`, because the one of Jest's preset doesn't pin headers.
 jest.mock('react-native/Libraries/Components/ScrollView/ScrollView', () =>
   jest.requireActual('react-native/Libraries/Components/ScrollView/ScrollView'),
 );

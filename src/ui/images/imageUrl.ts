@@ -76,7 +76,7 @@ type ImageAddressOptions = PhoneSystem & {
   pixelRatio?: number;
 };
 
-/** The servers send image URLs with a placeholder: fills in the size and format that this phone needs. */
+/** Fills the placeholder in an image URL from the servers with the size and format that this phone needs. */
 export const getImageUrl = (
   template: string | undefined,
   variant: EImageVariant,

@@ -30,7 +30,7 @@ export const useCloudinaryImage = ({
   const uri = parametrizeImageSource(imgSrc, variant);
   const source = { uri, headers: { Referer }, priority };
 
-  // If the image disappears while loading, ends its resource: monitoring would keep the whole view open.
+  // If the image disappears while loading, its resource must end, or monitoring keeps the whole view open.
   const openResource = useRef<string>(undefined);
   useEffect(
     () => () => {

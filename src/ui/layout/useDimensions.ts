@@ -16,7 +16,7 @@ const HEADER_HEIGHT = styleVariables.$unit * 9;
 
 export const useDimensions = (): ScreenDimensions => {
   const insets = useSafeAreaInsets();
-  // The top inset is 0 for a moment during some screen changes: keeps the largest, or headers would jump.
+  // During some screen changes, the top inset is 0 for a moment. Headers would jump without this state.
   const [largestInset, setLargestInset] = useState(0);
   if (insets.top > largestInset) {
     setLargestInset(insets.top);

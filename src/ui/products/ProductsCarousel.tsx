@@ -32,7 +32,7 @@ export type ProductsCarouselProps = Omit<
   onViewAllPress?: () => void;
   /** The number of rows. Only the size `XS` can have several. */
   numbRows?: number;
-  /** Renders an item in its own way. If it returns nothing, the item is rendered as a card. */
+  /** Renders an item in a different way. If it returns nothing, the item is rendered as a card. */
   renderItem?: (entry: {
     item: ProductCardItem & Pick<ProductCardProps, 'size' | 'margins' | 'loading'>;
   }) => ReactNode;

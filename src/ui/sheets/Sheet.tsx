@@ -79,7 +79,7 @@ export function Sheet({
   return (
     <ModalBottomSheet
       {...sheetProps}
-      // Otherwise the content would be rendered outside of the navigation and the providers around it.
+      // Otherwise the sheet would be rendered outside of the caller's navigation and providers.
       windowOverlay
       scrimColor={styleVariables.$backgroundColorOverlay}
       scrimAccessibilityLabel={t('header.close')}

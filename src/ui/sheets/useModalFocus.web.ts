@@ -12,7 +12,7 @@ const focusUppermostSheet = (): boolean => {
   return Boolean(sheet?.contains(document.activeElement));
 };
 
-/** React Native Web's text inputs stop key events: passes Escape on, so that it closes the sheet. */
+/** Makes Escape close the sheet from text inputs, too: React Native Web stops their key events. */
 const passOnEscape = (event: KeyboardEvent) => {
   if (event.key === 'Escape' && event.target instanceof HTMLInputElement) {
     window.dispatchEvent(new KeyboardEvent('keydown', event));
@@ -32,7 +32,7 @@ export const useModalFocus = (isOpen: boolean): void => {
     const opener = document.activeElement;
     openSheets += 1;
     page.inert = true;
-    // A sheet can't be focused before it is visible, which takes a moment on slow phones: tries until then.
+    // The sheet can't be focused before it is visible, which takes a moment on a slow phone.
     const timer = setInterval(() => {
       if (focusUppermostSheet()) clearInterval(timer);
     }, 100);

@@ -30,7 +30,7 @@ export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
     return () => clearTimeout(timer);
   }, [isCaught]);
 
-  // `onSettle` also fires after a layout, a rotation or a drag: these refs make each callback run once.
+  // `onSettle` also fires after a layout, a rotation or a drag, but each callback must run only once.
   const owesOpened = useRef(false);
   const owesClosed = useRef(false);
   useEffect(() => {

@@ -22,7 +22,7 @@ const removeToast = (queues: ToastQueues, channel: NotificationsKey, id: number)
 
 const removeChannel = (queues: ToastQueues, channel: NotificationsKey): ToastQueues => {
   const { [channel]: removed, ...others } = queues;
-  // If the channel has no toasts, keeps the same object, so that no component renders again.
+  // An empty channel keeps the same object, so that no component renders again.
   return removed ? others : queues;
 };
 
@@ -46,7 +46,7 @@ export type NotificationState = {
   addNotification: (channel: NotificationsKey, toast: ToastNotification) => number;
   dismissNotification: (channel: NotificationsKey, id: number) => void;
   dismissAllNotifications: (channel: NotificationsKey) => void;
-  /** Call it when the customer starts something new: removes all toasts about the last action's result. */
+  /** Removes all toasts about the last action's result. Call it when the customer starts something new. */
   dismissResultNotifications: () => void;
 };
 
@@ -87,7 +87,7 @@ const createActions = (
 const useNotificationState = (initialQueues: ToastQueues = {}): NotificationState => {
   const [notifications, setQueues] = useState(initialQueues);
   const [heights, setHeights] = useState<ToastHeights>({});
-  // Once there is a connection again, removes the toasts that say there is none.
+  // Removes the toasts that report a missing connection as soon as there is one again.
   useWhenConnected(useConnection(), () =>
     setQueues((queues) => keepToasts(queues, ({ saysOffline }) => !saysOffline)),
   );

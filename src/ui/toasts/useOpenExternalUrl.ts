@@ -16,7 +16,7 @@ export const useOpenExternalUrl = () => {
     const [, subject] = /^(?:mailto|tel):([^?]*)/i.exec(url) ?? [];
     const isContact = subject !== undefined;
     if (isContact) dismissResultNotifications();
-    // Not checked with `canOpen` first: phones answer it only for URL schemes that the app has declared.
+    // `canOpen` is no help here: it knows only the URL schemes that the app has declared.
     openUrl.open(url).catch(() => {
       if (!isContact) return;
       const message = t('error.internalError');
