@@ -6,7 +6,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 
 type StorageAction = {
   title: string;
-  /** Changes stored values without telling the running app, which reads them at its next start. */
+  /** Most actions change only stored values, which the running app reads at its next start. */
   run: () => Promise<void>;
   /** Shown in a toast afterwards, unless the action failed. */
   message: string;

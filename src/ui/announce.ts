@@ -69,7 +69,7 @@ export const scheduleScreenReaderFocus = (enter: Enter): (() => void) => {
 };
 
 type AnnounceOptions = {
-  /** While it returns false, because the message's screen is covered, the message waits. */
+  /** The message waits while this returns false, because its screen is covered. */
   isOnScreen?: () => boolean;
   /** The phone reads out the text by itself. The app repeats it only if a focused title has cut it off. */
   isLiveRegion?: boolean;

@@ -6,9 +6,9 @@ import { useTranslation } from '../i18n/useTranslation';
 const eastAsianLanguages = [Language.ja, Language.ko, Language.zh];
 
 /**
- * Browsers needn't wait, because `index.html` loads the two fonts before any script runs. This hook only sets
- * the page's language, for line breaks and screen readers, and loads East Asian letters, which phones have
- * built in.
+ * Browsers needn't wait, because `index.html` loads the two fonts before any script runs. This hook sets the
+ * page's language, for line breaks and screen readers, and loads East Asian letters. Phones have them built
+ * in.
  */
 export const useFontsReady = (): boolean => {
   const language = toLanguage(useTranslation().language);

@@ -142,7 +142,7 @@ export const useIsOnScreen = () => use(InitialFocusContext)?.isOpen ?? everywher
 
 type Pressed = Pick<PressableProps, 'onPress'> & { ref?: Ref<View> };
 
-/** If a press opens a screen or sheet, screen readers return to the pressed component when that closes. */
+/** After a press has opened a screen or sheet, screen readers come back to the pressed component. */
 export const useRestoreFocusProps = ({ ref, onPress }: Pressed): Pressed => {
   const place = useRef<View>(null);
   const focus = use(InitialFocusContext);

@@ -5,7 +5,7 @@ import { useSuspendInitialFocus } from '../initialFocus';
 
 /**
  * Content that a loading overlay or a dialog may cover. While `isInert`, phones' screen readers can neither
- * read nor press it. In browsers, it keeps the keyboard focus for afterwards.
+ * read nor press it. In browsers, a focused element inside keeps the focus.
  */
 export function InertContent({ isInert, style, ...viewProps }: ViewProps & { isInert: boolean }) {
   useSuspendInitialFocus(isInert);

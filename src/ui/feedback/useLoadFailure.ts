@@ -12,8 +12,8 @@ const NO_ANSWER = new Error('The answer lacks what was asked for');
 
 /**
  * For a component that shows the data of one query. `failure` stays until there is data or the customer
- * presses "Retry"; automatic retries change nothing on the screen. Pass false as `isMissing` while the query
- * is skipped.
+ * presses "Retry"; automatic retries change nothing on the screen. While the query is skipped, `isMissing`
+ * must be false.
  */
 export const useLoadFailure = ({ loading, error, refetch }: Request, isMissing: boolean) => {
   useAutoRetry({ error, refetch });

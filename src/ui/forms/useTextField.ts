@@ -47,7 +47,7 @@ export const useTextField = ({
 
   // `autoFocus` alone isn't enough: the input loses the focus if its screen is still sliding in, so it is
   // focused once more. Except if the customer has tapped another input by then, or has filled this one and
-  // gone on into a web view: the app can't see the focus there, and a card's security code must not end up in
+  // gone on into a web view. The app can't see the focus there, and a card's security code must not end up in
   // this input.
   const readText = useEffectEvent(() => String(getValues(name) ?? ''));
   useEffect(() => {

@@ -1,4 +1,4 @@
-/** All SVG icons. Other data refers to an icon by its text, such as a payment method. */
+/** All SVG icons. Payment methods, for example, refer to their icon by its text. */
 export enum ESvg {
   ALIPAY = 'Alipay',
   APPLE = 'Apple Pay',

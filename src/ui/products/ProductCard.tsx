@@ -72,7 +72,7 @@ export function ProductCard({
   );
 }
 
-/** The last cell of a carousel uses them, too. */
+/** The last cell of a carousel uses these styles, too. */
 export const cardStyles = createStyles({
   column: {
     flexGrow: 1,

@@ -31,7 +31,9 @@ type ProductInfoProps =
 
 const LINE_HEIGHT = styleVariables.$unit * 2;
 
-/** The texts of a tile or a card. While they are loading, grey lines: how many depends on the card's size. */
+/**
+ * The texts of a tile or card. While they are loading, grey lines, whose number depends on the card's size.
+ */
 export function ProductInfo(props: ProductInfoProps) {
   if (props.loading) {
     return (

@@ -20,7 +20,7 @@ export type FullScreenSheetProps = SheetState & {
 export function FullScreenSheet({ title, leftButton, children, ...state }: FullScreenSheetProps) {
   const { mainNavBarHeight, statusBarHeight } = useDimensions();
   const { keyboardHeight } = useKeyboard();
-  // Sheets don't avoid the keyboard by themselves. On Android, its height excludes the system bars.
+  // Sheets don't avoid the keyboard by themselves. Android's `keyboardHeight` excludes the system bars.
   const paddingBottom =
     keyboardHeight + (Platform.OS === 'android' ? mainNavBarHeight + statusBarHeight : 0);
   return (

@@ -22,7 +22,7 @@ const removeToast = (queues: ToastQueues, channel: NotificationsKey, id: number)
 
 const removeChannel = (queues: ToastQueues, channel: NotificationsKey): ToastQueues => {
   const { [channel]: removed, ...others } = queues;
-  // An empty channel keeps the same object, so that no component renders again.
+  // If the channel is empty, `queues` stays the same object, so that no component renders again.
   return removed ? others : queues;
 };
 
