@@ -31,9 +31,7 @@ type ProductInfoProps =
 
 const LINE_HEIGHT = styleVariables.$unit * 2;
 
-/**
- * The texts of a tile or card. While they are loading, grey lines, whose number depends on the card's size.
- */
+/** The texts of a tile or card. While loading: grey lines, as many as fit the card's size. */
 export function ProductInfo(props: ProductInfoProps) {
   if (props.loading) {
     return (
