@@ -19,7 +19,7 @@ type Next = () => void;
 type Content = { type: string; body: string | Uint8Array };
 
 /** The first parts of the paths that the shop answers itself. All other paths belong to the app. */
-const ROOMS = ['graphql', 'fonts', 'images', 'shell', 'control', '@web'];
+const SHOP_PATHS = ['graphql', 'fonts', 'images', 'shell', 'control', '@web'];
 
 async function readBody(request: IncomingMessage): Promise<string> {
   const chunks: Buffer[] = [];
@@ -91,12 +91,12 @@ export function createLocalShopHandler() {
   }
 
   async function read(
-    room: string | undefined,
+    firstPart: string | undefined,
     place: string,
     { search, searchParams: query }: URL,
     request: IncomingMessage,
   ): Promise<Content | undefined> {
-    switch (room) {
+    switch (firstPart) {
       case 'fonts':
         return readFont(place);
       case 'images': {
@@ -132,18 +132,18 @@ export function createLocalShopHandler() {
 
   async function handle(request: IncomingMessage, response: ServerResponse, next: Next) {
     const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
-    const [, room, ...rest] = url.pathname.split('/');
+    const [, firstPart, ...rest] = url.pathname.split('/');
     const place = rest.join('/');
-    if (room === 'graphql' && (place === 'catalogue' || place === 'commerce')) {
+    if (firstPart === 'graphql' && (place === 'catalogue' || place === 'commerce')) {
       return answerEndpoint(place, url, request, response);
     }
-    const content = await read(room, place, url, request);
+    const content = await read(firstPart, place, url, request);
     if (!content) {
-      if (!ROOMS.includes(room ?? '')) return next();
+      if (!SHOP_PATHS.includes(firstPart ?? '')) return next();
       response.writeHead(404, { 'content-type': 'text/plain; charset=utf-8' });
       return response.end(`Nothing here: ${url.pathname}\n`);
     }
-    const isLasting = room === 'fonts' || room === 'images';
+    const isLasting = firstPart === 'fonts' || firstPart === 'images';
     response.writeHead(200, {
       'content-type': content.type,
       'cache-control': isLasting ? 'public, max-age=86400' : 'no-cache',

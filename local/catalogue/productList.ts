@@ -39,9 +39,9 @@ export function listProducts(shop: LocalShop, request: ListRequest) {
   const matching = offered.filter(isFound);
   const fallbacks = request.with.fallbacks ?? [];
   // Only a search that finds nothing gets suggestions.
-  const isInVain = query !== '' && matching.length === 0;
+  const hasNoResults = query !== '' && matching.length === 0;
   const likeBrands =
-    isInVain && fallbacks.includes('BRAND_SUGGESTION') ? suggestBrands(offered, query) : [];
+    hasNoResults && fallbacks.includes('BRAND_SUGGESTION') ? suggestBrands(offered, query) : [];
   const likeIds = new Set(likeBrands.map(({ id }) => id));
   const found = likeIds.size > 0 ? offered.filter(({ brand }) => likeIds.has(brand.id)) : matching;
   const orderBy = request.sort?.orderBy ?? [];
@@ -70,7 +70,7 @@ export function listProducts(shop: LocalShop, request: ListRequest) {
       tags: () => tagFacets(shop, found),
       fallbacks: {
         brands: () => (likeBrands.length > 0 ? likeBrands : null),
-        genders: () => (isInVain ? otherDepartments() : []),
+        genders: () => (hasNoResults ? otherDepartments() : []),
       },
     },
   };

@@ -27,12 +27,17 @@ export const ownCart = ({ carts }: CommerceState, { id }: Customer) =>
   [...carts.values()].find(({ customerId }) => customerId === id);
 
 /** At the login, merges a guest's cart with the one that the customer has from an earlier session. */
-function join(state: CommerceState, guests: Cart, { id }: Customer, own: Cart | undefined): Cart {
+function join(
+  state: CommerceState,
+  guestCart: Cart,
+  { id }: Customer,
+  own: Cart | undefined,
+): Cart {
   const isNewToken = state.shop.settings.cartTokenAtLogin === 'changed';
-  const kept = isNewToken ? (own ?? createCart(state)) : guests;
-  const skus = [...(own?.skus ?? []), ...guests.skus].slice(0, MOST_PIECES);
-  const coupon = guests.coupon ?? own?.coupon;
-  for (const { token } of [guests, own ?? guests]) state.carts.delete(token);
+  const kept = isNewToken ? (own ?? createCart(state)) : guestCart;
+  const skus = [...(own?.skus ?? []), ...guestCart.skus].slice(0, MOST_PIECES);
+  const coupon = guestCart.coupon ?? own?.coupon;
+  for (const { token } of [guestCart, own ?? guestCart]) state.carts.delete(token);
   state.carts.set(kept.token, Object.assign(kept, { customerId: id, skus, coupon }));
   touch(state, kept);
   return kept;
@@ -48,10 +53,10 @@ export function openCart(
   customer: Customer | undefined,
 ): Cart {
   const named = state.carts.get(token ?? '');
-  const guests = named?.customerId === undefined ? named : undefined;
-  if (!customer) return guests ?? createCart(state);
+  const guestCart = named?.customerId === undefined ? named : undefined;
+  if (!customer) return guestCart ?? createCart(state);
   const own = ownCart(state, customer);
-  if (guests) return join(state, guests, customer, own);
+  if (guestCart) return join(state, guestCart, customer, own);
   return own ?? Object.assign(createCart(state), { customerId: customer.id });
 }
 

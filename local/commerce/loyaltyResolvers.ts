@@ -3,7 +3,7 @@ import type { CommerceResolvers } from './resolvers';
 import { historyOf } from './loyaltyHistory';
 import { comparedPerks, levels } from './loyaltyLevels';
 import { perksOf } from './loyaltyPerks';
-import { standingOf } from './loyaltyPoints';
+import { getLevelProgress } from './loyaltyPoints';
 import { linksOf, servicesIn } from './loyaltyServices';
 import { historyHeader, textsOf, textsOfProgram } from './loyaltyTexts';
 import type { Session } from './session';
@@ -26,7 +26,7 @@ const gridIn = (languageCode: string, isCompared: (levelId: string) => boolean) 
 export function createLoyaltyResolvers({ shop }: CommerceState): CommerceResolvers {
   const profileOf = (customer: Customer, languageCode: string) => {
     const history = historyOf(shop, customer, languageCode);
-    const standing = standingOf(customer, history);
+    const standing = getLevelProgress(customer, history);
     return {
       levelId: customer.levelId,
       points: standing.points,

@@ -1,6 +1,6 @@
 import type { Customer } from './commerceState';
 import { levels } from './loyaltyLevels';
-import type { standingOf } from './loyaltyPoints';
+import type { getLevelProgress } from './loyaltyPoints';
 import { textIn } from './texts';
 
 // All texts are written as "English|French|Japanese|Korean|Chinese".
@@ -15,7 +15,7 @@ const nothingAbove =
 
 export function textsOf(
   { levelId }: Customer,
-  { next, points }: ReturnType<typeof standingOf>,
+  { next, points }: ReturnType<typeof getLevelProgress>,
   languageCode: string,
 ) {
   const say = (row: string) => textIn(languageCode, row);

@@ -164,7 +164,7 @@ function createProduct(random: Random, index: number, brands: readonly LocalBran
 }
 
 /** Gives products an outfit: products of other kinds from the same department. */
-function dressUp(random: Random, products: readonly LocalProduct[]) {
+function addOutfits(random: Random, products: readonly LocalProduct[]) {
   for (const department of DEPARTMENTS) {
     const own = products.filter((product) => product.department === department);
     for (const product of own) {
@@ -184,7 +184,7 @@ export function createProducts(
   const products = Array.from({ length: count }, (_, index) =>
     createProduct(random, index, brands),
   );
-  dressUp(random, products);
+  addOutfits(random, products);
   promoteShowcase(products, NEWEST);
   return products;
 }

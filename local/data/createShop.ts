@@ -18,7 +18,7 @@ type ShopOptions = {
 const ranges = new Map<string, LocalProduct[]>();
 
 /** Copies the variants, because orders change their stock. Nothing else of a product changes. */
-const stockUp = (product: LocalProduct): LocalProduct => ({
+const copyVariants = (product: LocalProduct): LocalProduct => ({
   ...product,
   variants: product.variants.map((variant) => ({ ...variant })),
 });
@@ -27,7 +27,7 @@ export function createShop({ seed = 26, productCount = 2000 }: ShopOptions = {})
   const name = `${seed}/${productCount}`;
   const products = ranges.get(name) ?? createProducts(createRandom(seed), productCount, brands);
   ranges.set(name, products);
-  return shopOf(products.map(stockUp));
+  return shopOf(products.map(copyVariants));
 }
 
 /** A shop with the given products, such as the few that a test needs. */

@@ -1,7 +1,7 @@
 import type { LocalDepartment, LocalProduct, LocalShape } from './types';
 
 /** Lists of new arrivals begin with these: shapes and colours that look good side by side, three in a row. */
-const WINDOW: Record<LocalDepartment, readonly (readonly [LocalShape, ...colors: string[]])[]> = {
+const SHOWCASE: Record<LocalDepartment, readonly (readonly [LocalShape, ...colors: string[]])[]> = {
   women: [
     ['trench', 'beige', 'off-white', 'khaki'],
     ['shoulder-bag', 'brown', 'black'],
@@ -53,7 +53,7 @@ const isPresentable = ({ isDisplayed, excludedCountries, variants, prices }: Loc
 
 /** Makes these products the newest ones. */
 export function promoteShowcase(products: readonly LocalProduct[], newest: number) {
-  for (const [department, wishes] of Object.entries(WINDOW)) {
+  for (const [department, wishes] of Object.entries(SHOWCASE)) {
     const own = products.filter((one) => one.department === department && isPresentable(one));
     wishes.forEach(([shape, ...wished], at) => {
       const fitting = own.filter((one) => one.shape === shape);

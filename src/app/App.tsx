@@ -1,6 +1,6 @@
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { toFields } from '../base/logs/fields';
+import { toRecord } from '../base/logs/unknownRecord';
 import { maskForMonitoring, maskValues } from '../base/logs/masking';
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { FeatureFlagsProvider } from '../base/settings/featureFlags';
@@ -32,7 +32,7 @@ import '../platform/paymentRedirects';
 QuentaModule.trackLaunchPerformance('AppLoading');
 
 const monitoringConfiguration = buildMonitoringConfiguration(settings, deviceInfo.platform);
-const mask = { text: maskForMonitoring, fields: (fields: object) => toFields(maskValues(fields)) };
+const mask = { text: maskForMonitoring, fields: (fields: object) => toRecord(maskValues(fields)) };
 
 const Shop = () => {
   useStartUpTelemetry();

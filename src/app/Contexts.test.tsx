@@ -26,7 +26,7 @@ const App = ({ children }: PropsWithChildren) => (
 );
 
 /** The values of all providers that show toasts, or that read such a provider. */
-const useHolders = () =>
+const useProviderValues = () =>
   new Map<string, object>([
     ['customer', useCustomer()],
     ['draft order', useCheckout()],
@@ -39,9 +39,12 @@ const useHolders = () =>
 openTestShop();
 
 test('a toast changes no holder but its own, or every screen would be drawn again', async () => {
-  const { result } = renderHook(() => ({ providers: useHolders(), toasts: useNotification() }), {
-    wrapper: App,
-  });
+  const { result } = renderHook(
+    () => ({ providers: useProviderValues(), toasts: useNotification() }),
+    {
+      wrapper: App,
+    },
+  );
   // A new bag gets a token, which triggers a second request: that one must have ended, too.
   await waitFor(() =>
     expect(result.current?.providers.get('cart')).toMatchObject({

@@ -38,4 +38,4 @@ const providers: readonly ComponentType<{ children: ReactNode }>[] = [
 ];
 
 export const Contexts = ({ children }: PropsWithChildren) =>
-  providers.reduceRight((inner, Holder) => <Holder>{inner}</Holder>, children);
+  providers.reduceRight((inner, Provider) => <Provider>{inner}</Provider>, children);

@@ -96,7 +96,7 @@ const useEndpoint = ({ subscribe, getState }: OperationDefaults) =>
   useSyncExternalStore(subscribe, getState, getState);
 
 /** Apollo's `useQuery` has no callbacks any more, but many screens need them for analytics. */
-function useAnswers<Data, Variables extends OperationVariables>(
+function useQueryCallbacks<Data, Variables extends OperationVariables>(
   observable: ObservableQuery<Data, Variables>,
   { onCompleted, onError }: Callbacks<Data>,
   { active, pages }: { active: boolean; pages: boolean },
@@ -183,7 +183,11 @@ export function createQuery<Data, Variables extends OperationVariables>(
       // Otherwise Apollo wouldn't report a result without changes, or a retry after an error.
       notifyOnNetworkStatusChange: showsRefetches || active || !held,
     });
-    useAnswers(result.observable, { onCompleted, onError }, { active, pages: showsRefetches });
+    useQueryCallbacks(
+      result.observable,
+      { onCompleted, onError },
+      { active, pages: showsRefetches },
+    );
     const refetch = useRefetch(result.observable, result.client, endpoint);
 
     const kept = skip

@@ -33,11 +33,11 @@ export function retainResult<Data>(
   answer: Answer<Data>,
 ): RetainedResult<Data> | undefined {
   const { data, client, isOfCache } = answer;
-  const isSameQuestion =
+  const isSameQuery =
     held &&
     held.cacheGeneration === answer.cacheGeneration &&
     isSame(held.variables, answer.variables);
-  const known = isSameQuestion ? held : undefined;
+  const known = isSameQuery ? held : undefined;
   if (!data) return isOfCache && known?.client === client ? undefined : known;
   if (known?.received === data) return known;
   // Within one client, Apollo itself returns the same object for unchanged data.

@@ -10,7 +10,7 @@ import type { MessageKey, MessageListKey, MessageValues } from './messageKeys';
 export const locale = locales.deviceLanguage();
 
 /** Placeholders that have the same value in every language and for every customer. */
-const standingValues = {
+const sharedPlaceholders = {
   websiteHost: settings.websiteUrl.replace(/^https?:\/\//, ''),
   customerCareEmail: settings.customerCareEmail,
 };
@@ -30,7 +30,7 @@ export type Texts = {
 };
 
 export const fillText = (text: string, values?: MessageValues): string =>
-  interpolateMessage(text, { ...standingValues, ...values });
+  interpolateMessage(text, { ...sharedPlaceholders, ...values });
 
 const loadCatalogue = (language: Language) => languageTable[language].catalogue();
 

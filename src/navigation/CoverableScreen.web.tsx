@@ -57,7 +57,7 @@ const bringFromUnderBars = (element: HTMLElement) => {
 export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   const isFocused = useIsFocused();
   const { key } = useRoute();
-  const isFirst = useNavigationState(({ routes, index }) => routes[index]?.key === key);
+  const isInFront = useNavigationState(({ routes, index }) => routes[index]?.key === key);
   const view = useRef<View>(null);
   const last = useRef<EventTarget>(null);
 
@@ -75,8 +75,8 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
 
   useLayoutEffect(() => {
     const screen = elementOf(view);
-    return screen && registerScreen(screen, isFirst);
-  }, [isFirst]);
+    return screen && registerScreen(screen, isInFront);
+  }, [isInFront]);
 
   useEffect(() => {
     const screen = elementOf(view);

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { createContext } from '../base/createContext';
-import { fieldAt } from '../base/logs/fields';
+import { getNestedField } from '../base/logs/unknownRecord';
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { useTranslation } from '../i18n/useTranslation';
 import { splashModule } from '../platform/splashModule';
@@ -30,7 +30,7 @@ export function TabNavigator({ route }: Props) {
   QuentaModule.trackLaunchPerformance('TabNavigatorReady');
   const { t } = useTranslation();
   const isLaidOut = useRef(false);
-  const nested = fieldAt(route.params, 'params', 'nested');
+  const nested = getNestedField(route.params, 'params', 'nested');
 
   const handleLayout = () => {
     if (!isLaidOut.current) {

@@ -32,12 +32,12 @@ export const isCovered = (screen: HTMLElement) =>
   [...covered].some((other) => other.contains(screen));
 
 /**
- * Registers a screen as the front one of its stack or tabs (`isFirst`) or as covered, until the returned
+ * Registers a screen as the front one of its stack or tabs (`isInFront`) or as covered, until the returned
  * function is called. A covered screen keeps its layout for the way back, but it isn't painted, and neither
  * the keyboard nor screen readers can reach it. The same is true of the screens inside it.
  */
-export const registerScreen = (screen: HTMLElement, isFirst: boolean) => {
-  const screens = isFirst ? first : covered;
+export const registerScreen = (screen: HTMLElement, isInFront: boolean) => {
+  const screens = isInFront ? first : covered;
   screens.add(screen);
   update();
   return () => {

@@ -23,18 +23,18 @@ type LoadedBy<Entry> = Entry extends Loader<infer Props> | { component: Loader<i
 
 type Late<Props> = Partial<Loaded<Props>> & { error?: unknown };
 
-const createLateScreen = <Props extends object>(loader: Loader<Props>) => {
-  let late: Late<Props> = {};
+const createScreenLoader = <Props extends object>(loader: Loader<Props>) => {
+  let loaded: Late<Props> = {};
   return {
-    read: () => late,
+    read: () => loaded,
     async load() {
       try {
-        late = await loader();
+        loaded = await loader();
       } catch (error) {
         // The error isn't kept in `late`, so the next opening tries again.
         return { error };
       }
-      return late;
+      return loaded;
     },
   };
 };
@@ -42,13 +42,13 @@ const createLateScreen = <Props extends object>(loader: Loader<Props>) => {
 const useLazyScreen = <Props extends object>({
   read,
   load,
-}: ReturnType<typeof createLateScreen<Props>>) => {
-  const [late, setLate] = useState(read);
+}: ReturnType<typeof createScreenLoader<Props>>) => {
+  const [loaded, setLate] = useState(read);
   useEffect(() => {
-    if (!late.default && !late.error) void load().then(setLate);
-  }, [late, load]);
-  if (late.error) throw late.error;
-  return late;
+    if (!loaded.default && !loaded.error) void load().then(setLate);
+  }, [loaded, load]);
+  if (loaded.error) throw loaded.error;
+  return loaded;
 };
 
 /** Prefetches in a later render, so that the next frame doesn't wait for it. */
@@ -68,13 +68,13 @@ export const LazyComponent = <Props extends object>(
   fallback: ReactNode = <LoadingIndicator />,
   header?: FallbackHeaderLabel,
 ): LazyScreen<Props> => {
-  const late = createLateScreen(loader);
+  const loaded = createScreenLoader(loader);
   const LoadedScreen = (props: Props) => {
-    const { default: Content, ScreenPrefetch } = useLazyScreen(late);
+    const { default: Content, ScreenPrefetch } = useLazyScreen(loaded);
     // The first render shows the fallback alone, for a quick next frame. The content follows in a render that
     // the next touch can interrupt.
-    const isFrameDrawn = useDeferredValue(true, false);
-    if (Content && isFrameDrawn) return createElement(Content, props);
+    const isFramePainted = useDeferredValue(true, false);
+    if (Content && isFramePainted) return createElement(Content, props);
     return (
       <>
         {ScreenPrefetch && <PrefetchAfterFrame ScreenPrefetch={ScreenPrefetch} />}
@@ -83,7 +83,7 @@ export const LazyComponent = <Props extends object>(
     );
   };
   LoadedScreen.displayName = `LazyComponent(${name})`;
-  LoadedScreen.preload = late.load;
+  LoadedScreen.preload = loaded.load;
   return LoadedScreen;
 };
 

@@ -20,7 +20,7 @@ const screen =
     return { default: module[name], ScreenPrefetch: module.ScreenPrefetch };
   };
 
-const question = (route: keyof typeof onboardingSteps) => async () => ({
+const onboardingStep = (route: keyof typeof onboardingSteps) => async () => ({
   default: (await import('./onboardingSteps')).onboardingSteps[route],
 });
 
@@ -30,11 +30,11 @@ export const onboardingScreens = createLazyComponents({
     'SplashVideoScreen',
     () => import('../features/onboarding/SplashVideoScreen'),
   ),
-  [ERoute.GENDER_PREFERENCE]: question(ERoute.GENDER_PREFERENCE),
-  [ERoute.ENABLE_NOTIFICATIONS]: question(ERoute.ENABLE_NOTIFICATIONS),
-  [ERoute.ENABLE_LOCATION_SERVICES]: question(ERoute.ENABLE_LOCATION_SERVICES),
-  [ERoute.ENABLE_APP_TRACKING]: question(ERoute.ENABLE_APP_TRACKING),
-  [ERoute.ONBOARDING_ACCOUNT]: question(ERoute.ONBOARDING_ACCOUNT),
+  [ERoute.GENDER_PREFERENCE]: onboardingStep(ERoute.GENDER_PREFERENCE),
+  [ERoute.ENABLE_NOTIFICATIONS]: onboardingStep(ERoute.ENABLE_NOTIFICATIONS),
+  [ERoute.ENABLE_LOCATION_SERVICES]: onboardingStep(ERoute.ENABLE_LOCATION_SERVICES),
+  [ERoute.ENABLE_APP_TRACKING]: onboardingStep(ERoute.ENABLE_APP_TRACKING),
+  [ERoute.ONBOARDING_ACCOUNT]: onboardingStep(ERoute.ONBOARDING_ACCOUNT),
 });
 
 /** Shows the screen's header before its content is loaded. */

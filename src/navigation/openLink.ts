@@ -11,7 +11,7 @@ import { ERoute } from './routes';
  * How long a link may take to open: after that, the customer is busy with the open screen. Shorter in the
  * checkout, where cards are typed.
  */
-const getPatience = () =>
+const getTimeout = () =>
   (findOpenScreen(ERoute.START_CHECKOUT) ?? findOpenScreen(ERoute.START_CHECKOUT_MODAL))
     ? timings.time3000
     : timings.time10000;
@@ -20,7 +20,7 @@ const getPatience = () =>
  * Returns a function that says whether the customer still waits for a link: only for a short time, and only
  * on the screen where the link arrived. During the app's start and the onboarding, the time doesn't run yet.
  */
-const beginToWait = (): (() => boolean) => {
+const trackWaitingCustomer = (): (() => boolean) => {
   let start: { place?: string; time: number } | undefined;
   let stops: (() => void)[] = [];
   const placeNow = () => navigationRef.getCurrentRoute()?.key;
@@ -33,7 +33,7 @@ const beginToWait = (): (() => boolean) => {
   if (!start) {
     stops = [navigationRef.addListener('ready', begin), navigationRef.addListener('state', begin)];
   }
-  return () => !start || (placeNow() === start.place && clock.now() - start.time < getPatience());
+  return () => !start || (placeNow() === start.place && clock.now() - start.time < getTimeout());
 };
 
 /**
@@ -41,4 +41,4 @@ const beginToWait = (): (() => boolean) => {
  * customer may be paying by then.
  */
 export const openLink = (link: string, campaign?: CampaignAttribution): void =>
-  void openUniversalLink(link, campaign, beginToWait());
+  void openUniversalLink(link, campaign, trackWaitingCustomer());

@@ -1,6 +1,6 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 
-import { fieldAt } from '../base/logs/fields';
+import { getNestedField } from '../base/logs/unknownRecord';
 import type { ProductListingParams } from '../data/catalogue/listingParams';
 import { navigationRef } from './navigationRef';
 import { openInTab } from './openInTab';
@@ -8,12 +8,12 @@ import { findOpenScreen } from './openScreens';
 import { ERoute } from './routes';
 
 /** Whether the Shop tab's listing was opened over another screen. If so, it keeps its back button. */
-const liesOverOther = (): boolean => {
+const isNestedListingOpen = (): boolean => {
   const [root] = findOpenScreen(ERoute.TABS) ?? [];
   const tabs = root?.stack.routes[root.position]?.state?.routes ?? [];
   const shop = tabs.find(({ name }) => name === ERoute.TAB_SHOP)?.state?.routes ?? [];
   const listing = shop.filter(({ name }) => name === ERoute.PRODUCT_LISTING).at(-1);
-  return fieldAt(listing?.params, 'nested') === true;
+  return getNestedField(listing?.params, 'nested') === true;
 };
 
 const openInShopTab = (params: ProductListingParams) =>
@@ -24,7 +24,7 @@ const openInShopTab = (params: ProductListingParams) =>
         screen: ERoute.TAB_SHOP,
         params: {
           screen: ERoute.PRODUCT_LISTING,
-          params: liesOverOther() ? { ...params, nested: true } : params,
+          params: isNestedListingOpen() ? { ...params, nested: true } : params,
           pop: true,
         },
       },

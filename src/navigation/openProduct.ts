@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 
-import { fieldAt } from '../base/logs/fields';
+import { getNestedField } from '../base/logs/unknownRecord';
 import { openInTab } from './openInTab';
 import { closeScreen, findOpenScreen, getTopIndex } from './openScreens';
 import type { ProductDetailRouteParams } from './routeParams';
@@ -8,13 +8,13 @@ import { ERoute } from './routes';
 
 /** Identifies the product on a screen. After a swipe to a related product, the screen shows another one. */
 const identityOf = (params: unknown) =>
-  `${fieldAt(params, 'id')}_${fieldAt(params, 'relatedProductIndex') || 0}`;
+  `${getNestedField(params, 'id')}_${getNestedField(params, 'relatedProductIndex') || 0}`;
 
 /** The bag, if it was opened from this product's page. That page is still open below it. */
 const findBagOf = (id: string) => {
   const bag = findOpenScreen(ERoute.BAG)?.at(-1);
   const params = bag?.stack.routes[bag.position]?.params;
-  return fieldAt(params, 'previousPDPProductId') === id
+  return getNestedField(params, 'previousPDPProductId') === id
     ? findOpenScreen(ERoute.BAG_CHECKOUT)
     : undefined;
 };

@@ -43,14 +43,14 @@ const pop = (stack: ScreenStack, count: number) => {
  * Closes the screens above a screen. Returns false if one of them stays open, such as a checkout that is
  * placing an order.
  */
-export const closeScreensAbove = (way: ScreenPath): boolean => {
-  way.forEach(({ stack, position }) => pop(stack, getTopIndex(stack) - position));
+export const closeScreensAbove = (path: ScreenPath): boolean => {
+  path.forEach(({ stack, position }) => pop(stack, getTopIndex(stack) - position));
   const root = navigationRef.getRootState();
-  return root !== undefined && getTopIndex(root) === way[0]?.position;
+  return root !== undefined && getTopIndex(root) === path[0]?.position;
 };
 
 /** Closes a screen and those above it. */
-export const closeScreen = (way: ScreenPath): void => {
-  const last = way.at(-1);
-  if (last && closeScreensAbove(way)) pop(last.stack, 1);
+export const closeScreen = (path: ScreenPath): void => {
+  const last = path.at(-1);
+  if (last && closeScreensAbove(path)) pop(last.stack, 1);
 };

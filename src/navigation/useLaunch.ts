@@ -4,7 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 
 import { withTimeout } from '../base/withTimeout';
 import { useFeatureFlag } from '../base/settings/featureFlags';
-import { flagsSettled } from '../base/settings/flagLoads';
+import { waitForFlags } from '../base/settings/flagLoads';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { readStoredKeyWithTimeout } from '../base/storage/storedState';
 import { useCustomer } from '../state/customer';
@@ -85,7 +85,7 @@ export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launc
       AccessibilityInfo.isReduceMotionEnabled().catch(() => false),
       readStartLink(),
       // The flags decide which stack contains the checkout. Flags that arrive later can't change that.
-      flagsSettled(),
+      waitForFlags(),
     ]).then(([splashVideoViewed, reducedMotion, link]) => {
       // If the store can't be read, the customer has most likely seen the video at an earlier start.
       if (isWanted)

@@ -19,7 +19,7 @@ async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Ans
   }
 }
 
-type Question<Answer> = {
+type LookUpOptions<Answer> = {
   /** Identifies the mutation, such as "add 1234 to the bag". */
   name: string;
   /**
@@ -37,13 +37,13 @@ type Question<Answer> = {
 type Change<Answer> = {
   /** Resolves to the server's result. If that is missing, the outcome is unknown. */
   send: () => Promise<Answer | null | undefined>;
-} & (Question<Answer> | { [Member in keyof Question<Answer>]?: never });
+} & (LookUpOptions<Answer> | { [Member in keyof LookUpOptions<Answer>]?: never });
 
 /**
  * The `lookUp` of each mutation whose outcome is still unknown. The next attempt must use this one, because
  * it compares with the state before the mutation.
  */
-const unsettled = new Map<string, () => Promise<unknown>>();
+const pendingLookUps = new Map<string, () => Promise<unknown>>();
 
 /**
  * Sends a mutation. If its outcome is unknown, such as after a timeout, `lookUp` finds out first: so after a
@@ -55,10 +55,10 @@ export async function sendChange<Answer>({
   lookUpRefusals = false,
   name = '',
 }: Change<Answer>): Promise<Answer> {
-  const lookUpLast = unsettled.get(name);
+  const lookUpLast = pendingLookUps.get(name);
   if (lookUpLast) {
     const found = await lookUpLast();
-    unsettled.delete(name);
+    pendingLookUps.delete(name);
     // The same `name` means the same mutation, so the result has the same type.
     if (found !== undefined) return found as Answer;
   }
@@ -69,7 +69,7 @@ export async function sendChange<Answer>({
   } catch (failure) {
     if (!lookUp || !(lookUpRefusals || isOutcomeUnknown(failure))) throw failure;
     const found = await lookUp().catch(() => {
-      unsettled.set(name, lookUp);
+      pendingLookUps.set(name, lookUp);
       return undefined;
     });
     if (found === undefined) throw failure;

@@ -21,7 +21,7 @@ type Renewal = {
   /** Whether the first screen waits for this renewal. */
   blocksFirstScreen: boolean;
   /** If the server accepts the token after this time, the token is still valid. */
-  doubtedSince: number;
+  refusedRequestSentAt: number;
   /** A silent login isn't possible. The session is over, unless the server still accepts the token. */
   isHopeless?: boolean;
 };
@@ -211,7 +211,7 @@ function judgeStoredToken(
       reason: 'start',
       isTokenExpired,
       blocksFirstScreen: isTokenExpired && !isLate,
-      doubtedSince: 0,
+      refusedRequestSentAt: 0,
     },
     log('start', 'Session renewal at app start initiated', { isTokenExpired }),
   );
@@ -237,7 +237,7 @@ function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: numb
     reason: 'refusal',
     isTokenExpired: true,
     blocksFirstScreen: false,
-    doubtedSince: sentAt,
+    refusedRequestSentAt: sentAt,
   };
   if (isJustRenewed(state.tokenStatus, now)) {
     return isRefusalUnrelatedToToken(next.tokenStatus)
@@ -268,14 +268,14 @@ const keepSession = (state: SessionState): Step => ({
 
 /** Called if a silent login isn't possible: the session is over, unless the server still accepts the token. */
 const checkToken = (state: SessionState, reason: Reason, ...why: SessionEffect[]): Step =>
-  isAnsweredSince(state.tokenStatus, reason.doubtedSince)
+  isAnsweredSince(state.tokenStatus, reason.refusedRequestSentAt)
     ? keepSession(state)
     : attempt(state, 'checkToken', { ...reason, isHopeless: true }, ...why);
 
 function endCheck(state: SessionState, event: EventOf<'tokenChecked'>): Step {
   const { renewal } = state;
   if (renewal?.attempt !== event.attempt) return withoutEffects(state);
-  if (isAnsweredSince(state.tokenStatus, renewal.doubtedSince)) return keepSession(state);
+  if (isAnsweredSince(state.tokenStatus, renewal.refusedRequestSentAt)) return keepSession(state);
   if (!event.isRefused) return renewLater(state, renewal);
   return {
     state: { ...state, renewal: null },
@@ -326,7 +326,7 @@ function takeNewToken(state: SessionState, token: string, renewal: Renewal, now:
     state: {
       ...state,
       token,
-      tokenStatus: renewedTokenStatus(state.tokenStatus, renewal.doubtedSince, now),
+      tokenStatus: renewedTokenStatus(state.tokenStatus, renewal.refusedRequestSentAt, now),
     },
     effects: [
       { type: 'storeToken', token },

@@ -11,7 +11,7 @@ export type TokenStatus = {
 };
 
 /** In milliseconds. Another renewal so soon after the last one has to wait, longer each time. */
-const SHORTLY = 60_000;
+const RENEWAL_COOLDOWN = 60_000;
 
 export const unknownTokenStatus: TokenStatus = {
   renewedAt: null,
@@ -25,18 +25,18 @@ export const isAnsweredSince = ({ answeredAt }: TokenStatus, moment: number): bo
   answeredAt !== null && answeredAt >= moment;
 
 /**
- * The status of a token from a silent login. `doubtedSince` is the time of the request that was refused with
+ * The status of a token from a silent login. `refusedRequestSentAt` is the time of the request that was refused with
  * the old token.
  */
 export const renewedTokenStatus = (
   before: TokenStatus,
-  doubtedSince: number,
+  refusedRequestSentAt: number,
   now: number,
 ): TokenStatus => ({
   renewedAt: now,
   // If the old token was still valid, requests were refused for another reason. The same holds for the new
   // token.
-  answeredAt: isAnsweredSince(before, doubtedSince) ? now : null,
+  answeredAt: isAnsweredSince(before, refusedRequestSentAt) ? now : null,
   refused: [],
   refusedWithPreviousToken: before.refused,
 });
@@ -57,7 +57,7 @@ export const addAcceptedRequest = (
 });
 
 export const isJustRenewed = ({ renewedAt }: TokenStatus, now: number): boolean =>
-  renewedAt !== null && now - renewedAt < SHORTLY;
+  renewedAt !== null && now - renewedAt < RENEWAL_COOLDOWN;
 
 /**
  * Other requests succeed, and the refused ones were also refused with the previous token. So another login

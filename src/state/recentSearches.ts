@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { createListeners } from '../base/listeners';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { storedSource } from '../base/storage/storedState';
-import { createStoredValue, type StoredPair } from '../base/storage/storedValue';
+import { createStoredValue, type HydratedValue } from '../base/storage/storedValue';
 import type { RecentSearch } from '../base/storage/storedValues';
 
 const MOST_SEARCHES = 4;
@@ -28,7 +28,7 @@ let current: RecentSearches = { recentSearches: [], recentSearchesHydrated: fals
 const listeners = createListeners();
 const read = () => current;
 
-const publish = ({ hydrated, value }: StoredPair<RecentSearch[]>) => {
+const publish = ({ hydrated, value }: HydratedValue<RecentSearch[]>) => {
   if (value !== current.recentSearches || hydrated !== current.recentSearchesHydrated) {
     current = { recentSearches: value, recentSearchesHydrated: hydrated };
     listeners.notify();

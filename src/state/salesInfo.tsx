@@ -87,7 +87,7 @@ const useSalesInfoState = (): SalesPeriodInfo => {
  * In milliseconds, after a sale has begun or ended. The servers' clocks may be a little behind, and the
  * phones shouldn't all send their requests at the same moment.
  */
-const turnDelay = () => 1000 + Math.random() * 4000;
+const saleChangeDelay = () => 1000 + Math.random() * 4000;
 
 /**
  * Calls `act` shortly after a sale that the customer may see has begun or ended, even while another one is
@@ -102,18 +102,18 @@ export const useOnSaleChange = (act: () => void): void => {
     info.salesOrPrivateSalesEnabled === null
       ? null
       : [info.isCurrenlyInSalesPeriod, info.isUserEligibleForPrivateSales].map(Boolean).join();
-  const [known, setKnown] = useState({ customer, sales, turns: 0 });
+  const [known, setKnown] = useState({ customer, sales, saleChanges: 0 });
   if (sales !== null && (sales !== known.sales || customer !== known.customer)) {
-    const isTurn = known.sales !== null && customer === known.customer;
-    setKnown({ customer, sales, turns: known.turns + Number(isTurn) });
+    const isSaleChange = known.sales !== null && customer === known.customer;
+    setKnown({ customer, sales, saleChanges: known.saleChanges + Number(isSaleChange) });
   }
-  const { turns } = known;
-  const handleTurn = useEffectEvent(act);
+  const { saleChanges } = known;
+  const handleSaleChange = useEffectEvent(act);
   useEffect(() => {
-    if (turns === 0) return;
-    const timer = setTimeout(() => handleTurn(), turnDelay());
+    if (saleChanges === 0) return;
+    const timer = setTimeout(() => handleSaleChange(), saleChangeDelay());
     return () => clearTimeout(timer);
-  }, [turns]);
+  }, [saleChanges]);
 };
 
 const RefreshOnSaleChange = () => {

@@ -52,9 +52,9 @@ const useCommerceVariables = (): GetRecentViewedProductsQueryVariables => {
 
 const useCommerceSource = (skip: boolean): RecentViewedProducts => {
   const options = useSummaryOptions();
-  const question = useGetRecentViewedProductsQuery({ skip, variables: useCommerceVariables() });
-  useAutoRetry(question);
-  const { data, loading } = question;
+  const query = useGetRecentViewedProductsQuery({ skip, variables: useCommerceVariables() });
+  useAutoRetry(query);
+  const { data, loading } = query;
   const widget = data?.getHomeWidgets?.homeWidgets.find(
     (homeWidget) => homeWidget.__typename === 'HomeWidgetRecent',
   );
@@ -91,12 +91,12 @@ const useCatalogueSource = (skip: boolean): RecentViewedProducts => {
   const { recentlyViewedProductsIds: ids } = useRecentlyViewedProducts();
   const options = useSummaryOptions();
 
-  const question = useGetRecentlyViewedProductsQuery({
+  const query = useGetRecentlyViewedProductsQuery({
     skip: skip || ids.length === 0,
     variables: useCatalogueVariables(),
   });
-  useAutoRetry(question);
-  const { data, loading } = question;
+  useAutoRetry(query);
+  const { data, loading } = query;
   const edges = data?.products?.edges;
   if (!edges?.length) {
     return { loading, recentlyViewedData: undefined };

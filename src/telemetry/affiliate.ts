@@ -1,6 +1,6 @@
-import { parseFields } from '../base/logs/fields';
+import { parseRecord } from '../base/logs/unknownRecord';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
-import { withStoreTimeout, readText, writeText } from '../base/storage/storedTexts';
+import { withStoreTimeout, readStoredText, writeStoredText } from '../base/storage/storedTexts';
 import { clock } from '../platform/clock';
 import { EventType } from './analytics/events';
 import { logAppEvent } from './analytics/logAppEvent';
@@ -14,7 +14,7 @@ type CommissionIds = {
   rakuten?: string;
 };
 
-const store = (text: string) => writeText(ELocalStorageKey.COMMISSIONING_IDS, text);
+const store = (text: string) => writeStoredText(ELocalStorageKey.COMMISSIONING_IDS, text);
 
 /** Stores the affiliate that gets the credit for the next orders. Replaces an earlier one. */
 export function setCommissionIds(
@@ -41,7 +41,7 @@ export function setCommissionIds(
 export const clearCommissionIds = (): Promise<void> => store('');
 
 function parseIds(text: string | null): CommissionIds {
-  const stored = parseFields(text);
+  const stored = parseRecord(text);
   const ids: CommissionIds = {};
   for (const field of ['expiry', 'timeEntered', 'partnerize', 'rakuten'] as const) {
     const value = stored[field];
@@ -52,7 +52,7 @@ function parseIds(text: string | null): CommissionIds {
 
 /** The affiliate that is still remembered. Deletes one that has expired or can't be parsed. */
 async function getCommissionIds(): Promise<CommissionIds> {
-  const text = await withStoreTimeout(readText(ELocalStorageKey.COMMISSIONING_IDS));
+  const text = await withStoreTimeout(readStoredText(ELocalStorageKey.COMMISSIONING_IDS));
   // If the store can't be read, this order names no affiliate, but a later one may.
   if (!text) return {};
   const ids = parseIds(text);

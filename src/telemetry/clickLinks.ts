@@ -1,4 +1,4 @@
-import { toFields, type Fields } from '../base/logs/fields';
+import { toRecord, type UnknownRecord } from '../base/logs/unknownRecord';
 import { logFailure } from '../base/logs/logFailure';
 import { ELogsPhase } from '../base/logs/logNames';
 import { settings } from '../base/settings/settings';
@@ -7,7 +7,7 @@ import { quentaBridge } from '../platform/quentaBridge';
 import { putCampainParams, sanitize } from './campaignParams';
 import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX, WEB_ORIGIN } from './webHosts';
 
-type PartnerizeClickData = Fields & {
+type PartnerizeClickData = UnknownRecord & {
   destination: string;
   destinationFull: string;
   clickref: string;
@@ -41,9 +41,9 @@ function buildPartnerizeFetchUrl(link: string) {
   return PARTNERIZE_PREFIX + rooted.replace('/click/', '/click/type:mobile/mode:json/');
 }
 
-async function overwriteCampaign(destination: string, answer: Fields) {
+async function overwriteCampaign(destination: string, answer: UnknownRecord) {
   try {
-    const flags = toFields(await quentaBridge.getFeatureFlags());
+    const flags = toRecord(await quentaBridge.getFeatureFlags());
     return flags.isPartnerizeUTMOverwriteEnabled === true
       ? putCampainParams(destination, answer)
       : destination;
@@ -64,7 +64,7 @@ export async function getPartnerizeClickData(link: string): Promise<PartnerizeCl
 
   const response = await fetch(url);
   if (response.status !== 200) throw refuse(`${response.status} ${response.statusText}`);
-  const answer = toFields(await response.json());
+  const answer = toRecord(await response.json());
   const destination = String(answer.destination ?? '');
   return {
     ...answer,
@@ -82,7 +82,7 @@ export function generatePrefixedBrazeUrl(link: string): string {
 }
 
 async function followOverHttp(address: string, bridgeError: unknown): Promise<string> {
-  if (toFields(bridgeError).code === 'INVALID_URL') throw bridgeError;
+  if (toRecord(bridgeError).code === 'INVALID_URL') throw bridgeError;
   const response = await fetch(address);
   if (response.status !== 200) throw bridgeError;
   return response.url;

@@ -1,4 +1,4 @@
-import { toFields, toList } from '../base/logs/fields';
+import { toRecord, toArray } from '../base/logs/unknownRecord';
 import type { AppReviewState } from '../base/storage/storedValues';
 
 const MAX_AMOUNT_OF_PROMPTS_PER_YEAR = 3;
@@ -14,16 +14,16 @@ export const INITIAL_STATE: AppReviewState = {
  * damaged.
  */
 export function readReviewState(stored: unknown): AppReviewState {
-  const { previousAppReviewPrompts, counterAddToWishlistPerVersion } = toFields(stored);
+  const { previousAppReviewPrompts, counterAddToWishlistPerVersion } = toRecord(stored);
   return {
-    previousAppReviewPrompts: toList(previousAppReviewPrompts)
-      .map(toFields)
+    previousAppReviewPrompts: toArray(previousAppReviewPrompts)
+      .map(toRecord)
       .map(({ appVersion, dateUnixTime }) => ({
         appVersion: String(appVersion),
         dateUnixTime: Number(dateUnixTime),
       })),
     counterAddToWishlistPerVersion: Object.fromEntries(
-      Object.entries(toFields(counterAddToWishlistPerVersion)).map(([version, count]) => [
+      Object.entries(toRecord(counterAddToWishlistPerVersion)).map(([version, count]) => [
         version,
         Number(count) || 0,
       ]),

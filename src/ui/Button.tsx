@@ -49,7 +49,7 @@ export function Button({
     if (wasDisabled.current && !disabled) restoreFocus();
     wasDisabled.current = disabled;
   }, [disabled]);
-  const hitSlop = ownMargin ?? (size === 'sm' ? SMALL_MARGIN : undefined);
+  const hitSlop = ownMargin ?? (size === 'sm' ? SMALL_HIT_SLOP : undefined);
   return (
     <Pressable
       accessibilityRole="button"
@@ -81,7 +81,7 @@ export function Button({
 }
 
 /** Extends the touch target of a small button to 44 points. */
-const SMALL_MARGIN = { top: 2, bottom: 2 };
+const SMALL_HIT_SLOP = { top: 2, bottom: 2 };
 
 const styles = createStyles({
   box: {

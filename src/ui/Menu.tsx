@@ -27,8 +27,8 @@ type MenuProps<Value extends string | number = string> = {
 };
 
 /** They extend a tab's touch target: in a column to all sides, in a row only to the top. */
-const COLUMN_MARGIN = 16;
-const ROW_MARGIN = { top: 4 };
+const COLUMN_HIT_SLOP = 16;
+const ROW_HIT_SLOP = { top: 4 };
 
 const isGiven = (value: string | number | undefined) => value !== undefined && value !== '';
 
@@ -67,7 +67,7 @@ export function Menu<Value extends string | number = string>({
               accessibilityState={{ selected: isSelected, disabled: item.isDisabled }}
               aria-selected={isSelected}
               disabled={item.isDisabled}
-              hitSlop={item.hitSlop ?? (vertical ? COLUMN_MARGIN : ROW_MARGIN)}
+              hitSlop={item.hitSlop ?? (vertical ? COLUMN_HIT_SLOP : ROW_HIT_SLOP)}
               testID={item.testID}
               onPress={() => {
                 setSelected(item.value);

@@ -61,7 +61,7 @@ test('a button stands for a title that is still loading', () => {
 });
 
 test('a screen begins at what led away from it, while that is there', () => {
-  const drawList = (isOpen: boolean, products: string[]) => (
+  const renderList = (isOpen: boolean, products: string[]) => (
     <InitialFocus isOpen={isOpen}>
       <Title id="coats" />
       {products.map((id) => (
@@ -69,12 +69,12 @@ test('a screen begins at what led away from it, while that is there', () => {
       ))}
     </InitialFocus>
   );
-  const { rerender } = render(drawList(true, ['first', 'tenth']));
+  const { rerender } = render(renderList(true, ['first', 'tenth']));
   pass();
   fireEvent.press(screen.getByTestId('tenth'));
   for (const products of [['first', 'tenth'], ['first']]) {
-    rerender(drawList(false, products));
-    rerender(drawList(true, products));
+    rerender(renderList(false, products));
+    rerender(renderList(true, products));
     pass();
   }
   expect(entered()).toEqual(['coats', 'tenth', 'coats']);

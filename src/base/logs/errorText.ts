@@ -1,9 +1,9 @@
 import { maskForMonitoring, maskValues } from './masking';
-import { toFields, type Fields } from './fields';
+import { toRecord, type UnknownRecord } from './unknownRecord';
 
-function ownFields(error: unknown): Fields {
+function ownFields(error: unknown): UnknownRecord {
   // The spread leaves out an `Error`'s name and message, because `errorTitle` already has them.
-  return typeof error === 'object' && error !== null ? toFields(maskValues({ ...error })) : {};
+  return typeof error === 'object' && error !== null ? toRecord(maskValues({ ...error })) : {};
 }
 
 /** An error in one line, masked. */
@@ -12,7 +12,7 @@ export function errorTitle(error: unknown): string {
     if (typeof error !== 'object' || error === null || error instanceof Error) {
       return maskForMonitoring(String(error));
     }
-    const { message } = toFields(error);
+    const { message } = toRecord(error);
     return typeof message === 'string'
       ? maskForMonitoring(message)
       : JSON.stringify(ownFields(error));
@@ -33,8 +33,8 @@ export function errorToText(error: unknown): string {
 }
 
 /** An error for a log's `extra`: its own fields, and the whole error as text. */
-export function errorForLog(error: unknown): Fields {
-  let fields: Fields = {};
+export function errorForLog(error: unknown): UnknownRecord {
+  let fields: UnknownRecord = {};
   try {
     fields = ownFields(error);
   } catch {

@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 
 import { deviceInfo } from '../../platform/deviceInfo';
-import { toFields, type Fields } from './fields';
+import { toRecord, type UnknownRecord } from './unknownRecord';
 import type { ELogsAction, ELogsEndpoint, ELogsPath, ELogsPhase } from './logNames';
 import { maskValues } from './masking';
 
@@ -12,11 +12,11 @@ export type LogDetails = {
   path?: ELogsPath | readonly unknown[];
   action?: ELogsAction;
   errorType?: string | null;
-  extra?: Fields;
+  extra?: UnknownRecord;
   [field: string]: unknown;
 };
 
-type LogContext = Fields & { device_id: unknown; app_state: unknown };
+type LogContext = UnknownRecord & { device_id: unknown; app_state: unknown };
 
 /**
  * The context that each log is sent with. Personal data and secrets in `details` are masked, at any depth.
@@ -25,6 +25,6 @@ export function buildLogContext(details?: LogDetails | null): LogContext {
   return {
     device_id: deviceInfo.uniqueId,
     app_state: AppState.currentState,
-    ...toFields(maskValues(details)),
+    ...toRecord(maskValues(details)),
   };
 }

@@ -6,7 +6,7 @@ import { createContext } from '../createContext';
 import { quentaEventEmitter, QuentaEvents } from '../quenta/quentaEvents';
 import { QuentaModule } from '../quenta/quentaModule';
 import { defaultFeatureFlags, type FeatureFlagValues } from './featureFlagTable';
-import { trackFlagLoad } from './flagLoads';
+import { delayRequestsUntil } from './flagLoads';
 import { parseFeatureFlags } from './parseFeatureFlags';
 
 type FeatureFlags = FeatureFlagValues & {
@@ -46,9 +46,11 @@ function useFeatureFlagState(): FeatureFlags {
       evaluations.forEach(({ name, value }) => monitoring.addFeatureFlagEvaluation(name, value));
       await new Promise<void>((endLoad) => setDeliveries((earlier) => [...earlier, endLoad]));
     }
-    const load = () => trackFlagLoad(takeFlags());
+    const load = () => delayRequestsUntil(takeFlags());
     const updateIdentity = (customerId?: string, countryCode?: string) =>
-      trackFlagLoad(QuentaModule.updateIdentity(customerId, countryCode).then(takeFlags, () => {}));
+      delayRequestsUntil(
+        QuentaModule.updateIdentity(customerId, countryCode).then(takeFlags, () => {}),
+      );
     return { load, updateIdentity };
   });
 

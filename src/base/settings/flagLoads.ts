@@ -7,7 +7,7 @@ const TIMEOUT = { steps: 5, milliseconds: 200 };
 let underWay: Promise<unknown> = Promise.resolve();
 
 /** `load` ends when the components have rendered the new flags. */
-export const trackFlagLoad = (load: Promise<void>): void => {
+export const delayRequestsUntil = (load: Promise<void>): void => {
   const end = new Promise<void>((resolve) => {
     let steps = TIMEOUT.steps;
     const timer = setInterval(() => {
@@ -28,4 +28,4 @@ export const trackFlagLoad = (load: Promise<void>): void => {
 };
 
 /** Resolves when no flags are being loaded. */
-export const flagsSettled = (): Promise<unknown> => underWay;
+export const waitForFlags = (): Promise<unknown> => underWay;

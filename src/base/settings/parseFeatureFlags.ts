@@ -1,5 +1,5 @@
 import type { RawFeatureFlags } from '../../platform/quentaBridge/contract';
-import { isFields, toFields } from '../logs/fields';
+import { isRecord, toRecord } from '../logs/unknownRecord';
 import {
   defaultFeatureFlags,
   featureFlagNames,
@@ -32,13 +32,13 @@ function parseJson(text: unknown): unknown {
  * Removes the members whose type differs from the default's, so that they count as missing. Lists may hold
  * only texts.
  */
-function leaveOutMisfits(value: unknown, usual: unknown): unknown {
+function removeWrongTypes(value: unknown, usual: unknown): unknown {
   if (Array.isArray(value)) return value.filter((entry) => typeof entry === 'string');
-  if (!isFields(value)) return value;
+  if (!isRecord(value)) return value;
   const members = Object.entries(value)
-    .map(([name, member]) => ({ name, member, usual: toFields(usual)[name] }))
+    .map(([name, member]) => ({ name, member, usual: toRecord(usual)[name] }))
     .filter((entry) => entry.usual === undefined || isOfKind(entry.member, entry.usual))
-    .map((entry) => [entry.name, leaveOutMisfits(entry.member, entry.usual)]);
+    .map((entry) => [entry.name, removeWrongTypes(entry.member, entry.usual)]);
   return Object.fromEntries(members);
 }
 
@@ -52,7 +52,7 @@ function takeFlag<Name extends FeatureFlagName>(
   raw: Scalar,
 ) {
   const usual: FeatureFlagValues[Name] = defaultFeatureFlags[name];
-  const value = typeof usual === 'object' ? leaveOutMisfits(parseJson(raw), usual) : raw;
+  const value = typeof usual === 'object' ? removeWrongTypes(parseJson(raw), usual) : raw;
   if (!isOfKind(value, usual)) return false;
   values[name] = value;
   return true;

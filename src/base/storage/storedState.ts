@@ -1,7 +1,12 @@
 import { useEffect, useMemo, useState } from 'react';
 
-import { withStoreTimeout, readText, warnOfStorage, writeText } from './storedTexts';
-import { createStoredValue, type StoredPair, type StoredSetter } from './storedValue';
+import {
+  withStoreTimeout,
+  readStoredText,
+  logStorageWarning,
+  writeStoredText,
+} from './storedTexts';
+import { createStoredValue, type HydratedValue, type StoredSetter } from './storedValue';
 import { isStoredValue, type StoredKey, type StoredValue } from './storedValues';
 
 const parse = <Key extends StoredKey>(key: Key, text: string): StoredValue<Key> | null => {
@@ -22,11 +27,11 @@ const parse = <Key extends StoredKey>(key: Key, text: string): StoredValue<Key> 
 export const readStoredKey = async <Key extends StoredKey>(
   key: Key,
 ): Promise<StoredValue<Key> | null> => {
-  const text = await readText(key);
+  const text = await readStoredText(key);
   try {
     return text === null ? null : parse(key, text);
   } catch (error) {
-    warnOfStorage('Could not read from storage', { key, error });
+    logStorageWarning('Could not read from storage', { key, error });
     return null;
   }
 };
@@ -47,7 +52,7 @@ export const persistStoredKey = <Key extends StoredKey>(
   key: Key,
   value: StoredValue<Key> | null | undefined,
 ): Promise<void> =>
-  writeText(key, value === null || value === undefined ? null : JSON.stringify(value));
+  writeStoredText(key, value === null || value === undefined ? null : JSON.stringify(value));
 
 /** Connects a key to `createStoredValue`. */
 export const storedSource = <Key extends StoredKey>(key: Key) => ({
@@ -82,7 +87,7 @@ export const useStoredState = <Key extends StoredKey>(
   defaultValue: StoredValue<Key> | null = null,
 ): [StoredValue<Key> | null, StoredSetter<StoredValue<Key>>, boolean] => {
   const [firstDefault] = useState(defaultValue);
-  const [pair, setPair] = useState<StoredPair<StoredValue<Key>>>({
+  const [pair, setPair] = useState<HydratedValue<StoredValue<Key>>>({
     hydrated: false,
     value: firstDefault,
   });

@@ -14,7 +14,7 @@ const FIRST_WAIT = 100;
  * hangs. A later read gets at least `MOMENT`.
  */
 const TIMEOUT = 7500;
-const MOMENT = 500;
+const MIN_TIMEOUT = 500;
 
 const MASKED = '~~~~~';
 
@@ -29,7 +29,7 @@ const PRIVATE_KEYS: readonly string[] = [
 const storeOf = (key: string) => (isSecuredKey(key) ? securedStorage : keyValueStore);
 
 /** A failing store stops no feature, so this warning is the only sign of it. */
-export const warnOfStorage = (
+export const logStorageWarning = (
   message: 'Could not read from storage' | 'Could not write to storage',
   { error, ...extra }: { key: string; value?: unknown; error: unknown },
 ) => logFailure(message, error, { level: 'warn', phase: ELogsPhase.LOCALE_STORAGE, extra });
@@ -37,12 +37,12 @@ export const warnOfStorage = (
 /** The newest values that aren't written yet. Readers get them instead of the stored ones. */
 const unwritten = new Map<string, { text: string | null }>();
 
-type Question = { answer: Promise<string | null>; since: number };
+type OpenRead = { answer: Promise<string | null>; since: number };
 
 /** Reads that the stores haven't answered yet, by key. */
-const questions = new Map<string, Question>();
+const openReads = new Map<string, OpenRead>();
 
-const askUntilAnswered = async (key: string): Promise<string | null> => {
+const readUntilAnswered = async (key: string): Promise<string | null> => {
   const backoff = createBackoff(FIRST_WAIT);
   for (;;) {
     const newest = unwritten.get(key);
@@ -50,20 +50,20 @@ const askUntilAnswered = async (key: string): Promise<string | null> => {
     try {
       return await storeOf(key).getItem(key);
     } catch (error) {
-      warnOfStorage('Could not read from storage', { key, error });
+      logStorageWarning('Could not read from storage', { key, error });
       await new Promise<void>((resolve) => backoff.retry(resolve));
     }
   }
 };
 
 /** The stored text, or null. If the store fails, it is read again until it answers. */
-export const readText = (key: string): Promise<string | null> => {
-  const open = questions.get(key);
+export const readStoredText = (key: string): Promise<string | null> => {
+  const open = openReads.get(key);
   if (open) return open.answer;
-  const question = { answer: askUntilAnswered(key), since: Date.now() };
-  questions.set(key, question);
+  const question = { answer: readUntilAnswered(key), since: Date.now() };
+  openReads.set(key, question);
   void question.answer.then(() => {
-    if (questions.get(key) === question) questions.delete(key);
+    if (openReads.get(key) === question) openReads.delete(key);
   });
   return question.answer;
 };
@@ -71,15 +71,15 @@ export const readText = (key: string): Promise<string | null> => {
 /** Resolves to undefined if the stores take too long. */
 export const withStoreTimeout = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> => {
   const now = Date.now();
-  const since = Math.min(now, ...[...questions.values()].map((question) => question.since));
-  return withTimeout(answer, Math.max(MOMENT, since + TIMEOUT - now));
+  const since = Math.min(now, ...[...openReads.values()].map((question) => question.since));
+  return withTimeout(answer, Math.max(MIN_TIMEOUT, since + TIMEOUT - now));
 };
 
 /**
  * Null removes the key. Resolves after the first try and never rejects: if the store fails, the text is
  * written again until that succeeds or a newer text is set.
  */
-export const writeText = async (key: string, text: string | null): Promise<void> => {
+export const writeStoredText = async (key: string, text: string | null): Promise<void> => {
   const entry = { text };
   const isNewest = () => unwritten.get(key) === entry;
   const backoff = createBackoff(FIRST_WAIT);
@@ -91,12 +91,12 @@ export const writeText = async (key: string, text: string | null): Promise<void>
       if (isNewest()) unwritten.delete(key);
     } catch (error) {
       const value = PRIVATE_KEYS.includes(key) ? MASKED : text && JSON.parse(text);
-      warnOfStorage('Could not write to storage', { key, value, error });
+      logStorageWarning('Could not write to storage', { key, value, error });
       if (isNewest()) backoff.retry(() => void write());
     }
   };
   unwritten.set(key, entry);
   // A read that is still open may return the old text, so later readers must not share it.
-  questions.delete(key);
+  openReads.delete(key);
   await write();
 };

@@ -1,4 +1,4 @@
-export type StoredPair<Value> = { hydrated: boolean; value: Value | null };
+export type HydratedValue<Value> = { hydrated: boolean; value: Value | null };
 
 type Updater<Value> = (current: Value | null) => Value | null;
 
@@ -24,11 +24,11 @@ const isUpdater = <Value>(next: Value | null | Updater<Value>): next is Updater<
  * default is used until it does.
  */
 export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Value | null) => {
-  let pair: StoredPair<Value> = { hydrated: false, value: defaultValue };
+  let pair: HydratedValue<Value> = { hydrated: false, value: defaultValue };
   /** Updaters to run once the stored value has been read. Undefined after that. */
   let waiting: Updater<Value>[] | undefined = [];
   let isReading = false;
-  let publish: ((pair: StoredPair<Value>) => void) | undefined;
+  let publish: ((pair: HydratedValue<Value>) => void) | undefined;
 
   const keep = (value: Value | null) => {
     pair = { hydrated: true, value };
@@ -72,7 +72,7 @@ export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Va
   };
 
   /** Reads the value, and reports every change until the returned function is called. */
-  const open = (listener: (pair: StoredPair<Value>) => void) => {
+  const open = (listener: (pair: HydratedValue<Value>) => void) => {
     publish = listener;
     if (pair.hydrated) {
       listener(pair);

@@ -11,7 +11,7 @@ type Page = {
 type Arguments = Record<string, unknown> | null;
 
 /** All pages of a list are cached as one value. A request without a page number starts the list again. */
-const startsAnew = (args: Arguments) => !args?.page;
+const isFirstPage = (args: Arguments) => !args?.page;
 
 /** If a list was started again while a later page was being fetched, that page would leave a gap. */
 const continues = ({ meta }: Page, args: Arguments) =>
@@ -30,7 +30,7 @@ export const mergePages =
   (typeName: string, identity: string): FieldMergeFunction<Page> =>
   (existing, incoming, options) => {
     const { args } = options;
-    if (startsAnew(args)) return incoming ?? existing;
+    if (isFirstPage(args)) return incoming ?? existing;
     if (existing && !(incoming && continues(existing, args))) return existing;
     return {
       __typename: typeName,
@@ -70,7 +70,7 @@ export function mergeAppSyncGetProducts(
   incoming: Page | undefined,
   args: Arguments,
 ): Page | undefined {
-  if (startsAnew(args)) return incoming;
+  if (isFirstPage(args)) return incoming;
   return {
     __typename: 'Products',
     meta: Object.assign({}, existing?.meta, incoming?.meta, { __typename: 'Metadata' }),

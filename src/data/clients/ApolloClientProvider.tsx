@@ -10,7 +10,7 @@ import { setAppSyncClient } from './commerceClient';
 import { createCache } from './createClient';
 
 /** Repeats the failed queries of open screens. */
-const askFailedAgain = () => {
+const refetchFailedQueries = () => {
   for (const query of commerceEndpoint.client?.getObservableQueries('active').values() ?? []) {
     const { error, loading } = query.getCurrentResult();
     if (error && !loading) query.refetch().catch(() => {});
@@ -31,7 +31,7 @@ export function ApolloClientProvider({ children }: { children: ReactNode }) {
     setAppSyncClient(createCache('appSync'), retryOperations);
   }
   // Delayed, so that screens with `useAutoRetry` repeat their queries first.
-  useNativeEvent(ENativeEvent.SESSION_RENEW, () => void setTimeout(askFailedAgain));
+  useNativeEvent(ENativeEvent.SESSION_RENEW, () => void setTimeout(refetchFailedQueries));
   return halcyraClient ? (
     <ApolloProvider client={halcyraClient}>{children}</ApolloProvider>
   ) : (

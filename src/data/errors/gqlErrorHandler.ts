@@ -6,7 +6,7 @@ import { logDDError, logDDInfo } from '../../base/logs/logs';
 import { maskResponse, maskForMonitoring } from '../../base/logs/masking';
 import { monitoring } from '../../platform/monitoring';
 import { GetCustomerDocument, GetMaintenanceStatusDocument } from '../commerce/generated';
-import { isCatalogueRetry } from '../links/catalogueRetryLink';
+import { isGatewayTimeout } from '../links/catalogueRetryLink';
 import { retryIf } from '../links/commerceRetryLink';
 import {
   getOperationName,
@@ -103,7 +103,7 @@ function reportFailure(
   const [isRetried, maxAttempts] =
     endpoint === ELogsEndpoint.AG_AP_KORVEL
       ? [retryIf(failure, operation, retryOperations), RetryLinkMaxAttempts.AG_APKORVEL]
-      : [isCatalogueRetry(failure), RetryLinkMaxAttempts.AG_HALCYRA];
+      : [isGatewayTimeout(failure), RetryLinkMaxAttempts.AG_HALCYRA];
   if (isRetried && errorCount < maxAttempts) return;
 
   monitoring.stopResource(getResourceKey(operation), 0, 0, {

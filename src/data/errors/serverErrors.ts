@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 import { GraphQLError } from 'graphql';
 
-import { isFields } from '../../base/logs/fields';
+import { isRecord } from '../../base/logs/unknownRecord';
 
 type ErrorDetails = {
   /** Names the failure, see `EErrorTypes`. Only the commerce API sends it. */
@@ -70,7 +70,7 @@ export function toServerError(error: object): ServerError {
 
 const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-const record = (value: unknown) => (isFields(value) ? value : undefined);
+const record = (value: unknown) => (isRecord(value) ? value : undefined);
 
 /** The commerce API's messages for an invalid session. They must match exactly. */
 const SESSION_LOSS_MESSAGES = [

@@ -1,12 +1,12 @@
 import { SetContextLink } from '@apollo/client/link/context';
 
-import { flagsSettled } from '../../base/settings/flagLoads';
+import { waitForFlags } from '../../base/settings/flagLoads';
 
 /**
  * New flags replace the commerce client and its cache. So a request waits until the flags have been loaded,
  * and only the new client sends it.
  */
 export const flagsLink = new SetContextLink(async () => {
-  await flagsSettled();
+  await waitForFlags();
   return {};
 });

@@ -39,7 +39,7 @@ export const BagScreen = () => {
   const hasPieces = view === 'pieces';
   useReportLayoutShifts(hasPieces ? view : '');
 
-  const drawBody = () => {
+  const renderBody = () => {
     switch (view) {
       case 'waiting':
         return null;
@@ -115,7 +115,7 @@ export const BagScreen = () => {
           isInert={isCovered}
           style={[styles.body, isCovered && (isHidden ? styles.hidden : styles.dimmed)]}
         >
-          {drawBody()}
+          {renderBody()}
         </InertContent>
       </ModalWithTitle>
       {isCovered ? (

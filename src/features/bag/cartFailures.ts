@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 
-import { fieldAt } from '../../base/logs/fields';
+import { getNestedField } from '../../base/logs/unknownRecord';
 import { EErrorTypes } from '../../data/errors/errorTypes';
 
 /** There is no cart token yet, and so no bag to change. */
@@ -12,6 +12,7 @@ export class UnavailableItemError extends Error {}
 /** Whether a mutation has failed because the bag doesn't exist. It has changed nothing then. */
 export const isCartNotFound = (failure: unknown): boolean => {
   const [error] = CombinedGraphQLErrors.is(failure) ? failure.errors : [];
-  const errorType = fieldAt(error, 'errorType') ?? fieldAt(error, 'extensions', 'errorType');
+  const errorType =
+    getNestedField(error, 'errorType') ?? getNestedField(error, 'extensions', 'errorType');
   return errorType === EErrorTypes.NOT_FOUND || failure instanceof MissingCartError;
 };

@@ -8,7 +8,7 @@ import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { useCustomer } from '../../state/customer';
-import { useWish } from '../product/useAddItemsToWishlist';
+import { useAddToWishlist } from '../product/useAddItemsToWishlist';
 import { EWishlistAction, useDeleteFromWishlist } from '../wishlist/deleteFromWishlist';
 import { useCart } from './cart';
 import { TestBag } from './testBag';
@@ -25,7 +25,7 @@ async function openApp() {
       ...useCustomer(),
       ...useCart(),
       deleteFromWishlist: useDeleteFromWishlist(),
-      addWish: useWish(),
+      addWish: useAddToWishlist(),
     }),
     { wrapper: TestBag },
   );

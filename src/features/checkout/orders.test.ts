@@ -2,7 +2,7 @@ import { createSessionToken } from '../../../local/commerce/sessionToken';
 import type { NextAnswer } from '../../../local/control/answers';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { toFields } from '../../base/logs/fields';
+import { toRecord } from '../../base/logs/unknownRecord';
 import { ENativeEvent } from '../../base/nativeEventNames';
 import { getClients } from '../../data/clients/getClients';
 import { ConfirmOrderDocument } from '../../data/commerce/generated';
@@ -456,10 +456,10 @@ test.each<[string, (started: Started) => Promise<void>, number]>([
   await open(shoes);
   await goTo('Montréal');
   await ask(started);
-  const changes = (await shop.requests('UpdateOrder')).map(({ variables }) => toFields(variables));
+  const changes = (await shop.requests('UpdateOrder')).map(({ variables }) => toRecord(variables));
   const places = changes
     .filter((change) => change.id === id)
-    .map(({ shippingAddress }) => toFields(shippingAddress).city);
+    .map(({ shippingAddress }) => toRecord(shippingAddress).city);
   expect(places.length).toBeGreaterThan(1);
   expect(new Set(places)).toEqual(new Set(['New York']));
   expect(await orders(mina)).toHaveLength(made);

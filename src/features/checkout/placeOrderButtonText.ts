@@ -8,5 +8,5 @@ export function getPlaceOrderButtonText(
 ): string {
   const button = paymentMethodInfo[paymentMethod ?? '']?.payButton;
   if (!button) return '';
-  return 'text' in button ? t(button.text, { lng: language }) : button.textOfApple;
+  return 'text' in button ? t(button.text, { lng: language }) : button.appleButtonText;
 }

@@ -123,7 +123,7 @@ export const HomeWidgetsList = ({
   const reach = useReach(scrollY, isSightComplete);
   const nearCount = layouts.filter(({ offset }) => offset < reach).length;
 
-  const drawEmptyPage = () => {
+  const renderEmptyPage = () => {
     if (isOffline) return <EmptyHomePage message={t('error.noInternetConnection')} />;
     if (isRefreshing) return <LoadingIndicator style={styles.emptyPage} />;
     if (isLost) return <LoadFailure error={undefined} onRetry={refresh} style={styles.emptyPage} />;
@@ -159,7 +159,7 @@ export const HomeWidgetsList = ({
             )}
             keyExtractor={(widget, index) => keys[index] ?? widget.widgetId}
             getItemLayout={(_data, index) => layouts[index] ?? nowhere}
-            ListEmptyComponent={drawEmptyPage()}
+            ListEmptyComponent={renderEmptyPage()}
             initialNumToRender={3}
             maxToRenderPerBatch={2}
             removeClippedSubviews

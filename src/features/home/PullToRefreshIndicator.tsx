@@ -17,7 +17,7 @@ import { useDerivedBoolean } from '../../ui/useDerivedBoolean';
 
 const AnimatedHapticView = Animated.createAnimatedComponent(HapticView);
 
-type PullToRefreshSignProps = {
+type PullToRefreshIndicatorProps = {
   /** How far the list is pulled down. */
   pullY: SharedValue<number>;
   isLoading: SharedValue<boolean>;
@@ -35,7 +35,7 @@ export const PullToRefreshIndicator = ({
   trigger,
   inverted,
   lastUpdateDate,
-}: PullToRefreshSignProps) => {
+}: PullToRefreshIndicatorProps) => {
   const { t } = useTranslation();
   const { localizeDate } = useLanguage();
   const { statusBarHeight } = useDimensions();

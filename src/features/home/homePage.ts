@@ -14,14 +14,14 @@ type HomePage = {
   /** The visitor for whom `widgets` arrived. */
   visitor?: HomeVisitor;
   /** The native shell has no page to show, but may be fetching the first one. */
-  isNoneHeld: boolean;
+  hasShellNoPage: boolean;
   /** When `widgets` arrived, in milliseconds. */
   lastUpdateDate?: number;
   /** The servers have reported maintenance, and no widgets have arrived since. */
   isMaintenanceMarked: boolean;
-  askedRefreshes: number;
+  requestedRefreshes: number;
   /**
-   * The value of `askedRefreshes` when the last refresh ended. While the two numbers differ, a refresh is
+   * The value of `requestedRefreshes` when the last refresh ended. While the two numbers differ, a refresh is
    * running.
    */
   endedRefreshes: number;
@@ -35,7 +35,7 @@ export type HomePageEvent =
       now: number;
       visitor: HomeVisitor;
     }
-  | { type: 'noneHeld' }
+  | { type: 'shellHasNoPage' }
   | { type: 'maintenanceMet' }
   /** The answer was empty or unreadable, or there was none in time. */
   | { type: 'nothingArrived' };
@@ -44,8 +44,8 @@ const NO_WIDGETS: readonly HomeWidget[] = [];
 
 export const createHomePage = (isMaintenanceMarked: boolean): HomePage => ({
   isMaintenanceMarked,
-  isNoneHeld: false,
-  askedRefreshes: 0,
+  hasShellNoPage: false,
+  requestedRefreshes: 0,
   endedRefreshes: 0,
 });
 
@@ -77,10 +77,10 @@ export const isOutdated = ({ visitor }: HomePage, now: HomeVisitor): boolean =>
 
 export const homePageReducer = (page: HomePage, event: HomePageEvent): HomePage => {
   if (event.type === 'refreshAsked') {
-    return { ...page, askedRefreshes: page.askedRefreshes + 1 };
+    return { ...page, requestedRefreshes: page.requestedRefreshes + 1 };
   }
-  if (event.type === 'noneHeld') return { ...page, isNoneHeld: true };
-  const ended = { ...page, endedRefreshes: page.askedRefreshes };
+  if (event.type === 'shellHasNoPage') return { ...page, hasShellNoPage: true };
+  const ended = { ...page, endedRefreshes: page.requestedRefreshes };
   switch (event.type) {
     case 'pageArrived':
       return {
@@ -98,8 +98,8 @@ export const homePageReducer = (page: HomePage, event: HomePageEvent): HomePage 
   }
 };
 
-export const isRefreshing = ({ askedRefreshes, endedRefreshes }: HomePage): boolean =>
-  askedRefreshes !== endedRefreshes;
+export const isRefreshing = ({ requestedRefreshes, endedRefreshes }: HomePage): boolean =>
+  requestedRefreshes !== endedRefreshes;
 
 export const startsWithHero = (widgets: readonly HomeWidget[] | undefined): boolean =>
   widgets?.[0]?.__typename === 'HomeWidgetHero';

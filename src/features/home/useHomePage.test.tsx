@@ -48,7 +48,7 @@ const open = async (firstPage: unknown) => {
   return {
     shown: () => result.current.widgets?.map(({ widgetId }) => widgetId),
     updated: () => result.current.lastUpdateDate,
-    isRefreshing: () => result.current.askedRefreshes !== result.current.endedRefreshes,
+    isRefreshing: () => result.current.requestedRefreshes !== result.current.endedRefreshes,
     refresh: () => act(() => result.current.refresh()),
     changeCountry: (code: string) => act(() => result.current.changeCountry(code)),
     loseConnection: () => rerender({ isConnected: false }),

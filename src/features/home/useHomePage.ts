@@ -77,7 +77,7 @@ export const useHomePage = (
       throw failure;
     }
     // If the shell is still fetching a page, it sends an event when the page arrives.
-    dispatch({ type: 'noneHeld' });
+    dispatch({ type: 'shellHasNoPage' });
     throw new Error('The shell has no page yet');
   };
   const loadFirst = useEffectEvent(load);
@@ -132,7 +132,7 @@ export const useHomePage = (
 
   const isWaiting = isRefreshing(page) || page.widgets === undefined;
   // Without a connection, the shell may still have an older page, unless it has said that it has none.
-  const isHopeless = isConnected === false && (page.isNoneHeld || page.widgets !== undefined);
+  const isHopeless = isConnected === false && (page.hasShellNoPage || page.widgets !== undefined);
   useEffect(() => {
     if (!isWaiting) return;
     const timer = setTimeout(

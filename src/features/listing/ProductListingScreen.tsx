@@ -36,7 +36,7 @@ export const ProductListingScreen = () => {
   const { searchWords, filterTags, showsRelatedBrands } = screen;
   const isSaleShown = screen.sales.sale || screen.sales.privateSale;
 
-  const drawFilters = () =>
+  const renderFilters = () =>
     screen.isSavedFiltersEnabled ? (
       <FilterViewSavedFilters
         filters={filterTags}
@@ -80,7 +80,7 @@ export const ProductListingScreen = () => {
         onLayout={screen.handleLayoutHeader}
       >
         <Notifications notificationsKey={NotificationsKey.PLP} positionStyles={toastPosition} />
-        {drawFilters()}
+        {renderFilters()}
         <ProductListingSaleCheckboxes
           sales={screen.sales}
           onChange={screen.handleChangeSales}
@@ -115,9 +115,9 @@ export const ProductListingScreen = () => {
         isLoading={screen.isLoading}
         productsIsLoading={screen.productsIsLoading}
         failure={screen.failure}
-        onRetry={screen.askAgain}
+        onRetry={screen.retry}
         nextPage={screen.nextPage}
-        onRetryPage={screen.askForNextPage}
+        onRetryPage={screen.fetchNextPage}
         noProductsMessage={screen.noProductsMessage}
         onPressProduct={screen.handleNavigateToProduct}
         onEndReached={screen.fetchMoreProducts}

@@ -16,15 +16,15 @@ type AllCategoriesAndBrandsState = {
   allCategoriesAndBrands: AllCategoriesAndBrands | undefined;
   allCategoriesAndBrandsFacets: (gender: Gender) => Facets | undefined;
   /** Requests the data now. Without this call, the request waits for the first picture of the home page. */
-  askAtOnce: () => void;
+  requestNow: () => void;
 };
 
 const { Provider, useContext } = createContext<AllCategoriesAndBrandsState>();
 
 export const useAllCategoriesAndBrands = (): AllCategoriesAndBrandsState => {
   const state = useContext();
-  const { askAtOnce } = state;
-  useEffect(askAtOnce, [askAtOnce]);
+  const { requestNow } = state;
+  useEffect(requestNow, [requestNow]);
   return state;
 };
 
@@ -106,18 +106,18 @@ const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState => {
   useEffect(() => {
     if (!isMissing) return;
     const backoff = createBackoff(FIRST_DELAY);
-    const askAgain = () => {
+    const fetchAgain = () => {
       ask();
-      backoff.retry(askAgain);
+      backoff.retry(fetchAgain);
     };
-    backoff.retry(askAgain);
+    backoff.retry(fetchAgain);
     return backoff.reset;
   }, [isMissing, question]);
 
   return {
     allCategoriesAndBrands: metadata,
     allCategoriesAndBrandsFacets: (gender) => facets[genderToString(gender)],
-    askAtOnce: () => setIsRead(true),
+    requestNow: () => setIsRead(true),
   };
 };
 

@@ -3,7 +3,7 @@ import { i18n } from '../../i18n/localeSetup';
 import { followScroll, listingAtTop } from './listingHeaderMotion';
 import { getNoProductsMessage } from './noProductsMessage';
 import { hasArrived } from './productPages';
-import { getDrawnItems } from './recycledItems';
+import { getRenderedItems } from './recycledItems';
 import { toggleSaleCheckbox } from './saleCheckboxes';
 
 const SCREEN = 800;
@@ -32,8 +32,8 @@ describe('reused views', () => {
   const list = { count: 100, visible: 4, spare: 3 };
 
   it('draw every item around the visible ones, and change only as many as leave', () => {
-    const before = getDrawnItems({ ...list, firstVisible: 50 });
-    const after = getDrawnItems({ ...list, firstVisible: 52 });
+    const before = getRenderedItems({ ...list, firstVisible: 50 });
+    const after = getRenderedItems({ ...list, firstVisible: 52 });
     expect([...before].sort()).toEqual([47, 48, 49, 50, 51, 52, 53, 54, 55, 56]);
     expect(after.filter((item, place) => item !== before[place]).sort()).toEqual([57, 58]);
   });
@@ -42,11 +42,11 @@ describe('reused views', () => {
     [0, [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]],
     [99, [90, 91, 92, 93, 94, 95, 96, 97, 98, 99]],
   ])('stay inside the list at item %p', (firstVisible, items) => {
-    expect(getDrawnItems({ ...list, firstVisible })).toEqual(items);
+    expect(getRenderedItems({ ...list, firstVisible })).toEqual(items);
   });
 
   it('of a short list are as many as its items', () => {
-    expect(getDrawnItems({ ...list, count: 2, firstVisible: 0 })).toEqual([0, 1]);
+    expect(getRenderedItems({ ...list, count: 2, firstVisible: 0 })).toEqual([0, 1]);
   });
 });
 

@@ -2,7 +2,7 @@
  * The indexes of the items to render. Each position in the result is one component, which is reused for other
  * items while the customer scrolls.
  */
-export const getDrawnItems = ({
+export const getRenderedItems = ({
   firstVisible,
   count,
   visible,

@@ -185,7 +185,7 @@ test.each<[string, object]>([
   for (let row = 0; row < 10; row += 1) await act(() => result.current.fetchMoreProducts());
   expect((await shop.requests('getProducts')).length).toBeLessThan(before + 4);
 
-  await act(async () => result.current.askForNextPage());
+  await act(async () => result.current.fetchNextPage());
   await waitFor(() => expect(result.current.products).toHaveLength(108));
   expect(result.current.nextPage?.isMissing).toBe(false);
 });

@@ -37,7 +37,7 @@ const rememberEach = <Input extends object, Result>(work: (input: Input) => Resu
 };
 
 /** `cache-and-network` when a listing opens, `cache-first` for each later change of its variables. */
-const anewOnce = {
+const listingFetchPolicy = {
   fetchPolicy: 'cache-and-network',
   nextFetchPolicy: () => 'cache-first' as const,
   notifyOnNetworkStatusChange: true,
@@ -104,13 +104,13 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
   const { isPersonalized, catalogueVariables, personalizedVariables } =
     useProductVariables(question);
   const catalogue = useGetProductsQuery({
-    ...anewOnce,
+    ...listingFetchPolicy,
     variables: catalogueVariables,
     skip: isPersonalized,
     onCompleted: ({ products }) => onCompleted(Boolean(products?.edges?.length)),
   });
   const personalized = useGetPersonalizedProductsQuery({
-    ...anewOnce,
+    ...listingFetchPolicy,
     variables: personalizedVariables,
     skip: !isPersonalized,
     onCompleted: ({ getProducts }) => onCompleted(Boolean(getProducts?.collection?.length)),
@@ -119,9 +119,7 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
   const reportPage = () => onCompleted(true);
   const cataloguePages = useProductPages(catalogue, readCataloguePage, reportPage);
   const personalizedPages = useProductPages(personalized, readPersonalizedPage, reportPage);
-  const { nextPage, askForNextPage, reachEnd } = isPersonalized
-    ? personalizedPages
-    : cataloguePages;
+  const { nextPage, fetchNextPage, reachEnd } = isPersonalized ? personalizedPages : cataloguePages;
 
   const products: ProductSummary[] | undefined = (
     isPersonalized
@@ -137,10 +135,10 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
       // Nothing to do: the products that are already shown stay.
     }
   };
-  const begunSource = useRef(isPersonalized);
+  const loadedSource = useRef(isPersonalized);
   const handleConnection = useEffectEvent(() => {
-    if (begunSource.current === isPersonalized && products) return;
-    begunSource.current = isPersonalized;
+    if (loadedSource.current === isPersonalized && products) return;
+    loadedSource.current = isPersonalized;
     void begin();
   });
   useEffect(() => {
@@ -155,10 +153,10 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
     productsIsLoading: loading,
     fetchMoreProducts: reachEnd,
     nextPage,
-    askForNextPage,
+    fetchNextPage,
     /** Set if no products could be loaded. An empty result is no failure. */
     failure: products || loading ? undefined : (error ?? 'No answer'),
-    askAgain: () => void begin(),
+    retry: () => void begin(),
     /** Called when the customer returns to the listing, in case its products couldn't be loaded before. */
     loadMissingProducts: () => {
       if (!products) void begin();

@@ -88,7 +88,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   };
 
   const asked = useRef<{ page: string; answer: Promise<void> }>(undefined);
-  const askForNextPage = (): Promise<void> => {
+  const fetchNextPage = (): Promise<void> => {
     if (!name) return Promise.resolve();
     // A page appears a moment after its answer, and quick scrolling could request it again in between.
     if (asked.current?.page === name) return asked.current.answer;
@@ -103,7 +103,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
     error: missing?.error,
     refetch: async () => {
       // If another list is shown by now, this page is no longer missing.
-      if (missing) await askForNextPage();
+      if (missing) await fetchNextPage();
     },
   });
 
@@ -111,11 +111,11 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
     products: first && [first, ...pages].flatMap(({ products }) => products),
     /** Undefined after the last page. */
     nextPage: name ? { isMissing: missing !== undefined, error: missing?.error } : undefined,
-    askForNextPage: () => void askForNextPage().catch(() => {}),
+    fetchNextPage: () => void fetchNextPage().catch(() => {}),
     /** Called again and again while the customer scrolls, so it does nothing right after a failed request. */
     reachEnd: async () => {
       if (missing && performance.now() - missing.failedAt < PAUSE) return;
-      await askForNextPage().catch(() => {});
+      await fetchNextPage().catch(() => {});
     },
   };
 }

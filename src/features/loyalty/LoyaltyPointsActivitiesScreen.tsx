@@ -41,7 +41,7 @@ export const LoyaltyPointsActivitiesScreen = () => {
   const screen = useLoyaltyPointsActivitiesScreen();
   const { loyaltyPointsActivities } = screen;
 
-  const drawContent = () => {
+  const renderContent = () => {
     if (loyaltyPointsActivities) {
       return (
         <Container style={styles.list}>
@@ -61,7 +61,7 @@ export const LoyaltyPointsActivitiesScreen = () => {
       avoidNavigationBar={false}
       style={{ paddingBottom: bottomNavHeight }}
     >
-      {drawContent()}
+      {renderContent()}
     </ModalWithTitle>
   );
 };

@@ -45,7 +45,7 @@ export const LoyaltyProfileSection = () => {
   const section = useLoyaltyProfileSection();
   const { translations, progressBar, points, pendingPoints } = section;
 
-  const drawContent = () => {
+  const renderContent = () => {
     if (section.failure) {
       return <LoadFailure error={section.failure} onRetry={section.retry} style={styles.failure} />;
     }
@@ -79,7 +79,7 @@ export const LoyaltyProfileSection = () => {
       isWholeSectionSelectable={!section.failure}
       onPress={section.handleNavigateToLoyaltyDashboard}
     >
-      {drawContent()}
+      {renderContent()}
     </ProfileSection>
   );
 };

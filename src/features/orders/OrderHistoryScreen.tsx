@@ -22,7 +22,7 @@ export const OrderHistoryScreen = () => {
   const { activeTab, list, isOrdersReturnsV2Enabled: isNewer } = screen;
   const data: readonly OrderTileItem[] | undefined = list.data;
 
-  const drawEmptyText = () => {
+  const renderEmptyText = () => {
     if (screen.isOrderHistoryPageDegradedModeEnabled) {
       return t('profile.degradedOrderHistoryMessage');
     }
@@ -30,14 +30,14 @@ export const OrderHistoryScreen = () => {
       ? t('profile.emptyOrderHistoryMessage')
       : t('OrderHistoryViewController.returnedOrdersEmptyMessage');
   };
-  const drawNoEntries = () => {
-    if (list.hasFailed) return <LoadFailure error={list.error} onRetry={list.askAgain} />;
+  const renderNoEntries = () => {
+    if (list.hasFailed) return <LoadFailure error={list.error} onRetry={list.retry} />;
     if (!data && !screen.isOrderHistoryPageDegradedModeEnabled) {
       return <LoadingIndicator label={t('activityIndicator.loading')} />;
     }
     return (
       <Typography size="sm" uppercase style={styles.emptyText}>
-        {drawEmptyText()}
+        {renderEmptyText()}
       </Typography>
     );
   };
@@ -74,7 +74,7 @@ export const OrderHistoryScreen = () => {
         />
       )}
       onEndReached={screen.handleEndReached}
-      ListEmptyComponent={<View style={styles.noEntries}>{drawNoEntries()}</View>}
+      ListEmptyComponent={<View style={styles.noEntries}>{renderNoEntries()}</View>}
       ListFooterComponent={
         data?.length && list.isPageMissing ? (
           <LoadFailure error={list.pageError} onRetry={screen.handleEndReached} />

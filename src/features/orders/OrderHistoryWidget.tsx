@@ -31,9 +31,9 @@ export const OrderHistoryWidget = () => {
   const widget = useOrderHistoryWidget();
   const { orders, itemsSubset, isOrderHistoryPageDegradedModeEnabled: isOff } = widget;
 
-  const drawContent = () => {
+  const renderContent = () => {
     if (itemsSubset.length > 0) return <OrderHistoryItems items={itemsSubset} />;
-    if (orders.hasFailed) return <LoadFailure error={orders.error} onRetry={orders.askAgain} />;
+    if (orders.hasFailed) return <LoadFailure error={orders.error} onRetry={orders.retry} />;
     if (!orders.data && !isOff) {
       return (
         <View style={{ height: widget.usualHeight }}>
@@ -56,7 +56,7 @@ export const OrderHistoryWidget = () => {
       onPress={itemsSubset.length > 0 && !isOff ? widget.handleOrderHistoryScreen : undefined}
       testID={ids.orderHistoryHeading}
     >
-      {drawContent()}
+      {renderContent()}
     </ProfileSection>
   );
 };

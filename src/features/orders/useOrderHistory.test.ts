@@ -145,7 +145,7 @@ test('a first page that fails is no empty history, and can be asked for again', 
   await waitFor(() => expect(history.current.returns.hasFailed).toBe(true));
   expect(history.current.returns.data).toBeUndefined();
   await shop.reset();
-  act(() => history.current.returns.askAgain());
+  act(() => history.current.returns.retry());
   await waitFor(() => expect(history.current.returns.data).toHaveLength(4));
   expect(history.current.returns.hasFailed).toBe(false);
 });

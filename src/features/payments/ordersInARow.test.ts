@@ -1,7 +1,7 @@
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { toFields } from '../../base/logs/fields';
+import { toRecord } from '../../base/logs/unknownRecord';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
 import { startTestCheckout } from '../checkout/testCheckout';
 import { alipayPageFlow } from './flows/alipayPage';
@@ -33,7 +33,7 @@ const payBy =
     setPaymentMethod(paymentMethods.find((method) => method.name === name));
     const pages = () =>
       opened()
-        .map((action) => toFields(toFields(action).payload))
+        .map((action) => toRecord(toRecord(action).payload))
         .filter((place) => place.name === 'Web View')
         .map(({ params }) => params as Page);
     const before = pages().length;

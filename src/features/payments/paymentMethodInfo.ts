@@ -21,8 +21,8 @@ type Wallet = {
 type PaymentMethodInfo = {
   /** `undefined` for cards, which are shown by their brand and last digits. */
   wallet: Wallet | undefined;
-  /** Apple renders its button itself: `textOfApple` is only for logs, and the same in every language. */
-  payButton: { text: MessageKey } | { textOfApple: string };
+  /** Apple renders its button itself: `appleButtonText` is only for logs, and the same in every language. */
+  payButton: { text: MessageKey } | { appleButtonText: string };
   analyticsName: string;
   /** Extra settings for the card-payment provider's SDK, besides its keys. */
   providerSetup: { merchantIdentifier?: string; urlScheme?: string };
@@ -30,7 +30,7 @@ type PaymentMethodInfo = {
 
 const ids = appTestIDs.Checkout;
 /** The customer pays outside the app, and comes back through a link. */
-const leavingTheApp = { urlScheme: settings.stripeRedirectionLink };
+const redirectSetup = { urlScheme: settings.stripeRedirectionLink };
 
 /**
  * All payment methods, by the shop's names. Their payment flows are in `checkoutPaymentMethods`, which loads
@@ -65,7 +65,7 @@ export const paymentMethodInfo: { readonly [method: string]: PaymentMethodInfo |
     },
     payButton: { text: 'checkout.payWithAlipayButton' },
     analyticsName: 'alipay',
-    providerSetup: leavingTheApp,
+    providerSetup: redirectSetup,
   },
   [EPaymentMethod.APPLE_PAY]: {
     wallet: {
@@ -75,7 +75,7 @@ export const paymentMethodInfo: { readonly [method: string]: PaymentMethodInfo |
       nameOnOrder: EPaymentMethodName.ApplePay,
       testIDs: { row: ids.paymentApplePay, icon: ids.applePayIcon },
     },
-    payButton: { textOfApple: 'Pay with Apple Pay' },
+    payButton: { appleButtonText: 'Pay with Apple Pay' },
     analyticsName: 'applepay',
     providerSetup: { merchantIdentifier: settings.stripeMerchantIdentifier },
   },
@@ -89,7 +89,7 @@ export const paymentMethodInfo: { readonly [method: string]: PaymentMethodInfo |
     },
     payButton: { text: 'checkout.payWithKlarna' },
     analyticsName: 'klarna',
-    providerSetup: leavingTheApp,
+    providerSetup: redirectSetup,
   },
 } satisfies Record<EPaymentMethod, PaymentMethodInfo>;
 

@@ -31,15 +31,12 @@ export const listPaymentMethods = (
 function setPaymentMethodUserProperties(methods: readonly PaymentMethod[]) {
   const find = (wanted: EPaymentMethod) => methods.find(({ name }) => name === wanted);
   const applePay = find(EPaymentMethod.APPLE_PAY);
-  const isOfStripe = Boolean(applePay?.processor?.id?.includes('stripe'));
+  const isStripe = Boolean(applePay?.processor?.id?.includes('stripe'));
   void appAnalytics.setUserProperty(
     'klarna_checkout_xp',
     String(Boolean(find(EPaymentMethod.KLARNA))),
   );
-  void appAnalytics.setUserProperty(
-    'exp_app_stripe_applepay',
-    applePay ? String(isOfStripe) : null,
-  );
+  void appAnalytics.setUserProperty('exp_app_stripe_applepay', applePay ? String(isStripe) : null);
   void appAnalytics.setUserProperty(
     'exp_app_stripe_alipay',
     String(Boolean(find(EPaymentMethod.ALIPAY))),

@@ -2,7 +2,7 @@ import { createSessionToken } from '../../../local/commerce/sessionToken';
 import type { NextAnswer } from '../../../local/control/answers';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { toFields } from '../../base/logs/fields';
+import { toRecord } from '../../base/logs/unknownRecord';
 import { settings } from '../../base/settings/settings';
 import { i18n } from '../../i18n/localeSetup';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
@@ -181,7 +181,7 @@ async function start(
   const { checkout, waitFor, opened } = started;
   const pages = () =>
     opened()
-      .map((action) => toFields(toFields(action).payload))
+      .map((action) => toRecord(toRecord(action).payload))
       .filter(({ name }) => name === 'Web View')
       .map(({ params }) => params as WebViewRouteParams);
   let pagesSeen = 0;

@@ -1,7 +1,7 @@
 import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { listSellableSkus } from '../../../local/data/sellableSkus';
 import { openTestShop } from '../../../local/testShop';
-import { toFields } from '../../base/logs/fields';
+import { toRecord } from '../../base/logs/unknownRecord';
 import { i18n } from '../../i18n/localeSetup';
 import type { WebViewRouteParams } from '../../navigation/routeParams';
 import { record } from '../../platform/record';
@@ -36,7 +36,7 @@ async function start(method: keyof typeof people) {
 
   const pages = () =>
     opened()
-      .map((action) => toFields(toFields(action).payload))
+      .map((action) => toRecord(toRecord(action).payload))
       .filter(({ name }) => name === 'Web View')
       .map(({ params }) => params as WebViewRouteParams);
   return {

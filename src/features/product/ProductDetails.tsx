@@ -120,8 +120,8 @@ export function ProductDetails(props: LoadedProductScreen) {
         reports={reports}
         motion={drawer}
         disabled={isFullScreen}
-        catchUp={selection.catchUp}
-        isSeen={selection.isSeen}
+        showCarouselProduct={selection.showCarouselProduct}
+        isShownInCarousel={selection.isShownInCarousel}
         animatedCarouselIndex={animatedCarouselIndex}
         animatedHiddenValue={animatedFullScreenValue}
       >

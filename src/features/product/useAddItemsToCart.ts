@@ -57,17 +57,17 @@ const TIMEOUT = timings.time3000;
 const nameOf = ({ conversion, number }: SizeDetail) => conversion || number;
 
 /** If it takes long to add a size, the customer can add another size of the product meanwhile. */
-const usePatience = (productId: string) => {
+const useSlowAdditions = (productId: string) => {
   const underWay = useRef(new Map<string, Initiator>());
-  const [hangs, setHangs] = useState<{ readonly [Id in string]?: number }>({});
+  const [slowCounts, setSlowCounts] = useState<{ readonly [Id in string]?: number }>({});
   return {
     /** Changes each time an addition exceeds `TIMEOUT`: the button can then be pressed again. */
-    turn: `${productId} ${hangs[productId] ?? 0}`,
+    buttonKey: `${productId} ${slowCounts[productId] ?? 0}`,
     isUnderWay: (sku: string) => underWay.current.get(sku)?.isSameCustomer() ?? false,
     watch(sku: string, addition: Promise<unknown>) {
       underWay.current.set(sku, captureInitiator());
       const giveWay = () =>
-        setHangs((counts) => ({ ...counts, [productId]: (counts[productId] ?? 0) + 1 }));
+        setSlowCounts((counts) => ({ ...counts, [productId]: (counts[productId] ?? 0) + 1 }));
       const timer = setTimeout(giveWay, TIMEOUT);
       return addition.finally(() => {
         clearTimeout(timer);
@@ -105,12 +105,12 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
   const checkOut = useCheckoutOfBag();
   const failures = useItemErrorToast(EErrorPath.CART);
 
-  const { turn, isUnderWay, watch } = usePatience(product.id);
+  const { buttonKey, isUnderWay, watch } = useSlowAdditions(product.id);
   const reportSuccess = (size: SizeDetail, { log }: WantedProduct) =>
     log(EventType.AddToCart, size, { success: SuccessState.SUCCESS });
 
   const { run, isLoading } = useAsyncAction({
-    subject: turn,
+    subject: buttonKey,
     send: (size: SizeDetail, { isOneSize }: WantedProduct, _turn: string) =>
       isOneSize ? addition(size.sku) : watch(size.sku, addition(size.sku)),
     onDone: (_, size, wanted) => {
@@ -138,7 +138,10 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
       failures.show(failure, {
         place: isStillOnScreen && findToastPlace(id),
         names: [title],
-        size: turn === turnAtPress ? undefined : t('productInfo.labelSize', { size: nameOf(size) }),
+        size:
+          buttonKey === turnAtPress
+            ? undefined
+            : t('productInfo.labelSize', { size: nameOf(size) }),
         isAddition: true,
         testID: appTestIDs.PDP.addToBagBanner,
       });
@@ -146,7 +149,7 @@ export const useAddItemsToCart = ({ product, findToastPlace }: Adding) => {
   });
   return {
     addItemsToCart: (size: SizeDetail) => {
-      if (!isUnderWay(size.sku)) void run(size, product, turn);
+      if (!isUnderWay(size.sku)) void run(size, product, buttonKey);
     },
     isCartLoading: isLoading,
   };

@@ -22,7 +22,7 @@ import type { Adding, WantedProduct } from './useAddItemsToCart';
 /**
  * Adds a size to the wishlist. If the response gets lost, the wishlist is fetched to see whether it worked.
  */
-export const useWish = () => {
+export const useAddToWishlist = () => {
   const { languageCode } = useLanguage();
   const countryCode = useShippingCountry();
   const [mutate] = useAddToWishlistMutation();
@@ -46,7 +46,7 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
   const { addNotification } = useNotification();
   const failures = useItemErrorToast(EErrorPath.WISHLIST);
   const { incrementCounterAddToWishlist } = useAppReview();
-  const wish = useWish();
+  const wish = useAddToWishlist();
 
   const showToast = ({ channel, position }: ToastPlacement, variant: Variant, message: string) =>
     addNotification(channel, {

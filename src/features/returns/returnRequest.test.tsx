@@ -1,7 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native/pure';
 
 import { openTestShop, storeLogin } from '../../../local/testShop';
-import { fieldAt } from '../../base/logs/fields';
+import { getNestedField } from '../../base/logs/unknownRecord';
 import { recordNavigation } from '../../navigation/testNavigationRecorder';
 import { useCustomer } from '../../state/customer';
 import { TestProviders } from '../../state/testProviders';
@@ -44,7 +44,7 @@ async function openReturn() {
     leave,
     request: () => read().requestReturn([item]),
     /** The parameters of each confirmation screen that was opened. */
-    confirmed: () => opened.map((action) => fieldAt(action, 'payload', 'params', 'params')),
+    confirmed: () => opened.map((action) => getNestedField(action, 'payload', 'params', 'params')),
   };
 }
 
@@ -71,7 +71,7 @@ test('a request survives a refusal, is sent once, and leaves nothing to the next
   await waitFor(() =>
     expect(read().items[0]).toMatchObject({
       isReturnable: false,
-      authorizationNumber: fieldAt(confirmed()[0], 'authorizationNumber'),
+      authorizationNumber: getNestedField(confirmed()[0], 'authorizationNumber'),
     }),
   );
 
@@ -132,7 +132,7 @@ test.each([
   }
   await request();
 
-  const authorizationNumber = fieldAt(confirmed()[0], 'authorizationNumber');
+  const authorizationNumber = getNestedField(confirmed()[0], 'authorizationNumber');
   expect(authorizationNumber).toMatch(/^RA/);
   await waitFor(() =>
     expect(read().items[0]).toMatchObject({

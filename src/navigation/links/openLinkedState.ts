@@ -5,7 +5,7 @@ import {
   type InitialState,
 } from '@react-navigation/native';
 
-import { fieldAt, toFields } from '../../base/logs/fields';
+import { getNestedField, toRecord } from '../../base/logs/unknownRecord';
 import { openSheets } from '../../ui/sheets/openSheets';
 import { navigationRef } from '../navigationRef';
 import { openBag } from '../openBag';
@@ -21,14 +21,14 @@ export const openLinkedState = (state: InitialState, config: Linking['config']):
   const { name, params } = findFocusedRoute(state) ?? {};
   switch (name) {
     case ERoute.PRODUCT_DETAIL:
-      openProduct({ ...params, id: String(toFields(params).id) });
+      openProduct({ ...params, id: String(toRecord(params).id) });
       return;
     case ERoute.PRODUCT_LISTING: {
       const open = navigationRef.getCurrentRoute();
       if (open?.name === name) {
         // An open listing applies the link's filters, as if the customer had chosen them.
         openSheets.forEach((close) => close());
-        const nested = fieldAt(open.params, 'nested');
+        const nested = getNestedField(open.params, 'nested');
         navigationRef.dispatch(CommonActions.navigate(name, { ...params, nested }));
       } else {
         openListing({ ...params, nested: true });

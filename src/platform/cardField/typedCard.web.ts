@@ -15,7 +15,7 @@ const brands = [
 const unknown = { brand: 'Unknown', digits: 16, codeDigits: 3 };
 
 /** Checks the last digit of a card's number, which is computed from the others. */
-function isNumberTrue(digits: string) {
+function hasValidCheckDigit(digits: string) {
   const sum = [...digits].reverse().reduce((total, digit, at) => {
     const value = at % 2 === 0 ? Number(digit) : Number(digit) * 2;
     return total + (value > 9 ? value - 9 : value);
@@ -38,7 +38,7 @@ export function describeCard({ number, expiry, code }: TypedCard): CardDetails {
   const checkNumber = (): CardPartState => {
     if (number.length >= 2 && !known) return 'Invalid';
     if (number.length < digits) return 'Incomplete';
-    return isNumberTrue(number) ? 'Valid' : 'Invalid';
+    return hasValidCheckDigit(number) ? 'Valid' : 'Invalid';
   };
   return {
     brand,

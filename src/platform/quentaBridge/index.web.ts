@@ -22,7 +22,7 @@ async function readStored(key: ELocalStorageKey): Promise<unknown> {
 }
 
 /** Fetches `path` once and keeps the response, as the native shell does. */
-function holding(path: string) {
+function fetchOnce(path: string) {
   let held: Promise<string> | undefined;
   return () => {
     held ??= fetchFromLocalShop(path).catch((error) => {
@@ -32,8 +32,8 @@ function holding(path: string) {
     return held;
   };
 }
-const detectedCountry = holding('/shell/country');
-const deliveredFlags = holding('/shell/flags');
+const detectedCountry = fetchOnce('/shell/country');
+const deliveredFlags = fetchOnce('/shell/flags');
 let lacksFlags = false;
 
 async function browsingCountry() {

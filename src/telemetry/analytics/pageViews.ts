@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 
-import { fieldAt, toFields, toList } from '../../base/logs/fields';
+import { getNestedField, toRecord, toArray } from '../../base/logs/unknownRecord';
 import { GetProductWidgetsDocument } from '../../data/commerce/generated';
 import { amountFromText } from './amountFromText';
 import { appAnalytics } from './appAnalytics';
@@ -16,7 +16,7 @@ type Response = { data?: unknown; errors?: unknown };
 type Handler = (clients: Clients, operation: Operation, response: Response) => Promise<void>;
 
 const valueAt = (from: unknown, ...path: string[]): ParameterValue => {
-  const found = fieldAt(from, ...path);
+  const found = getNestedField(from, ...path);
   return typeof found === 'string' || typeof found === 'number' ? found : undefined;
 };
 const textAt = (from: unknown, ...path: string[]) => valueAt(from, ...path)?.toString();
@@ -44,7 +44,7 @@ async function listedWidgets(clients: Clients, variables: unknown) {
     textAt(variables, 'language')?.toLowerCase() ?? 'en',
     parseInt(textAt(variables, 'id') ?? '', 10) || 0,
   );
-  const names = toList(fieldAt(widgets, 'getProductWidgets')).map((widget) =>
+  const names = toArray(getNestedField(widgets, 'getProductWidgets')).map((widget) =>
     valueAt(widget, 'name'),
   );
   return orNull(names.join(','));
@@ -57,9 +57,9 @@ async function sendView(clients: Clients, event: EventName, parameters: EventPar
 }
 
 const productViewed: Handler = async (clients, { variables }, { data, errors }) => {
-  const product = fieldAt(data, 'product');
+  const product = getNestedField(data, 'product');
   if (!product) return;
-  const price = toList(fieldAt(product, 'price'))[0];
+  const price = toArray(getNestedField(product, 'price'))[0];
   await sendView(clients, EventType.ProductDetailsPageViewed, {
     gender: valueAt(product, 'gender'),
     item_id: valueAt(product, 'productCode'),
@@ -69,17 +69,17 @@ const productViewed: Handler = async (clients, { variables }, { data, errors }) 
     listed_widgets: await listedWidgets(clients, variables),
     currency: valueAt(price, 'currency') ?? '',
     value: valueAt(price, 'lowestPrice', 'amount') ?? 0,
-    error_message: valueAt(toList(errors)[0], 'message') ?? '',
+    error_message: valueAt(toArray(errors)[0], 'message') ?? '',
   });
 };
 
 const orderViewed =
   (field: 'getOrder' | 'getOrderDetails'): Handler =>
   async (clients, { variables }, { data }) => {
-    const order = fieldAt(data, field);
+    const order = getNestedField(data, field);
     if (!order) return;
-    const items = toList(fieldAt(order, 'items')).map(toFields);
-    const payment = fieldAt(order, 'payment');
+    const items = toArray(getNestedField(order, 'items')).map(toRecord);
+    const payment = getNestedField(order, 'payment');
     const { skus, brandIds } = getOrderItemIdsAndBrands(items);
     await sendView(clients, EventType.OrderViewed, {
       order_id: numberToString(valueAt(variables, 'orderId')),
@@ -97,12 +97,12 @@ const orderViewed =
   };
 
 const returnViewed: Handler = async (clients, { variables }, { data }) => {
-  const returned = fieldAt(data, 'getReturn');
+  const returned = getNestedField(data, 'getReturn');
   if (!returned) return;
-  const blocks = toList(fieldAt(returned, 'details')).map(toFields);
-  const items = blocks.flatMap((block) => toList(block.items)).map(toFields);
+  const blocks = toArray(getNestedField(returned, 'details')).map(toRecord);
+  const items = blocks.flatMap((block) => toArray(block.items)).map(toRecord);
   const payment = blocks.find((block) => block.payment)?.payment;
-  const taxLine = toList(fieldAt(payment, 'tax')).find(
+  const taxLine = toArray(getNestedField(payment, 'tax')).find(
     (line) => valueAt(line, 'label') === 'taxes',
   );
   const { skus, brandIds } = getReturnItemIdsAndBrands(items);

@@ -1,6 +1,6 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client';
 
-import { toFields, toList } from '../../base/logs/fields';
+import { toRecord, toArray } from '../../base/logs/unknownRecord';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { GetCustomerDocument, GetSalesInfoDocument } from '../../data/commerce/generated';
 import { getSalesInfoPeriod } from '../../data/prices/salesPeriods';
@@ -34,7 +34,7 @@ async function readStored(key: ELocalStorageKey): Promise<unknown> {
  * read.
  */
 export async function getIsSaleInfo(client: ApolloClient | undefined): Promise<SaleFlags> {
-  const stored = toFields(await readStored(ELocalStorageKey.ANALYTICS_SALES_PARAMS));
+  const stored = toRecord(await readStored(ELocalStorageKey.ANALYTICS_SALES_PARAMS));
   if (stored.isDeprecateGetSaleInfoEnabled === true) {
     return {
       is_sale: stored.is_sale ? 1 : 0,
@@ -42,7 +42,7 @@ export async function getIsSaleInfo(client: ApolloClient | undefined): Promise<S
     };
   }
 
-  const tags = toList(await readStored(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS));
+  const tags = toArray(await readStored(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS));
   const { isCurrenlyInSalesPeriod } = getSalesInfoPeriod({
     customerPrivateSaleTags: tags.map(String),
     data: getCachedData(client, GetSalesInfoDocument, {}),

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { Gender } from '../../base/enums';
 import { errorTitle } from '../../base/logs/errorText';
-import { toFields, type Fields } from '../../base/logs/fields';
+import { toRecord, type UnknownRecord } from '../../base/logs/unknownRecord';
 import { buildLogContext } from '../../base/logs/logContext';
 import { logFailure } from '../../base/logs/logFailure';
 import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../base/logs/logNames';
@@ -44,7 +44,7 @@ const genderCodes = {
   [Gender.EverythingElse]: 'o',
 } as const;
 
-function reportSuccess(action: OperationName, sent: Fields) {
+function reportSuccess(action: OperationName, sent: UnknownRecord) {
   monitoring.addAction('Braze', {
     device_id: deviceInfo.uniqueId,
     action,
@@ -53,14 +53,14 @@ function reportSuccess(action: OperationName, sent: Fields) {
   });
 }
 
-function reportFailure(action: OperationName, sent: Fields, error: unknown) {
+function reportFailure(action: OperationName, sent: UnknownRecord, error: unknown) {
   logFailure(`Braze error ${action}: ${errorTitle(error)}`, error, {
     phase: ELogsPhase.BRAZE,
     extra: { ...sent, action },
   });
 }
 
-function send(action: OperationName, sent: Fields, call: () => void) {
+function send(action: OperationName, sent: UnknownRecord, call: () => void) {
   try {
     call();
   } catch (error) {
@@ -77,7 +77,7 @@ function sendAttribute(attribute: BrazeAttribute) {
   const onAnswer = (error: unknown, result: unknown) =>
     error
       ? reportFailure(action, attribute, error)
-      : reportSuccess(action, { ...attribute, ...toFields(result) });
+      : reportSuccess(action, { ...attribute, ...toRecord(result) });
   try {
     if (isDeprecated) engagementPlatform.unsetCustomUserAttribute(key, onAnswer);
     else engagementPlatform.setCustomUserAttribute(key, value, onAnswer);

@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useLoadingOverlayVisibility } from './useLoadingOverlayVisibility';
 
 /** Returns the times at which the overlay appears and disappears, for waits from `from` to `to`. */
-function watch(...backoff: [from: number, to: number][]) {
+function watch(...waits: [from: number, to: number][]) {
   jest.useFakeTimers();
   const { result, rerender } = renderHook(
     ({ isWaiting }: { isWaiting: boolean }) => useLoadingOverlayVisibility(isWaiting),
@@ -11,7 +11,7 @@ function watch(...backoff: [from: number, to: number][]) {
   );
   const changes: number[] = [];
   for (let time = 0; time <= 3000; time += 10) {
-    rerender({ isWaiting: backoff.some(([from, to]) => from <= time && time < to) });
+    rerender({ isWaiting: waits.some(([from, to]) => from <= time && time < to) });
     act(() => jest.advanceTimersByTime(10));
     const isCovered = changes.length % 2 === 1;
     if (result.current !== isCovered) changes.push(time + 10);
@@ -31,6 +31,6 @@ test.each<[string, [number, number][], number[]]>([
     ],
     [500, 1510],
   ],
-])('the cover of %s', (_, backoff, changes) => {
-  expect(watch(...backoff)).toEqual(changes);
+])('the cover of %s', (_, waits, changes) => {
+  expect(watch(...waits)).toEqual(changes);
 });

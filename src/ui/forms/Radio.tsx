@@ -50,7 +50,7 @@ export function Radio({
       accessibilityLabel={label}
       aria-checked={checked}
       disabled={disabled}
-      hitSlop={fullWidth ? undefined : OPTION_MARGIN}
+      hitSlop={fullWidth ? undefined : OPTION_HIT_SLOP}
       onPress={onChange(value)}
       testID={testID}
       style={[hasBorder && styles.border, style]}
@@ -73,7 +73,7 @@ export function Radio({
 }
 
 /** Extends the touch target of options that are side by side. */
-const OPTION_MARGIN = { top: 4 };
+const OPTION_HIT_SLOP = { top: 4 };
 
 const styles = createStyles({
   border: { borderBottomWidth: 1, borderColor: '$dividerColor' },

@@ -44,7 +44,7 @@ export function TextSelectField<Option extends SelectOption>({
     listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [search]);
 
-  const drawOption = ({ item }: { item: Option }) => {
+  const renderOption = ({ item }: { item: Option }) => {
     const [before, match, after] = splitAtMatch(item.title, search);
     return (
       <Touchable
@@ -62,7 +62,7 @@ export function TextSelectField<Option extends SelectOption>({
     );
   };
 
-  const drawResults = () => {
+  const renderResults = () => {
     if (failure) return <LoadFailure {...failure} />;
     if (isLoading) return <LoadingIndicator label={t('activityIndicator.loading')} />;
     if (shownOptions.length === 0) {
@@ -78,7 +78,7 @@ export function TextSelectField<Option extends SelectOption>({
         data={shownOptions}
         keyExtractor={keyOf}
         keyboardShouldPersistTaps="always"
-        renderItem={drawOption}
+        renderItem={renderOption}
         style={[styles.results, styles.list]}
         contentContainerStyle={styles.listContent}
       />
@@ -88,7 +88,7 @@ export function TextSelectField<Option extends SelectOption>({
   return (
     <FormProvider {...methods}>
       <TextField {...fieldProps} name="search" hiddenLabel autoCorrect={false} />
-      {drawResults()}
+      {renderResults()}
     </FormProvider>
   );
 }

@@ -11,12 +11,12 @@ import { useAutoScroll } from '../layout/AutoScrollProvider';
 export const useScrollToFirstError = (headerHeight = 0) => {
   const { submitCount, errors } = useFormState();
   const { scrollToRef } = useAutoScroll();
-  const gap = useRef<View>(null);
-  const showGap = useEffectEvent(() => {
-    if (Object.keys(errors).length > 0) scrollToRef(gap, -headerHeight);
+  const firstError = useRef<View>(null);
+  const scrollToError = useEffectEvent(() => {
+    if (Object.keys(errors).length > 0) scrollToRef(firstError, -headerHeight);
   });
   useEffect(() => {
-    if (submitCount > 0) showGap();
+    if (submitCount > 0) scrollToError();
   }, [submitCount]);
-  return gap;
+  return firstError;
 };

@@ -66,8 +66,8 @@ export const getForgotPasswordSchema = (t: Lookup) =>
     email: string().trim().required(t('error.requiredEmail')).email(t('error.invalidEmail')),
   });
 
-/** `stateGap` is the error that says why the chosen state can't be sent yet. */
-export const getAddressSchema = (t: Lookup, isStateRequired = false, stateGap?: string) =>
+/** `stateError` is the error that says why the chosen state can't be sent yet. */
+export const getAddressSchema = (t: Lookup, isStateRequired = false, stateError?: string) =>
   object({
     firstName: latinField(t),
     lastName: latinField(t),
@@ -76,8 +76,8 @@ export const getAddressSchema = (t: Lookup, isStateRequired = false, stateGap?: 
     countryCode: requiredField(t),
     stateCode: (isStateRequired ? requiredField(t) : string().trim().nullable()).test(
       'known-state',
-      stateGap ?? '',
-      () => !stateGap,
+      stateError ?? '',
+      () => !stateError,
     ),
     city: latinField(t),
     postCode: latinField(t),

@@ -40,12 +40,12 @@ export function Header({
   style,
 }: HeaderProps) {
   const { headerAndStatusBarHeight, statusBarHeight } = useDimensions();
-  const entranceButton = useInitialFocusButton();
+  const initialFocusButton = useInitialFocusButton();
 
-  const drawButton = (button: HeaderButton | undefined, sideStyle: ViewStyle) =>
+  const renderButton = (button: HeaderButton | undefined, sideStyle: ViewStyle) =>
     button ? (
       <Touchable
-        ref={entranceButton}
+        ref={initialFocusButton}
         accessibilityLabel={button.label}
         onPress={button.onPress}
         testID={button.testID}
@@ -70,7 +70,7 @@ export function Header({
         <FocusAwareStatusBar barStyle={inverted ? 'light-content' : 'dark-content'} />
       ) : null}
       <View style={[styles.side, leftButton && styles.sideWithButton]}>
-        {drawButton(leftButton, styles.leftButton)}
+        {renderButton(leftButton, styles.leftButton)}
       </View>
       {title ? (
         <Typography size="sm" uppercase accessibilityRole="header">
@@ -79,7 +79,7 @@ export function Header({
       ) : null}
       <View style={styles.centre}>{children}</View>
       <View style={[styles.side, styles.end, rightButton && styles.sideWithButton]}>
-        {drawButton(rightButton, styles.rightButton)}
+        {renderButton(rightButton, styles.rightButton)}
       </View>
     </View>
   );

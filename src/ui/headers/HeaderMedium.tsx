@@ -12,7 +12,7 @@ export const HEADER_HEIGHT = styleVariables.$unit * 6;
 
 const LARGEST_NUMBER = 999;
 /** Extends the touch target to the empty space above the header. */
-const HEADER_MARGIN = { top: 14 };
+const HEADER_HIT_SLOP = { top: 14 };
 
 export type HeaderMediumProps = {
   testID?: string;
@@ -32,7 +32,7 @@ export function HeaderMedium({ onPress, ...props }: HeaderMediumProps) {
       accessibilityLabel={props.headerText}
       aria-hidden={props.loading}
       disabled={props.loading}
-      hitSlop={HEADER_MARGIN}
+      hitSlop={HEADER_HIT_SLOP}
       onPress={onPress}
     >
       <Content {...props} hasChevron />

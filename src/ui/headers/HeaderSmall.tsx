@@ -16,7 +16,7 @@ export type HeaderSmallProps = {
 };
 
 /** Extends the link's touch target, because its text is a single small line. */
-const LINK_MARGIN = 16;
+const LINK_HIT_SLOP = 16;
 
 export function HeaderSmall({
   testID = '',
@@ -54,7 +54,7 @@ export function HeaderSmall({
         <Touchable
           accessibilityRole="link"
           accessibilityLabel={endButton.text}
-          hitSlop={LINK_MARGIN}
+          hitSlop={LINK_HIT_SLOP}
           onPress={endButton.onPress}
           testID={`${testID}EndButton`}
         >

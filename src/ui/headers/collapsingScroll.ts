@@ -1,7 +1,7 @@
 import { createElement, type RefObject } from 'react';
 import type { FlatListProps, ScrollViewProps, ViewStyle } from 'react-native';
 
-import { ListScrollView } from './ListScrollView';
+import { PinnedHeaderScrollView } from './PinnedHeaderScrollView';
 
 export type ScrollableNode = { getScrollableNode: () => unknown };
 
@@ -18,7 +18,7 @@ export type CollapsingScroll = {
 const pinProps = { stickyHeaderIndices: [0] };
 const listPinProps: CollapsingScroll['listPinProps'] = {
   ...pinProps,
-  renderScrollComponent: (props) => createElement(ListScrollView, props),
+  renderScrollComponent: (props) => createElement(PinnedHeaderScrollView, props),
 };
 
 /** Pins the header. A scroll never ends halfway between the large and the small title. */

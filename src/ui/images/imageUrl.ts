@@ -28,7 +28,7 @@ const imageFormatCompatibility: {
   [EImageFormat.HEIC]: { ios: 11, android: 10 },
 };
 
-const ADDRESS_PLACEHOLDER = '__IMAGE_PARAMS__';
+const URL_PLACEHOLDER = '__IMAGE_PARAMS__';
 const IMAGE_FORMAT_PLACEHOLDER = '$FORMAT';
 
 export const getCloudinaryPixelRatio = (pixelRatio: number, isThreeAllowed = false): string => {
@@ -70,7 +70,7 @@ const getImageFormat = (
     : EImageFormat.AUTO;
 };
 
-type ImageAddressOptions = PhoneSystem & {
+type ImageUrlOptions = PhoneSystem & {
   formats: ImageFormats | undefined;
   isChinaHost: boolean;
   pixelRatio?: number;
@@ -80,13 +80,13 @@ type ImageAddressOptions = PhoneSystem & {
 export const getImageUrl = (
   template: string | undefined,
   variant: EImageVariant,
-  { formats, isChinaHost, pixelRatio = devicePixelRatio, ...system }: ImageAddressOptions,
+  { formats, isChinaHost, pixelRatio = devicePixelRatio, ...system }: ImageUrlOptions,
 ): string => {
   if (!template) return '';
   const parameters = getImageResolution(variant, pixelRatio).replace(
     IMAGE_FORMAT_PLACEHOLDER,
     getImageFormat(formats?.[variant], system),
   );
-  const address = template.replace(ADDRESS_PLACEHOLDER, parameters);
+  const address = template.replace(URL_PLACEHOLDER, parameters);
   return isChinaHost ? address.replace(ECloudinaryCDN.default, ECloudinaryCDN.china) : address;
 };

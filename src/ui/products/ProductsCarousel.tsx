@@ -7,7 +7,7 @@ import {
   EProductImageSize,
   getNumberItemsVisible,
 } from './cardSizes';
-import { GAP_COLUMN, GAP_ROW, getCarouselMargins } from './carouselLayout';
+import { GAP_COLUMN, GAP_ROW, getWidthOutsideCards } from './carouselLayout';
 import { ProductCard, type ProductCardProps } from './ProductCard';
 import { toColumns } from './toColumns';
 import { useProductImageSize } from './useProductImageSize';
@@ -49,7 +49,7 @@ export function ProductsCarousel({
   renderItem,
   ...listProps
 }: ProductsCarouselProps) {
-  const margins = getCarouselMargins(size);
+  const margins = getWidthOutsideCards(size);
   const imageSize = useProductImageSize(size, GAP_COLUMN, margins);
   const isSmallest = size === EProductImageSize.XS;
   const isCollage = isSmallest && numbRows > 1;
@@ -61,7 +61,7 @@ export function ProductsCarousel({
     height: calculateMultirowProductListHeight(rows, imageSize.height, GAP_ROW),
   };
 
-  const drawCard = (item: ProductCardItem) => (
+  const renderCard = (item: ProductCardItem) => (
     <ProductCard
       {...item}
       size={size}
@@ -70,8 +70,8 @@ export function ProductsCarousel({
       withLoadingAnimation={withLoadingAnimation}
     />
   );
-  const drawEntry = (item: ProductCardItem) =>
-    (!loading && renderItem?.({ item: { ...item, size, margins, loading } })) || drawCard(item);
+  const renderEntry = (item: ProductCardItem) =>
+    (!loading && renderItem?.({ item: { ...item, size, margins, loading } })) || renderCard(item);
 
   return (
     <FlatList
@@ -83,7 +83,7 @@ export function ProductsCarousel({
       renderItem={({ item: column }) => (
         <View style={[styles.column, collageStyle]}>
           {column.map((item, row) => (
-            <Fragment key={row}>{drawEntry(item)}</Fragment>
+            <Fragment key={row}>{renderEntry(item)}</Fragment>
           ))}
         </View>
       )}

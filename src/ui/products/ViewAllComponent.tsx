@@ -5,7 +5,7 @@ import { createStyles } from '../createStyles';
 import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import type { EProductImageSize } from './cardSizes';
-import { GAP_COLUMN, getCarouselMargins } from './carouselLayout';
+import { GAP_COLUMN, getWidthOutsideCards } from './carouselLayout';
 import { cardStyles } from './ProductCard';
 import { useProductImageSize } from './useProductImageSize';
 
@@ -14,7 +14,7 @@ type ViewAllComponentProps = { size: EProductImageSize; onViewAllPress?: () => v
 /** The last cell of a carousel: a card without an image that opens the whole list. */
 export function ViewAllComponent({ size, onViewAllPress }: ViewAllComponentProps) {
   const { t } = useTranslation();
-  const imageSize = useProductImageSize(size, GAP_COLUMN, getCarouselMargins(size));
+  const imageSize = useProductImageSize(size, GAP_COLUMN, getWidthOutsideCards(size));
   const label = t('profile.viewAllItems');
   return (
     <Touchable

@@ -40,10 +40,10 @@ const skeletonLines: Partial<Record<string, readonly `${number}%`[]>> = {
   [EProductImageSize.XS]: [],
 };
 
-const lookUp = <Value>(table: Partial<Record<string, Value>>, size: string, asker: string) => {
+const lookUp = <Value>(table: Partial<Record<string, Value>>, size: string, caller: string) => {
   const value = table[size];
   if (value === undefined) {
-    throw new Error(`Size ${size} not supported in ${asker}`);
+    throw new Error(`Size ${size} not supported in ${caller}`);
   }
   return value;
 };

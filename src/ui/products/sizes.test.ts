@@ -6,7 +6,7 @@ import {
   getSizeFrom,
   getSkeletonLineSize,
 } from './cardSizes';
-import { getCarouselMargins } from './carouselLayout';
+import { getWidthOutsideCards } from './carouselLayout';
 import { getImageDimensions } from './getImageDimensions';
 import { getTileImageHeight } from './ProductTile';
 
@@ -43,7 +43,7 @@ test.each([
   [L, 390, 138, 212],
   [S, 390, 70, 107],
 ])('card %s in a window of %s: %s × %s', (size, windowWidth, width, height) => {
-  const margins = getCarouselMargins(size);
+  const margins = getWidthOutsideCards(size);
   expect(getSizeFrom(size, 5, margins, windowWidth)).toEqual({ width, height });
 });
 

@@ -39,7 +39,7 @@ export function WishlistWidget() {
   const room = { minHeight: height + TEXTS_HEIGHT };
   const items = (data?.items ?? []).flatMap((item) => item ?? []).slice(0, SHOWN_ITEMS);
 
-  const drawBody = () => {
+  const renderBody = () => {
     if (items.length > 0) {
       return (
         <FlatList
@@ -97,7 +97,7 @@ export function WishlistWidget() {
       testID={ids.wishlistHeading}
       onPress={items.length > 0 ? openWishlist : undefined}
     >
-      {drawBody()}
+      {renderBody()}
     </ProfileSection>
   );
 }

@@ -93,13 +93,13 @@ export function AddressFields(inputs: Inputs) {
     const next = inputs.fields[position + 1]?.type;
     const isSearched = next === 'address1' && inputs.isPredicting;
     const nextRow = next && FIELDS[next];
-    const leadsOn = Boolean(nextRow && !nextRow.isPicked && !isSearched);
+    const hasNextInput = Boolean(nextRow && !nextRow.isPicked && !isSearched);
     const typed = {
       label,
       fieldRefCallback: (input: TextInput | null) => inputRefCallback(position, input),
       // The keyboard stays open if the next field is typed, too.
-      submitBehavior: leadsOn ? ('submit' as const) : ('blurAndSubmit' as const),
-      onSubmitEditing: leadsOn ? () => focusNextCallback(position + 1) : undefined,
+      submitBehavior: hasNextInput ? ('submit' as const) : ('blurAndSubmit' as const),
+      onSubmitEditing: hasNextInput ? () => focusNextCallback(position + 1) : undefined,
     };
     // The shop may send fields that this version of the app doesn't know.
     const row = FIELDS[type];

@@ -30,7 +30,7 @@ export function SelectAddressActions({
   if (!isInvalid && !isDefault && !onSetDefaultPress && !onEditPress && !onDeletePress) {
     return null;
   }
-  const drawStatus = () => {
+  const renderStatus = () => {
     if (isInvalid) {
       return (
         <Typography size="sm" uppercase style={[styles.caption, styles.invalid]}>
@@ -57,7 +57,7 @@ export function SelectAddressActions({
   };
   return (
     <View style={styles.line}>
-      <View style={styles.status}>{drawStatus()}</View>
+      <View style={styles.status}>{renderStatus()}</View>
       <SelectAddressItemButton
         title={t('selectAddress.edit')}
         of={of}

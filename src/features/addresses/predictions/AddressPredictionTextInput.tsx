@@ -55,7 +55,7 @@ export function AddressPredictionTextInput({
 }: AddressPredictionTextInputProps) {
   const { t } = useTranslation();
   const ids = appTestIDs.AddressPredictionTextInput;
-  const drawPrediction = ({ item }: { item: PlacePrediction }) => (
+  const renderPrediction = ({ item }: { item: PlacePrediction }) => (
     <Touchable
       accessibilityLabel={item.predictionText}
       onPress={() => onPredictionSelect(item.placeId)}
@@ -97,7 +97,7 @@ export function AddressPredictionTextInput({
       <FlatList
         data={predictions}
         keyExtractor={keyOf}
-        renderItem={drawPrediction}
+        renderItem={renderPrediction}
         ListFooterComponent={
           typedStreet ? (
             <Touchable

@@ -9,7 +9,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { latinRegex } from '../../../ui/forms/characterPatterns';
 import { timings } from '../../../ui/timings';
-import { askPlaces } from './askPlaces';
+import { requestPlaces } from './requestPlaces';
 import { EPredictionType, googlePlaceModule } from './googlePlaceModule';
 
 export type PredictionSearch = {
@@ -61,7 +61,7 @@ export const useAddressPredictionContainer = ({
       if (isWanted()) setFound((before) => ({ ...before, isUnknown: true }));
     };
     const timer = setTimeout(takeAsTyped, timings.time1000);
-    const answer = await askPlaces('getPlacePredictions', () =>
+    const answer = await requestPlaces('getPlacePredictions', () =>
       googlePlaceModule.getPlacePredictions({
         query,
         countries,
@@ -98,7 +98,7 @@ export const useAddressPredictionContainer = ({
 
   const handlePredictionSelect = async (placeId: string) => {
     pickedPlace.current = placeId;
-    const components = await askPlaces('getPlaceDetails', () =>
+    const components = await requestPlaces('getPlaceDetails', () =>
       googlePlaceModule.getPlaceDetails({ placeId }),
     );
     if (pickedPlace.current !== placeId) return;

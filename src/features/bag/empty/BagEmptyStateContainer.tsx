@@ -15,7 +15,7 @@ export function BagEmptyStateContainer({ promoMessage }: { promoMessage?: PromoM
   const { fireWidgetHeaderClickEvent, fireWidgetItemClickEvent, navigateToProductDetail } = state;
   const names = chooseWidgets(state, variant);
 
-  const drawWidget = (name: EmptyBagWidget, order: number) => {
+  const renderWidget = (name: EmptyBagWidget, order: number) => {
     const widget: ShownWidget = { name, order, listed: names.join() };
     const shared = {
       loading: state.isWidgetsDataLoading,
@@ -68,7 +68,7 @@ export function BagEmptyStateContainer({ promoMessage }: { promoMessage?: PromoM
       emptyMessage={state.emptyMessage}
       ctaText={state.ctaText}
       handleCtaPress={state.handleCtaPress}
-      widgets={names.map(drawWidget)}
+      widgets={names.map(renderWidget)}
       promoMessage={promoMessage}
     />
   );

@@ -37,7 +37,7 @@ const answered = (request: number, cart: CartFragment): CartEvent => ({
 const failed = (request: number): CartEvent => ({ type: 'failed', request, error: 'offline' });
 const changed = (cart: CartFragment): CartEvent => ({ type: 'changed', cart });
 const refreshed: CartEvent = { type: 'refreshed' };
-const left: CartEvent = { type: 'left' };
+const left: CartEvent = { type: 'ordered' };
 
 /** Plays events. Returns the last state, and the requests and stored tokens on the way. */
 function play(events: CartEvent[]) {
@@ -48,7 +48,7 @@ function play(events: CartEvent[]) {
     state = step.state;
     for (const effect of step.effects) {
       if (effect.type === 'storeToken') done.push(`store ${effect.token}`);
-      else if (effect.type === 'bringAlong') done.push(`bring ${effect.skus.join()}`);
+      else if (effect.type === 'addToRealBag') done.push(`bring ${effect.skus.join()}`);
       else {
         const { token, customerId, country, languageCode } = effect.facts;
         done.push(`ask ${token || '-'} ${customerId} ${country} ${languageCode}`);

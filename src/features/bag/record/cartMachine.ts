@@ -46,10 +46,10 @@ export type CartEvent =
   | { type: 'failed'; request: number; error: unknown }
   /** The response to a mutation of the bag. */
   | { type: 'changed'; cart: CartFragment }
-  | { type: 'changeBegun' }
+  | { type: 'changeStarted' }
   | { type: 'changeEnded' }
   /** The bag was ordered, or may have been. */
-  | { type: 'left' }
+  | { type: 'ordered' }
   | { type: 'sanitized'; items: readonly string[] | undefined };
 
 export type CartEffect =
@@ -61,7 +61,7 @@ export type CartEffect =
       replaces?: string;
     }
   /** Adds the pieces of a temporary bag to the customer's real one. */
-  | { type: 'bringAlong'; skus: string[] };
+  | { type: 'addToRealBag'; skus: string[] };
 
 type Step = StepOf<CartRecord, CartEffect>;
 type EventOf<Type extends CartEvent['type']> = Extract<CartEvent, { type: Type }>;
@@ -83,22 +83,22 @@ export const noCart: CartRecord = {
 export function stepCart(state: CartRecord, event: CartEvent): Step {
   switch (event.type) {
     case 'factsChanged':
-      return takeFacts(state, event.facts);
+      return handleFacts(state, event.facts);
     case 'refreshed':
       return ask(state);
     case 'answered':
-      return takeAnswer(state, event);
+      return handleAnswer(state, event);
     case 'failed':
       return event.request === state.newest
         ? withoutEffects({ ...state, isAsking: false, error: event.error })
         : withoutEffects(state);
     case 'changed':
-      return takeChange(state, event);
-    case 'changeBegun':
+      return handleChange(state, event);
+    case 'changeStarted':
       return withoutEffects({ ...state, changesUnderWay: state.changesUnderWay + 1 });
     case 'changeEnded':
       return withoutEffects({ ...state, changesUnderWay: Math.max(0, state.changesUnderWay - 1) });
-    case 'left': {
+    case 'ordered': {
       const { state: next, effects } = ask({ ...state, token: '', cart: undefined });
       return { state: next, effects: [{ type: 'storeToken', token: null }, ...effects] };
     }
@@ -120,7 +120,7 @@ function ask(state: CartRecord): Step {
 const skusOf = (cart: CartFragment | undefined) =>
   cart?.items.flatMap((item) => (item ? [item.size.sku] : [])) ?? [];
 
-function takeFacts(state: CartRecord, facts: CartFacts): Step {
+function handleFacts(state: CartRecord, facts: CartFacts): Step {
   const { facts: before } = state;
   // The stored token may be older than `state.token`, so it counts only if it has changed.
   const token = before?.token === facts.token ? state.token : facts.token;
@@ -150,11 +150,11 @@ function takeFacts(state: CartRecord, facts: CartFacts): Step {
   const { state: asking, effects } = ask(next);
   return {
     state: asking,
-    effects: skus.length > 0 ? [...effects, { type: 'bringAlong', skus }] : effects,
+    effects: skus.length > 0 ? [...effects, { type: 'addToRealBag', skus }] : effects,
   };
 }
 
-function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): Step {
+function handleAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): Step {
   if (request !== state.newest) {
     return withoutEffects(cart.token === state.token ? keepForLater(state, cart) : state);
   }
@@ -173,7 +173,7 @@ function takeAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>): 
       };
 }
 
-function takeChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
+function handleChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
   if (cart.token !== state.token) return withoutEffects(state);
   const { cart: held } = state;
   // The response to a later mutation has arrived first, and already contains this change.

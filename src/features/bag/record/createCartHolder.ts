@@ -26,7 +26,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
   let lastTurn = Promise.resolve();
   /** For each sku, how many pieces the confirmed mutations have added, less those that they removed. */
-  const settled = new Map<string, number>();
+  const confirmedCounts = new Map<string, number>();
   /** The skus that are being removed from the bag. */
   const leaving = new Set<string>();
   // The next customer's mutations don't wait for the last customer's.
@@ -40,7 +40,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       storeToken(effect.token, effect.replaces);
       return;
     }
-    if (effect.type === 'bringAlong') {
+    if (effect.type === 'addToRealBag') {
       change('add', effect.skus).catch(() => dispatch({ type: 'refreshed' }));
       return;
     }
@@ -81,9 +81,11 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
    * Counts the pieces with these skus in the bag, less those from confirmed mutations. So the result changes
    * only if a mutation worked but its response got lost. Undefined if the bag isn't known.
    */
-  function countUnsettled(cart: CartFragment | undefined, skus: readonly string[]) {
+  function countUnconfirmed(cart: CartFragment | undefined, skus: readonly string[]) {
     const pieces = cart?.items.filter((item) => item && skus.includes(item.size.sku));
-    return pieces && skus.reduce((count, sku) => count - (settled.get(sku) ?? 0), pieces.length);
+    return (
+      pieces && skus.reduce((count, sku) => count - (confirmedCounts.get(sku) ?? 0), pieces.length)
+    );
   }
 
   /**
@@ -99,12 +101,12 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     const { token, facts } = state();
     if (!token || !facts) return undefined;
     const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
-    let before = countUnsettled(state().cart, skus);
+    let before = countUnconfirmed(state().cart, skus);
     const answer = await sendChange({
       // With the count in its name, a second removal isn't taken for a retry of the first.
       name: `${kind} ${skus.join()}${isLeaving ? ` of ${before}` : ''}`,
       send: () => {
-        before = countUnsettled(state().cart, skus);
+        before = countUnconfirmed(state().cart, skus);
         return send({ ...facts, token });
       },
       lookUp: async () => {
@@ -112,12 +114,13 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
         if (facts.customerId && facts.customerId !== state().facts?.customerId) return undefined;
         dispatch({ type: 'refreshed' });
         const cart = await newestAnswer;
-        const now = countUnsettled(cart, skus);
+        const now = countUnconfirmed(cart, skus);
         if (!cart || now === undefined || before === undefined) return undefined;
         return (isLeaving ? now < before : now > before) ? toAnswer(cart) : undefined;
       },
     });
-    for (const sku of skus) settled.set(sku, (settled.get(sku) ?? 0) + (isLeaving ? -1 : 1));
+    for (const sku of skus)
+      confirmedCounts.set(sku, (confirmedCounts.get(sku) ?? 0) + (isLeaving ? -1 : 1));
     return answer;
   }
 
@@ -155,7 +158,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /** If the shop no longer knows the bag, fetches the one that replaces it, and sends the mutation again. */
-  async function inKnownBag<Answer>(send: () => Promise<Answer>) {
+  async function retryWithNewBag<Answer>(send: () => Promise<Answer>) {
     const { isSameCustomer } = captureInitiator();
     try {
       return await send();
@@ -172,7 +175,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
    * Ignores a second press while a size is being removed: the bag may hold it twice, and the other piece must
    * stay.
    */
-  async function takeOut<Answer>(sku: string, send: () => Promise<Answer>) {
+  async function ignoreWhileRemoving<Answer>(sku: string, send: () => Promise<Answer>) {
     if (leaving.has(sku)) return undefined;
     leaving.add(sku);
     return send().finally(() => leaving.delete(sku));
@@ -186,9 +189,9 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return cart;
   }
 
-  async function inSight<Answer>(send: () => Promise<Answer>) {
-    dispatch({ type: 'changeBegun' });
-    return inKnownBag(send).finally(() => dispatch({ type: 'changeEnded' }));
+  async function withLoadingState<Answer>(send: () => Promise<Answer>) {
+    dispatch({ type: 'changeStarted' });
+    return retryWithNewBag(send).finally(() => dispatch({ type: 'changeEnded' }));
   }
 
   return {
@@ -203,7 +206,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     },
 
     /** Call this after an order: it begins a new bag. */
-    reset: () => dispatch({ type: 'left' }),
+    reset: () => dispatch({ type: 'ordered' }),
 
     setSanitizedItems: (items: readonly string[] | undefined) =>
       dispatch({ type: 'sanitized', items }),
@@ -214,17 +217,18 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
 
     /** Returns the changed bag, or undefined if the piece is already being removed. */
     deleteItemsFromCart: ({ size: { sku } }: ProductWithSizeFragment) =>
-      takeOut(sku, () => inSight(() => change('remove', [sku]))),
+      ignoreWhileRemoving(sku, () => withLoadingState(() => change('remove', [sku]))),
 
-    undoDeleteItemsFromCart: ({ size }: ProductWithSizeFragment) => inSight(() => add(size.sku)),
+    undoDeleteItemsFromCart: ({ size }: ProductWithSizeFragment) =>
+      withLoadingState(() => add(size.sku)),
 
     /**
      * Moves sizes between the bag and the wishlist, and fetches the bag again. Returns whether that was
      * possible: a guest has no wishlist.
      */
     async moveItems(target: 'wishlist' | 'bag', skus: string[]) {
-      const send = () => inKnownBag(() => inTurn(() => move(target, skus)));
-      return (await (target === 'bag' ? send() : takeOut(skus.join(), send))) ?? false;
+      const send = () => retryWithNewBag(() => inTurn(() => move(target, skus)));
+      return (await (target === 'bag' ? send() : ignoreWhileRemoving(skus.join(), send))) ?? false;
     },
   };
 }

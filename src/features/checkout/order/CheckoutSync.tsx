@@ -87,7 +87,7 @@ export const CheckoutSync = ({ onOpen }: { onOpen: (checkout: Checkout) => void 
   // The event follows an order, or a payment that may have become one: both can change the loyalty points.
   useNativeEvent(ENativeEvent.REFRESH_CART, evictLoyaltyPoints);
   useCompletePaymentRedirects();
-  useAutoRetry({ error: order.failure, refetch: checkout.askAgain });
+  useAutoRetry({ error: order.failure, refetch: checkout.requestPricesAgain });
   useEffect(() => checkout.followPayments(), [checkout]);
   useEffect(() => onOpen(checkout), [checkout, onOpen]);
   return null;

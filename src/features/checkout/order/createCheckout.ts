@@ -36,15 +36,15 @@ export function createCheckout() {
   const placeOrder = createPlaceOrder(holder, read);
 
   /** For `useAutoRetry`, which needs a promise that rejects if the request fails again. */
-  async function askAgain() {
-    if (!holder.order().isAwaited) holder.dispatch({ type: 'askedAgain' });
+  async function requestPricesAgain() {
+    if (!holder.order().isAwaited) holder.dispatch({ type: 'retryDue' });
     await holder.draftSettled();
     const { failure } = holder.order();
     if (failure) throw failure;
   }
 
   const { subscribe, follow, followPayments, order, progress } = holder;
-  return { read, subscribe, follow, followPayments, order, progress, askAgain };
+  return { read, subscribe, follow, followPayments, order, progress, requestPricesAgain };
 }
 
 export type Checkout = ReturnType<typeof createCheckout>;
@@ -64,24 +64,24 @@ function createOperations(holder: OrderHolder) {
     return () => dispatch({ type: 'closed', bag });
   };
   /** An order that `prefetchOrder` has opened, and that has no screen yet. */
-  let ahead: { skus?: readonly string[]; close: () => void } | undefined;
+  let prefetched: { skus?: readonly string[]; close: () => void } | undefined;
   return {
     form,
     openOrder(bag) {
-      const opened = ahead;
-      ahead = undefined;
+      const opened = prefetched;
+      prefetched = undefined;
       return opened?.skus === bag.skus && opened ? opened.close : open(bag);
     },
     prefetchOrder(bag) {
       const opened = { skus: bag.skus, close: open(bag) };
-      ahead = opened;
+      prefetched = opened;
       return () => {
-        if (ahead !== opened) return;
-        ahead = undefined;
+        if (prefetched !== opened) return;
+        prefetched = undefined;
         opened.close();
       };
     },
-    getOrder: () => dispatch({ type: 'asked' }),
+    getOrder: () => dispatch({ type: 'draftRequested' }),
     setPriceSeen: (price) => dispatch({ type: 'priceSeen', price }),
     resetDraftOrderId: () => dispatch({ type: 'draftDropped' }),
     reset: (values = {}) => dispatch({ type: 'reset', values }),

@@ -21,7 +21,7 @@ import { findHiddenError } from './orderForm';
  * Errors that don't tell whether a draft still exists. For example, a draft is locked while its payment is
  * being processed.
  */
-const saysNothingOfDraft: readonly (string | undefined)[] = [
+const inconclusiveErrors: readonly (string | undefined)[] = [
   undefined,
   PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE,
   EErrorTypes.TOO_MANY_REQUEST,
@@ -110,7 +110,7 @@ export function createOrderChecks(holder: OrderHolder) {
         return false;
       } catch (error) {
         const [{ errorType } = {}] = serverErrorsOf(error);
-        if (isOutcomeUnknown(error) || saysNothingOfDraft.includes(errorType)) throw error;
+        if (isOutcomeUnknown(error) || inconclusiveErrors.includes(errorType)) throw error;
         if (errorType !== PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND) return false;
         void forgetDraft(draft.id);
         return true;

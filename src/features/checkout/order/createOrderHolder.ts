@@ -165,7 +165,7 @@ export function createOrderHolder() {
         position: Position.TOP,
         message: text ?? i18n.t(message, { value: value ?? '' }),
         ctaTitle: i18n.t(button ?? 'toast.dismiss'),
-        onPress: asksAgain && (() => dispatch({ type: 'asked', isLogged: false })),
+        onPress: asksAgain && (() => dispatch({ type: 'draftRequested', isLogged: false })),
       },
       channel,
     );

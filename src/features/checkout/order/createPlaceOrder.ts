@@ -144,19 +144,20 @@ export function createPlaceOrder(
   async function attempt(press: Press): Promise<End> {
     const { isSameCustomer, flow, order } = press;
     /** For the steps before the order is sent: stops the attempt if the customer has logged out meanwhile. */
-    const ours = async <Answer>(step: Promise<Answer>): Promise<Answer> => {
+    const ifSameCustomer = async <Answer>(step: Promise<Answer>): Promise<Answer> => {
       const answer = await step;
       if (!isSameCustomer()) throw new Error('Another customer is there');
       return answer;
     };
     // Both checks show their own errors, and "Loading" would hide a new price.
-    if (!(await ours(isPriceAgreed())) || !(await ours(isFormValid()))) return cancelled;
+    if (!(await ifSameCustomer(isPriceAgreed())) || !(await ifSameCustomer(isFormValid())))
+      return cancelled;
     holder.setProgress({ loadingPlaceOrder: true });
-    if (!(await ours(isConnected()))) return refused;
+    if (!(await ifSameCustomer(isConnected()))) return refused;
     const { timers } = holder.services();
     timers.setTotalAttempts(timers.totalAttempts + 1);
 
-    const brought = flow.prepare && (await ours(flow.prepare(order)));
+    const brought = flow.prepare && (await ifSameCustomer(flow.prepare(order)));
     if (brought === 'cancelled') return cancelled;
     if (brought === 'choose again') {
       holder.dispatch({ type: 'methodChosen', method: undefined });
@@ -165,8 +166,8 @@ export function createPlaceOrder(
     if (brought) holder.dispatch({ type: 'filled', values: brought });
     // "refused" shows a message. The customer needs one: the changed address may not be visible in the
     // checkout.
-    if (!(await ours(isAddressKept()))) return refused;
-    if (await ours(isOrderedMeanwhile())) return unknown;
+    if (!(await ifSameCustomer(isAddressKept()))) return refused;
+    if (await ifSameCustomer(isOrderedMeanwhile())) return unknown;
 
     const placed = await place(press);
     if ('outcome' in placed) return placed;

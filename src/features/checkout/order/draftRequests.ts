@@ -9,7 +9,7 @@ import type { DraftOrder } from '../draftOrderTypes';
 import type { OrderFormValues } from '../orderFormValues';
 import {
   withOrderValues,
-  only,
+  withoutEffects,
   type DraftRequest,
   type Facts,
   type Order,
@@ -91,11 +91,11 @@ export function returnToStartedDraft(order: Order, facts: Facts): Order {
   });
 }
 
-export type Question = Pick<DraftRequest, 'isLogged' | 'isRepeated'>;
+export type DraftRequestOptions = Pick<DraftRequest, 'isLogged' | 'isRepeated'>;
 
-export function askForDraft(order: Order, facts: Facts, question: Question): Step {
+export function requestDraft(order: Order, facts: Facts, draftRequest: DraftRequestOptions): Step {
   const input = buildDraftOrderInput(order.values, facts);
-  if (!input) return only(order);
+  if (!input) return withoutEffects(order);
   const started = findStartedDraft(input.skus, facts);
   if (!order.values.shippingAddress && started?.input.shippingAddress) {
     // The address book may still be loading. But the started payment can go through at any time, and its
@@ -104,7 +104,7 @@ export function askForDraft(order: Order, facts: Facts, question: Question): Ste
   }
   // `UpdateOrder` takes no items: other items need a new draft.
   const id = started?.id ?? (isDraftCurrent(order) ? order.draft?.id : undefined);
-  return send(order, { id, input, ...question });
+  return send(order, { id, input, ...draftRequest });
 }
 
 function send(order: Order, request: Omit<DraftRequest, 'number'>): Step {
@@ -156,7 +156,7 @@ export function takeDraft(
   response: DraftOrderResponseFragment,
   facts: Facts,
 ): Step {
-  if (isOvertaken(order, request)) return only(order);
+  if (isOvertaken(order, request)) return withoutEffects(order);
   const { input, isLogged } = request;
   const draft: DraftOrder = {
     ...response,
@@ -193,7 +193,7 @@ export function takeDraft(
  * After a failed request for prices: removes prices that are for another address. The promo code becomes the
  * last one that the server has priced, so the customer has to change it again.
  */
-function goWithoutPrice(order: Order, { input }: DraftRequest, failure: unknown): Order {
+function dropUnconfirmedPrices(order: Order, { input }: DraftRequest, failure: unknown): Order {
   const { draft, pricedInput, values } = order;
   const isOfSamePlace = areEqual(draft?.selectedShippingAddress, input.shippingAddress);
   return {
@@ -215,7 +215,7 @@ export function recoverDraft(
   failure: unknown,
   facts: Facts,
 ): Step {
-  if (isOvertaken(order, request)) return only(order);
+  if (isOvertaken(order, request)) return withoutEffects(order);
   const [error] = serverErrorsOf(failure);
   const errorType = error?.errorType;
   const log = (message: string, action: ELogsAction): OrderEffect => ({
@@ -278,8 +278,8 @@ export function recoverDraft(
     return { order: next.order, effects: [...next.effects, ...logged] };
   }
 
-  const unpriced = goWithoutPrice(waiting, request, failure);
-  if (request.isRepeated) return only(unpriced);
+  const unpriced = dropUnconfirmedPrices(waiting, request, failure);
+  if (request.isRepeated) return withoutEffects(unpriced);
   const toast: OrderEffect = {
     type: 'toast',
     message: getLoadFailureKey(failure),

@@ -109,9 +109,9 @@ export type OrderEvent =
   | { type: 'factsChanged' }
   | { type: 'opened'; bag: Bag }
   | { type: 'closed'; bag: Bag }
-  | { type: 'asked'; isLogged?: boolean }
+  | { type: 'draftRequested'; isLogged?: boolean }
   /** An automatic retry after a failure. */
-  | { type: 'askedAgain' }
+  | { type: 'retryDue' }
   | { type: 'draftDropped' }
   | { type: 'priceSeen'; price: string }
   | { type: 'addressChosen'; address: Address | null | undefined }
@@ -200,7 +200,7 @@ export const getPriceKey = ({ draft, draftSkus }: Order): string | undefined =>
 export const isPriceSeen = (order: Order): boolean =>
   order.draft !== undefined && getPriceKey(order) === order.priceSeen;
 
-export const only = (order: Order): Step => ({ order, effects: [] });
+export const withoutEffects = (order: Order): Step => ({ order, effects: [] });
 
 /** Replaces some values of the order. `undefined` clears a value. */
 export const withOrderValues = (order: Order, values: OrderFormValues): Order => ({

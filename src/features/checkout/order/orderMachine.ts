@@ -2,18 +2,18 @@ import { parseAddress } from '../addressFormats';
 import { followAddressBook, chooseAddress, shipTo } from './addresses';
 import {
   areSame,
-  askForDraft,
+  requestDraft,
   dropDraft,
   leave,
   recoverDraft,
   returnToStartedDraft,
   takeDraft,
-  type Question,
+  type DraftRequestOptions,
 } from './draftRequests';
 import {
   withOrderValues,
   noOrder,
-  only,
+  withoutEffects,
   type Facts,
   type Order,
   type OrderEffect,
@@ -38,8 +38,8 @@ const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterward
     factsChanged: 'afterwards',
     opened: 'afterwards',
     closed: 'afterwards',
-    asked: 'afterwards',
-    askedAgain: 'needless',
+    draftRequested: 'afterwards',
+    retryDue: 'needless',
     draftDropped: 'afterwards',
     priceSeen: 'now',
     addressChosen: 'afterwards',
@@ -66,31 +66,32 @@ const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterward
 /** Computes the order's next state, and the effects of an event. */
 export function stepOrder(order: Order, event: OrderEvent, facts: Facts): Step {
   const rule = order.isPlacingOrder ? duringAttempt[event.type] : 'now';
-  if (rule === 'needless') return only(order);
-  if (rule === 'afterwards') return only({ ...order, postponed: [...order.postponed, event] });
+  if (rule === 'needless') return withoutEffects(order);
+  if (rule === 'afterwards')
+    return withoutEffects({ ...order, postponed: [...order.postponed, event] });
   const change = apply(order, event, facts);
-  return change.order.isPlacingOrder ? ask(change, facts) : bringInLine(change, facts);
+  return change.order.isPlacingOrder ? ask(change, facts) : followFacts(change, facts);
 }
 
-/** The direct result of an event, before `bringInLine`. */
+/** The direct result of an event, before `followFacts`. */
 type Change = Step & {
   /** Set if the order needs new prices. */
-  question?: Question;
+  draftRequest?: DraftRequestOptions;
 };
 
 const asking = (order: Order, isLogged = true): Change => ({
-  ...only(order),
-  question: { isLogged },
+  ...withoutEffects(order),
+  draftRequest: { isLogged },
 });
 
-function ask({ order, effects, question }: Change, facts: Facts): Step {
-  return question ? and(effects, askForDraft(order, facts, question)) : { order, effects };
+function ask({ order, effects, draftRequest }: Change, facts: Facts): Step {
+  return draftRequest ? and(effects, requestDraft(order, facts, draftRequest)) : { order, effects };
 }
 
 function apply(order: Order, event: OrderEvent, facts: Facts): Change {
   switch (event.type) {
     case 'factsChanged':
-      return only(order);
+      return withoutEffects(order);
     case 'opened': {
       const skus = event.bag.skus?.filter(Boolean);
       const { cartToken } = event.bag;
@@ -113,17 +114,17 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     }
     case 'closed':
       // The next checkout may have been opened already.
-      return only(order.bag === event.bag ? leave(order) : order);
-    case 'asked':
+      return withoutEffects(order.bag === event.bag ? leave(order) : order);
+    case 'draftRequested':
       return asking(order, event.isLogged);
-    case 'askedAgain':
+    case 'retryDue':
       return order.failure
-        ? { ...only(order), question: { isLogged: false, isRepeated: true } }
-        : only(order);
+        ? { ...withoutEffects(order), draftRequest: { isLogged: false, isRepeated: true } }
+        : withoutEffects(order);
     case 'draftDropped':
-      return only(dropDraft(order));
+      return withoutEffects(dropDraft(order));
     case 'priceSeen':
-      return only({ ...order, priceSeen: event.price });
+      return withoutEffects({ ...order, priceSeen: event.price });
     case 'addressChosen': {
       const { address } = event;
       const { shippingAddress } = order.values;
@@ -136,7 +137,9 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       );
     }
     case 'billingAddressChosen':
-      return only(withOrderValues(order, { billingAddress: parseAddress(event.address) }));
+      return withoutEffects(
+        withOrderValues(order, { billingAddress: parseAddress(event.address) }),
+      );
     case 'deliveryChosen': {
       const { methodKeyName, price } = event;
       const chosen = withOrderValues(order, { shippingMethodKeyName: methodKeyName });
@@ -145,25 +148,27 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'couponEntered':
       return asking(withOrderValues(order, { coupon: event.code || undefined }));
     case 'methodChosen':
-      return only({
+      return withoutEffects({
         ...selectMethod(order, event.method),
         isMethodChosen: Boolean(event.method),
       });
     case 'savedCardChosen': {
       const chosen = selectSavedCard(order, event.id, facts);
-      return only(chosen === order ? order : { ...chosen, isMethodChosen: true });
+      return withoutEffects(chosen === order ? order : { ...chosen, isMethodChosen: true });
     }
     case 'codeVerified': {
       const token = savedCardToken(order, facts, event.securityCode);
-      return only(token ? { ...withOrderValues(order, { token }), isMethodChosen: true } : order);
+      return withoutEffects(
+        token ? { ...withOrderValues(order, { token }), isMethodChosen: true } : order,
+      );
     }
     case 'cardTyped':
-      return only(selectNewCard(order, event.card, event.read));
+      return withoutEffects(selectNewCard(order, event.card, event.read));
     case 'cardRead':
       // The payment method or the customer may have changed while the provider was reading the card.
-      if (order.cardBeingTokenized !== event.card) return only(order);
+      if (order.cardBeingTokenized !== event.card) return withoutEffects(order);
       if (event.token) {
-        return only({
+        return withoutEffects({
           ...withOrderValues(order, { token: event.token }),
           cardBeingTokenized: undefined,
         });
@@ -174,9 +179,9 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       };
     case 'entered':
     case 'filled':
-      return only(withOrderValues(order, event.values));
+      return withoutEffects(withOrderValues(order, event.values));
     case 'paymentReset':
-      return only(resetPayment(order));
+      return withoutEffects(resetPayment(order));
     case 'reset':
       return {
         order: { ...dropDraft(order), values: event.values, cardBeingTokenized: undefined },
@@ -187,7 +192,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'refused':
       return recoverDraft(order, event.request, event.failure, facts);
     case 'attemptOpened':
-      return only({ ...order, isPlacingOrder: true });
+      return withoutEffects({ ...order, isPlacingOrder: true });
     case 'draftNeeded':
       return asking(event.isNew ? dropDraft(order) : order, event.isLogged);
     case 'attemptSettled':
@@ -202,11 +207,11 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
  * The last step of every event. The order follows changed facts, such as a deleted address, and the app
  * chooses what is missing. If the destination has changed, new prices are requested.
  */
-function bringInLine({ order, effects, question }: Change, facts: Facts): Step {
+function followFacts({ order, effects, draftRequest }: Change, facts: Facts): Step {
   const { customerId, languageCode, country } = facts;
   const { madeFor } = order;
   const isForOthers = madeFor?.customerId !== customerId || madeFor.languageCode !== languageCode;
-  const begun = isForOthers ? startOver(order, facts) : only(order);
+  const begun = isForOthers ? startOver(order, facts) : withoutEffects(order);
   const next = choosePayment(chooseAddress(followAddressBook(begun.order, facts), facts), facts);
   const isMoved =
     isForOthers ||
@@ -216,7 +221,7 @@ function bringInLine({ order, effects, question }: Change, facts: Facts): Step {
     {
       order: isMoved ? { ...next, madeFor: { customerId, languageCode, country } } : next,
       effects: [...effects, ...begun.effects],
-      question: question ?? (isMoved ? { isLogged: true } : undefined),
+      draftRequest: draftRequest ?? (isMoved ? { isLogged: true } : undefined),
     },
     facts,
   );
@@ -266,11 +271,11 @@ function settle(order: Order, mayBeOrdered: boolean, facts: Facts): Change {
     ...postponed.filter(({ type }) => type !== 'placed'),
   ];
   return events.reduce<Change>(
-    ({ order: before, effects, question }, event) => {
+    ({ order: before, effects, draftRequest }, event) => {
       const change = apply(before, event, facts);
-      return { ...and(effects, change), question: change.question ?? question };
+      return { ...and(effects, change), draftRequest: change.draftRequest ?? draftRequest };
     },
     // If the order may exist already, its items are removed: the customer can order again only from the bag.
-    only(mayBeOrdered ? leave(settled) : settled),
+    withoutEffects(mayBeOrdered ? leave(settled) : settled),
   );
 }

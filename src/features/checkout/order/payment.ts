@@ -39,7 +39,7 @@ export const resetPayment = (order: Order): Order => ({
 });
 
 /** The services that read and charge the card. */
-const readersOf = (method: PaymentMethod | null | undefined): OrderFormValues => ({
+const getCardServices = (method: PaymentMethod | null | undefined): OrderFormValues => ({
   tokenizer: method?.tokenizer?.name ?? '',
   paymentProcessor: method?.processor?.id ?? '',
 });
@@ -55,7 +55,7 @@ export function selectNewCard(
   return {
     ...withOrderValues(order, {
       ...nothingPaid,
-      ...readersOf(method),
+      ...getCardServices(method),
       ...read,
       billingAddress: values.billingAddress ?? values.shippingAddress,
       creditCardType: cardType ?? undefined,
@@ -132,7 +132,7 @@ export function selectSavedCard(order: Order, savedCardId: string, facts: Facts)
   const { card, token } = found;
   const method = facts.paymentMethods.find(({ name }) => name === EPaymentMethod.CREDIT_CARD);
   return withOrderValues(selectMethod(order, method), {
-    ...readersOf(method),
+    ...getCardServices(method),
     billingAddress: billingAddressOf(card, order, facts) ?? order.values.billingAddress,
     savedCardId,
     creditCardType: card.brand,

@@ -1,4 +1,4 @@
-import type { Fields } from '../../../base/logs/fields';
+import type { UnknownRecord } from '../../../base/logs/unknownRecord';
 import type { ELogsAction, ELogsPath } from '../../../base/logs/logNames';
 import type { Variant } from '../../../base/toast';
 import type { MessageKey } from '../../../i18n/messageKeys';
@@ -28,7 +28,7 @@ export type LogReport = {
   path: ELogsPath;
   action?: ELogsAction;
   errorType?: string;
-  extra?: Fields;
+  extra?: UnknownRecord;
 };
 
 /** Messages to the customer, to monitoring and to the bag. */

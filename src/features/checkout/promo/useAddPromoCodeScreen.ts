@@ -43,7 +43,7 @@ export const useAddPromoCodeScreen = () => {
   const [loadingMessage, setLoadingMessage] = useState<MessageKey>('promoCode.applyingMessage');
   /** The customer's last request on this screen. Once a code is applied, the screen closes. */
   const [wanted, setWanted] = useState<'code' | 'removal'>();
-  const [initiator, setAsker] = useState<Initiator>();
+  const [initiator, setInitiator] = useState<Initiator>();
   /** The error if a request was lost. It stays until the next try: automatic retries don't remove it. */
   const [lostAnswer, setLostAnswer] = useState<MessageKey>();
   if (wanted && !orderLoading && orderFailure !== undefined) {
@@ -95,7 +95,7 @@ export const useAddPromoCodeScreen = () => {
 
   const ask = (what: 'code' | 'removal', code?: string) => {
     setWanted(what);
-    setAsker(captureInitiator(navigation));
+    setInitiator(captureInitiator(navigation));
     setLostAnswer(undefined);
     checkout.setCoupon(code);
   };

@@ -20,7 +20,7 @@ export function CheckoutPaymentSectionItem() {
   const wallet = paymentMethodInfo[method]?.wallet;
   const isCard = method === EPaymentMethod.CREDIT_CARD && payment.creditCardType;
 
-  const drawMethod = () => {
+  const renderMethod = () => {
     if (wallet) {
       return (
         <View style={styles.line}>
@@ -61,7 +61,7 @@ export function CheckoutPaymentSectionItem() {
       labelTestID={ids.paymentLabel}
       iconTestId={ids.selectPaymentIcon}
     >
-      {drawMethod()}
+      {renderMethod()}
     </CheckoutSectionItem>
   );
 }

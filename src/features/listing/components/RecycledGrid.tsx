@@ -17,7 +17,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { createStyles } from '../../../ui/createStyles';
 import { timings } from '../../../ui/timings';
-import { getDrawnItems, toReadingOrder } from '../recycledItems';
+import { getRenderedItems, toReadingOrder } from '../recycledItems';
 
 /** The next page is requested this far from the end, in screen heights. */
 const END_DISTANCE = 4;
@@ -109,7 +109,7 @@ export function RecycledGrid({
   });
   useEffect(() => keepPlace(), [count]);
 
-  const cells = getDrawnItems({
+  const cells = getRenderedItems({
     firstVisible,
     count,
     visible,
@@ -118,9 +118,9 @@ export function RecycledGrid({
   // Keyboards and screen readers follow the order of the elements. This order is corrected only once
   // scrolling has paused, because moving elements is slow.
   const head = cells.indexOf(Math.min(...cells));
-  const [drawnHead, setDrawnHead] = useState(0);
+  const [renderedHead, setRenderedHead] = useState(0);
   useEffect(() => {
-    const timer = setTimeout(() => setDrawnHead(head), timings.time300);
+    const timer = setTimeout(() => setRenderedHead(head), timings.time300);
     return () => clearTimeout(timer);
   }, [head]);
 
@@ -134,7 +134,7 @@ export function RecycledGrid({
     >
       {header}
       <View style={{ height: rowCount * cellHeight }}>
-        {toReadingOrder(cells, drawnHead).map(({ item, place }) => (
+        {toReadingOrder(cells, renderedHead).map(({ item, place }) => (
           <Cell
             key={place}
             index={item}

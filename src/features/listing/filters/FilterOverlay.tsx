@@ -46,7 +46,7 @@ export function FilterOverlay(props: FilterOverlayProps) {
   const handlePress = (filter: FilterItem, isActive: boolean) =>
     isActive ? addSelectedFilter(filter) : removeSelectedFilter(filter);
 
-  const drawList = (kind: EFilterType) => {
+  const renderList = (kind: EFilterType) => {
     const { list, sort } = filterTabs[kind];
     if (filters[kind].length === 0) {
       if (props.failure) return <LoadFailure error={props.failure} onRetry={props.retry} />;
@@ -114,7 +114,7 @@ export function FilterOverlay(props: FilterOverlayProps) {
             </GridColumn>
             <GridColumn size={9} style={styles.list}>
               {overlay.activeKind ? (
-                drawList(overlay.activeKind)
+                renderList(overlay.activeKind)
               ) : (
                 <SavedFiltersList
                   savedFilters={overlay.savedFiltersByGender}

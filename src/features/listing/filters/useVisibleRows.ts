@@ -5,7 +5,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 
-import { getDrawnItems } from '../recycledItems';
+import { getRenderedItems } from '../recycledItems';
 import { ITEM_HEIGHT, type PlacedRow } from './filterListLayout';
 
 /** The list renders again each time this many rows have been scrolled past. */
@@ -22,7 +22,7 @@ export const useVisibleRows = (rows: readonly PlacedRow[]) => {
     setFirstVisible(passed - (passed % STEP));
   };
 
-  const drawn = getDrawnItems({
+  const drawn = getRenderedItems({
     firstVisible,
     count: rows.length,
     visible: visibleRows,

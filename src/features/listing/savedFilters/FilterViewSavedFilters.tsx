@@ -49,7 +49,7 @@ export function FilterViewSavedFilters({
     return null;
   }
 
-  const drawTags = () => (
+  const renderTags = () => (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
@@ -67,7 +67,7 @@ export function FilterViewSavedFilters({
     </ScrollView>
   );
 
-  const drawSummary = () =>
+  const renderSummary = () =>
     savedFiltersName ? (
       <Typography
         size="sm"
@@ -86,7 +86,7 @@ export function FilterViewSavedFilters({
 
   return (
     <View style={[styles.bar, style]}>
-      {savedFiltersName || tagCount > MOST_TAGS ? drawSummary() : drawTags()}
+      {savedFiltersName || tagCount > MOST_TAGS ? renderSummary() : renderTags()}
       {showSaveFiltersCTA ? (
         <Touchable
           hitSlop={saveTouchMargin}

@@ -12,7 +12,7 @@ import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement
 import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 
 /** The options that both versions of the query share. Without a customer, no request is sent. */
-const useProfileQuestion = ({ skip = false } = {}) => {
+const useProfileQueryOptions = ({ skip = false } = {}) => {
   const customerId = useCustomer().customerId ?? 0;
   const { languageCode } = useLanguage();
   const { country } = useCountry();
@@ -52,13 +52,13 @@ const useReportProfile = () => {
 /** Fetches the loyalty profile with the first version of the query. */
 export const useGetLoyaltyProfile = (options?: { skip: boolean }) => {
   const reportProfile = useReportProfile();
-  const question = useProfileQuestion(options);
+  const queryOptions = useProfileQueryOptions(options);
   const query = useGetLoyaltyProfileQuery({
-    ...question,
+    ...queryOptions,
     onCompleted: ({ getLoyaltyProfile }) => reportProfile(getLoyaltyProfile),
   });
   const loyaltyProfile = query.data?.getLoyaltyProfile ?? undefined;
-  return { loyaltyProfile, ...useLoadFailure(query, !question.skip && !loyaltyProfile) };
+  return { loyaltyProfile, ...useLoadFailure(query, !queryOptions.skip && !loyaltyProfile) };
 };
 
 /**
@@ -67,11 +67,11 @@ export const useGetLoyaltyProfile = (options?: { skip: boolean }) => {
  */
 export const useGetLoyaltyProfileV2 = (options?: { skip: boolean }) => {
   const reportProfile = useReportProfile();
-  const question = useProfileQuestion(options);
+  const queryOptions = useProfileQueryOptions(options);
   const query = useGetLoyaltyProfileV2Query({
-    ...question,
+    ...queryOptions,
     onCompleted: ({ getLoyaltyProfileV2 }) => reportProfile(getLoyaltyProfileV2),
   });
   const loyaltyProfile = query.data?.getLoyaltyProfileV2 ?? undefined;
-  return { loyaltyProfile, ...useLoadFailure(query, !question.skip && !loyaltyProfile) };
+  return { loyaltyProfile, ...useLoadFailure(query, !queryOptions.skip && !loyaltyProfile) };
 };

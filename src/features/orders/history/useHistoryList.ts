@@ -9,7 +9,7 @@ export type OrderHistoryList<Entry> = {
   /** The first page couldn't be loaded, so it is unknown whether the list is empty. */
   hasFailed: boolean;
   error: unknown;
-  askAgain: () => void;
+  retry: () => void;
   hasMore: boolean;
   /** The last request for another page has failed; `pageError` says why. */
   isPageMissing: boolean;
@@ -42,7 +42,7 @@ export const useHistoryList = <Entry>(
     isLoading,
     hasFailed: failure !== undefined,
     error: failure,
-    askAgain: retry,
+    retry,
     fetchMore: handleFetchNextPage,
   };
 };

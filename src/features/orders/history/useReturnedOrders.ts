@@ -19,13 +19,13 @@ export const useReturnedOrders = (
   const { data, hasMore, isPageMissing, fetchMore } = history;
   const returned = data?.filter((order) => isReturnedOrder(order, false));
   const found = returned?.length ?? 0;
-  const isReadingOn = isShown && found < wanted && hasMore && !isPageMissing;
+  const isFetchingMore = isShown && found < wanted && hasMore && !isPageMissing;
 
   useEffect(() => {
-    if (isReadingOn) void fetchMore();
-  }, [isReadingOn, data, fetchMore]);
+    if (isFetchingMore) void fetchMore();
+  }, [isFetchingMore, data, fetchMore]);
 
-  const readOn = () => {
+  const fetchMoreReturns = () => {
     setWanted(found + SCREENFUL);
     return fetchMore();
   };
@@ -33,11 +33,11 @@ export const useReturnedOrders = (
     return {
       ...history,
       data: undefined,
-      isLoading: history.isLoading || isReadingOn,
+      isLoading: history.isLoading || isFetchingMore,
       hasFailed: isPageMissing,
-      askAgain: () => void readOn(),
-      fetchMore: readOn,
+      retry: () => void fetchMoreReturns(),
+      fetchMore: fetchMoreReturns,
     };
   }
-  return { ...history, data: returned, fetchMore: readOn };
+  return { ...history, data: returned, fetchMore: fetchMoreReturns };
 };

@@ -70,7 +70,7 @@ function logCancelled() {
 }
 
 /** The page stays open until the shop has answered the confirmation. */
-const askAlipay = (uri: string, response: AlipayRedirectResponse) =>
+const openAlipayPage = (uri: string, response: AlipayRedirectResponse) =>
   openPaymentPage(
     {
       uri,
@@ -119,7 +119,7 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
     const { status, data } = response;
     if (status === 'error') return 'refused';
     if (!data?.url) throw new Error('The shop named no page to pay on');
-    const returned = await askAlipay(data.url, response);
+    const returned = await openAlipayPage(data.url, response);
     if (returned === 'cancelled') return returned;
     monitoring.addAction('AlipayWorldpay handleWebviewDataEvent');
 

@@ -1,6 +1,6 @@
 import { EPaymentMethod } from '../../../base/enums';
 import { errorToText } from '../../../base/logs/errorText';
-import { fieldAt, parseFields } from '../../../base/logs/fields';
+import { getNestedField, parseRecord } from '../../../base/logs/unknownRecord';
 import { ELogsAction, ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
 import { logDDInfo, logDDWarn } from '../../../base/logs/logs';
 import { settings } from '../../../base/settings/settings';
@@ -30,7 +30,7 @@ const context = {
   action: ELogsAction.OpenApplePayPaymentController,
 };
 
-const isOfStripe = ({ checkout }: PaymentFlowContext) =>
+const isStripe = ({ checkout }: PaymentFlowContext) =>
   checkout.selectedPaymentMethod?.tokenizer?.name === 'stripe';
 
 type Prices = Pick<DraftOrderPriceFragment, 'subTotal' | 'tax' | 'total'>;
@@ -52,7 +52,7 @@ const summariseForApplePay = (prices: Prices | undefined, shippingTotal: number 
 async function openSheet(order: PaymentFlowContext): Promise<string> {
   const { checkout } = order;
   const { selectedPaymentMethod: method, order: draft, shippingAddress } = checkout;
-  const [manager, merchantIdentifier] = isOfStripe(order)
+  const [manager, merchantIdentifier] = isStripe(order)
     ? [stripeApplePayManager, settings.stripeMerchantIdentifier]
     : [firstDataApplePayManager, settings.firstdataMerchantIdentifier];
 
@@ -86,22 +86,22 @@ const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 /**
  * Reads the payment data from the sheet's answer. No error may quote the answer: its data can be used to pay.
  */
-function readApplePayAnswer(text: string, isOfStripe: boolean): OrderFormValues {
-  const answer = parseFields(text);
+function readApplePayAnswer(text: string, isStripe: boolean): OrderFormValues {
+  const answer = parseRecord(text);
   const paymentMethodId = textOf(answer.paymentMethodId);
-  if (isOfStripe ? !paymentMethodId : Object.keys(answer).length === 0) {
+  if (isStripe ? !paymentMethodId : Object.keys(answer).length === 0) {
     throw new Error('The payment sheet gave nothing to pay with');
   }
   return {
     paymentMethod: EPaymentMethod.APPLE_PAY,
     creditCardType: textOf(answer.paymentNetwork).toLowerCase(),
     // Stripe needs only the id; the other processor decrypts the whole answer itself.
-    token: isOfStripe ? JSON.stringify({ paymentMethodId }) : text,
+    token: isStripe ? JSON.stringify({ paymentMethodId }) : text,
   };
 }
 
 function reportSheet(error: unknown, { checkout }: PaymentFlowContext) {
-  if (fieldAt(error, 'code') === 'cancelled_by_user') {
+  if (getNestedField(error, 'code') === 'cancelled_by_user') {
     void logAppEvent(EventType.UserCancelledApplePay);
     return;
   }
@@ -129,13 +129,13 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
       const { tokenizer, processor } = checkout.selectedPaymentMethod ?? {};
       order.setSheetOpen(true);
       const answer = await openSheet(order)
-        .then((text) => readApplePayAnswer(text, isOfStripe(order)))
+        .then((text) => readApplePayAnswer(text, isStripe(order)))
         .catch((error: unknown) => reportSheet(error, order));
       if (!answer) return 'cancelled';
 
       // Shows "Loading" again: otherwise the closing sheet would reveal the pay button.
       order.setSheetOpen(false);
-      if (isOfStripe(order)) {
+      if (isStripe(order)) {
         dismissal = stripeApplePayManager.onDismiss(() => {
           isDismissed = true;
         });
@@ -149,7 +149,7 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
     },
 
     place(input, order) {
-      const placeOrderApplePayRequestParam = isOfStripe(order)
+      const placeOrderApplePayRequestParam = isStripe(order)
         ? input.buildStripeApplePayOrderInput()
         : input.buildFirstDataApplePayOrderInput();
       return placeWithMutation(

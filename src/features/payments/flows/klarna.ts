@@ -53,7 +53,7 @@ function toKlarnaContact({
 }
 
 /** For `confirmRedirectPayment`, which needs a string in `state` and `line2`, too. */
-const withoutGaps = ({ address, ...contact }: BillingDetails): BillingDetails => ({
+const withEmptyStrings = ({ address, ...contact }: BillingDetails): BillingDetails => ({
   ...contact,
   address: { ...address, state: address?.state ?? '', line2: address?.line2 ?? '' },
 });
@@ -97,7 +97,11 @@ export const klarnaFlow: PaymentFlow<PostData> = {
 
     const { error } = await withProviderTimeout(
       'paying',
-      cardPayments.confirmRedirectPayment('Klarna', clientSecret, contact && withoutGaps(contact)),
+      cardPayments.confirmRedirectPayment(
+        'Klarna',
+        clientSecret,
+        contact && withEmptyStrings(contact),
+      ),
     );
     if (error?.code === 'Canceled') {
       monitoring.addAction('Klarna', { canceled: 1 });

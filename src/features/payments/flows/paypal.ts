@@ -28,7 +28,7 @@ function logCancelled() {
 }
 
 /** Opens PayPal's page, and catches the redirect to its return URL. */
-const askPayPal = (uri: string, payment: Redirect) =>
+const openPayPalPage = (uri: string, payment: Redirect) =>
   openPaymentPage(
     {
       uri,
@@ -54,7 +54,7 @@ export const paypalFlow: PaymentFlow<Redirect> = {
 
   async pay(payment, { values, languageCode }) {
     if (!payment.redirectUrl) throw new Error('The shop named no page to pay on');
-    const query = await askPayPal(payment.redirectUrl, payment);
+    const query = await openPayPalPage(payment.redirectUrl, payment);
     if (query === 'cancelled') return query;
 
     webViewEvents.emit(EWebViewEventType.CLOSE, undefined);

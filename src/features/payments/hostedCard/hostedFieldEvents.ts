@@ -1,4 +1,4 @@
-import { parseFields } from '../../../base/logs/fields';
+import { parseRecord } from '../../../base/logs/unknownRecord';
 
 const card = [
   'hpciCCTypeValue',
@@ -66,7 +66,7 @@ const toText = (value: unknown) =>
 const toCount = (value: unknown) => Number(toText(value)) || 0;
 
 export function readHostedReport(data: string) {
-  const report = parseFields(data);
+  const report = parseRecord(data);
   return {
     cardType: toText(report.hpciCCTypeValue),
     cardNumberLength: toCount(report.hpciCCLengthValue),

@@ -1,4 +1,4 @@
-import { parseFields } from '../../../base/logs/fields';
+import { parseRecord } from '../../../base/logs/unknownRecord';
 import { settings } from '../../../base/settings/settings';
 import type { WebMessage } from '../../../platform/webView/contract';
 import { originOf } from './hostedUrls';
@@ -21,7 +21,7 @@ export type PageMessage = { type: string; data: string };
 /** Accepts only messages from the page itself: HPCI's iframe could post to the app, too. */
 export function parsePageMessage({ data, url }: WebMessage): PageMessage | undefined {
   if (!data || originOf(url) !== originOf(settings.websiteUrl)) return undefined;
-  const message = parseFields(data);
+  const message = parseRecord(data);
   return typeof message.type === 'string'
     ? { type: message.type, data: typeof message.data === 'string' ? message.data : '' }
     : undefined;

@@ -48,7 +48,7 @@ export const useCreditCardFieldV2 = (
   const { submitCount, errors } = useFormState({ control });
   const typedBeside = JSON.stringify(useWatch({ control, name: typedInApp }));
   const view = useHPCIView();
-  const { hpciState, timesLeft } = view;
+  const { hpciState, blurCount } = view;
 
   const brands = selectedPaymentMethod?.brands ?? null;
   const numberError = findNumberError(hpciState, brands);
@@ -91,7 +91,7 @@ export const useCreditCardFieldV2 = (
     followReport();
   });
   useEffect(() => followPress(), [submitCount]);
-  useEffect(() => followReport(), [timesLeft]);
+  useEffect(() => followReport(), [blurCount]);
 
   return {
     ...view,

@@ -17,7 +17,7 @@ const changes: { readonly [messageType: string]: typeof card.afterNumber | undef
 export const useHPCIView = () => {
   const [hpciState, setHpciState] = useState(card.emptyCard);
   /** How often the customer has left a field. Only then does HPCI return tokens for the card. */
-  const [timesLeft, setTimesLeft] = useState(0);
+  const [blurCount, setTimesLeft] = useState(0);
 
   const page = useHostedPage();
 
@@ -37,7 +37,7 @@ export const useHPCIView = () => {
     ...page,
     handleMessage,
     hpciState,
-    timesLeft,
+    blurCount,
     touchAllFields: () =>
       setHpciState((current) => ({
         ...current,

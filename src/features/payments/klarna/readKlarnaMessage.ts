@@ -1,4 +1,4 @@
-import { toFields } from '../../../base/logs/fields';
+import { toRecord } from '../../../base/logs/unknownRecord';
 
 export type KlarnaMessage = {
   text: string;
@@ -16,10 +16,10 @@ const partsOf: { readonly [node: string]: Partial<Record<string, keyof KlarnaMes
 
 /** Reads the parts of the message that Klarna has sent. Throws if the answer has no nodes. */
 export function readKlarnaMessage(answer: unknown): Partial<KlarnaMessage> {
-  const { nodes } = toFields(toFields(answer).content);
+  const { nodes } = toRecord(toRecord(answer).content);
   if (!Array.isArray(nodes)) throw new Error('The answer has no nodes');
   const message: Partial<KlarnaMessage> = {};
-  for (const node of nodes.map(toFields)) {
+  for (const node of nodes.map(toRecord)) {
     for (const [member, part] of Object.entries(partsOf[String(node.name)] ?? {})) {
       const value = node[member];
       if (part) message[part] = typeof value === 'string' ? value : undefined;

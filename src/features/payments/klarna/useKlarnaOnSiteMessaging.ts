@@ -19,7 +19,7 @@ const context = {
 };
 
 /** The message is optional: if it is missing or incomplete, the app shows nothing, not even an error. */
-async function askKlarna({ apiUrl, clientId, locale, amount }: Request) {
+async function fetchKlarnaMessage({ apiUrl, clientId, locale, amount }: Request) {
   const query = [
     `client_id=${clientId}`,
     `locale=${locale}`,
@@ -59,7 +59,7 @@ export const useKlarnaOnSiteMessaging = () => {
   useEffect(() => {
     if (!isMobileKlarnaOSMEnabled || !apiUrl || !clientId || !locale || !amount) return undefined;
     let isNewest = true;
-    void askKlarna({ apiUrl, clientId, locale, amount }).then((message) => {
+    void fetchKlarnaMessage({ apiUrl, clientId, locale, amount }).then((message) => {
       if (isNewest && message) setMessage(message);
     });
     return () => {

@@ -24,12 +24,12 @@ const notPaid = () => ({
 });
 
 /**
- * Opens a payment page, and returns what `wayBack` reads from the page's return URL. If the page closes in
+ * Opens a payment page, and returns what `returnUrlMatcher` reads from the page's return URL. If the page closes in
  * any other way, the payment is cancelled.
  */
 export const openPaymentPage = <Answer>(
   { question, onCancel, ...page }: PaymentPage,
-  wayBack: ReturnUrlMatcher<Answer>,
+  returnUrlMatcher: ReturnUrlMatcher<Answer>,
 ): Promise<Answer | 'cancelled'> =>
   new Promise((resolve) => {
     const end = (answer: Answer | 'cancelled') => {
@@ -39,7 +39,7 @@ export const openPaymentPage = <Answer>(
     const watching = webViewEvents.addListener(
       EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST,
       ({ url, openedWith }) => {
-        const answer = openedWith === page.uri ? parseReturnUrl(url, wayBack) : undefined;
+        const answer = openedWith === page.uri ? parseReturnUrl(url, returnUrlMatcher) : undefined;
         if (answer !== undefined) end(answer);
       },
     );

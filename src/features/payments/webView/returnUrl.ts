@@ -10,10 +10,12 @@ export type ReturnUrlMatcher<Answer> = {
 
 export function parseReturnUrl<Answer>(
   text: string,
-  wayBack: ReturnUrlMatcher<Answer>,
+  returnUrlMatcher: ReturnUrlMatcher<Answer>,
 ): Answer | undefined {
   const address = parseUrl(text);
   if (!address) return undefined;
-  const isBelieved = wayBack.hosts.some((host) => `.${address.hostname}`.endsWith(`.${host}`));
-  return isBelieved ? wayBack.read(address) : undefined;
+  const isBelieved = returnUrlMatcher.hosts.some((host) =>
+    `.${address.hostname}`.endsWith(`.${host}`),
+  );
+  return isBelieved ? returnUrlMatcher.read(address) : undefined;
 }

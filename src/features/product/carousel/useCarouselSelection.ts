@@ -89,12 +89,13 @@ export const useCarouselSelection = ({
 
   return {
     /** Whether the carousel shows this product. The rest of the page may still show another one. */
-    isSeen: (productId: string): boolean => String(findSeen()?.id ?? shownId) === productId,
+    isShownInCarousel: (productId: string): boolean =>
+      String(findSeen()?.id ?? shownId) === productId,
     /**
      * Shows the page of the carousel's product at once, so that customers buy what they see. Returns whether
      * the page was still at another product.
      */
-    catchUp: (): boolean => {
+    showCarouselProduct: (): boolean => {
       const product = findSeen();
       if (!product || String(product.id) === shownId) return false;
       clearTimeout(burst.current);

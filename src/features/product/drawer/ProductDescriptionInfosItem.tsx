@@ -32,7 +32,7 @@ export function ProductDescriptionInfosItem({
 }: ProductDescriptionInfosItemProps) {
   if (!title && !content) return null;
   const text = inline ? [title, content].filter(Boolean).join(' ') : content;
-  const drawTitle = () =>
+  const renderTitle = () =>
     onPress ? (
       <Touchable hitSlop={TITLE_MARGIN} onPress={onPress} testID={testID} style={styles.link}>
         <Typography uppercase underline>
@@ -46,7 +46,7 @@ export function ProductDescriptionInfosItem({
     );
   return (
     <View style={!marginless && styles.row}>
-      {!inline && title ? drawTitle() : null}
+      {!inline && title ? renderTitle() : null}
       {text ? (
         <Typography testID={contentTestID} style={isSale && styles.sale}>
           {text}

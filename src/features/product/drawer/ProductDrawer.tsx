@@ -40,9 +40,9 @@ type ProductDrawerProps = LoadedProductScreen & {
   /**
    * Shows the page of the carousel's product at once. Returns whether the page was still at another product.
    */
-  catchUp: () => boolean;
+  showCarouselProduct: () => boolean;
   /** Whether the carousel shows this product. */
-  isSeen: (productId: string) => boolean;
+  isShownInCarousel: (productId: string) => boolean;
   animatedCarouselIndex: SharedValue<number>;
   animatedHiddenValue: SharedValue<number>;
   /** The pictures behind the drawer. */
@@ -65,8 +65,8 @@ export function ProductDrawer({
   reports,
   motion,
   disabled,
-  catchUp,
-  isSeen,
+  showCarouselProduct,
+  isShownInCarousel,
   animatedCarouselIndex,
   animatedHiddenValue,
   handleBack,
@@ -77,7 +77,14 @@ export function ProductDrawer({
 }: ProductDrawerProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const buying = useAddToBagOrWishlist({ product, info, motion, reports, catchUp, isSeen });
+  const buying = useAddToBagOrWishlist({
+    product,
+    info,
+    motion,
+    reports,
+    showCarouselProduct,
+    isShownInCarousel,
+  });
   const sizes = info && getSizesInStock(info.sizeDetails, stock);
 
   const { gender, brandId, categoryId, productCode, name } = reports.names;
@@ -121,7 +128,7 @@ export function ProductDrawer({
     </>
   );
 
-  const drawInfo = () => {
+  const renderInfo = () => {
     if (info) {
       return (
         <>
@@ -169,7 +176,7 @@ export function ProductDrawer({
           labelsHeight={height - $unit * 6}
           labels={labels}
         >
-          {drawInfo()}
+          {renderInfo()}
         </ProductDescriptionDrawer>
         <ProductHeader
           animationValue={motion.animationValue}

@@ -53,9 +53,9 @@ type Buying = {
   /**
    * Shows the page of the carousel's product at once. Returns whether the page was still at another product.
    */
-  catchUp: () => boolean;
+  showCarouselProduct: () => boolean;
   /** Whether the carousel shows this product. */
-  isSeen: (productId: string) => boolean;
+  isShownInCarousel: (productId: string) => boolean;
 };
 
 /**
@@ -66,8 +66,8 @@ export const useAddToBagOrWishlist = ({
   info,
   motion,
   reports,
-  catchUp,
-  isSeen,
+  showCarouselProduct,
+  isShownInCarousel,
 }: Buying) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -94,7 +94,7 @@ export const useAddToBagOrWishlist = ({
     },
     // A drawer that is still moving already covers the gallery.
     findToastPlace: (productId: string) => {
-      if (!isSeen(productId)) return undefined;
+      if (!isShownInCarousel(productId)) return undefined;
       return motion.animationValue.get() === 0 ? overGallery : overDrawer;
     },
   };
@@ -127,7 +127,7 @@ export const useAddToBagOrWishlist = ({
   const press = (pressed: ESizeSheetMode, addOneSize: (size: SizeDetail) => void) => {
     // If the page was still at another product, the new one's sizes aren't known yet. They appear in the
     // sheet.
-    const wasBehind = catchUp();
+    const wasBehind = showCarouselProduct();
     if (!wasBehind) log(events[pressed].button);
     if (oneSize && !wasBehind) {
       addOneSize(oneSize);

@@ -62,7 +62,7 @@ export function SearchZeroState() {
   const hasRecentlyViewed =
     !isDegradedEnhancedSearchEnabled && Boolean(recentlyViewedData?.products.length);
 
-  const drawProducts = () => {
+  const renderProducts = () => {
     if (isRecentlyViewedDataLoading) {
       return <LoadingIndicator label={t('activityIndicator.loading')} />;
     }
@@ -80,7 +80,7 @@ export function SearchZeroState() {
       ) : (
         <SearchSuggestions widgetOrderOfAppearence={0} />
       )}
-      {drawProducts()}
+      {renderProducts()}
     </>
   );
 }

@@ -7,7 +7,7 @@ import { createStyles } from '../createStyles';
  * The scroll view of a list with a pinned header. React Native wraps that header in a view as high as the
  * large title, which would block touches on the rows. The wrapper copies its child's style, hence `box-none`.
  */
-export function ListScrollView({ children, ...props }: ComponentProps<typeof ScrollView>) {
+export function PinnedHeaderScrollView({ children, ...props }: ComponentProps<typeof ScrollView>) {
   const [header, ...rows] = Children.toArray(children);
   return (
     <ScrollView {...props}>

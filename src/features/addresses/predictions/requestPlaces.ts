@@ -1,4 +1,4 @@
-import { toFields } from '../../../base/logs/fields';
+import { toRecord } from '../../../base/logs/unknownRecord';
 import { ELogsPhase } from '../../../base/logs/logNames';
 import { logDDError, logDDInfo } from '../../../base/logs/logs';
 import { monitoring } from '../../../platform/monitoring';
@@ -10,15 +10,15 @@ const stopResource = (method: Method, status: number) =>
   monitoring.stopResource(method, status, undefined, undefined, 'other');
 
 const isConnectionFailure = (error: unknown) => {
-  const { userInfo } = toFields(error);
-  const reason: unknown = toFields(userInfo).NSLocalizedFailureReason;
+  const { userInfo } = toRecord(error);
+  const reason: unknown = toRecord(userInfo).NSLocalizedFailureReason;
   return reason === SuppressedErrorMessages.API_CONNECTION_ERROR;
 };
 
 /**
  * Sends a request to the place service, and reports its result to monitoring. Returns "failed" if it fails.
  */
-export const askPlaces = async <Answer>(
+export const requestPlaces = async <Answer>(
   method: Method,
   ask: () => Promise<Answer>,
 ): Promise<Answer | 'failed'> => {
