@@ -121,11 +121,7 @@ export async function openBag(page: Page, button = 'homeBagButton') {
   await expect(page.getByTestId('shoppingBagLoadingOverlay')).toHaveCount(0);
 }
 
-/**
- * Opens the checkout from the bag, and waits until its button can be pressed. Playwright would retry a press
- * on a covered button, scroll the page meanwhile, and could hit the place of the last tap, where
- * `isDoubleTap` ignores it.
- */
+/** Waits for the pay button, because `isDoubleTap` could ignore a click that Playwright has to retry. */
 export async function openCheckout(page: Page) {
   await page.getByTestId('shoppingBagGoToCheckoutButton').click();
   await expect(page.getByTestId('checkoutPlaceOrderButton')).toBeEnabled();

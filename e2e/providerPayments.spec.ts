@@ -28,7 +28,7 @@ const holds = (page: Page, { customerEmail }: typeof mina) =>
     bag: string[];
   }>;
 
-/** Opens a priced checkout with the payment method that the customer used last. */
+/** Opens the checkout with this method stored as the last one used, and waits for the pay button. */
 async function goToCheckout(
   page: Page,
   request: APIRequestContext,

@@ -22,7 +22,7 @@ const steps = [
   [undefined, 'Thank you for shopping.', `img ${coat}, $1425: Odalys Brandt, Size US 0`],
 ];
 
-/** Orders with nothing but what the screen reader finds and announces. */
+/** Places an order using only what the screen reader can find and announce. */
 export async function orderWithScreenReader({
   findAccessible,
   pressAccessible,

@@ -31,7 +31,7 @@ function stop(sentence) {
   process.exit(1);
 }
 
-/** React Native and Metro support these lines of Node.js, each from this version on, and all newer ones. */
+/** The oldest release of each Node.js version that React Native and Metro support. From 25 on, all work. */
 const nodeVersions = ['20.19.4', '22.13.0', '24.3.0'];
 
 function checkNode() {

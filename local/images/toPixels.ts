@@ -62,7 +62,7 @@ const program = readdir(__dirname).then(async (files) => {
   return hash.digest('hex');
 });
 
-/** Pictures are stored on disk, so that the next shop has them at once. */
+/** Pictures are stored on disk, so that a restarted local shop needn't render them again. */
 async function findOrPhotograph(sketch: Sketch): Promise<Uint8Array> {
   const name = createHash('sha256')
     .update(await program)

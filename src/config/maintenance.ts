@@ -13,11 +13,7 @@ const LONGEST_INTERVAL = 300;
 const inBounds = (seconds: number) =>
   Math.min(Math.max(seconds, SHORTEST_INTERVAL), LONGEST_INTERVAL);
 
-/**
- * Maintenance begins with the first feature flags after the start, or when the server reports it. Only the
- * server ends it. The flags may arrive a moment after the first render. The query is `cache-only`: it watches
- * the status that responses and errors write into the cache.
- */
+/** Started by the first flags or the server. Only the server ends it; its status is read from the cache. */
 export function useMaintenance() {
   const {
     areFlagsDelivered,

@@ -7,7 +7,7 @@ const lostConnection = () => new TypeError('Network request failed');
 
 const isAbort = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
-/** From now on, requests fail with a phone's error. While a tester has set `offline`, all of them fail. */
+/** Makes failed requests throw React Native's error, and all requests fail while `offline` is set. */
 export function emulatePhoneNetwork() {
   globalThis.fetch = async (...request) => {
     if (switches.current.offline) throw lostConnection();

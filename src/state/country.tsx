@@ -89,7 +89,7 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
     if (isAssumed) {
       reportCountry(DEFAULT_COUNTRY);
     } else if (browsingCountry) {
-      // Keeps a country that was chosen at an earlier start but couldn't be read from the store in time.
+      // A slow store may still hold a country from an earlier start: that one has priority.
       setCountry((stored) => knownCountry(stored) ?? browsingCountry.toLowerCase());
       reportCountry(browsingCountry);
     }

@@ -69,7 +69,7 @@ export const scheduleScreenReaderFocus = (enter: Enter): (() => void) => {
 };
 
 type AnnounceOptions = {
-  /** The message waits while this returns false, because its screen is covered. */
+  /** Whether the message's screen is uncovered. The message waits until it is. */
   isOnScreen?: () => boolean;
   /** The phone reads out the text by itself. The app repeats it only if a focused title has cut it off. */
   isLiveRegion?: boolean;

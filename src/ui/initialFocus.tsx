@@ -156,7 +156,7 @@ export const useRestoreFocusProps = ({ ref, onPress }: Pressed): Pressed => {
   };
 };
 
-/** Wraps a title in a focusable view, because screen readers can't be moved to a text. */
+/** Wraps a title in a focusable view, because screen-reader focus can't be moved to a `Text`. */
 export function TitleText(props: TextProps) {
   const title = useInitialFocusTitle();
   if (!title) return <Text {...props} />;

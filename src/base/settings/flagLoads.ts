@@ -1,7 +1,4 @@
-/**
- * Requests wait for the flags for about a second. It is counted in steps: after a long render, a single
- * timeout would fire before flags that have already arrived are read.
- */
+/** How long requests wait for flags. In steps, so that a slow render can't use up the whole wait. */
 const TIMEOUT = { steps: 5, milliseconds: 200 };
 
 let underWay: Promise<unknown> = Promise.resolve();

@@ -28,7 +28,7 @@ const PRIVATE_KEYS: readonly string[] = [
 
 const storeOf = (key: string) => (isSecuredKey(key) ? securedStorage : keyValueStore);
 
-/** A failing store stops no feature, so this warning is the only sign of it. */
+/** The app keeps working when storage fails, so this warning is the only sign of it. */
 export const logStorageWarning = (
   message: 'Could not read from storage' | 'Could not write to storage',
   { error, ...extra }: { key: string; value?: unknown; error: unknown },

@@ -37,11 +37,7 @@ const isRefusal = (error: ServerError) => refusals.has(error.errorType) || isSes
 export const hasPartialData = (data: object | null | undefined): boolean =>
   Object.values(data ?? {}).some((field) => field !== null && field !== undefined);
 
-/**
- * Whether a failed mutation may have been done all the same. True if the connection was lost, if the answer
- * was late, broken or incomplete, or if the server failed. Check the outcome before you send the mutation
- * again.
- */
+/** Whether a failed mutation may have taken effect. If so, check the outcome before you send it again. */
 export const isOutcomeUnknown = (failure: unknown): boolean => {
   if (typeof failure !== 'object' || failure === null) return false;
   if (CombinedGraphQLErrors.is(failure)) {

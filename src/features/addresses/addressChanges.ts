@@ -18,10 +18,7 @@ import { useFailureToast } from '../../ui/toasts/useFailureToast';
 import { isCorrected, isCreated, readAddressBook, refetchQueries } from './addressBook';
 import { type Address, useGetAddresses } from './savedAddresses';
 
-/**
- * `onSuccess` is called only if the same customer is still there. The order in progress follows the address
- * book by itself.
- */
+/** `onSuccess` needs the same customer on the same screen. The checkout picks up changes by itself. */
 type OnSaved = { onSuccess?: (address: Address) => void };
 
 /** An address that the shop can't deliver to is saved, too. The form closes then, so the toast is global. */

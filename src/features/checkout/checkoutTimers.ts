@@ -5,7 +5,7 @@ type CheckoutTimes = {
   backgroundTime: number;
   addressTime: number;
   paymentTime: number;
-  /** On the checkout screen itself, without side screens and background. */
+  /** Time on the checkout screen itself, without its side screens and time in the background. */
   checkoutTime: number;
   couponTime: number;
   deliveryTime: number;

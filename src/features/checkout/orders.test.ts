@@ -215,7 +215,7 @@ test.each([true, false])(
     expect(visitsToBag()).toBe(1);
     expect(await orders()).toHaveLength(1);
 
-    // The message appears once: the customer can then order the same item again.
+    // The customer has been told about the first order, so paying again makes a second one.
     await open(coat);
     await enterCard();
     await pay();

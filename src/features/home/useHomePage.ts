@@ -131,7 +131,7 @@ export const useHomePage = (
   });
 
   const isWaiting = isRefreshing(page) || page.widgets === undefined;
-  // Without a connection, the shell may still have an older page, unless it has said that it has none.
+  // Offline, waiting helps only before the first page: the shell may have one, unless it has said no.
   const isHopeless = isConnected === false && (page.hasShellNoPage || page.widgets !== undefined);
   useEffect(() => {
     if (!isWaiting) return;

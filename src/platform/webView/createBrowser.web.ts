@@ -93,7 +93,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
       const isPlaceInPage =
         url.hash !== '' && url.href.replace(url.hash, '') === new URL(address).href;
       if (isPlaceInPage) page.document.getElementById(url.hash.slice(1))?.scrollIntoView();
-      // A phone asks the app only after the page's current script has ended.
+      // On a phone, the app is asked about a navigation only after the page's current script has ended.
       else queueMicrotask(() => leaveFor(url.href, formData));
     });
   }

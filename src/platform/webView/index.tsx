@@ -32,7 +32,7 @@ export const WebView: WebViewComponent = ({
     <PhoneWebView
       ref={view}
       source={source}
-      // With a shorter list, the library itself would decide about all other URLs, even those of frames.
+      // The library opens URLs that aren't in this list outside the app, even those of frames.
       originWhitelist={['*']}
       // Always set, because the library injects no scripts into the page without `onMessage`.
       onMessage={({ nativeEvent: { data, url } }) => onMessage?.({ data, url })}

@@ -14,7 +14,7 @@ type LargeTitleProps = {
 /** The height of a toast with two lines, which covers nothing but the title. */
 const TWO_LINES = styleVariables.$unit * 11;
 
-/** Toasts may cover the title, but not the content below: for a higher toast, the title's block grows. */
+/** Toasts may cover the title but not the content below, so the title's block grows for a taller toast. */
 export function LargeTitle({ children, notificationsKey }: LargeTitleProps) {
   const covered = useToastHeight(notificationsKey);
   return (

@@ -4,7 +4,7 @@ import type { HostedFieldEvent } from './hostedFieldEvents';
 
 /** All that the app knows about a card that is being typed. */
 type HostedCardFieldState = {
-  /** HPCI's token for the number. Typing clears it, until HPCI has read the new number. */
+  /** HPCI's token for the card number. Empty while the customer types, until HPCI has read the number. */
   cardNumber: string;
   /** HPCI's token for the security code. Typing clears it, too. */
   cvv: string;

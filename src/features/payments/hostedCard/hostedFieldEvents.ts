@@ -8,10 +8,7 @@ const card = [
 ] as const;
 const mapped = ['hpciMappedCCValue', 'hpciMappedCVVValue'] as const;
 
-/**
- * The events of the hosted card fields. `callback` is the function of the page that HPCI calls, and `fields`
- * are the names of its arguments.
- */
+/** For each event of the hosted card fields: the function that HPCI calls, and its argument names. */
 export const hostedFieldEvents = {
   onCCDigitsSuccess: { callback: 'hpciCCDigitsSuccessHandlerV2', fields: card },
   onCVVDigitsSuccess: { callback: 'hpciCVVDigitsSuccessHandler', fields: ['hpciCVVDigitsValue'] },
