@@ -32,7 +32,7 @@ const address = {
 };
 
 let isInFront = true;
-/** What the answer has caused on the screen, such as "goes back". */
+/** The effects of the answer on the screen, such as "goes back". */
 let acts: string[] = [];
 const note = (act: string) => () => void acts.push(act);
 const navigation = {
@@ -77,7 +77,7 @@ type Row = {
   press: (forms: Forms) => unknown;
   /** Sent by a guest, such as a login. */
   isOfGuest?: boolean;
-  /** What the answer still causes if the customer has left the screen. */
+  /** The effects that the answer still has if the customer has left the screen. */
   away?: string[];
 };
 

@@ -26,7 +26,8 @@ export const CheckoutPrefetch = () => {
   const { params } = useRoute<RouteProp<DraftOrderParams, typeof ERoute.START_CHECKOUT>>();
   const { prefetchOrder } = useCheckout();
   useScreenPrefetch(() => prefetchOrder({ ...params }));
-  // Needed here, too: the server's answer may lead back to the bag before the screen is mounted.
+  // If the server's answer sends the customer back to the bag before the screen is mounted, this hook opens
+  // the bag.
   useLeaveCheckout();
   return null;
 };
@@ -70,10 +71,11 @@ export const CheckoutScreen = () => {
         </ModalWithTitle>
       </InertContent>
       {isCovered ? (
-        // Until the first prices arrive, the back button above the overlay stays visible.
+        // The overlay leaves the back button visible until the first prices have arrived.
         <LoadingOverlay
           opaque
-          // Not announced if the payment page or the confirmation is in front: screen readers read that page.
+          // If the payment page or the confirmation is in front, screen readers must not announce this
+          // overlay.
           isAnnounced={isLoading}
           style={!checkout.isPriced && { top }}
         />

@@ -23,7 +23,7 @@ import {
 } from './confirmation/OrderConfirmationHeader';
 
 type ConfirmationProps = {
-  /** For a return instead of an order. Its items have a `fullPrice` that is already formatted. */
+  /** True for a return. Its items have a `fullPrice` that is already formatted. */
   isReturnConfirmation?: boolean;
   title?: string;
   message?: string;
@@ -42,7 +42,7 @@ type ConfirmationProps = {
   onPressSecondaryButton?: () => void;
 };
 
-/** How many items are visible at once. The cut-off one shows that the list can be scrolled. */
+/** How many items are visible at once. The last one is cut off, to show that the list can be scrolled. */
 const VISIBLE_PIECES = 2.4;
 const ids = appTestIDs.ConfirmationScreen;
 

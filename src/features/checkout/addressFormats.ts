@@ -2,7 +2,7 @@ import type { DraftOrderAddress, PlaceOrderBillingAddress } from '../../data/com
 import type { Address } from '../addresses/savedAddresses';
 import type { CheckoutAddress } from './orderFormValues';
 
-// `satisfies` makes the compiler report a format that lacks a field, even an optional one.
+// With `satisfies`, the compiler reports a missing field in these conversions, even if the field is optional.
 
 /** Converts an address from the address book for the order form. */
 export const parseAddress = (address: Address | CheckoutAddress): CheckoutAddress =>

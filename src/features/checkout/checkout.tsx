@@ -20,7 +20,9 @@ export const useCheckout = useContext;
 
 const checkoutLoader = createContext<{ isLoaded: boolean; load: () => Promise<void> }>();
 
-/** Loads the checkout's code. Only for the checkout's own screens, which can't render without it. */
+/**
+ * Loads the checkout's code. Only the checkout's own screens need this: they can't render without the code.
+ */
 export const useCheckoutLoader = checkoutLoader.useContext;
 
 type LoadedOrder = {
@@ -32,7 +34,10 @@ const closed: Pick<Checkout, 'subscribe' | 'read'> = {
   read: () => closedCheckout,
 };
 
-/** Also loads the started payments: the first request for prices may have to use one of their drafts. */
+/**
+ * Loads the code and the started payments. If a payment was started for the same items, the first request for
+ * prices must use its draft.
+ */
 async function loadOrder(): Promise<LoadedOrder> {
   const [{ CheckoutSync }] = await Promise.all([
     import('./order/CheckoutSync'),

@@ -19,14 +19,15 @@ export type CheckoutState = {
   /** Starts a checkout of these items, and returns the cleanup for `useEffect`. */
   openOrder: (bag: Bag) => () => void;
   /**
-   * Opens the order while its screen is still being rendered. The screen's `openOrder` then takes it over.
+   * Like `openOrder`, but while the screen is still being rendered. The screen's own `openOrder` then
+   * continues with this order.
    */
   prefetchOrder: (bag: Bag) => () => void;
   /** Called by the pay buttons. Does nothing while an order is already being placed. */
   placeOrder: (flow: PaymentFlow) => Promise<void>;
   values: OrderFormValues;
   /**
-   * A price that the customer hasn't seen for long enough. It can be ordered after
+   * Set if the current price is new to the customer. To allow an order at this price, call
    * `setPriceSeen(unseenPrice)`.
    */
   unseenPrice?: string;
@@ -39,7 +40,7 @@ export type CheckoutState = {
   defaultAddress?: Address;
   deliveryMethod?: DeliveryOffer;
   form: OrderForm;
-  /** Requests the draft again, and with it new prices. */
+  /** Requests the draft and its prices again. */
   getOrder: () => void;
   handleConfirmOrder: (request: ConfirmOrderInput) => Promise<ConfirmOrderMutation | undefined>;
   handlePlaceOrderError: (refusal: unknown) => Promise<never>;
@@ -57,14 +58,16 @@ export type CheckoutState = {
   loadingStripe: boolean;
   loyaltyPoints?: number;
   order?: DraftOrder;
-  /** The error of the last request for prices, which the app repeats by itself. */
+  /** Set if the last request for prices has failed. The app repeats the request by itself. */
   orderFailure?: unknown;
   orderLoading: boolean;
-  /** The prices in `order` are missing, or older than the form. */
+  /** True if `order` has no prices for the current values of the form. */
   isUnpriced: boolean;
   paymentMethodLoaded: boolean;
   paymentMethods: readonly PaymentMethod[];
-  /** If an address has changed, it also changes in the order. */
+  /**
+   * Reloads the address book. If an address of the order was changed there, the order gets the change, too.
+   */
   refetchAddresses: () => void;
   refetchPaymentMethods: () => void;
   refetchSavedCards: () => void;
@@ -101,7 +104,7 @@ export type CheckoutState = {
   checkForNullResponse: <Result>(result: Result | null | undefined) => Result;
 };
 
-/** The part of `CheckoutState` that screens may use: without the steps that only `createPlaceOrder` takes. */
+/** The part of `CheckoutState` for screens. Only the code that places orders needs the rest. */
 export type ScreenCheckout = Omit<
   CheckoutState,
   | 'checkForNullResponse'

@@ -5,7 +5,7 @@ import { createCheckoutTimers } from './checkoutTimers';
 
 /**
  * Measures the time that customers spend in the checkout and on its side screens, such as the delivery
- * options. Start times come from `clock.now()`.
+ * options. If a function takes a start time, pass `clock.now()`.
  */
 export type CheckoutTimers = ReturnType<typeof createCheckoutTimers> & {
   /** Attempts to pay since the last order. */

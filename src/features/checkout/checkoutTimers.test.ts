@@ -26,7 +26,8 @@ test('each stay counts once, and the checkout itself gets the rest', () => {
     ...{ paymentTime: 0, couponTime: 0, deliveryTime: 0 },
   });
 
-  // When the app returns, a new measurement starts, but the time in the background still counts.
+  // After a reset, the measurement starts again when the app returns. Only the time in the background is
+  // kept.
   timers.resetCheckoutTimes();
   timers.setBackgroundTimeEnded();
   wait(5);
@@ -37,12 +38,12 @@ test('each stay counts once, and the checkout itself gets the rest', () => {
 
 test('the checkout keeps its own time when the app is left for a moment', () => {
   const timers = createCheckoutTimers();
-  // The address screen was open for a return, before the checkout started.
+  // The customer has opened the address screen for a return. This time doesn't count for the checkout.
   timers.setAddressTimeStarted(clock.now());
   wait(1000);
   timers.startCheckoutTime();
   wait(10);
-  // If the app goes to the background while the checkout is loading, no times are reported.
+  // The app goes to the background while the checkout is loading: the times aren't reported and reset.
   timers.setBackgroundTimeStarted(clock.now());
   wait(100);
   timers.setBackgroundTimeEnded();
@@ -51,7 +52,7 @@ test('the checkout keeps its own time when the app is left for a moment', () => 
     ...{ checkoutTime: 30, addressTime: 0, backgroundTime: 100, totalTime: 130 },
   });
 
-  // Otherwise the times are reported and reset, even if a side screen stays open.
+  // The app goes to the background from a side screen, after loading: the times are reported and reset.
   timers.setAddressTimeStarted(clock.now());
   timers.setBackgroundTimeStarted(clock.now());
   timers.resetCheckoutTimes();

@@ -25,7 +25,10 @@ const NO_TIMES: CheckoutTimes = {
   totalTime: 0,
 };
 
-/** Counts each moment for one place only: the background, a side screen, or else the checkout screen. */
+/**
+ * Measures the time in the background, on each side screen and on the checkout screen itself. Each moment
+ * counts for only one of them.
+ */
 export function createCheckoutTimers() {
   let times = NO_TIMES;
   let countedUntil = 0;
@@ -33,7 +36,9 @@ export function createCheckoutTimers() {
   let isAway = false;
   let sideScreen: SideScreen | undefined;
 
-  /** Adds the time since the last call to the place where the customer was. */
+  /**
+   * Adds the time since the last call to the place where the customer is. Call this before the place changes.
+   */
   function count(until = clock.now()) {
     const passed = Math.max(0, until - countedUntil);
     countedUntil = until;
@@ -53,8 +58,7 @@ export function createCheckoutTimers() {
 
   return {
     startCheckoutTime() {
-      // Drops times that belong to no order: an address screen for a return, or a checkout left through a
-      // link.
+      // Drops earlier times: they belong to another checkout, or to the address screen of a return.
       count();
       times = NO_TIMES;
       isMeasured = true;

@@ -13,7 +13,7 @@ export type DraftOrder = Omit<DraftOrderResponseFragment, 'coupon'> & {
 export type DraftOrderItem = NonNullable<DraftOrder['subOrders']>[number]['items'][number];
 export type DeliveryOffer = NonNullable<DraftOrder['shipping']['offers']>[number];
 
-/** The server's answer that an order exists. `order` is missing if the server can't show the order yet. */
+/** The server's answer if the order exists. `order` is missing if the server can't return its details yet. */
 export type SuccessResponse = {
   status: string | null;
   order?: PlaceOrderSuccessOrderFragment | null;

@@ -38,7 +38,7 @@ export type OrderFormValues = {
   creditCardType?: string;
   creditCardLastDigits?: string;
   savedCardId?: string;
-  /** Not the number, but the token that the hosted card page has for the saved card. */
+  /** The hosted card page's token for the saved card, not the card's number. */
   creditCardNumber?: string;
   saveCard?: boolean;
 };

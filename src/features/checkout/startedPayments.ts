@@ -8,10 +8,12 @@ import type { StartedPayment } from '../../base/storage/storedValues';
 import { clock } from '../../platform/clock';
 import { timings } from '../../ui/timings';
 
-/** After this time, a payment can't go through any more, and its address must not be stored for longer. */
+/**
+ * How long a payment is stored, with the customer's address. After this time, it can't go through any more.
+ */
 const LIFETIME = 90 * 24 * 60 * 60 * 1000;
 
-/** Older versions have stored the last draft under one key, and the customer to notify under another. */
+/** Reads the data of older versions: one key has the last draft, the other one the customer to notify. */
 async function readEarlierVersion(): Promise<StartedPayment[]> {
   const [begun, unreadBy] = await Promise.all([
     readStoredKey(ELocalStorageKey.BEGUN_PAYMENT),
@@ -64,21 +66,26 @@ export const loadStartedPayments = (): Promise<void> =>
     });
   }));
 
-/** Resolves once the change is stored, or after half a second: slow storage must not hold up an order. */
+/**
+ * Resolves once the change is stored. Waits for half a second at most, because slow storage must not hold up
+ * an order.
+ */
 export async function changeStartedPayments(
   change: (payment: StartedPayment) => StartedPayment | undefined,
   added: readonly StartedPayment[] = [],
 ): Promise<void> {
   stored.set((before) =>
     [...(before ?? []).flatMap((payment) => change(payment) ?? []), ...added].filter(
-      // Removes a payment if there is no draft to check, and no news for the customer.
+      // Keep a payment while its draft has to be checked, or while the customer has to read about it.
       ({ isRead, draft }) => draft || !isRead,
     ),
   );
   await withTimeout(written, timings.time500);
 }
 
-/** The draft has become an order, or has expired. The customer still has to read about it. */
+/**
+ * Removes a draft that has become an order or has expired. The customer still has to read about the payment.
+ */
 export const forgetDraft = (id: string) =>
   changeStartedPayments((payment) =>
     payment.draft?.id === id ? { ...payment, isRead: false, draft: undefined } : payment,
@@ -89,13 +96,13 @@ type Payer = { customerId: number; isSameCustomer: () => boolean };
 /** The last customer who has paid since the app was started. */
 let lastPayer: Payer | undefined;
 
-/** If the session has expired, the customer is a guest, but still the same person. */
+/** The customer's id, even if an expired session has made the customer a guest. */
 const payerOf = (customerId: number | null) =>
   customerId || (lastPayer?.isSameCustomer() ? lastPayer.customerId : 0);
 
 /**
- * Adds a payment before its request is sent, because the app may be closed before the answer. Replaces an
- * earlier payment for the same draft.
+ * Stores a payment before its request is sent, because the app may be closed before the answer arrives.
+ * Replaces an earlier payment for the same draft.
  */
 export async function recordStartedPayment(
   payer: Payer,
@@ -115,17 +122,27 @@ export async function recordStartedPayment(
     /** There was an earlier payment for this draft, which may have gone through. */
     isRepeated: earlier !== undefined,
     complete: () => void forgetDraft(draft.id),
-    /** This payment can't go through. Restores the earlier one for the same draft, which still can. */
+    /**
+     * Removes this payment, because it can't go through. An earlier payment for the same draft is restored,
+     * because that one still can.
+     */
     withdraw: () => void changeStartedPayments((payment) => (isSame(payment) ? earlier : payment)),
-    /** The customer has left the payment, and needs no message about it. The server may still accept it. */
+    /**
+     * The customer needs no message about this payment. It stays in the list, because the server may still
+     * accept it.
+     */
     leave: () => setRead(earlier?.isRead ?? true),
-    /** The outcome is unknown. The customer must read about it, even if the bag has been open meanwhile. */
+    /**
+     * The outcome is unknown, so the customer must get a message, even if an open bag has marked the payment
+     * as read.
+     */
     markUnread: () => setRead(false),
   };
 }
 
 /**
- * Whether the bag has to tell this customer about a payment, and whether it was made since the last restart.
+ * Finds out whether the bag has to tell this customer about a payment. `isOfThisRun` is true if the customer
+ * has paid since the app was started.
  */
 export async function findUnreadPayment(customerId: number | null) {
   await withTimeout(loadStartedPayments(), timings.time500);
@@ -135,8 +152,8 @@ export async function findUnreadPayment(customerId: number | null) {
 }
 
 /**
- * The customer has read about the payments. A confirmation (`isOfOrder`) is only about its own order, so
- * payments that are still open stay unread.
+ * Marks the customer's payments as read. With `isOfOrder`, the customer has read only the confirmation of one
+ * order: payments that are still open stay unread.
  */
 export function markPaymentsRead(customerId: number | null, isOfOrder = false): void {
   const payer = payerOf(customerId);
@@ -147,7 +164,7 @@ export function markPaymentsRead(customerId: number | null, isOfOrder = false): 
   );
 }
 
-/** Whether a customer hasn't read yet how a payment ended, for example because the app was closed. */
+/** Whether a customer still has to read about a payment, for example because the app was closed too early. */
 export async function isPaymentUnread(): Promise<boolean> {
   await withTimeout(loadStartedPayments(), timings.time500);
   return payments.some(({ isRead }) => !isRead);

@@ -25,7 +25,7 @@ import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './checkout';
 import { changeStartedPayments, loadStartedPayments, markPaymentsRead } from './startedPayments';
 import { useUnreadPayment } from './useUnreadPayment';
 
-/** The checkout inside all providers that it needs. Some are needed only after its code has loaded. */
+/** The checkout inside all providers that it needs. */
 export const TestCheckout = ({ children }: { children: ReactNode }) => (
   <CrashlyticsProvider>
     <EngagementProvider>
@@ -144,7 +144,7 @@ export async function startTestCheckout({
       await priceSeen();
       return leave;
     },
-    /** Like the screen for a new card, with the hosted card page or the payment provider's text field. */
+    /** Enters a new card, like the hosted card page or the payment provider's text field. */
     async enterCard(number = '4111111111111111') {
       await waitFor(() =>
         expect(checkout()).toMatchObject({

@@ -14,8 +14,8 @@ import { findUnreadPayment, markPaymentsRead } from './startedPayments';
 type Unread = Awaited<ReturnType<typeof findUnreadPayment>>;
 
 /**
- * For the bag: tells customers that an order may exist if they have seen no confirmation. The message
- * disappears with the bag. It comes again if the customer can't have read it.
+ * Shows a message in the bag if an order may exist but the customer has seen no confirmation. If the customer
+ * had no time to read the message, it appears again.
  */
 export const useUnreadPayment = (isInFront: boolean, readBag: () => void) => {
   const { t } = useTranslation();
@@ -62,8 +62,8 @@ export const useUnreadPayment = (isInFront: boolean, readBag: () => void) => {
   const markRead = useEffectEvent(() => markPaymentsRead(customerId));
   useEffect(() => {
     if (!shown || !isAppInFront) return undefined;
-    // Answers also get lost when the customer closes the app. So after a payment in this run of the app, the
-    // message counts as read only if the app is still open a second later.
+    // If the customer has paid since the app was started, the answer may be missing because the app is being
+    // closed. So the message counts as read only after a second.
     const timer = setTimeout(() => markRead(), shown.isOfThisRun ? timings.time1000 : 0);
     return () => clearTimeout(timer);
   }, [shown, isAppInFront]);

@@ -38,7 +38,7 @@ const useReturnOrderConfirmationScreen = () => {
       { pop: true },
     );
 
-  // Going back closes the whole return, whether by key, button or gesture: its form has already been sent.
+  // The form has already been sent. So going back closes the whole return, whether by key, button or gesture.
   const close = useEffectEvent(handleClose);
   useEffect(
     () =>

@@ -15,8 +15,8 @@ const resolver: Resolver<ReturnFormValues> = (values) => {
 };
 
 /**
- * Shows the return to React Hook Form, which validates it when the customer sends it, and gives each section
- * its errors. The form follows the return and never changes it.
+ * Validates the return with React Hook Form, and gives each section its errors. The form follows the return
+ * and never changes it.
  */
 export const ReturnRequestForm = ({ children }: PropsWithChildren) => {
   const form = useForm<ReturnFormValues>({

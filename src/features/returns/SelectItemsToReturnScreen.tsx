@@ -68,7 +68,7 @@ export const SelectItemsToReturnScreen = () => {
           <View style={styles.footer}>
             {refusal ? (
               <LiveText
-                // With a new key for each press, screen readers read the error again.
+                // A new key for each press makes screen readers read the error again.
                 key={screen.refusals}
                 role="alert"
                 accessibilityLiveRegion="polite"

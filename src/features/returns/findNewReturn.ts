@@ -1,6 +1,6 @@
 type Piece = { originalOrderId: number | string; id: number; sku: string };
 
-/** The same items give the same text, in any order. */
+/** A text for comparing two lists of items. The order of the items doesn't matter. */
 export const describePieces = (pieces: readonly Piece[]) =>
   pieces
     .map(({ originalOrderId, id, sku }) => [originalOrderId, id, sku].join(' '))
@@ -8,9 +8,8 @@ export const describePieces = (pieces: readonly Piece[]) =>
     .join();
 
 /**
- * The number of the return that a request has created; undefined if the server hasn't accepted it.
- * `earlierReturns` don't count: an order may have the same size several times, and one may have been returned
- * before.
+ * Finds the number of the return that a request has created. Returns undefined if the server hasn't accepted
+ * the request. Skips `earlierReturns`, because they may have an item of the same size.
  */
 export const findNewReturn = (
   requested: readonly Piece[],

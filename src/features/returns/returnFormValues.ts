@@ -15,8 +15,8 @@ export type ReturnFormValues = {
   earlierReturns?: readonly string[];
   returnPolicy?: boolean;
   /**
-   * The customer has pressed "Back". The address is removed only when the next return begins, because the
-   * screen that shows it is still sliding away.
+   * The customer has pressed "Back". The address stays until the next return begins, because the closing
+   * screen still shows it.
    */
   isGivenUp?: boolean;
 };
@@ -30,7 +30,7 @@ export const setReason = (
   items: items?.map((one) => (isSameReturnItem(one, item) ? { ...one, reasonId } : one)),
 });
 
-/** Whether customer care has to check an item first. Until then, the return can't be requested. */
+/** Whether customer care has to check an item first. If so, the app can't request the return. */
 export const hasRestrictedReason = ({ items = [] }: ReturnFormValues): boolean =>
   items.some(({ reasonId }) => reasonId && RESTRICTED_RETURN_REASONS.includes(reasonId));
 

@@ -1,6 +1,9 @@
 import type { OrderDetailsItemFragment } from '../../data/commerce/generated';
 
-/** Identifies a line of an order. `id` alone is the product's, and an order may have several sizes of it. */
+/**
+ * Identifies a line of an order. `id` isn't enough: it is the product's id, and an order may have several
+ * sizes of a product.
+ */
 export type ReturnItemKey = Pick<OrderDetailsItemFragment, 'id' | 'itemId' | 'sku'>;
 
 /** A line of an order, with the id of that order. */

@@ -112,7 +112,7 @@ test.each([
     isDone: true,
     answer: { done: true, data: { returnItemsByOrderId: null } },
   },
-  // As if the request had been sent twice, and this were the second answer.
+  // The second answer if a request was sent twice.
   {
     lost: 'refused, because it is done',
     isDone: true,

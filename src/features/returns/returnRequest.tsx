@@ -35,7 +35,7 @@ import type { ReturnItem, ReturnItemKey } from './returnItem';
 type ReturnRequestResult = {
   authorizationNumber: string;
   items: readonly { id: number | null; originalId: number | null }[];
-  /** Missing if the answer was lost, and the app has found the return in the order. */
+  /** Missing if the answer was lost: the app then finds the return in the order. */
   isFreeShipping?: boolean;
 };
 
@@ -116,7 +116,7 @@ export const useReturnState = () => {
         lookUp: () => lookUp(items),
       })
         .catch(async (error: unknown) => {
-          // The server may have refused the return because its address was deleted.
+          // If the server has refused the return, its address may have been deleted: reload the address book.
           await readAddressBook(variables.customerId).catch(() => {});
           throw error;
         })
@@ -146,7 +146,7 @@ export const useReturnState = () => {
   return {
     values,
     /**
-     * Starts a return of these items. Keeps the address, unless the customer has given up the last return.
+     * Starts a return of these items. If the customer has given up the last return, its address is removed.
      */
     setItems: (items: readonly ReturnItemInput[], earlierReturns?: readonly string[]) =>
       change(({ addressId, isGivenUp }) => ({

@@ -84,7 +84,7 @@ export const CheckoutSync = ({ onOpen }: { onOpen: (checkout: Checkout) => void 
       },
     });
   });
-  // The event follows an order, or a payment that may have become one: both can change the loyalty points.
+  // This event is sent after an order, which may have changed the loyalty points.
   useNativeEvent(ENativeEvent.REFRESH_CART, evictLoyaltyPoints);
   useCompletePaymentRedirects();
   useAutoRetry({ error: order.failure, refetch: checkout.requestPricesAgain });

@@ -7,13 +7,13 @@ import { withOrderValues, type Facts, type Order } from './order';
 export const shipTo = (order: Order, shippingAddress: CheckoutAddress | undefined): Order =>
   withOrderValues(order, { shippingAddress, shippingMethodKeyName: undefined });
 
-/** A text for comparing two addresses. It doesn't matter whether one is the default address. */
+/** A text for comparing two addresses. It leaves out whether they are default addresses. */
 const toPlace = (address: CheckoutAddress) =>
   JSON.stringify({ ...address, defaultBilling: undefined, defaultShipping: undefined });
 
 /**
- * Removes a deleted or invalid address from the order, and applies corrections. If the address book couldn't
- * be loaded, or doesn't have a new address yet, the order keeps its address.
+ * Applies changes of the address book to the order: corrects its addresses, and removes deleted or invalid
+ * ones. The order keeps a new address that the address book doesn't have yet.
  */
 export function followAddressBook(order: Order, { addresses }: Facts): Order {
   if (!addresses) return order;
@@ -29,7 +29,7 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
   const follow = (address: CheckoutAddress | undefined) => {
     if (!address || removedAddressIds.includes(address.id)) return undefined;
     const saved = find(addresses, address.id);
-    // The order may already have a correction that the address book hasn't loaded yet.
+    // If the address book has no new version of this address, the order's own version may be newer.
     if (!saved || saved === find(addressBook, address.id)) return address;
     if (!saved.isValidAddress) return undefined;
     const corrected = parseAddress(saved);
@@ -55,8 +55,8 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
 }
 
 /**
- * If the order has no address, uses the one of a payment that was started for the same items, or else the
- * default address.
+ * Chooses an address if the order has none. If a payment was started for the same items, its address comes
+ * first, then the default address.
  */
 export function chooseAddress(order: Order, facts: Facts): Order {
   if (order.values.shippingAddress) return order;
@@ -70,7 +70,7 @@ export function chooseAddress(order: Order, facts: Facts): Order {
   return canBeChosen(defaultAddress) ? shipTo(order, parseAddress(defaultAddress)) : order;
 }
 
-/** Whether an address of the order was deleted or corrected, and the order doesn't know yet. */
+/** Whether the order still has an address that was deleted or corrected meanwhile. */
 export function isAddressOutdated(order: Order, facts: Facts): boolean {
   const { shippingAddress, billingAddress } = followAddressBook(order, facts).values;
   return (

@@ -16,7 +16,7 @@ const blocked = i18n.t('error.memberBlockedContactKorvel', { value: '7' });
 type Row = [
   errorType: string,
   errorInfo: Record<string, string>,
-  /** If it is undefined, the customer sees the general error message. */
+  /** Undefined if `classifyOrderError` reports no toast. */
   toast: string | undefined,
   recovery?: RecoveryAction,
 ];
@@ -75,7 +75,7 @@ test.each(
   const { situation, errorType, errorInfo, toast, recovery } = row;
   const refusal = { message: 'E5', errorType, errorInfo };
   const failure = new CombinedGraphQLErrors({ errors: [refusal] });
-  // Otherwise the app would assume that the order may exist.
+  // If the outcome counted as unknown, the app would open the bag instead of handling the error.
   expect(isOutcomeUnknown(failure)).toBe(false);
   const [error = {}] = serverErrorsOf(failure);
   if (situation === 'confirming') expect(isPaymentDecided(error)).toBe(true);
@@ -86,6 +86,6 @@ test.each(
   );
   expect(toasts).toEqual(toast === undefined ? [] : [toast]);
   expect(judged.recovery).toBe(recovery);
-  // Without the flag, an error that the table doesn't handle shows the message for its type.
+  // If `isHandled` is missing, the checkout shows the message for the error's type.
   if (situation === 'without the flag') expect(judged.isHandled).toBe(toast !== undefined);
 });

@@ -56,14 +56,14 @@ function createOperations(holder: OrderHolder) {
   const open: ScreenCheckout['openOrder'] = (bag) => {
     dispatch({ type: 'opened', bag });
     refetchAddresses();
-    // Payment methods are loaded long before. If that failed, for example offline, try again.
+    // Payment methods usually load before the checkout opens. If that has failed, try again.
     const { paymentMethodLoaded, paymentMethods } = holder.facts();
     if (paymentMethodLoaded && paymentMethods.length === 0) {
       holder.services().refetchPaymentMethods();
     }
     return () => dispatch({ type: 'closed', bag });
   };
-  /** An order that `prefetchOrder` has opened, and that has no screen yet. */
+  /** The order that `prefetchOrder` has opened, until the screen calls `openOrder`. */
   let prefetched: { skus?: readonly string[]; close: () => void } | undefined;
   return {
     form,
@@ -139,7 +139,7 @@ function createOperations(holder: OrderHolder) {
   } satisfies Partial<ScreenCheckout>;
 }
 
-/** Derives the values that screens read from the order and its surroundings. */
+/** Computes the values that `useCheckout` returns to the screens. */
 function describe(holder: OrderHolder) {
   const order = holder.order();
   const { values, draft, allItems, method, shippingTotal, failure } = order;

@@ -18,8 +18,8 @@ import { isPriceSeen, getPriceKey } from './order';
 import { findHiddenError } from './orderForm';
 
 /**
- * Errors that don't tell whether a draft still exists. For example, a draft is locked while its payment is
- * being processed.
+ * After these errors, the app doesn't know whether the draft still exists. For example, the draft may be
+ * locked because its payment is being processed.
  */
 const inconclusiveErrors: readonly (string | undefined)[] = [
   undefined,
@@ -31,12 +31,12 @@ const inconclusiveErrors: readonly (string | undefined)[] = [
 /** The checks before an order is placed. */
 export function createOrderChecks(holder: OrderHolder) {
   /**
-   * Whether the customer has seen the newest price for long enough. Requests the price first if it is
-   * outdated.
+   * Whether the current price has been visible for a second. If the price is outdated, requests a new one
+   * first.
    */
   async function isPriceAgreed(): Promise<boolean> {
     const pressed = holder.order();
-    // Without an address there is no price to agree to. `isFormValid` then shows that the address is missing.
+    // If the address is missing, skip this check: `isFormValid` then shows the error.
     if (pressed.values.skus?.length && !pressed.values.shippingAddress) return true;
     if (!isDraftCurrent(pressed)) {
       if (!pressed.values.skus?.length) {
@@ -54,8 +54,8 @@ export function createOrderChecks(holder: OrderHolder) {
       holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
       return false;
     }
-    // If a press has just found a new price, quick taps after it order nothing. But in a checkout that has
-    // just opened, a press waits until its first price has been visible for long enough.
+    // If the customer has seen another price before, this press orders nothing. If this is the checkout's
+    // first price, the press waits until the price has been visible for a second.
     if (order.priceSeen === undefined) await holder.priceSettled();
     return isPriceSeen(holder.order());
   }
@@ -68,7 +68,7 @@ export function createOrderChecks(holder: OrderHolder) {
   }
 
   /**
-   * Checked before the order is sent: if sending fails offline, the app can't tell whether the order exists.
+   * Without a connection, the order isn't sent: the app couldn't tell afterwards whether the order exists.
    */
   async function isConnected(): Promise<boolean> {
     const { isConnected } = await network.state();
@@ -77,7 +77,7 @@ export function createOrderChecks(holder: OrderHolder) {
   }
 
   /**
-   * Fetches the address book: an address of the order may have been deleted or corrected on another device.
+   * Whether the order's addresses are up to date. They may have been deleted or corrected on another device.
    */
   async function isAddressKept(): Promise<boolean> {
     let facts = holder.facts();
@@ -89,15 +89,16 @@ export function createOrderChecks(holder: OrderHolder) {
   }
 
   /**
-   * Whether an earlier payment has gone through meanwhile for an item that is in this order, too. Rejects if
-   * the server can't tell.
+   * Whether an earlier payment for one of these items has become an order meanwhile. Rejects if the server
+   * can't tell.
    */
   async function isOrderedMeanwhile(): Promise<boolean> {
     const { values } = holder.order();
     const { startedPayments, ...facts } = holder.facts();
     const input = buildDraftOrderInput(values, facts);
     const isGone = async ({ isRead, draft }: StartedPayment) => {
-      // The draft of this payment is gone. Order nothing until the customer has read about the payment.
+      // If the draft is gone, the payment may have become an order. The customer must read about it before
+      // ordering again.
       if (!draft) return !isRead;
       const isShared = draft.input.skus.some((sku) => input?.skus.includes(sku));
       // The draft that is being ordered now needs no check.

@@ -23,7 +23,9 @@ import { createOrderForm } from './orderForm';
 import type { Report, ToastReport } from './reports';
 import type { CheckoutServices } from './services';
 
-/** What is loading, for the checkout's overlay, and whether payment methods may be loaded. */
+/**
+ * Loading states for the checkout's overlay. `canLoadPaymentMethods` allows the request for payment methods.
+ */
 type Progress = {
   canLoadPaymentMethods: boolean;
   loadingConfirmOrder: boolean;
@@ -31,7 +33,7 @@ type Progress = {
   loadingStripe: boolean;
 };
 
-/** Everything outside the order that it depends on, as `CheckoutSync` last reported it. */
+/** Data and functions that the order needs from the rest of the app. `CheckoutSync` provides them. */
 type Surroundings = { facts: Omit<Facts, 'startedPayments'>; services: CheckoutServices };
 
 /** The only owner of the order in progress: all reads and changes go through it. */
@@ -116,7 +118,10 @@ export function createOrderHolder() {
     );
   }
 
-  /** Stores the newest input of a started draft: later requests for this draft must not undo the change. */
+  /**
+   * If the draft belongs to a started payment, stores its new input. Otherwise, a later request would restore
+   * the old values.
+   */
   function noteStartedDraft({ id, input }: DraftRequest) {
     if (!id || !known().facts.startedPayments.some(({ draft }) => draft?.id === id)) return;
     void changeStartedPayments((payment) =>
@@ -150,10 +155,7 @@ export function createOrderHolder() {
     }
   }
 
-  /**
-   * Drops the ordered bag. But if the session has ended, the customer is a guest and may have a new bag: that
-   * one stays.
-   */
+  /** Drops the ordered bag. If the session has ended, the customer is a guest now: keep the guest's bag. */
   function leaveOrderedBag() {
     if (known().facts.customerId) nativeEvents.emit(ENativeEvent.REFRESH_CART);
   }
@@ -185,10 +187,10 @@ export function createOrderHolder() {
     services: () => known().services,
     isOpen: () => surroundings !== undefined,
     progress: () => progress,
-    /** Counts all toasts so far. Compare two results to learn whether there was a new one in between. */
+    /** The number of toasts so far. If it has grown, there was a new toast. */
     toastsShown: () => toastsShown,
     dispatch,
-    /** For the customer's own choices: toasts about the last result disappear. */
+    /** Applies a choice of the customer, and dismisses toasts about earlier results. */
     choose(event: OrderEvent) {
       known().services.dismissResultNotifications();
       dispatch(event);
@@ -198,8 +200,8 @@ export function createOrderHolder() {
     leaveOrderedBag,
     follow,
     /**
-     * Updates the facts at once, not at the next render: how a refusal is handled depends on the started
-     * payments.
+     * Updates the facts as soon as the started payments change. The next render would be too late for
+     * handling a refused order.
      */
     followPayments: () =>
       startedPayments.subscribe(() => {
@@ -211,12 +213,12 @@ export function createOrderHolder() {
       notifyReaders();
     },
 
-    /** Resolves once the newest draft request and its repetitions have been answered. */
+    /** Resolves once the newest draft request has been answered, including its retries. */
     draftSettled: () => until(() => !order().isAwaited),
 
     /**
-     * Resolves once the price has been visible for a second, but after three seconds at the latest: a closed
-     * screen never reports it.
+     * Resolves once the price has been visible for a second. Waits for three seconds at most, because a
+     * closed screen never reports the price as seen.
      */
     priceSettled: () => until(() => isPriceSeen(order()), timings.time3000),
   };

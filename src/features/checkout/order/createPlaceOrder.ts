@@ -43,8 +43,8 @@ const refused = { outcome: 'refused' } as const;
 const cancelled = { outcome: 'cancelled' } as const;
 
 /**
- * Any success response is an order, even without `order`, unless its status says that a step is still
- * required.
+ * Whether the order exists. `order` may be missing, but a status such as "requires_action" means that the
+ * payment needs another step.
  */
 const isOrder = (
   response: SuccessResponse | null | undefined,
@@ -106,7 +106,7 @@ export function createPlaceOrder(
       .then(async (end) => {
         if (end.outcome === 'placed') press.payment?.complete();
         if (end.outcome === 'unknown') press.payment?.markUnread();
-        // An open sheet or page may belong to the next customer.
+        // After a logout, an open payment sheet or page may belong to the next customer: don't close it.
         if (isSameCustomer()) {
           // Closing has a timeout: a sheet that stays open must not block the checkout.
           const closed = ignoreErrors(() => flow.close?.(end.outcome, order));
@@ -114,8 +114,8 @@ export function createPlaceOrder(
         }
         return end;
       });
-    // After a logout, stop waiting: the next customer can use the checkout at once. The one who has paid
-    // finds the outcome in the bag and in the order history.
+    // After a logout, stop waiting, so that the next customer can use the checkout at once. The first
+    // customer finds the outcome in the bag and in the order history.
     let stopWaiting = () => {};
     const left = new Promise<undefined>((resolve) => {
       stopWaiting = onCustomerChange(() => resolve(undefined));
@@ -130,11 +130,11 @@ export function createPlaceOrder(
     }
   };
 
-  /** Old toasts must not cover the result of this attempt, or the errors that it finds. */
+  /** Dismisses old toasts, which could cover the messages of this attempt. */
   function clearToasts() {
     const order = holder.order();
-    // A quick second tap, after a new price or a finished attempt, orders nothing. Keep the toast that says
-    // why.
+    // If this press can't order anything, keep the toast that says why. For example, the price has just
+    // changed.
     if (!isPriceSeen(order) || !order.values.skus?.length) return;
     const { dismissAllNotifications } = holder.services();
     dismissAllNotifications(NotificationsKey.CHECKOUT);
@@ -143,13 +143,15 @@ export function createPlaceOrder(
 
   async function attempt(press: Press): Promise<End> {
     const { isSameCustomer, flow, order } = press;
-    /** For the steps before the order is sent: stops the attempt if the customer has logged out meanwhile. */
+    /**
+     * Waits for a step before the order is sent. If the customer has logged out meanwhile, the attempt ends.
+     */
     const ifSameCustomer = async <Answer>(step: Promise<Answer>): Promise<Answer> => {
       const answer = await step;
       if (!isSameCustomer()) throw new Error('Another customer is there');
       return answer;
     };
-    // Both checks show their own errors, and "Loading" would hide a new price.
+    // Show "Loading" only after these checks: it would hide a new price.
     if (!(await ifSameCustomer(isPriceAgreed())) || !(await ifSameCustomer(isFormValid())))
       return cancelled;
     holder.setProgress({ loadingPlaceOrder: true });
@@ -164,8 +166,7 @@ export function createPlaceOrder(
       return cancelled;
     }
     if (brought) holder.dispatch({ type: 'filled', values: brought });
-    // "refused" shows a message. The customer needs one: the changed address may not be visible in the
-    // checkout.
+    // If an address has changed, the customer may not notice it in the checkout. "refused" shows a message.
     if (!(await ifSameCustomer(isAddressKept()))) return refused;
     if (await ifSameCustomer(isOrderedMeanwhile())) return unknown;
 
@@ -176,8 +177,8 @@ export function createPlaceOrder(
     if (response) return isOrder(response) ? { outcome: 'placed', response } : unknown;
     const paid = await pay(press, answer);
     if (typeof paid !== 'string') return confirm(press, paid.confirm);
-    // The server hasn't decided on this payment, whatever the bank or the payment page says: keep it in the
-    // list of started payments.
+    // Even if the bank or the payment page has refused the payment, the server may still accept it. So the
+    // payment stays in the list of started payments.
     if (paid !== 'unknown') press.payment?.leave();
     return { outcome: paid };
   }
@@ -197,7 +198,7 @@ export function createPlaceOrder(
     wasPlacedAgain = false,
   ): Promise<{ answer: unknown } | Exclude<End, { outcome: 'placed' }>> {
     const { isSameCustomer, flow, order } = press;
-    /** Once it is "sent", the server may have acted; once it is "answered", the server has. */
+    /** "sent": the server may have acted on the order. "answered": the server has acted on it. */
     let progress: 'not sent' | 'sent' | 'answered' = 'not sent';
     try {
       const commissionParams = await getOrderInputCommissionIdsV2();
@@ -247,7 +248,7 @@ export function createPlaceOrder(
 
   async function confirm(press: Press, request: ConfirmOrderInput): Promise<End> {
     const { isSameCustomer, flow, order } = press;
-    // The confirmation would be sent with another customer's session.
+    // After a logout, this request would be sent in the next customer's session.
     if (!isSameCustomer()) return unknown;
     const { values, draft } = holder.order();
     const handleConfirmOrder: CheckoutState['handleConfirmOrder'] = (confirmOrderRequestParam) => {
@@ -300,7 +301,7 @@ export function createPlaceOrder(
     }
   }
 
-  /** Reports the order. The event "placed" empties the form, but only after the attempt has ended. */
+  /** Reports the order. The form is emptied once the attempt has ended. */
   const handlePlaceOrderSuccess: CheckoutState['handlePlaceOrderSuccess'] = async (response) => {
     if (!response) return response;
     void recordPurchase(response.order, holder.order().values, holder.services());

@@ -70,7 +70,7 @@ export function createRefusalHandlers(
     }
   }
 
-  /** Replaces a draft that is gone. Returns whether the same order can be placed again from the new one. */
+  /** Replaces a lost draft. Returns whether the new draft can be ordered without another press. */
   async function isDraftRenewed(): Promise<boolean> {
     if (!canAskForDraft()) {
       reportMissingInput();
@@ -81,7 +81,7 @@ export function createRefusalHandlers(
     await holder.draftSettled();
     const renewed = holder.order();
     if (!isDraftCurrent(renewed)) return false;
-    // If the price has changed, the customer has to see it first. The next press orders it.
+    // If the price has changed, the customer has to see it and press the button again.
     if (!isPriceSeen(renewed) && holder.toastsShown() === toastsBefore) {
       holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
     }
@@ -90,8 +90,8 @@ export function createRefusalHandlers(
 
   return {
     /**
-     * For placing an order, if the flag `isMobileCheckoutEnhancedErrorsEnabled` is on. If only the draft was
-     * gone, it calls `retry` with a new one. Other errors reject.
+     * Handles a refused order if the flag `isMobileCheckoutEnhancedErrorsEnabled` is on. If only the draft
+     * was lost, creates a new one and calls `retry`.
      */
     async handlePlaceOrderEnhancedErrors(refusal, retry, wasPlacedAgain = false) {
       if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return undefined;
@@ -117,7 +117,7 @@ export function createRefusalHandlers(
       return undefined;
     },
 
-    /** For confirming a payment, if the same flag is on. */
+    /** Handles a refused confirmation of a payment if the same flag is on. */
     async handleConfirmOrderEnhancedErrors(refusal) {
       if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return;
       const error = serverErrorsOf(refusal)[0] ?? {};
@@ -127,7 +127,7 @@ export function createRefusalHandlers(
       throw new Error(error.errorMessage);
     },
 
-    /** For placing and confirming, if the flag is off. */
+    /** Handles a refused order or confirmation if the flag is off. */
     async handlePlaceOrderError(refusal) {
       const error = serverErrorsOf(refusal)[0] ?? {};
       const { errorType, message } = error;

@@ -45,10 +45,7 @@ const areEqual = (one: object | undefined, other: object | undefined) =>
 export const areSame = (some: readonly string[], others: readonly string[] | undefined) =>
   areEqual([...some].sort(), others && [...others].sort());
 
-/**
- * Whether the draft is the answer to the newest request, and has the order's items. Otherwise it can't be
- * ordered.
- */
+/** Whether the draft can be ordered: it must answer the newest request, and have the order's items. */
 export const isDraftCurrent = ({
   draft,
   latestRequestNumber,
@@ -78,8 +75,8 @@ export const findStartedDraft = (skus: readonly string[], { startedPayments, cus
   )?.draft;
 
 /**
- * If a payment was started for the same items, takes over its promo code and delivery. `chooseAddress` takes
- * over its address.
+ * If a payment was started for the same items, restores its promo code and delivery. `chooseAddress` restores
+ * its address.
  */
 export function returnToStartedDraft(order: Order, facts: Facts): Order {
   const { input } = findStartedDraft(order.values.skus ?? [], facts) ?? {};
@@ -98,11 +95,11 @@ export function requestDraft(order: Order, facts: Facts, draftRequest: DraftRequ
   if (!input) return withoutEffects(order);
   const started = findStartedDraft(input.skus, facts);
   if (!order.values.shippingAddress && started?.input.shippingAddress) {
-    // The address book may still be loading. But the started payment can go through at any time, and its
-    // parcel needs an address.
+    // The order has no address while the address book is loading. The started payment needs one, because it
+    // can go through at any time.
     input.shippingAddress = started.input.shippingAddress;
   }
-  // `UpdateOrder` takes no items: other items need a new draft.
+  // `UpdateOrder` can't change the items, so other items need a new draft.
   const id = started?.id ?? (isDraftCurrent(order) ? order.draft?.id : undefined);
   return send(order, { id, input, ...draftRequest });
 }
@@ -134,8 +131,8 @@ const isOvertaken = ({ isAwaited, latestRequestNumber }: Order, { number }: Draf
   !isAwaited || latestRequestNumber !== number;
 
 /**
- * Selects the delivery that the server names in its answer, or else the customer's choice, or the first
- * offer.
+ * Selects the same delivery as the server. If the server has selected none, selects the customer's choice, or
+ * else the first offer.
  */
 function followDelivery(order: Order, { shipping }: DraftOrder): Order {
   const { shippingMethodKeyName: wanted } = order.values;
@@ -190,8 +187,8 @@ export function takeDraft(
 }
 
 /**
- * After a failed request for prices: removes prices that are for another address. The promo code becomes the
- * last one that the server has priced, so the customer has to change it again.
+ * Called when a request for prices has failed. Removes prices that are for another address, and restores the
+ * last promo code that the server has priced.
  */
 function dropUnconfirmedPrices(order: Order, { input }: DraftRequest, failure: unknown): Order {
   const { draft, pricedInput, values } = order;
@@ -286,7 +283,7 @@ export function recoverDraft(
     button: 'toast.retry',
     asksAgain: true,
   };
-  // No toast if the screen itself shows the error, at the promo code or in place of the prices.
+  // Show no toast if the screen itself shows the error, next to the promo code or in place of the prices.
   const isSaidInPlace =
     unpriced.values.coupon !== order.values.coupon || !isPriced(unpriced, facts);
   return {

@@ -5,8 +5,8 @@ import { hasPartialData } from '../../../data/errors/unknownOutcome';
 import { sendChange } from '../../../session/sendChange';
 
 /**
- * Sends a mutation of the checkout. It is repeated only if the session was lost. The answer isn't cached. An
- * empty answer rejects, so that the outcome counts as unknown.
+ * Sends a mutation of the checkout, and repeats it only if the session was lost. If the answer is empty, this
+ * rejects, and the outcome counts as unknown.
  */
 export const mutate = <Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
@@ -22,7 +22,7 @@ export const mutate = <Data, Variables extends OperationVariables>(
         fetchPolicy: 'no-cache',
         errorPolicy: 'all',
       });
-      // If there is data beside the error, the server has acted, and only a part of the result is missing.
+      // If the answer has data and an error, the mutation has worked: only a part of the result is missing.
       if (data && hasPartialData(data)) return data;
       if (error) throw error;
       return undefined;

@@ -10,7 +10,7 @@ import type { DraftOrder, DraftOrderItem } from '../draftOrderTypes';
 import type { CheckoutAddress, OrderFormValues } from '../orderFormValues';
 import type { Report } from './reports';
 
-/** What the order depends on, but doesn't own, such as the customer's addresses and cards. */
+/** Data that the order depends on but doesn't own, such as the customer's addresses and cards. */
 export type Facts = {
   /** 0 for a guest. */
   customerId: number;
@@ -31,24 +31,24 @@ export type Facts = {
   lastUsedPaymentMethod: string;
   isApplePayOffered: boolean;
   isLastSavedCardPreferred: boolean;
-  /** How often in a row a draft is requested again without its unavailable items. */
+  /** How often in a row the app may remove unavailable items and request a new draft. */
   maxDraftRetries: number;
-  /** Includes those of other customers on this device. */
+  /** Includes the payments of other customers on this device. */
   startedPayments: readonly StartedPayment[];
 };
 
-/** The items that a checkout was opened with. Each opening has its own object, compared by identity. */
+/** The items that a checkout was opened with. Each checkout has its own object, even for the same items. */
 type Bag = { skus?: readonly string[]; cartToken?: string };
 
 export type Order = {
   values: OrderFormValues;
   /** The chosen payment method. `values` has only its name. */
   method: PaymentMethod | null | undefined;
-  /** The customer has chosen the method: it isn't replaced while it is still offered. */
+  /** True if the customer has chosen the method. The app then keeps it as long as it is offered. */
   isMethodChosen: boolean;
   /**
-   * A new card, while the payment provider creates its token. Another choice, a new checkout or a logout
-   * drops the card.
+   * A new card, until the payment provider has created its token. The app drops the card if the customer
+   * chooses another method, opens a new checkout or logs out.
    */
   cardBeingTokenized: AddCreditCardFormValues | undefined;
 
@@ -58,16 +58,16 @@ export type Order = {
   /** The items that `draft` was requested for. */
   draftSkus: readonly string[];
   /**
-   * The input that the draft's prices are valid for. It includes what the server has changed, such as the
-   * delivery.
+   * The input that the draft's prices are valid for. If the server has selected another delivery, the input
+   * has that one.
    */
   pricedInput: DraftOrderInput | undefined;
-  /** Counts the requests, and also each time the draft is dropped. Answers to older requests are ignored. */
+  /** Grows with each request, and when the draft is dropped. Answers to older requests are ignored. */
   latestRequestNumber: number;
   /** The number of the request that `draft` answers. */
   answeredRequestNumber: number;
   isAwaited: boolean;
-  /** The open request is an automatic retry, so the screen doesn't show "Loading". */
+  /** True while an automatic retry is running: the screen then doesn't show "Loading". */
   isRepeated: boolean;
   /** The error of the last request for prices, until a later one succeeds. */
   failure: unknown;
@@ -76,10 +76,13 @@ export type Order = {
   removals: number;
   /** The price of the chosen delivery. */
   shippingTotal: number | undefined;
-  /** The last price that was visible for a second, as given by `getPriceKey`. */
+  /** The `getPriceKey` of the last price that was visible for a second. */
   priceSeen: string | undefined;
 
-  /** The address book that the order last followed, and the ids of addresses that were deleted from it. */
+  /**
+   * The last address book that was applied to the order. `removedAddressIds` are addresses that were deleted
+   * from it.
+   */
   addressBook: readonly Address[];
   removedAddressIds: readonly number[];
 
@@ -123,15 +126,15 @@ export type OrderEvent =
   /** The customer has entered the security code of the saved card. */
   | { type: 'codeVerified'; securityCode: string }
   /**
-   * `read` comes from the hosted card page. Without it, the payment provider is still creating the card's
-   * token.
+   * The customer has entered a new card. If `read` is missing, the payment provider is still creating the
+   * card's token.
    */
   | {
       type: 'cardTyped';
       card: AddCreditCardFormValues;
       read?: { token: string; saveCard: boolean };
     }
-  /** The payment provider has created the card's token, or failed: then `token` is undefined. */
+  /** The payment provider has created the card's token. If it has failed, `token` is undefined. */
   | { type: 'cardRead'; card: AddCreditCardFormValues; token: string | undefined }
   /** A screen has set a value. */
   | { type: 'entered'; values: OrderFormValues }
@@ -142,7 +145,7 @@ export type OrderEvent =
   | { type: 'answered'; request: DraftRequest; response: DraftOrderResponseFragment }
   | { type: 'refused'; request: DraftRequest; failure: unknown }
   | { type: 'attemptOpened' }
-  /** While an order is being placed, the app needs new prices, or with `isNew` a new draft. */
+  /** The app needs new prices to place the order. With `isNew`, it needs a new draft. */
   | { type: 'draftNeeded'; isNew: boolean; isLogged: boolean }
   | { type: 'attemptSettled'; mayBeOrdered: boolean }
   /** The order exists, and its values have been reported: the form can be emptied. */
@@ -196,7 +199,7 @@ export const noOrder: Order = {
 export const getPriceKey = ({ draft, draftSkus }: Order): string | undefined =>
   draft && [draft.prices.total, draft.currency.code, ...draftSkus].join();
 
-/** Whether the customer has seen the price for long enough. Otherwise it can't be ordered. */
+/** Whether the current price has been visible for a second. Only then can it be ordered. */
 export const isPriceSeen = (order: Order): boolean =>
   order.draft !== undefined && getPriceKey(order) === order.priceSeen;
 

@@ -52,8 +52,8 @@ const checkoutSchema = object({
 });
 
 /**
- * Shows the order to React Hook Form, which validates it when the customer presses the pay button, and gives
- * each section its errors. The form follows the order and never changes it.
+ * Validates the order with React Hook Form, and gives each section its errors. The form follows the order and
+ * never changes it.
  */
 export function createOrderForm() {
   const { formControl: form } = createFormControl<OrderFormValues>({
@@ -72,7 +72,7 @@ export function createOrderForm() {
       const names = Object.keys({ ...before, ...values }) as (keyof OrderFormValues)[];
       const changed = names.filter((name) => before[name] !== values[name]);
       changed.forEach((name) => form.setValue(name, values[name]));
-      // Validates all fields: for an address alone, React Hook Form would drop the errors inside it.
+      // Validates all fields, because `trigger('shippingAddress')` would drop the errors inside the address.
       if (wasChecked && changed.length > 0) void form.trigger();
     },
 

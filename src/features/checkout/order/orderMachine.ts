@@ -30,8 +30,8 @@ import {
 } from './payment';
 
 /**
- * What becomes of an event while the customer pays: "now" applies it, "afterwards" queues it until the
- * attempt has ended, "needless" drops it, because it comes again by itself.
+ * How an event is handled while the customer pays. "now": at once. "afterwards": when the attempt has ended.
+ * "needless": not at all, because the event will come again.
  */
 const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterwards' | 'needless' } =
   {
@@ -95,8 +95,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'opened': {
       const skus = event.bag.skus?.filter(Boolean);
       const { cartToken } = event.bag;
-      // If the bag has changed, the items and prices of the last one must not be shown, even if the request
-      // fails.
+      // The items and prices of another bag must not be shown, even if the request for new prices fails.
       const isAsBefore = areSame(order.draftSkus, skus);
       const { draft, allItems } = isAsBefore ? order : noOrder;
       // If the payment provider is still reading a card, drop the card: the answer may never come.
@@ -113,7 +112,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       };
     }
     case 'closed':
-      // The next checkout may have been opened already.
+      // If the next checkout is already open, it must stay open.
       return withoutEffects(order.bag === event.bag ? leave(order) : order);
     case 'draftRequested':
       return asking(order, event.isLogged);
@@ -129,8 +128,8 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       const { address } = event;
       const { shippingAddress } = order.values;
       if (address?.isValidAddress) return asking(shipTo(order, parseAddress(address)));
-      // If `address` is missing, the order's address was deleted. The address book will show that in a
-      // moment.
+      // If `address` is missing, the order's address was deleted. Remember its id, because the address book
+      // may still have this address.
       const left = !address && shippingAddress ? [shippingAddress.id] : [];
       return asking(
         shipTo({ ...order, removedAddressIds: [...order.removedAddressIds, ...left] }, undefined),
@@ -204,8 +203,8 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
 }
 
 /**
- * The last step of every event. The order follows changed facts, such as a deleted address, and the app
- * chooses what is missing. If the destination has changed, new prices are requested.
+ * Applies changed facts to the order, such as a deleted address, and chooses a missing address or payment
+ * method. If the destination has changed, requests new prices.
  */
 function followFacts({ order, effects, draftRequest }: Change, facts: Facts): Step {
   const { customerId, languageCode, country } = facts;
@@ -262,7 +261,7 @@ const and = (effects: readonly OrderEffect[], step: Step): Step => ({
   effects: [...effects, ...step.effects],
 });
 
-/** Applies the events that have waited until the attempt ended, "placed" first. */
+/** Applies the events that have waited for the end of the attempt. "placed" comes first. */
 function settle(order: Order, mayBeOrdered: boolean, facts: Facts): Change {
   const { postponed } = order;
   const settled: Order = { ...order, isPlacingOrder: false, postponed: [] };
@@ -275,7 +274,8 @@ function settle(order: Order, mayBeOrdered: boolean, facts: Facts): Change {
       const change = apply(before, event, facts);
       return { ...and(effects, change), draftRequest: change.draftRequest ?? draftRequest };
     },
-    // If the order may exist already, its items are removed: the customer can order again only from the bag.
+    // If the order may already exist, its items are removed, so that the customer has to start again from the
+    // bag.
     withoutEffects(mayBeOrdered ? leave(settled) : settled),
   );
 }

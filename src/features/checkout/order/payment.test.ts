@@ -3,7 +3,10 @@ import { noOrder, type Facts, type Order, type OrderEvent } from './order';
 import { typedCardToken } from './payment';
 import { address, card, facts, method, offered, typed } from './testFacts';
 
-/** The order after these events. The facts are `before` at first, and `later` in the end. */
+/**
+ * Returns the order after these events. Then the facts change from `before` to `later`. If `before` is
+ * missing, the facts are `later` from the start.
+ */
 function play(events: readonly OrderEvent[], later: Partial<Facts> = {}, before?: Partial<Facts>) {
   const step = (order: Order, event: OrderEvent, now: Facts) => stepOrder(order, event, now).order;
   const first = { ...facts, ...(before ?? later) };

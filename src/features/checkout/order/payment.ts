@@ -44,7 +44,10 @@ const getCardServices = (method: PaymentMethod | null | undefined): OrderFormVal
   paymentProcessor: method?.processor?.id ?? '',
 });
 
-/** Selects a newly typed card. Without `read`, the payment provider is still creating its token. */
+/**
+ * Selects a card that the customer has just typed. If `read` is missing, the payment provider is still
+ * creating the card's token.
+ */
 export function selectNewCard(
   order: Order,
   card: AddCreditCardFormValues,
@@ -144,9 +147,8 @@ export function selectSavedCard(order: Order, savedCardId: string, facts: Facts)
 }
 
 /**
- * Whether the chosen method is still the same in a new list of payment methods. A card that was already typed
- * can be charged only by the tokenizer and the account that have read it. For saved cards and other methods,
- * the account doesn't matter.
+ * Whether a method in a new list is the one that the customer has chosen. For a newly typed card, the account
+ * must be the same, too: no other account can charge the card.
  */
 function isSameMethod(
   one: PaymentMethod,
@@ -165,14 +167,14 @@ function isSameMethod(
   );
 }
 
-/** If the saved cards haven't been loaded, the chosen one counts as existing. */
+/** Whether the saved card still exists. If the saved cards haven't loaded, the app assumes that it does. */
 const isSavedCardKnown = ({ savedCards }: Facts, savedCardId: string) =>
   savedCards?.some(({ id }) => id === savedCardId) ?? true;
 
 /** Keeps the customer's choice while it is offered. Otherwise selects the method that fits best. */
 function chooseMethod(order: Order, facts: Facts): Order {
   const { paymentMethods, mostRecentlyUsedSavedCard, lastUsedPaymentMethod } = facts;
-  // The list is empty while it loads, and after a failure: the chosen method may still be offered.
+  // If the list is loading or has failed to load, keep the chosen method: it may still be offered.
   if (facts.loadingPaymentMethods || paymentMethods.length === 0) return order;
 
   const { method, values, isMethodChosen } = order;
@@ -207,7 +209,7 @@ function chooseMethod(order: Order, facts: Facts): Order {
 
 const automatically = (order: Order): Order => ({ ...order, isMethodChosen: false });
 
-/** Deselects a deleted card, and selects a missing payment method and billing address if it can. */
+/** Deselects a deleted card, and fills in a missing payment method or billing address. */
 export function choosePayment(order: Order, facts: Facts): Order {
   const { savedCardId } = order.values;
   const isCardGone = savedCardId && !isSavedCardKnown(facts, savedCardId);

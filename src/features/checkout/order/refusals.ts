@@ -13,7 +13,8 @@ export type RecoveryAction =
   | 'ask for the draft'
   | 'go to the bag'
   /**
-   * The server uses another tokenizer for cards than the app: the customer has to choose the payment again.
+   * The server and the app use different tokenizers for cards. The app reloads the payment methods, and the
+   * customer has to choose again.
    */
   | 'renew payment methods';
 
@@ -34,7 +35,7 @@ type Refusal = {
     value?: (error: ServerError) => string | undefined;
   };
   recovery?: RecoveryAction;
-  /** The general error message isn't shown in addition. */
+  /** For `olderRefusals`: the app doesn't also show the message for the error's type. */
   isHandled?: true;
 };
 type Refusals<Types extends string> = { readonly [Type in Types]: Refusal };
@@ -60,7 +61,7 @@ const unavailable: Refusal = {
 };
 const declined: Refusal = { log: {}, toast: quotedError };
 
-/** For placing an order, if the flag `isMobileCheckoutEnhancedErrorsEnabled` is on. */
+/** Errors of placing an order, if the flag `isMobileCheckoutEnhancedErrorsEnabled` is on. */
 const placeOrderRefusals: Refusals<Judging<PlaceOrderErrorTypes>> = {
   [PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND]: {
     log: { action: ELogsAction.DraftOrderReset },
@@ -94,8 +95,8 @@ const otherPlaceOrderRefusal: Refusal = {
 };
 
 /**
- * For confirming a payment, if the same flag is on. `DRAFT_ORDER_NOT_FOUND` is missing, because the draft may
- * have become an order.
+ * Errors of confirming a payment, if the same flag is on. `DRAFT_ORDER_NOT_FOUND` isn't a refusal here,
+ * because the draft may have become an order.
  */
 const confirmOrderRefusals: Refusals<
   Exclude<Judging<ConfirmOrderErrorTypes>, `${ConfirmOrderErrorTypes.DRAFT_ORDER_NOT_FOUND}`>
@@ -143,8 +144,8 @@ const failedPayment: Refusal = {
 };
 
 /**
- * For placing and confirming, if the flag is off. Without `isHandled`, the customer sees the message for the
- * error's type.
+ * Errors of placing an order and of confirming a payment, if the flag is off. Without `isHandled`, the
+ * customer sees the message for the error's type.
  */
 const olderRefusals: { readonly [errorType: string]: Refusal | undefined } = {
   DraftOrderIsIncomplete: lostDraft,
@@ -168,8 +169,8 @@ const judgements: readonly (string | undefined)[] = [
 ];
 
 /**
- * Whether the server has decided on the payment. An expired session, too many requests or maintenance don't
- * tell: the customer may have paid.
+ * Whether this error means that the server has decided on the payment. After any other error, such as an
+ * expired session, the customer may have paid.
  */
 export const isPaymentDecided = (error: ServerError | undefined): boolean =>
   judgements.includes(error?.errorType);

@@ -36,5 +36,5 @@ export type Report =
   | ToastReport
   | LogReport
   | { type: 'goToBag' }
-  /** The order may exist: opens the bag, which is fetched again and tells the customer. */
+  /** The order may exist. Opens the bag, which shows a message about it. */
   | { type: 'mayBeOrdered' };

@@ -41,10 +41,15 @@ export const useAddPromoCodeScreen = () => {
   const [localCouponCode, setLocalCouponCode] = useState(appliedManualCouponCode ?? '');
   const [isTyping, setIsTyping] = useState(false);
   const [loadingMessage, setLoadingMessage] = useState<MessageKey>('promoCode.applyingMessage');
-  /** The customer's last request on this screen. Once a code is applied, the screen closes. */
+  /**
+   * The customer's last request on this screen. If it was a code, the screen closes once the code is applied.
+   */
   const [wanted, setWanted] = useState<'code' | 'removal'>();
   const [initiator, setInitiator] = useState<Initiator>();
-  /** The error if a request was lost. It stays until the next try: automatic retries don't remove it. */
+  /**
+   * The error message if a request was lost. It stays until the customer tries again, even if an automatic
+   * retry succeeds.
+   */
   const [lostAnswer, setLostAnswer] = useState<MessageKey>();
   if (wanted && !orderLoading && orderFailure !== undefined) {
     setWanted(undefined);
@@ -87,8 +92,8 @@ export const useAddPromoCodeScreen = () => {
   );
 
   const takeBack = useEffectEvent(() => {
-    // If the customer leaves before the answer, the code is withdrawn. Not if the session has ended:
-    // `setCoupon` would also dismiss the toast that says so.
+    // If the customer leaves before the answer arrives, withdraw the code. If the session has ended, don't:
+    // `setCoupon` would dismiss the toast about it.
     if (wanted === 'code' && orderLoading && isLoggedIn) checkout.setCoupon();
   });
   useEffect(() => navigation.addListener('beforeRemove', () => takeBack()), [navigation]);

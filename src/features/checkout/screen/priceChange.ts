@@ -21,21 +21,21 @@ const areSame = (one: string | null | undefined, other: string | null | undefine
   (one ?? '').toLowerCase() === (other ?? '').toLowerCase();
 
 /**
- * Finds the message if a new destination has changed the prices. Pass the returned `seen` to the next call.
+ * Returns a message if a new destination has changed the prices. Pass the returned `seen` to the next call.
  */
 export function comparePrices(
   seen: PriceContext,
   order: DraftOrder,
 ): { seen: PriceContext; message?: MessageKey } {
   const now = contextOf(order);
-  // The first prices of a checkout are no change.
+  // These are the checkout's first prices: there is nothing to compare.
   if (!seen.currency) return { seen: now };
   // Without an address, there is no new destination.
   if (!order.selectedShippingAddress.id) return { seen };
   const isSameCountry = areSame(now.country, seen.country);
   if (isSameCountry && areSame(now.state, seen.state)) return { seen: now };
   const isSameCurrency = areSame(now.currency, seen.currency);
-  // If the taxes weren't known before, they haven't changed, either.
+  // If the taxes weren't known before, don't report them as changed.
   if (!isTaxKnown(seen.tax)) {
     return { seen: now, message: isSameCurrency ? undefined : 'checkout.currencyChangeMessage' };
   }

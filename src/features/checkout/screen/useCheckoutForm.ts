@@ -21,7 +21,8 @@ export const useCheckoutForm = () => {
   const paymentSectionRef = useRef<View>(null);
   const shippingMethodSectionRef = useRef<View>(null);
 
-  // For a new address, the server selects the delivery. Until the prices arrive, it doesn't count as missing.
+  // For a new address, the server selects the delivery. So a missing delivery is no error until the prices
+  // have arrived.
   const isDeliveryMissing =
     Boolean(errors.shippingMethodKeyName) && !values.shippingMethodKeyName && !isUnpriced;
   /** The first section with an error. After a press on the pay button, the screen scrolls to it. */

@@ -7,7 +7,7 @@ import { useCheckout } from '../checkout';
 import { useAppState } from './useAppState';
 import { useCancelledCheckout } from './useLeaveCheckout';
 
-/** Stops counting the time of the checkout itself while the customer is elsewhere, even during a request. */
+/** Tells the checkout's timers when the app goes to the background, and when the customer comes back. */
 const useTimesElsewhere = (appState: string) => {
   const { setBackgroundTimeStarted, setBackgroundTimeEnded, endSideScreen } = useCheckoutTime();
   const isFocused = useIsFocused();
@@ -21,8 +21,8 @@ const useTimesElsewhere = (appState: string) => {
 };
 
 /**
- * Requests prices and addresses again when the app returns from the background: they may have changed, and so
- * may the stock.
+ * Requests prices and addresses again when the app returns from the background, because they may have
+ * changed.
  */
 export const useCheckoutInBackground = (isLoading: boolean) => {
   const { getOrder, refetchAddresses, resetDraftOrderId } = useCheckout();

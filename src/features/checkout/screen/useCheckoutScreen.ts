@@ -76,7 +76,8 @@ const useBeginCheckout = (skus: readonly string[] | undefined, isFocused: boolea
 };
 
 /**
- * Whether this checkout has its first prices. Until then, `useCheckout()` may have those of an earlier one.
+ * Whether this checkout has its first prices. Until then, `useCheckout()` may return the prices of an earlier
+ * checkout.
  */
 const useIsPriced = (skus: readonly string[] | undefined, isLoading: boolean) => {
   const { values } = useCheckout();
@@ -115,7 +116,10 @@ type Swipeable = {
   setOptions: (options: { gestureEnabled: boolean }) => void;
 };
 
-/** Includes the parent navigators: on the first screen of a nested stack, a swipe closes the whole stack. */
+/**
+ * Allows or disables the back swipe. Includes the parent navigators, because a swipe on the first screen of a
+ * nested stack closes the whole stack.
+ */
 const allowSwipe = (screen: Swipeable | undefined, gestureEnabled: boolean) => {
   screen?.setOptions({ gestureEnabled });
   if (screen) allowSwipe(screen.getParent(), gestureEnabled);
@@ -181,8 +185,8 @@ export const useCheckoutScreen = () => {
     /** There is no price that the customer could agree to. */
     isPriceMissing: !isPriced || checkout.isUnpriced,
     /**
-     * After an order, the checkout is covered only while another screen is in front: a customer who comes
-     * back must be able to leave.
+     * After an order, the checkout is covered only while another screen is in front. If the customer comes
+     * back, the back button must be usable.
      */
     isCovered: !isPriced || isPaymentCovered || isWaitCovered || (isOrdered && !isFocused),
     loyaltyPoints: checkout.loyaltyPoints ?? 0,

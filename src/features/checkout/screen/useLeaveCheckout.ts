@@ -56,7 +56,8 @@ export const useLeaveCheckout = () => {
     if (isPlacingOrder) return;
     // The customer is reading a web page that was opened from the checkout: wait until it is closed.
     if (isReading) return;
-    // Customers log out on other screens. Go to the bag only when they come back to the checkout.
+    // If the customer has logged out on another screen, open the bag only when the checkout is in front
+    // again.
     if (!opener.isSameCustomer() && !isFocused) return;
     // A guest can't order, and another customer must not order this bag. The bag asks for the login.
     if (orderer.current && orderer.current !== customerId) leave(openBagFromCheckout);

@@ -17,7 +17,7 @@ type CheckoutSectionItemProps = {
   placeholder?: string;
   /** The current choice. */
   children?: ReactNode;
-  /** The order can't be placed without this choice. */
+  /** Marks a missing choice: without it, the order can't be placed. */
   hasError?: boolean;
   /** Missing while nothing can be chosen here. */
   onPress?: () => void;

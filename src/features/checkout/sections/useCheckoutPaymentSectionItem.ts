@@ -20,7 +20,10 @@ import { useCheckout } from '../checkout';
 import { mapPaymentMethodToAnalytics } from '../orderForAnalytics';
 import { useAskForAddress } from './useAskForAddress';
 
-/** Sets up the payment provider's SDK again for each method: they may use different accounts. */
+/**
+ * Sets up the payment provider's SDK again for each payment method, because the methods may use different
+ * accounts.
+ */
 const useCardPaymentProvider = (method: PaymentMethod | null | undefined): void => {
   useEffect(() => {
     const { name, publishableKey, accountId } = method?.tokenizer ?? {};

@@ -12,7 +12,7 @@ import { ReturnInstructions } from './ReturnInstructions';
 import { detailedReasons, reasonKeys, standardReasons } from './returnReasons';
 
 type ReasonOverlayProps = {
-  /** For screen readers: a return can have several items. */
+  /** Read by screen readers, because a return can have several items. */
   itemName: string;
   reasonId?: number;
   /** Shows an error if no reason has been chosen. */

@@ -46,7 +46,7 @@ type ReturnFormProps = {
   returnMethods: readonly ReturnMethodFragment[];
 };
 
-/** The form of a return. If customer care has to check an item first, it shows only the reasons. */
+/** The form of a return. If customer care has to check an item first, the form shows only the reasons. */
 export function ReturnForm({ items, returnMethods }: ReturnFormProps) {
   const { restrictedReasonSelected, values } = useReturnContext();
   const { headerAndStatusBarHeight } = useDimensions();

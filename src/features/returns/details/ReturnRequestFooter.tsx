@@ -20,7 +20,7 @@ const useReturnRequestFooter = (itemsToReturn: readonly ReturnItem[]) => {
   return {
     invalid: Boolean(errors.returnPolicy),
     handleSubmit() {
-      // Also if validation fails: an old toast must not cover the message.
+      // Dismiss old toasts even if validation fails, because they must not cover the error.
       dismissResultNotifications();
       void handleSubmit(() => requestReturn(itemsToReturn))();
     },

@@ -15,7 +15,7 @@ type ReturnSectionItemProps = {
   /** Shown until the customer has chosen something. */
   placeholder?: string;
   onPress?: () => void;
-  /** The request can't be sent without this choice. */
+  /** Marks a missing choice: without it, the return can't be requested. */
   invalid?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -29,7 +29,7 @@ const useReturnShippingSectionItem = () => {
     handlePress() {
       setAddressTimeStarted(clock.now());
       navigation.navigate(
-        // If the addresses haven't loaded, the customer may still have some.
+        // Open the form for a new address only if the address book has loaded and is empty.
         addresses?.length === 0 ? ERoute.NEW_SHIPPING_ADDRESS : ERoute.SELECT_SHIPPING_ADDRESS,
       );
     },

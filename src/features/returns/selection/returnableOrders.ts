@@ -28,9 +28,7 @@ export const toggleItem = (chosen: readonly ReturnItem[], item: ReturnItem): Ret
   return others.length < chosen.length ? others : [...others, item];
 };
 
-/**
- * The chosen items as the list shows them now: one may have been returned, or the language may have changed.
- */
+/** Updates the chosen items from the list, and leaves out items that have been returned meanwhile. */
 export const readChosen = (
   chosen: readonly ReturnItem[],
   sections: readonly ReturnableOrderSection[],

@@ -30,8 +30,7 @@ export const useScrollToInvoice = ({ invoiceId, sections, fetchMore }: Search) =
   });
   useEffect(() => search(), [sections.length]);
 
-  // Scrolls to the first item, which leaves room for the pinned heading. Browsers misplace the heading
-  // itself.
+  // Scrolls to the order's first item, not to its pinned heading: browsers would misplace the heading.
   const scroll = () => listRef.current?.scrollToLocation({ sectionIndex, itemIndex: 1 });
 
   return {
