@@ -146,13 +146,13 @@ async function answerAfter(
 }
 
 describe.each(changes)('the answer to "$operation"', (row) => {
-  test('acts where it was asked for', async () => {
+  test('has its effect if the customer is still on the screen', async () => {
     const { unmount } = await answerAfter(row, () => {});
     await waitFor(() => expect(acts).toHaveLength(1));
     unmount();
   });
 
-  test('moves and chooses nothing for a customer who has left the screen', async () => {
+  test('opens and selects nothing if the customer has left the screen', async () => {
     const { forms, customerId, unmount } = await answerAfter(row, () => {
       isInFront = false;
     });
@@ -161,7 +161,7 @@ describe.each(changes)('the answer to "$operation"', (row) => {
     unmount();
   });
 
-  test('is nothing to the next customer, even on the same screen', async () => {
+  test('has no effect for the next customer, even on the same screen', async () => {
     const { token } = createSessionToken(1002, theo.email, Date.now());
     const { forms, unmount } = await answerAfter(row, async ({ customer }) => {
       if (!row.isOfGuest) await customer.handleLogout();
@@ -173,7 +173,7 @@ describe.each(changes)('the answer to "$operation"', (row) => {
   });
 });
 
-test('a refusal is told on all screens to who has left, with what it is about', async () => {
+test('a customer who has left the screen still sees what was refused', async () => {
   const refusal = { message: 'No', errorType: 'BadRequest' };
   const { forms, unmount } = await answerAfter(
     { operation: 'createAddress', press: ({ addAddress }) => addAddress(address) },

@@ -10,7 +10,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('each stay counts once, and the checkout itself gets the rest', () => {
+test('time on a side screen or in the background doesn’t count for the checkout screen', () => {
   const timers = createCheckoutTimers();
   timers.startCheckoutTime();
   wait(10);
@@ -36,7 +36,7 @@ test('each stay counts once, and the checkout itself gets the rest', () => {
   expect(timers.getCheckoutTimesSpent()).toMatchObject({ checkoutTime: 5, backgroundTime: 0 });
 });
 
-test('the checkout keeps its own time when the app is left for a moment', () => {
+test('the checkout’s time continues after the customer has left the app for a moment', () => {
   const timers = createCheckoutTimers();
   // The customer has opened the address screen for a return. This time doesn't count for the checkout.
   timers.setAddressTimeStarted(clock.now());

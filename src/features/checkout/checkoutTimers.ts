@@ -73,7 +73,7 @@ export function createCheckoutTimers() {
     setPaymentTimeEnded: endOf('paymentTime'),
     setCouponTimeStarted: startOf('couponTime'),
     setCouponTimeEnded: endOf('couponTime'),
-    /** Called when the checkout screen is in front again, however the customer came back. */
+    /** Called each time the checkout screen is in front again. */
     endSideScreen() {
       count();
       sideScreen = undefined;
@@ -86,7 +86,8 @@ export function createCheckoutTimers() {
       if (!isAway) return;
       count();
       isAway = false;
-      // Starts again: the times were reported and reset when the app went to the background.
+      // The times were reported and reset when the app went to the background, so the measurement starts
+      // again.
       isMeasured = true;
     },
     getCheckoutTimesSpent(): CheckoutTimes {

@@ -65,7 +65,7 @@ async function start(customer: typeof vera) {
   };
 }
 
-test('an address that is deleted elsewhere while the checkout is open gets nothing', async () => {
+test('the app doesn’t order to an address that was deleted on another device', async () => {
   const { open, enterCard, pay, checkout, waitFor, addresses, change, orders, expectMessages } =
     await start(vera);
   await open(coat);
@@ -80,7 +80,7 @@ test('an address that is deleted elsewhere while the checkout is open gets nothi
   );
 });
 
-test('an address that is deleted between the press and the order gets nothing', async () => {
+test('the app doesn’t order to an address that is deleted after the press on the pay button', async () => {
   const { open, enterCard, pay, checkout, waitFor, addresses, change, orders } = await start(vera);
   await open(coat);
   await enterCard();

@@ -22,7 +22,7 @@ const billingAddress = {
   ...{ countryCode: 'ca', city: 'Montreal', postalCode: 'H2Y 1C6', phone: '514' },
 };
 
-test('each way of paying has its own input', () => {
+test('each payment method has its own input', () => {
   const build = (more: object) => new OrderInputBuilder({ ...values, ...more }, {});
   const stripeToken = '{"paymentMethodId":"pm"}';
 
@@ -55,7 +55,7 @@ test('each way of paying has its own input', () => {
   expect(provider.buildStripeKlarnaOrderInput()).toEqual(byId);
 });
 
-test('an order names whom it is owed to, and its own billing address', async () => {
+test('the input of an order has the referral token and the billing address', async () => {
   await setCommissionIds({ partnerize: 'p1' });
   const billed = { ...values, billingAddress: { ...address, id: 9 } };
   const builder = new OrderInputBuilder(billed, await getOrderInputCommissionIdsV2());

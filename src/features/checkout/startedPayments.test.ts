@@ -27,7 +27,7 @@ test.each<[string, Record<string, unknown>, object[], boolean]>([
     false,
   ],
   [
-    'a payment that its customer has not read of',
+    'a payment that the customer hasn’t read about',
     { [ELocalStorageKey.PAYMENT_UNDER_WAY]: customerId },
     [{ customerId, isRead: false }],
     true,
@@ -41,7 +41,7 @@ test.each<[string, Record<string, unknown>, object[], boolean]>([
     [],
     false,
   ],
-])('an earlier version has stored %s', async (_, stored, payments, isUnread) => {
+])('the app starts after an older version has stored %s', async (_, stored, payments, isUnread) => {
   const started = await startWith(stored);
   expect(started.startedPayments.read()).toMatchObject(payments);
   expect(started.startedPayments.read()).toHaveLength(payments.length);

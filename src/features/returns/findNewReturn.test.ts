@@ -5,17 +5,31 @@ const piece = (sku: string, authorizationNumber: string | null = null, originalO
 });
 
 test.each([
-  ['nothing was taken', [piece('S')], [piece('S')], undefined],
-  ['the piece has a number', [piece('S')], [piece('S', 'RA2')], 'RA2'],
-  ['its twin had one before', [piece('S')], [piece('S', 'RA1'), piece('S')], undefined],
-  ['its twin bears the new one', [piece('S')], [piece('S', 'RA2'), piece('S')], 'RA2'],
+  ['the server has accepted no return', [piece('S')], [piece('S')], undefined],
+  ['the item has a new return number', [piece('S')], [piece('S', 'RA2')], 'RA2'],
   [
-    'pieces of two orders came together',
+    'an item of the same size was returned earlier',
+    [piece('S')],
+    [piece('S', 'RA1'), piece('S')],
+    undefined,
+  ],
+  [
+    'one of two items of the same size has the new number',
+    [piece('S')],
+    [piece('S', 'RA2'), piece('S')],
+    'RA2',
+  ],
+  [
+    'one return has items of two orders',
     [piece('S'), piece('M', null, '8')],
     [piece('M', 'RA2', '8'), piece('S', 'RA2'), piece('S', 'RA1')],
     'RA2',
   ],
-  ['another return took one of them', [piece('S'), piece('M')], [piece('S', 'RA2'), piece('M')]],
+  [
+    'another return has only one of the items',
+    [piece('S'), piece('M')],
+    [piece('S', 'RA2'), piece('M')],
+  ],
 ])('%s', (_name, requested, held, number = undefined) => {
   expect(findNewReturn(requested, held, ['RA1'])).toBe(number);
 });

@@ -22,12 +22,12 @@ const complete: ReturnFormValues = {
   returnPolicy: true,
 };
 
-test('each size of one product has a reason of its own', () => {
+test('each size of a product has its own reason', () => {
   const withReason = setReason({ items: [small, medium] }, medium, sizing);
   expect(withReason.items).toEqual([small, { ...medium, reasonId: sizing }]);
 });
 
-test('the server is sent each piece with its order and reason', () => {
+test('the request has each item with its order and reason', () => {
   expect(toReturnVariables(complete)).toEqual({
     customerId: 1,
     addressId: 3,
@@ -41,7 +41,7 @@ test('the server is sent each piece with its order and reason', () => {
 test.each<[string, ReturnFormValues, (keyof ReturnFormValues)[]]>([
   ['a customer', { ...complete, customerId: undefined }, ['customerId']],
   ['an address', { ...complete, addressId: undefined }, ['addressId']],
-  ['pieces', { ...complete, items: [] }, ['items']],
+  ['items', { ...complete, items: [] }, ['items']],
   ['a reason', { ...complete, items: [{ ...small, reasonId: sizing }, medium] }, ['items']],
   ['the policy', { ...complete, returnPolicy: false }, ['returnPolicy']],
   ['everything', {}, ['customerId', 'addressId', 'items', 'returnPolicy']],
@@ -50,7 +50,7 @@ test.each<[string, ReturnFormValues, (keyof ReturnFormValues)[]]>([
   expect(toReturnVariables(values)).toBeUndefined();
 });
 
-test('nothing is sent while customer care has to look at a piece', () => {
+test('nothing is sent while customer care has to check an item', () => {
   const restricted = setReason(complete, small, wrongItemSent);
   expect([complete, restricted, {}].map(hasRestrictedReason)).toEqual([false, true, false]);
   expect(toReturnVariables(restricted)).toBeUndefined();

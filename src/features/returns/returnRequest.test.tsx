@@ -48,7 +48,7 @@ async function openReturn() {
   };
 }
 
-test('a request survives a refusal, is sent once, and leaves nothing to the next customer', async () => {
+test('a return keeps its values after a refusal, is sent only once, and is cleared after a logout', async () => {
   const { read, request, confirmed, unmount } = await openReturn();
   const filled = read().values;
 
@@ -83,7 +83,7 @@ test('a request survives a refusal, is sent once, and leaves nothing to the next
   unmount();
 });
 
-test('who has left the return meanwhile is told its number on all screens, until the logout', async () => {
+test('a customer who has left the return sees its number in a toast until the logout', async () => {
   const { read, request, confirmed, leave, unmount } = await openReturn();
   await shop.answerNext({ operation: 'returnItemsByOrderId', held: 'answer' });
   const answered = request();
@@ -105,21 +105,25 @@ test('who has left the return meanwhile is told its number on all screens, until
 const timedOut = { message: 'Timed out', errorType: 'Lambda:Unhandled' };
 
 test.each([
-  { lost: 'done, without an answer', isDone: true, answer: { done: true, noAnswer: true } },
-  { lost: 'done, in too long a time', isDone: true, answer: { done: true, refusal: timedOut } },
+  { lost: 'the answer is lost', isDone: true, answer: { done: true, noAnswer: true } },
   {
-    lost: 'done, and empty',
+    lost: 'the server creates the return, but reports a timeout',
+    isDone: true,
+    answer: { done: true, refusal: timedOut },
+  },
+  {
+    lost: 'the answer is empty',
     isDone: true,
     answer: { done: true, data: { returnItemsByOrderId: null } },
   },
   // The second answer if a request was sent twice.
   {
-    lost: 'refused, because it is done',
+    lost: 'the server refuses a second request',
     isDone: true,
     answer: { done: true, refusal: { message: 'Returned', errorType: 'BadRequest' } },
   },
-  { lost: 'not done in time', isDone: false, answer: { status: 504 } },
-])('a return that is $lost, is requested once', async ({ isDone, answer }) => {
+  { lost: 'the server creates no return at first', isDone: false, answer: { status: 504 } },
+])('the customer gets one return if $lost', async ({ isDone, answer }) => {
   const { read, request, confirmed, unmount } = await openReturn();
   await shop.answerNext({ operation: 'returnItemsByOrderId', ...answer });
   if (!isDone) {

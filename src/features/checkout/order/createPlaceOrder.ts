@@ -166,7 +166,8 @@ export function createPlaceOrder(
       return cancelled;
     }
     if (brought) holder.dispatch({ type: 'filled', values: brought });
-    // If an address has changed, the customer may not notice it in the checkout. "refused" shows a message.
+    // If an address has changed, the customer may not notice it in the checkout. So this returns "refused",
+    // which shows a message.
     if (!(await ifSameCustomer(isAddressKept()))) return refused;
     if (await ifSameCustomer(isOrderedMeanwhile())) return unknown;
 

@@ -163,7 +163,7 @@ export type OrderEffect =
   /** A payment was started for this draft, but the server doesn't know the draft any more. */
   | { type: 'startedDraftGone'; id: string }
   | { type: 'readDeviceAddress' }
-  /** Also clears the form's errors. */
+  /** Resets the form to the order's values, and clears its errors. */
   | { type: 'clearForm' }
   | Report;
 

@@ -28,55 +28,55 @@ const billTo = (chosen: Address): Moment => ({
 
 test.each<[string, Moment[], (Address | undefined)[]]>([
   ['the default address', [addressBook([home, office])], [home]],
-  ['the chosen one', [addressBook([home, office]), shipTo(office)], [office]],
+  ['the chosen address', [addressBook([home, office]), shipTo(office)], [office]],
   [
-    'the default one after the chosen one has gone',
+    'the default address if the chosen one was deleted',
     [addressBook([home, office]), shipTo(office), addressBook([home])],
     [home],
   ],
-  ['none when all have gone', [addressBook([home]), addressBook([])], [undefined]],
+  ['no address if all were deleted', [addressBook([home]), addressBook([])], [undefined]],
   [
-    'the chosen one while the address book can’t be read',
+    'the chosen address if the address book can’t be loaded',
     [addressBook([home, office]), shipTo(office), addressBook(undefined)],
     [office],
   ],
   [
-    'a new one that the address book doesn’t hold yet',
+    'a new address that isn’t in the address book yet',
     [addressBook([home]), shipTo(office), addressBook([{ ...home }])],
     [office],
   ],
   [
-    'a corrected one that the address book has as it was',
+    'a corrected address whose correction isn’t in the address book yet',
     [addressBook([home, office]), shipTo(moved)],
     [moved],
   ],
   [
-    'the corrected one, also on the bill',
+    'the corrected address, which is also the billing address',
     [addressBook([home, office]), shipTo(office), billTo(office), addressBook([home, moved])],
     [moved, moved],
   ],
   [
-    'the shipping address when that of the bill has gone',
+    'the shipping address if the billing address was deleted',
     [addressBook([home, office]), billTo(office), addressBook([home])],
     [home, undefined],
   ],
   [
-    'a bill of its own that never was in the address book',
+    'no address, but keeps a billing address that was never in the address book',
     [addressBook([home]), billTo(address(9)), addressBook([office])],
     [undefined, address(9)],
   ],
   [
-    'none that is deleted and still in the address book',
+    'no deleted address, even if it is still in the address book',
     [addressBook([home]), shipTo(undefined)],
     [undefined],
   ],
   [
-    'none that a late answer brings back',
+    'no deleted address that a late answer selects again',
     [addressBook([home, office]), addressBook([home]), shipTo(office)],
     [home],
   ],
   [
-    'none that has become invalid',
+    'no address that has become invalid',
     [addressBook([home]), addressBook([{ ...home, isValidAddress: false }])],
     [undefined],
   ],
@@ -86,7 +86,7 @@ test.each<[string, Moment[], (Address | undefined)[]]>([
   expect(values.billingAddress).toEqual(billing && parseAddress(billing));
 });
 
-test('a corrected street leaves the chosen delivery as it is, another country doesn’t', () => {
+test('the chosen delivery stays if the street is corrected, but not if the country changes', () => {
   const express: OrderEvent = { type: 'deliveryChosen', methodKeyName: 'express', price: 25 };
   const chosen = play([addressBook([home]), { event: express }]);
   const deliveryAfter = (corrected: Partial<Address>) =>
@@ -101,16 +101,16 @@ describe('while the customer pays', () => {
   test.each<[string, Moment[], OrderFormValues]>([
     ['another address', [shipTo(office)], { shippingAddress: parseAddress(office) }],
     ['a deleted address', [addressBook([])], { shippingAddress: undefined }],
-    ['another bill', [billTo(office)], { billingAddress: parseAddress(office) }],
+    ['another billing address', [billTo(office)], { billingAddress: parseAddress(office) }],
     [
       'another delivery',
       [{ event: { type: 'deliveryChosen', methodKeyName: 'express', price: 25 } }],
       { shippingMethodKeyName: 'express' },
     ],
-    ['a code', [{ event: { type: 'couponEntered', code: 'X' } }], { coupon: 'X' }],
-    ['another method', [credit], { paymentMethod: 'credit' }],
+    ['a promo code', [{ event: { type: 'couponEntered', code: 'X' } }], { coupon: 'X' }],
+    ['another payment method', [credit], { paymentMethod: 'credit' }],
     [
-      'a saved card and its code',
+      'a saved card with its security code',
       [
         { event: { type: 'savedCardChosen', id: 'old' } },
         { event: { type: 'codeVerified', securityCode: '321' } },
@@ -126,9 +126,9 @@ describe('while the customer pays', () => {
       ],
       { paymentMethod: 'credit', creditCardLastDigits: '1111', token: 'read' },
     ],
-    ['a method that is taken back', [{ event: { type: 'paymentReset' } }], { token: undefined }],
-    ['a card that is gone', [{ now: { savedCards: [card('new')] } }], { savedCardId: undefined }],
-  ])('%s changes nothing, and counts afterwards', (_, moments, expected) => {
+    ['a deselected payment method', [{ event: { type: 'paymentReset' } }], { token: undefined }],
+    ['a deleted card', [{ now: { savedCards: [card('new')] } }], { savedCardId: undefined }],
+  ])('%s is applied only after the payment', (_, moments, expected) => {
     const paying = play([
       addressBook([home, office]),
       { event: { type: 'savedCardChosen', id: 'old' } },

@@ -40,16 +40,21 @@ test.each<[string, Partial<Facts>, readonly OrderEvent[], unknown[]]>([
     [],
     ['paypal', undefined, 'paypal'],
   ],
-  ['no card without the card', { lastUsedPaymentMethod: 'credit' }, [], ['', undefined, undefined]],
+  [
+    'no card if none was entered',
+    { lastUsedPaymentMethod: 'credit' },
+    [],
+    ['', undefined, undefined],
+  ],
   ['Apple Pay on an iPhone', { isApplePayOffered: true }, [], ['applePay', undefined, 'applePay']],
   [
-    'the last saved card where the flag says so',
+    'the last saved card if the flag is on',
     { isLastSavedCardPreferred: true, lastUsedPaymentMethod: 'credit' },
     [],
     ['credit', 'new', 'credit'],
   ],
   [
-    'the chosen card, whatever would suit',
+    'the chosen card, even if the app would select another method',
     { isLastSavedCardPreferred: true, lastUsedPaymentMethod: 'credit', isApplePayOffered: true },
     [oldCard],
     ['credit', 'old', 'credit'],
@@ -72,11 +77,16 @@ test.each<[string, Partial<Facts>, readonly OrderEvent[], unknown[]]>([
     [oldCard],
     ['credit', 'old'],
   ],
-  ['stays when they can’t be loaded', { paymentMethods: [] }, [oldCard], ['credit', 'old']],
-  ['stays when cards can’t be loaded', { savedCards: undefined }, [oldCard], ['credit', 'old']],
-  ['goes with a deleted card', { savedCards: [card('new')] }, [oldCard], ['', undefined]],
+  ['stays if the methods can’t be loaded', { paymentMethods: [] }, [oldCard], ['credit', 'old']],
   [
-    'goes with the last card',
+    'stays if the saved cards can’t be loaded',
+    { savedCards: undefined },
+    [oldCard],
+    ['credit', 'old'],
+  ],
+  ['is removed if the card was deleted', { savedCards: [card('new')] }, [oldCard], ['', undefined]],
+  [
+    'is removed if the last saved card was deleted',
     {
       ...{ savedCards: [], mostRecentlyUsedSavedCard: undefined },
       ...{ isLastSavedCardPreferred: true, lastUsedPaymentMethod: 'credit' },
@@ -85,67 +95,72 @@ test.each<[string, Partial<Facts>, readonly OrderEvent[], unknown[]]>([
     ['', undefined, undefined],
   ],
   [
-    'goes where saved cards are not taken',
+    'is removed if saved cards aren’t accepted',
     { isCardSavingAvailable: false },
     [oldCard],
     ['', undefined],
   ],
   [
-    'stays with a new list of the same',
+    'stays if the new list has the same method',
     { paymentMethods: [method('credit', 'hostedpci', 9)] },
     typedCard,
     ['credit', undefined, '{}'],
   ],
   [
-    'goes where another tokenizer reads cards',
+    'is removed if another tokenizer reads cards',
     { paymentMethods: [method('credit', 'stripe')] },
     typedCard,
     ['', undefined, undefined],
   ],
   [
-    'goes where cards are charged through another account',
+    'is removed if another account charges cards',
     { paymentMethods: ofOtherAccount },
     typedCard,
     ['', undefined, undefined],
   ],
   [
-    'stays there when it is a saved card',
+    'stays with another account if it is a saved card',
     { paymentMethods: ofOtherAccount },
     [oldCard],
     ['credit', 'old'],
   ],
-  ['stays there when it is no card', { paymentMethods: ofOtherAccount }, [payPal], ['paypal']],
   [
-    'stays where another one is to read the card that is still to be typed',
+    'stays with another account if it isn’t a card',
+    { paymentMethods: ofOtherAccount },
+    [payPal],
+    ['paypal'],
+  ],
+  [
+    'stays with another tokenizer if no card was typed yet',
     { paymentMethods: [method('credit', 'stripe')] },
     [credit],
     ['credit', undefined, undefined],
   ],
-])('a choice %s', (_, later, events, expected) => {
+])('the chosen payment method %s', (_, later, events, expected) => {
   const { values } = play(events, later, {});
   const { paymentMethod, savedCardId, token } = values;
   expect([paymentMethod, savedCardId, token].slice(0, expected.length)).toEqual(expected);
 });
 
 test.each<[string, readonly OrderEvent[], Partial<Facts>, string | undefined]>([
-  ['pays for the order that it was typed for', [], {}, 'read'],
-  ['pays nothing when another method was chosen', [payPal], {}, undefined],
-  ['pays nothing when another card is to be typed', [credit], {}, undefined],
+  ['is used for its order', [], {}, 'read'],
+  ['isn’t used if another method was chosen meanwhile', [payPal], {}, undefined],
+  ['isn’t used if the customer has started to enter another card', [credit], {}, undefined],
   [
-    'takes no place of a card that was typed since',
+    'doesn’t replace a card that was typed later',
     [{ type: 'cardTyped', card: { ...typed }, read: { token: '{}', saveCard: false } }],
     {},
     '{}',
   ],
-  ['pays nothing in the next checkout', [{ type: 'opened', bag: { skus: ['1'] } }], {}, undefined],
-  ['pays nothing for another customer', [], { customerId: 1002 }, undefined],
+  ['isn’t used in the next checkout', [{ type: 'opened', bag: { skus: ['1'] } }], {}, undefined],
+  ['isn’t used for another customer', [], { customerId: 1002 }, undefined],
   [
-    'pays nothing for another customer who types a card, too',
+    'isn’t used for another customer who types a card, too',
     [credit, { type: 'cardTyped', card: { ...typed } }],
     { customerId: 1002 },
     undefined,
   ],
-  ['pays nothing through another account', [], { paymentMethods: ofOtherAccount }, undefined],
+  ['isn’t used with another account', [], { paymentMethods: ofOtherAccount }, undefined],
 ])('a card that is read late %s', (_, meanwhile, known, token) => {
   const now = { ...facts, ...known };
   const reading = play([credit, { type: 'cardTyped', card: typed }]);
@@ -175,7 +190,7 @@ test('a saved card that the hosted page doesn’t know can’t be chosen', () =>
   expect(stepOrder(before, oldCard, { ...facts, savedCards }).order).toBe(before);
 });
 
-test('a typed card says its month in two digits and its year in four', () => {
+test('the token of a typed card has a month with two digits and a year with four', () => {
   expect(typedCardToken(typed, Date.UTC(2026, 5, 1))).toBe(
     '{"cardHolderName":"Mina Okafor","expiryMonth":"03","expiryYear":"2029","cardNumber":"mapped","securityCode":"code"}',
   );

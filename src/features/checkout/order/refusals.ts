@@ -35,7 +35,7 @@ type Refusal = {
     value?: (error: ServerError) => string | undefined;
   };
   recovery?: RecoveryAction;
-  /** For `olderRefusals`: the app doesn't also show the message for the error's type. */
+  /** In `olderRefusals`: the app doesn't show the message for the error's type. */
   isHandled?: true;
 };
 type Refusals<Types extends string> = { readonly [Type in Types]: Refusal };

@@ -26,11 +26,11 @@ const usePromoCodeInput = ({ appliedCode, typedCode, hasError, onChange }: Promo
     else clearErrors('promoCode');
   }, [hasError, typedCode, setError, clearErrors]);
   useEffect(() => {
-    // If removing the code has failed, it appears in the field again.
+    // If the code couldn't be removed, it appears in the field again.
     setValue('promoCode', appliedCode ?? '');
   }, [appliedCode, setValue]);
 
-  // The text field's clear button doesn't call `onChange`.
+  // The text field's clear button doesn't call `onChange`, so this watches the field's value.
   const forget = useEffectEvent(() => {
     if (typedCode !== '') onChange('');
   });

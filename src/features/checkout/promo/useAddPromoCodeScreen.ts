@@ -92,8 +92,8 @@ export const useAddPromoCodeScreen = () => {
   );
 
   const takeBack = useEffectEvent(() => {
-    // If the customer leaves before the answer arrives, withdraw the code. If the session has ended, don't:
-    // `setCoupon` would dismiss the toast about it.
+    // If the customer leaves before the answer arrives, withdraw the code. If the session has ended, do
+    // nothing: `setCoupon` would dismiss the toast about the session.
     if (wanted === 'code' && orderLoading && isLoggedIn) checkout.setCoupon();
   });
   useEffect(() => navigation.addListener('beforeRemove', () => takeBack()), [navigation]);

@@ -27,7 +27,7 @@ const usePriceSeen = (isCovered: boolean): boolean => {
 
 type PlaceOrderFooterProps = {
   isLoading: boolean;
-  /** An overlay hides the checkout, and with it the price. */
+  /** True if the price is missing, or hidden by an overlay. */
   isCovered: boolean;
 };
 

@@ -13,7 +13,7 @@ const draftFor = ({ currency, tax, country, state }: PriceContext, id?: number) 
 
 test.each<[string, PriceContext, PriceContext, string | undefined]>([
   ['the first prices', {}, canada, undefined],
-  ['other pieces at the same place', canada, { ...canada, tax: '$20' }, undefined],
+  ['other items for the same address', canada, { ...canada, tax: '$20' }, undefined],
   ['a new address in the same country', canada, { ...canada, country: 'ca' }, undefined],
   [
     'another country with currency and taxes of its own',
@@ -50,12 +50,12 @@ test.each<[string, PriceContext, PriceContext, string | undefined]>([
   expect(comparePrices(seen, draftFor(now, 1))).toEqual({ seen: now, message });
 });
 
-test('a state without taxes of its own is no change', () => {
+test('there is no message if another state has the same taxes', () => {
   const moved = draftFor({ ...canada, state: 'ON' }, 1);
   expect(comparePrices(canada, moved)).toEqual({ seen: canada });
 });
 
-test('an address that was deleted is no new destination', () => {
+test('there is no message if the address was deleted', () => {
   const nowhere = draftFor({ currency: 'USD', tax: '$0', country: 'US' });
   expect(comparePrices(canada, nowhere)).toEqual({ seen: canada });
 });

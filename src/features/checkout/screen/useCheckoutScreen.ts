@@ -151,8 +151,8 @@ export const useCheckoutScreen = () => {
     isFocused &&
     (isPaying || checkout.orderLoading || checkout.loadingPaymentMethods || checkout.loadingStripe);
   const isPriced = useIsPriced(skus, isLoading);
-  // Also covers the checkout while another screen is in front: when the payment page closes, the pay button
-  // must not appear. The delay is for Apple Pay, which opens a sheet of its own.
+  // Covers the checkout until the payment has ended, so that the pay button doesn't appear when the payment
+  // page closes. Apple Pay opens its own sheet within the delay.
   const isPaymentCovered = useDelayedLoading(isPaying, timings.time66);
   const isWaitCovered = useLoadingOverlayVisibility(isLoading && !isPaying && isPriced);
   // After an order, the form is already empty while the next screen opens.

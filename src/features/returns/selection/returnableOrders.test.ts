@@ -21,19 +21,19 @@ const order = (...items: OrderDetailsItemFragment[]) => ({
 const [section] = toSections([order(piece('S'), piece('M'), piece('L'))]);
 const [small, medium, large] = section?.data ?? [];
 
-test('an order is shown under its invoice, and its pieces are returned under its own number', () => {
+test('the list shows an order’s invoice number, and its items keep the order’s id', () => {
   expect(section).toMatchObject({ orderId: 'K12', orderDate: 'December 1, 2026' });
   expect(small).toMatchObject({ sku: 'S', originalOrderId: '12' });
 });
 
-test('sizes of one product are chosen apart, and the last chosen stands last', () => {
+test('sizes of one product are chosen separately, and the newest choice comes last', () => {
   if (!small || !medium || !large) throw new Error('No pieces');
   const chosen = [small, medium, large, small].reduce(toggleItem, []);
   expect(chosen.map(({ sku }) => sku)).toEqual(['M', 'L']);
   expect(toggleItem(chosen, small).map(({ sku }) => sku)).toEqual(['M', 'L', 'S']);
 });
 
-test('what was returned in the meantime is chosen no more, and another language takes over', () => {
+test('returned items are no longer chosen, and the other ones appear in the new language', () => {
   if (!small || !medium || !large) throw new Error('No pieces');
   const now = toSections([
     order(
