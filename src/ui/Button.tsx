@@ -22,7 +22,7 @@ type ButtonProps = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
   variant?: ButtonVariant;
   size?: ButtonSize;
   disabled?: boolean;
-  /** Keeps the normal look while pressed, for buttons whose request is running. */
+  /** Set it while the button's request is running: the button then looks the same when it is pressed. */
   removePressStyle?: boolean;
   uppercase?: boolean;
   underline?: boolean;

@@ -14,7 +14,7 @@ type IconProps = ViewProps & {
 export function Icon({ svg, size = 'md', style, ...viewProps }: IconProps) {
   const Drawing = svg === undefined ? undefined : svgIcons[svg];
   return (
-    // Without an `accessibilityLabel`, the icon only decorates the text beside it.
+    // An icon without a label is only decoration: screen readers skip it.
     <View aria-hidden={!viewProps.accessibilityLabel} {...viewProps} style={[styles[size], style]}>
       {Drawing ? <Drawing /> : null}
     </View>

@@ -26,7 +26,7 @@ type MenuProps<Value extends string | number = string> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** They extend a tab's touch target: in a column to all sides, in a row only to the top. */
+/** How far a tab's touch target extends: to all sides in a column, only upwards in a row. */
 const COLUMN_HIT_SLOP = 16;
 const ROW_HIT_SLOP = { top: 4 };
 

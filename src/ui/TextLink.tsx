@@ -6,7 +6,7 @@ import { styleVariables } from './styleVariables';
 import { Typography, type TypographyProps } from './Typography';
 
 type TextLinkProps = TypographyProps & {
-  /** Only if nothing else near the link can be pressed. */
+  /** Set it only if nothing else near the link can be pressed. */
   hasLargeTouchTarget?: boolean;
 };
 

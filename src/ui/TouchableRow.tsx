@@ -5,7 +5,9 @@ import { createStyles } from './createStyles';
 import { Touchable, type TouchableProps } from './Touchable';
 
 type TouchableRowProps = TouchableProps & {
-  /** Texts on the row that aren't in its `accessibilityLabel`. Screen readers read them out after it. */
+  /**
+   * The row's texts that its `accessibilityLabel` leaves out. Screen readers read them out after the label.
+   */
   accessibilityDetails: readonly (string | false | null | undefined)[];
 };
 
@@ -13,7 +15,10 @@ export const joinDetails = (
   details: TouchableRowProps['accessibilityDetails'],
 ): string | undefined => details.filter(Boolean).join(', ') || undefined;
 
-/** A row among similar ones, as in a bag: `accessibilityDetails` tell two sizes of one coat apart. */
+/**
+ * A row in a list of similar ones. For screen readers, `accessibilityDetails` tell the rows apart, such as
+ * two sizes of one coat.
+ */
 export function TouchableRow({
   accessibilityDetails,
   children,
@@ -21,7 +26,7 @@ export function TouchableRow({
 }: TouchableRowProps) {
   const id = useId();
   const text = joinDetails(accessibilityDetails);
-  // `aria-valuetext` works for a row on phones only. Browsers take the details from another element.
+  // For a row, `aria-valuetext` works only on phones. Browsers get the details from a hidden element.
   if (!text || Platform.OS !== 'web') {
     return (
       <Touchable aria-valuetext={text} {...touchableProps}>

@@ -41,7 +41,7 @@ export function Typography({
   );
 }
 
-/** Exported for skeletons, whose height is a `lineHeight`, and for inputs with the same font. */
+/** Exported for skeletons, which are as high as a line of text, and for inputs with the same font. */
 export const styles = createStyles({
   regular: { fontFamily: 'KORVELSans-Light', fontWeight: '300' },
   bold: { fontFamily: 'KORVELSans-Medium', fontWeight: '500' },

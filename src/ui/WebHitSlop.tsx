@@ -2,7 +2,7 @@ import { type Insets, Platform, View } from 'react-native';
 
 import { createStyles } from './createStyles';
 
-/** How far the touch target of a small control extends beyond its edges, if there are others near it. */
+/** How far the touch target extends beyond a small control that has others near it. */
 export const HIT_SLOP = 10;
 
 /** Browsers have no `hitSlop`: this invisible child extends the touch target of its parent instead. */

@@ -11,7 +11,7 @@ import { Typography } from './Typography';
 const announced = () => record.of('screenReader.announce').map(([message]) => message);
 const pass = () => act(() => jest.advanceTimersByTime(1000));
 
-// Each test starts a minute later, when the messages of the last one are no longer being read out.
+// `announce` remembers which messages are still being read out, so each test starts a minute later.
 let now = Date.now();
 beforeEach(() => {
   now += 60_000;

@@ -9,7 +9,7 @@ type Message = {
   endsAt: number;
 };
 
-/** Moves the screen reader's focus to a view, and returns whether there was one. */
+/** Tries to move the screen reader's focus, and returns whether it has moved. */
 type Enter = () => boolean;
 
 /** In milliseconds: screen readers read out about ten letters a second. */
@@ -37,7 +37,7 @@ const speak = () => {
   for (const message of waiting) message.endsAt = endsAt;
 };
 
-/** Marks unfinished messages to be read out again: moving the focus has cut off the screen reader. */
+/** Moving the focus interrupts the screen reader, so unfinished messages are read out again. */
 const repeatDropped = () => {
   const now = Date.now();
   for (const message of messages) {
@@ -56,8 +56,8 @@ const takeTurn = () => {
 };
 
 /**
- * Moves the screen reader's focus into a screen or sheet that has opened, once it is visible. Messages wait
- * until then, because a title that is focused later would cut them off. Call the returned function to cancel.
+ * Moves the screen reader's focus into a screen or sheet that has just opened. Messages wait for this,
+ * because moving the focus would interrupt them. Call the returned function to cancel.
  */
 export const scheduleScreenReaderFocus = (enter: Enter): (() => void) => {
   if (!entries.has(enter)) {
@@ -71,13 +71,16 @@ export const scheduleScreenReaderFocus = (enter: Enter): (() => void) => {
 type AnnounceOptions = {
   /** Whether the message's screen is uncovered. The message waits until it is. */
   isOnScreen?: () => boolean;
-  /** The phone reads out the text by itself. The app repeats it only if a focused title has cut it off. */
+  /**
+   * Set it if the phone reads out the text by itself. The app then repeats the text only if it was
+   * interrupted.
+   */
   isLiveRegion?: boolean;
 };
 
 /**
- * Makes screen readers read out a text. It waits until they have read out the pressed button, and is joined
- * with other texts of the same moment. Call the returned function to withdraw it.
+ * Makes screen readers read out a text. They read out the pressed button first, so the text waits for a
+ * moment. Texts of the same moment are joined. Call the returned function to withdraw the text.
  */
 export const announce = (
   text: string,

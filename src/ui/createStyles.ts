@@ -94,7 +94,7 @@ export const createStyles = <const Sheet extends Record<string, AnyStyle>>(
 export const absoluteFill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
 /**
- * Spread it into a style to hide a view that keeps its space. `visibility` also keeps a browser's keyboard
- * focus and screen reader out of it; React Native's types don't have it.
+ * Spread it into a style to hide a view that keeps its space. In browsers, `visibility` also keeps the
+ * keyboard focus and screen readers out of the view. React Native's types lack `visibility`.
  */
 export const invisible = { opacity: 0, ...({ visibility: 'hidden' } as object) } as const;

@@ -33,8 +33,8 @@ const createInitialFocus = () => {
   let isOpen = false;
   let wanted: Kind | undefined;
   /**
-   * One function for each sheet, loading overlay or dialog over the content. It moves the focus into a sheet,
-   * and does nothing for the others.
+   * One function for each sheet, loading overlay or dialog over the content. A sheet's function moves the
+   * focus into the sheet. The others do nothing.
    */
   const covers = new Set<() => void>();
 
@@ -129,7 +129,10 @@ export const useInitialFocusTitle = () => use(InitialFocusContext)?.title;
 /** Returns the ref for a button that gets the focus while there is no title. */
 export const useInitialFocusButton = () => use(InitialFocusContext)?.button;
 
-/** Keeps screen readers out of content under a loading overlay or dialog, and moves them back afterwards. */
+/**
+ * While a loading overlay or dialog covers the content, the app doesn't move screen readers into it.
+ * Afterwards, the app moves them back.
+ */
 export const useSuspendInitialFocus = (isCovered: boolean): void => {
   const focus = use(InitialFocusContext);
   useEffect(() => (isCovered ? focus?.cover(() => {}) : undefined), [isCovered, focus]);

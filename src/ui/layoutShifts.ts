@@ -19,7 +19,7 @@ export const layoutShifts = {
     count += 1;
     movedAt = performance.now();
   },
-  /** Whether rows have moved so recently that the customer can't have read yet what is under the finger. */
+  /** True for a moment after rows have moved: the customer can't have read yet what is under the finger. */
   haveRowsJustMoved: () => performance.now() - movedAt < timings.time500,
 };
 

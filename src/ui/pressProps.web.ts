@@ -1,9 +1,9 @@
-/** The shortest time for the pressed look, in milliseconds: a tap can end before the browser paints. */
+/** How long a press is shown at least, in milliseconds: a tap can end before the browser paints it. */
 const SHORTEST_LOOK = 100;
 
 /**
- * Presses elements by keyboard that browsers and React Native Web ignore: links without a URL by Enter, and
- * everything except buttons by Space.
+ * Lets keys press elements that browsers and React Native Web ignore: Enter for links without a URL, and
+ * Space for everything except buttons.
  */
 const pressByKey = (event: KeyboardEvent) => {
   const element = event.currentTarget;

@@ -5,7 +5,10 @@ document.addEventListener('focusin', ({ target }) => {
   if (target instanceof Node) place.selectNode(target);
 });
 
-/** True after a key press, false after a touch. A touch needs no focus, and setting one forces a layout. */
+/**
+ * True after a key press, false after a touch. After a touch, no focus is needed, and setting one would force
+ * a layout.
+ */
 let hasKeyboard = false;
 const notice = ({ type }: Event) => {
   hasKeyboard = type === 'keydown';

@@ -10,7 +10,7 @@ type Props = {
   children: ReactNode;
   /** Names the content in the logs. */
   name: string;
-  /** Shows a back button, if there is a screen to go back to. */
+  /** Called by the back button. Without it, there is no back button. */
   onBack?: () => void;
   /** After a failure, the children are rendered again as soon as this value changes. */
   resetKey?: unknown;

@@ -16,7 +16,7 @@ type LoadFailureProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shown instead of a screen's content if that could not be loaded. */
+/** Shown instead of content that could not be loaded. */
 export function LoadFailure({
   error,
   onRetry,

@@ -11,9 +11,9 @@ type Request = {
 const NO_ANSWER = new Error('The answer lacks what was asked for');
 
 /**
- * For a component that shows the data of one query. `failure` stays until there is data or the customer
- * presses "Retry"; automatic retries change nothing on the screen. While the query is skipped, `isMissing`
- * must be false.
+ * The loading state and the failure of a component that shows the data of one query. During automatic
+ * retries, the failure stays on the screen. It disappears when there is data or the customer presses "Retry".
+ * While the query is skipped, `isMissing` must be false, because missing data counts as a failure.
  */
 export const useLoadFailure = ({ loading, error, refetch }: Request, isMissing: boolean) => {
   useAutoRetry({ error, refetch });

@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { timings } from '../timings';
 
 /**
- * Whether to show an overlay that hides a whole page during a wait. A short wait shows none, because it would
- * only flicker. Once shown, the overlay stays long enough to be read, even if the wait has ended: the covered
- * content must stay disabled until then.
+ * Whether to show an overlay that hides a whole page during a wait. During a short wait, the overlay would
+ * only flicker, so it isn't shown. Once shown, it stays long enough to be read, even if the wait is over.
+ * Keep the covered content disabled as long as this is true.
  */
 export const useLoadingOverlayVisibility = (isWaiting: boolean): boolean => {
   const [cover, setCover] = useState<'none' | 'new' | 'read'>('none');

@@ -15,7 +15,9 @@ type CheckboxState = {
   disabled?: boolean;
 };
 
-/** A press toggles the box at once, whatever `checked` is. Only a change of `checked` overrides this. */
+/**
+ * A press toggles the box at once, without waiting for `checked`. When `checked` changes, the box follows it.
+ */
 const useCheckbox = ({ checked, onChange, disabled = false }: CheckboxState) => {
   const [isChecked, setIsChecked] = useState(checked ?? false);
   const [lastChecked, setLastChecked] = useState(checked);

@@ -10,14 +10,14 @@ import { useEnclosingForm } from './useEnclosingForm';
 type FieldErrorProps = Omit<TypographyProps, 'children'> & {
   /** The name of the field, which screen readers read out before the error. */
   label?: string;
-  /** The error isn't read out while the customer types, but when they leave the field or submit. */
+  /** Delays reading out the error until the customer leaves the field or submits the form. */
   isTyping?: boolean;
   children?: string;
 };
 
 /**
- * Shows the error of a form field. Phones read it out again after every failed submit. For browsers, put it
- * into a `WebLiveRegion` or give it `aria-live`, which has no effect on a phone's text.
+ * Shows the error of a form field. Phones read it out when it appears and after every failed submit. Browsers
+ * read it out only inside a `WebLiveRegion` or with `aria-live`.
  */
 export function FieldError({
   label,

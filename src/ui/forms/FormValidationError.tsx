@@ -11,7 +11,7 @@ type FormValidationErrorProps = {
   isTyping?: boolean;
   id?: string;
   style?: StyleProp<TextStyle>;
-  /** Shows the first error of a group's fields if the group has no error of its own. */
+  /** If the field is a group without an error of its own, shows the first error inside the group. */
   displayNestedErrors?: boolean;
   shouldFormatUppercase?: boolean;
 };

@@ -26,7 +26,9 @@ type ModalWithFormProps<Values extends FieldValues> = SchemaFormOptions<Values> 
     submitTitle: string;
     submitTestID?: string;
     onSubmit: (values: Values) => void;
-    /** The vertical position of a low field: when the keyboard opens, it scrolls up to the header. */
+    /**
+     * The vertical position of a field far down. When the keyboard opens, the screen scrolls to this field.
+     */
     scrollPositionWhenOpenKeyboard?: number;
     loading?: boolean;
     loadingLabel?: string;

@@ -7,7 +7,7 @@ type SelectOverlayProps<Option extends SelectOption> = {
   isOpen: boolean;
   /** Called by the "Cancel" button, and whenever the sheet has been closed in another way. */
   close: () => void;
-  /** A choice doesn't close the overlay: set `isOpen` to false. */
+  /** Called with the chosen option. Set `isOpen` to false then: the overlay doesn't close by itself. */
   onSelect: (option: Option) => void;
   options: readonly Option[];
   isLoading?: boolean;

@@ -10,8 +10,8 @@ type SubmitTextFieldProps<Values> = ComponentProps<typeof TextField> & {
 };
 
 /**
- * Phones hide their keyboard when the field loses the focus. In browsers the field keeps the focus, for
- * another try if the server refuses the form.
+ * In browsers, the field keeps the focus after a submit, for another try if the server refuses the form. On
+ * phones, it loses the focus, which hides the keyboard.
  */
 const focusAfterwards = Platform.OS === 'web' ? { blurOnSubmit: false } : {};
 

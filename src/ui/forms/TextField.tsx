@@ -24,7 +24,7 @@ export type TextFieldOwnProps = TextInputProps & {
   disabled?: boolean;
   /** The name of an image resource in the native Android app, which is shown inside the input. */
   icon?: string;
-  /** The whole form is reset to these values at first, and again whenever their content changes. */
+  /** Resets the whole form to these values at the first render, and again whenever their content changes. */
   resetValues?: FieldValues;
   fieldRefCallback?: (input: TextInput | null) => void;
   clearButtonTestID?: string;

@@ -10,7 +10,7 @@ import { Typography } from '../Typography';
 
 type TextFieldActionProps = Pick<TouchableProps, 'onFocus' | 'onBlur' | 'onLayout' | 'testID'> & {
   kind: 'clear' | 'show' | 'hide';
-  /** Called at touch-down: the touch may take the focus from the input, which removes this button. */
+  /** Called when the touch begins: the input may then lose the focus, which removes this button. */
   onPressIn: () => void;
   onPress: () => void;
 };
@@ -18,8 +18,8 @@ type TextFieldActionProps = Pick<TouchableProps, 'onFocus' | 'onBlur' | 'onLayou
 /** Extends the touch target to the space between label and input. */
 const SPACE_ABOVE = { top: styleVariables.$unit };
 /**
- * Android's screen reader presses without `onPressIn`, so it needs this action. VoiceOver doesn't, and would
- * offer "activate" to the customer.
+ * A press by Android's screen reader calls no `onPressIn`, so it needs this action. On iOS, the action isn't
+ * needed, and VoiceOver would offer "activate" to the customer.
  */
 const activate = Platform.OS === 'android' ? [{ name: 'activate' }] : undefined;
 
@@ -45,7 +45,7 @@ export function TextFieldAction({
   if (kind === 'clear') {
     return (
       <Touchable
-        // The Tab key skips this button: with a keyboard, the customer can clear the input itself.
+        // The Tab key skips this button: with a keyboard, the customer can delete the text without it.
         tabIndex={-1}
         accessibilityLabel={t('search.clear')}
         {...handlers}

@@ -6,9 +6,9 @@ import { useNotification } from '../toasts/notifications';
 import { type SchemaFormOptions, useSchemaForm } from './useSchemaForm';
 
 export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> & {
-  /** Shows errors at once, for a stored record that may be invalid. */
+  /** Shows errors before the first submit, for a stored record that may be invalid. */
   validateOnLoad?: boolean;
-  /** While the schema isn't complete, the submit button calls `onEarlySubmit` instead. */
+  /** True while a part of the schema is missing. The submit button then calls `onEarlySubmit`. */
   isSchemaPending?: boolean;
   onEarlySubmit?: () => void;
   /** Submits the form once its schema is complete. */

@@ -45,10 +45,10 @@ export const useTextField = ({
     }
   }, [reset, resetContent]);
 
-  // `autoFocus` alone isn't enough: the input loses the focus if its screen is still sliding in, so it is
-  // focused once more. Except if the customer has tapped another input by then, or has filled this one and
-  // gone on into a web view. The app can't see the focus there, and a card's security code must not end up in
-  // this input.
+  // `autoFocus` alone isn't enough: the input loses the focus if its screen is still sliding in. So the input
+  // is focused once more, unless the customer has gone on to another one. The app can't see the focus inside
+  // a web view, so a changed text also means that the customer has gone on. Otherwise a card's security code
+  // could end up in this input.
   const readText = useEffectEvent(() => String(getValues(name) ?? ''));
   useEffect(() => {
     if (!autoFocus) {
@@ -77,12 +77,13 @@ export const useTextField = ({
       clearErrors(name);
       setIsFocused(true);
     },
-    // A touch on the action button takes the focus from the input. The button must stay until the touch ends.
+    // A touch on the action button takes the focus from the input. `leave` removes the button only after a
+    // moment, so that the button can still react.
     handleBlur: () => {
       onBlur();
       leave();
     },
-    /** With the Tab key, the focus moves from a password to its button, which has to stay meanwhile. */
+    /** The Tab key moves the focus from a password to its button. The button stays while it has the focus. */
     actionFocus: { onFocus: () => clearTimeout(blurTimer.current), onBlur: leave },
     clear: () => {
       setValue(name, '');

@@ -2,7 +2,9 @@ import { useEffect, useRef } from 'react';
 
 import { timings } from '../timings';
 
-/** Runs the first call, and ignores all others until there has been none for a whole `interval`. */
+/**
+ * Runs the first call, and ignores the following ones until there has been no call for a whole `interval`.
+ */
 export const useThrottleCallback = <Arguments extends unknown[]>(
   callback: ((...args: Arguments) => void) | null | undefined,
   interval: number = timings.time300,

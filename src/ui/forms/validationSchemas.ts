@@ -66,7 +66,7 @@ export const getForgotPasswordSchema = (t: Lookup) =>
     email: string().trim().required(t('error.requiredEmail')).email(t('error.invalidEmail')),
   });
 
-/** `stateError` is the error that says why the chosen state can't be sent yet. */
+/** If `stateError` is set, the field `stateCode` shows this error, and the form can't be submitted. */
 export const getAddressSchema = (t: Lookup, isStateRequired = false, stateError?: string) =>
   object({
     firstName: latinField(t),
@@ -106,7 +106,7 @@ const expirationDateField = (t: Lookup) =>
       validateFutureTwoDigitsDates(date.expirationMonth ?? '', date.expirationYear ?? ''),
     );
 
-/** Filled in once the card's number is known. */
+/** The app fills in these fields once the card's number is known. */
 const cardFields = {
   cardType: string().nullable(),
   lastDigits: string().nullable(),
@@ -132,7 +132,7 @@ export const stripeMessages: Record<EAddCreditCardStripeErrors, MessageKey> = {
   [EAddCreditCardStripeErrors.UNSUPPORTED_AMEX]: 'addCreditCard.amexErrorForCardDigit',
 };
 
-/** The field contains the card's brand, or the code of an error. */
+/** The field contains the card's brand, or an error code from `stripeMessages`. */
 const stripeField = (t: Lookup) =>
   Object.entries(stripeMessages).reduce(
     (field, [code, message]) => field.test(code, t(message), (value) => value !== code),

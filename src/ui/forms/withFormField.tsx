@@ -24,7 +24,7 @@ export type FormFieldProps = NamedParts & {
   defaultValue?: unknown;
   /** Shown under the field while there is no error. */
   description?: string;
-  /** False for errors of several sentences. */
+  /** Lower-cases all but the first letter of an error. Set it to false for errors of several sentences. */
   shouldFormatUppercase?: boolean;
   accessibilityRole?: AccessibilityRole;
   /** The field's name for screen readers, if `label` isn't enough. */

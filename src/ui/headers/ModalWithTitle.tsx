@@ -21,7 +21,7 @@ type ModalWithTitleProps = Omit<StickyHeaderProps, 'yOffset'> & {
   footerContent?: ReactNode;
   /** Leaves space for the phone's own navigation bar. */
   avoidNavigationBar?: boolean;
-  /** Shrinks the content above an open keyboard. Buttons react without closing the keyboard first. */
+  /** Shrinks the content while the keyboard is open. Buttons work without closing the keyboard first. */
   avoidKeyboard?: boolean;
   scrollViewRef?: RefObject<(ScrollView & Animated.ScrollView) | null>;
   style?: StyleProp<ViewStyle>;

@@ -30,7 +30,7 @@ export type StickyHeaderProps = {
   notificationsKey?: NotificationsKey;
 };
 
-/** A collapsing header: bar, toasts and large title. Its parts move by themselves: pin it as a whole. */
+/** A collapsing header: bar, toasts and large title. Pin the whole header: its parts move by themselves. */
 export function StickyHeader({
   title,
   hideTitleOnScroll = true,

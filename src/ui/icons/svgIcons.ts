@@ -46,5 +46,5 @@ const drawings: Record<ESvg, ComponentType> = {
   [ESvg.WEBLINK]: WebLinkGlyph,
 };
 
-/** The component of each `ESvg` value. Data from elsewhere may contain a text that has no icon. */
+/** The component of each `ESvg` value. `Partial`, because `Icon` looks up any text. */
 export const svgIcons: Partial<Record<string, ComponentType>> = drawings;

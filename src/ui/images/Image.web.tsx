@@ -11,8 +11,8 @@ const objectFits = {
 } as const;
 
 /**
- * A plain `img`. Because of our headers, `expo-image` would load through `fetch` and render twice, which a
- * list of products can't afford. Browsers set these headers by themselves.
+ * A plain `img`, because `expo-image` would load images with headers through `fetch` and render twice, which
+ * is too slow for a list of products. Browsers send the `Referer` header by themselves.
  */
 export function Image({
   source,

@@ -20,7 +20,7 @@ export const Referer = settings.websiteUrl.replace(/\/+$/, '');
 
 type PhoneSystem = { platform: 'ios' | 'android'; systemVersion: string };
 
-/** The first major version of each system that supports a format. "f_auto" lets the server choose one. */
+/** For each image format, the first major version of iOS and Android that supports it. */
 const imageFormatCompatibility: {
   readonly [format: string]: Record<PhoneSystem['platform'], number> | undefined;
 } = {
@@ -59,7 +59,7 @@ const getImageResolution = (variant: EImageVariant, pixelRatio: number): string 
   return `${getTransformation(variant)}/${IMAGE_FORMAT_PLACEHOLDER},${ratio}`;
 };
 
-/** The configured format if this phone supports it, otherwise "f_auto". */
+/** The configured format if this phone supports it. Otherwise "f_auto": the server chooses the format. */
 const getImageFormat = (
   configured: string | undefined,
   { platform, systemVersion }: PhoneSystem,
@@ -76,7 +76,7 @@ type ImageUrlOptions = PhoneSystem & {
   pixelRatio?: number;
 };
 
-/** Fills the placeholder in an image URL from the servers with the size and format that this phone needs. */
+/** Image URLs from the servers contain a placeholder. Replaces it with the size and format for this phone. */
 export const getImageUrl = (
   template: string | undefined,
   variant: EImageVariant,

@@ -30,7 +30,7 @@ export const useCloudinaryImage = ({
   const uri = parametrizeImageSource(imgSrc, variant);
   const source = { uri, headers: { Referer }, priority };
 
-  // If the image disappears while loading, its resource must end, or monitoring keeps the whole view open.
+  // Ends the resource if the image disappears while loading. Otherwise monitoring would keep waiting for it.
   const openResource = useRef<string>(undefined);
   useEffect(
     () => () => {

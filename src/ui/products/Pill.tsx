@@ -28,6 +28,6 @@ const styles = createStyles({
     borderColor: '$textColorSale',
     borderRadius: '$unit * 6',
   },
-  // Otherwise browsers make the line fit between the borders, and cut off the lower ends of the letters.
+  // Otherwise browsers squeeze the line between the borders, and cut off the lower ends of the letters.
   title: { flexShrink: 0, color: '$textColorSale', textAlign: 'center' },
 });

@@ -17,7 +17,9 @@ export type ProductTileProps = {
   title?: string;
   subtitle?: string;
   price?: ProductCardInfo['price'];
-  /** A line under the price. On a disabled tile, it is the only black text and says why. */
+  /**
+   * A line under the price. On a disabled tile, it says why the tile is disabled, and is the only black text.
+   */
   caption?: string;
   disabled?: boolean;
   /** Shows only the image. */
@@ -32,7 +34,7 @@ export type ProductTileProps = {
 
 type ProductTileState = { imageHeight: number };
 
-/** The customer sees the first images of a list at once: they load before the others. */
+/** The first images of a list load before the others, because the customer sees them at once. */
 const createGetImagePriority =
   (count: number) =>
   (index?: number): ImagePriority =>

@@ -15,7 +15,7 @@ import { ViewAllComponent } from './ViewAllComponent';
 
 export type ProductCardItem = Pick<ProductCardProps, 'source' | 'info' | 'onPress' | 'testID'>;
 
-/** The cards of one column, below each other. There is only one unless the carousel has several rows. */
+/** The cards of one column: one card for each row of the carousel. */
 type Column = readonly ProductCardItem[];
 
 type ListProps = FlatListProps<Column>;

@@ -73,7 +73,7 @@ export function ActionItem({
 }
 
 const styles = createStyles({
-  // Padding instead of a gap between the rows: a tap between two rows presses one of them.
+  // Padding instead of a gap between the rows, so that a tap between two rows presses one of them.
   standard: { paddingVertical: '$unit' },
   dense: { paddingVertical: '$unit * 1.5' },
   row: { flexDirection: 'row', backgroundColor: '$backgroundColorDefault' },

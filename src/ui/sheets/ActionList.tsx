@@ -94,7 +94,8 @@ const styles = createStyles({
   header: { color: '$textColorPrimary' },
   subHeader: { marginTop: '$unit * 10' },
   itemsColumn: { flexShrink: 1, height: '100%' },
-  // The list's own padding lets rows scroll up to its edges: a row that is cut off shows there are more.
+  // With the padding inside the list, rows scroll up to its edges. A row that is cut off shows there are
+  // more.
   standardItems: { paddingVertical: '$unit * 3' },
   denseItems: { paddingVertical: '$unit * 2.5' },
 });

@@ -12,8 +12,8 @@ import { useFocusTrap } from './useFocusTrap';
 type InPlaceSheetProps = BottomSheetProps & { label?: string; close: () => void };
 
 /**
- * A sheet inside its parent. It needs its own backdrop, and handles Android's back key. Phones ignore
- * `aria-modal`: put the content behind the sheet into `InertContent`.
+ * A sheet inside its parent, with its own backdrop. Phones ignore `aria-modal`, so put the content behind the
+ * sheet into `InertContent`.
  */
 export function InPlaceSheet({ label, close, ...sheetProps }: InPlaceSheetProps) {
   const { t } = useTranslation();

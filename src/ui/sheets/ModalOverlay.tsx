@@ -10,7 +10,7 @@ type ModalOverlayProps = Pick<FullScreenSheetProps, 'title' | 'leftButton' | 'ch
   onModalClose?: () => void;
 };
 
-/** Covers the screen for a task, without leaving it. Open and close it through `modalRef`. */
+/** A full-screen sheet for a task on the current screen. Open and close it through `modalRef`. */
 export function ModalOverlay({
   modalRef,
   onModalOpen,

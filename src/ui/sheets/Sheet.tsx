@@ -18,7 +18,7 @@ type SheetProps = SheetState & {
   height?: number;
   /** Renders the sheet inside its parent instead of above every screen. */
   inPlace?: boolean;
-  /** Keeps the content rendered while the sheet is closed, so that it can be found and filled in. */
+  /** Renders the content even while the sheet is closed. */
   keepMounted?: boolean;
   /** The sheet's name for screen readers. */
   label?: string;
@@ -40,7 +40,7 @@ export function Sheet({
   const { t } = useTranslation();
   const { index, close, handleIndexChange, handleSettle, settleDuration } = useSheetState(state);
   useModalFocus(!inPlace && index > 0);
-  // Closes the sheet when its screen loses the focus: it would cover a screen that a link opens.
+  // Closes the sheet when its screen loses the focus. Otherwise it would cover a screen that a link opens.
   const screen = useContext(NavigationContext);
   useEffect(
     () => (inPlace ? undefined : screen?.addListener('blur', close)),

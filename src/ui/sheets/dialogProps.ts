@@ -1,9 +1,9 @@
 import type { ViewProps } from 'react-native';
 
 /**
- * A phone's screen reader stays inside an open sheet, which has a window of its own. But it must not find the
- * content of a closed one, which may still be rendered. `aria-hidden` wouldn't help: on Android,
- * `GestureHandlerRootView` ignores it.
+ * Hides a closed sheet from phones' screen readers, because its content may still be rendered. `aria-hidden`
+ * isn't enough: on Android, `GestureHandlerRootView` ignores it. An open sheet has a window of its own, which
+ * screen readers don't leave.
  */
 export const dialogProps = (_label: string | undefined, isOpen: boolean): ViewProps => ({
   accessibilityElementsHidden: !isOpen,

@@ -20,8 +20,8 @@ const passOnEscape = (event: KeyboardEvent) => {
 };
 
 /**
- * While a sheet covers the page, `inert` keeps the focus and screen readers out of it. The focus moves into
- * the sheet, and back when it closes.
+ * While a sheet is open, `inert` keeps the focus and screen readers out of the page behind it. The focus
+ * moves into the sheet, and back when the sheet closes.
  */
 export const useModalFocus = (isOpen: boolean): void => {
   useEffect(() => {

@@ -9,7 +9,8 @@ export type SheetState = {
   onOpened?: () => void;
   /**
    * Called once each time the sheet is closed, in any way. Set `isOpen` to false then. If the customer closes
-   * the sheet, this is called at once: the next press may open it again while it still slides down.
+   * the sheet, the call comes before the sheet has slid down, so that the next press can already open it
+   * again.
    */
   onClosed?: () => void;
 };
@@ -18,7 +19,10 @@ const CLOSED = 0;
 const OPEN = 1;
 const LESS_THAN_A_FRAME = 10;
 
-/** Only `isOpen` decides whether the sheet is open. The callbacks report what the customer does to it. */
+/**
+ * Only `isOpen` decides whether the sheet is open. If the customer closes it, `onClosed` must set `isOpen` to
+ * false.
+ */
 export const useSheetState = ({ isOpen, onOpened, onClosed }: SheetState) => {
   const hasReducedMotion = useReducedMotion();
 

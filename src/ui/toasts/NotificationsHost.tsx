@@ -33,8 +33,8 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
     toasts[0];
   const last = useRef(toast);
   useLayoutEffect(() => {
-    // A toast that has gone may have had the focus on its button. Without an earlier toast, no focus is lost:
-    // the pay button is only disabled for a moment.
+    // Restores the focus only if a toast has gone, because its button may have had the focus. Without an
+    // earlier toast, the focus only seems lost: the pay button is disabled for a moment.
     if (last.current) restoreFocus();
     last.current = toast;
   }, [toast]);

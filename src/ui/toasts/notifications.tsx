@@ -54,7 +54,7 @@ const { Provider, useContext } = createContext<NotificationState>();
 
 export const useNotification = useContext;
 
-/** How much of a screen is covered below the header, by the toasts of these channels or by a global one. */
+/** The height below the header that is covered by a toast of these channels or by a global one. */
 export const useToastHeight = (...channels: (NotificationsKey | undefined)[]): number => {
   const { heights } = useContext();
   const shown = [NotificationsKey.GLOBAL, ...channels].map(

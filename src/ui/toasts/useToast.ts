@@ -73,7 +73,7 @@ export const useToast = ({
     if (timeout > 0) {
       timer.current = setTimeout(leave, timeout);
     }
-    // If two product pages are open, both show the toast, but only the one in front vibrates.
+    // Two open product pages both show the toast, but the phone must vibrate only once.
     if (haptic && variant === Variant.CONFIRMATION && isOnScreen()) {
       haptics.trigger('impactLight');
     }
