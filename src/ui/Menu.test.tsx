@@ -12,7 +12,7 @@ const items = [
 const selectedTitle = () =>
   items.find(({ title }) => screen.queryByRole('menuitem', { name: title, selected: true }))?.title;
 
-test('underlines the pressed tab at once, and follows the next value', () => {
+test('a press selects a tab at once, and a new value selects another one', () => {
   const onPressItem = jest.fn();
   render(<Menu items={items} value="women" onPressItem={onPressItem} />);
   fireEvent.press(screen.getByText('Men'));
@@ -27,14 +27,14 @@ test('underlines the pressed tab at once, and follows the next value', () => {
   expect(selectedTitle()).toBe('Kids');
 });
 
-test('without a value the first tab is the selected one, hidden or not', () => {
+test('without a value, the first tab is selected, even if it is hidden', () => {
   render(<Menu items={items} />);
   expect(selectedTitle()).toBeUndefined();
   screen.rerender(<Menu items={items.slice(1)} value="women" />);
   expect(selectedTitle()).toBe('Women');
 });
 
-test('a number is a value too, 0 included', () => {
+test('the value of a tab can be a number, even 0', () => {
   const tabs = [
     { title: 'Orders', value: 0 },
     { title: 'Returns', value: 1 },

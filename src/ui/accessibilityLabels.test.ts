@@ -20,7 +20,7 @@ test.each([
   );
 });
 
-test('a returned product keeps the place of what it lacks', () => {
+test('the label of a returned product keeps the commas around missing texts', () => {
   const product = { brand: 'ORLEV', name: 'Coat', size: 'M', displayPrice: '$10' };
   expect(accessibilityLabels.returnProductTile(product)).toBe(', ORLEV, Coat, M, $10, , ');
 });

@@ -9,7 +9,7 @@ type ReturnProductLabel = {
   discount?: string;
 };
 
-/** What screen readers read out for a whole tile: its texts, joined with commas. */
+/** The labels of tiles for screen readers. Each label joins the texts of its tile with commas. */
 export const accessibilityLabels = {
   productGridItem: (title?: string, currentPrice?: string, regularPrice?: string): string =>
     [title ?? '', ...[currentPrice, regularPrice].filter(Boolean)].join(', '),

@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('messages of one moment are said together, each once, and without those that have gone', () => {
+test('messages of the same moment are read out together, except duplicates and withdrawn ones', () => {
   announce('Wrong name.');
   announce('Wrong name.');
   announce('Loading')();
@@ -31,7 +31,7 @@ test('messages of one moment are said together, each once, and without those tha
   expect(announced()).toEqual(['Wrong name.\nWrong street.', 'Wrong name.']);
 });
 
-test('a text is said when it appears and when it changes', () => {
+test('a text is read out when it appears and when it changes', () => {
   const { rerender, unmount } = render(<LiveText>Refused</LiveText>);
   pass();
   rerender(<LiveText size="sm">Refused</LiveText>);
@@ -57,9 +57,14 @@ const title = 'Bag';
 const message = 'Already paid for.';
 
 test.each<[string, 'ios' | 'android', Moment[], string[]]>([
-  ['comes with its screen', 'ios', [{ title, message, lasts: 3000 }], ['focus', message]],
   [
-    'comes during the wait for the title',
+    'appears together with its screen',
+    'ios',
+    [{ title, message, lasts: 3000 }],
+    ['focus', message],
+  ],
+  [
+    'appears before the title gets the focus',
     'ios',
     [
       { title, lasts: 400 },
@@ -67,9 +72,9 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
     ],
     ['focus', message],
   ],
-  ['has no title', 'ios', [{ message, lasts: 3000 }], [message]],
+  ['is on a screen without a title', 'ios', [{ message, lasts: 3000 }], [message]],
   [
-    'is cut off by a late title',
+    'is interrupted by a late title',
     'ios',
     [
       { message, lasts: 1000 },
@@ -78,7 +83,7 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
     [message, 'focus', message],
   ],
   [
-    'was heard before a late title',
+    'was read out before a late title appears',
     'ios',
     [
       { message, lasts: 4000 },
@@ -87,7 +92,7 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
     [message, 'focus'],
   ],
   [
-    'has gone before it was its turn',
+    'disappears before it is read out',
     'ios',
     [
       { title, message, lasts: 400 },
@@ -96,7 +101,7 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
     ['focus'],
   ],
   [
-    'waits on a screen that is left, until that is open again',
+    'waits until its screen is open again',
     'ios',
     [
       { title, message, lasts: 400 },
@@ -106,13 +111,13 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
     ['focus', message],
   ],
   [
-    "is read out by Android, and cut off by the screen's title",
+    "Android reads out until the screen's title interrupts it",
     'android',
     [{ title, message, lasts: 3000 }],
     ['focus', message],
   ],
   [
-    'is read out by Android, with the title entered already',
+    'Android reads out after the title',
     'android',
     [
       { title, lasts: 1000 },

@@ -22,13 +22,13 @@ test.each([
 });
 
 test.each(['$units', '$unit * two', '$textColorError * 2', '$unit * 2 + 1'])(
-  'the style value %p is refused when its sheet is made',
+  '`createStyles` throws an error for the style value %p',
   (value) => {
     expect(() => resolveStyleValue(value)).toThrow(value);
   },
 );
 
-test('a sheet reads back as plain numbers and texts', () => {
+test('`createStyles` returns plain numbers and texts', () => {
   const { box } = createStyles({ box: { width: '$unit * 2', color: '$textColorSale', flex: 1 } });
   const width: number = box.width;
   expect({ ...box, width }).toEqual({ width: 10, color: '#FF2B2B', flex: 1 });

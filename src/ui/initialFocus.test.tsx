@@ -27,7 +27,7 @@ beforeEach(() => {
   enter.mockClear();
 });
 
-test('the first title is entered, once for each opening', () => {
+test('each time a screen opens, its first title gets the focus once', () => {
   const page = (
     <>
       <Button id="back" />
@@ -49,7 +49,7 @@ test('the first title is entered, once for each opening', () => {
   expect(entered()).toEqual(['coats', 'coats']);
 });
 
-test('a button stands for a title that is still loading', () => {
+test('while the title is loading, the first button gets the focus', () => {
   const { rerender } = render(draw(<Button id="back" />));
   pass();
   rerender(draw([<Button key="back" id="back" />, <Button key="bag" id="bag" />]));
@@ -60,7 +60,7 @@ test('a button stands for a title that is still loading', () => {
   expect(entered()).toEqual(['back', 'coat']);
 });
 
-test('a screen begins at what led away from it, while that is there', () => {
+test('when a screen opens again, the last pressed button gets the focus if it is still there', () => {
   const renderList = (isOpen: boolean, products: string[]) => (
     <InitialFocus isOpen={isOpen}>
       <Title id="coats" />
@@ -80,7 +80,7 @@ test('a screen begins at what led away from it, while that is there', () => {
   expect(entered()).toEqual(['coats', 'tenth', 'coats']);
 });
 
-test('a sheet is entered before its screen, also on the way back, which leads to its opener', () => {
+test('an open sheet gets the focus, and the button that opened it gets the focus afterwards', () => {
   const drawPage = (isOpen: boolean, isSheetOpen: boolean) => (
     <InitialFocus isOpen={isOpen}>
       <Title id="coat" />
@@ -105,7 +105,7 @@ test('a sheet is entered before its screen, also on the way back, which leads to
   expect(entered()).toEqual(['coat', 'sizes', 'sizes', 'add']);
 });
 
-test('what is covered is entered once the cover has gone, and again after a press that has covered it', () => {
+test('covered content gets the focus after the first cover, and later only after a press', () => {
   const drawPage = (isCovered: boolean) =>
     draw(
       <InertContent isInert={isCovered}>
@@ -129,7 +129,7 @@ test('what is covered is entered once the cover has gone, and again after a pres
   expect(entered()).toEqual(['checkout', 'pay']);
 });
 
-test('a title keeps the ref that it is given', () => {
+test('a title with a ref of its own sets that ref', () => {
   const ref = createRef<Text>();
   render(draw(<Typography ref={ref} accessibilityRole="header" />));
   expect(ref.current).not.toBeNull();

@@ -123,7 +123,7 @@ function PhoneInitialFocus({ isOpen, isSheet = false, children }: InitialFocusPr
 export const InitialFocus =
   Platform.OS === 'web' ? ({ children }: InitialFocusProps) => children : PhoneInitialFocus;
 
-/** Returns the ref for the screen's title, if that isn't a `Typography` with the role "header". */
+/** Returns the ref for a screen's title that isn't a `Typography` with the role "header". */
 export const useInitialFocusTitle = () => use(InitialFocusContext)?.title;
 
 /** Returns the ref for a button that gets the focus while there is no title. */
@@ -145,7 +145,9 @@ export const useIsOnScreen = () => use(InitialFocusContext)?.isOpen ?? everywher
 
 type Pressed = Pick<PressableProps, 'onPress'> & { ref?: Ref<View> };
 
-/** After a press has opened a screen or sheet, screen readers come back to the pressed component. */
+/**
+ * Returns props for a pressable. If it opens a screen or sheet, screen readers come back to it afterwards.
+ */
 export const useRestoreFocusProps = ({ ref, onPress }: Pressed): Pressed => {
   const place = useRef<View>(null);
   const focus = use(InitialFocusContext);

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useLoadFailure } from './useLoadFailure';
 
-test('a press on "Retry" takes the failure away until the next one', async () => {
+test('a press on "Retry" hides the failure until the request fails again', async () => {
   let answer = () => {};
   const refetch = () => new Promise<void>((resolve) => (answer = resolve));
   const first = { loading: false, error: new Error('first'), refetch };

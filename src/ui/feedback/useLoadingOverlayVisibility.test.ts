@@ -20,17 +20,17 @@ function watch(...waits: [from: number, to: number][]) {
 }
 
 test.each<[string, [number, number][], number[]]>([
-  ['a short wait never comes', [[0, 490]], []],
-  ['a wait that ends right after it has come', [[0, 510]], [500, 1000]],
-  ['a long wait goes with it', [[0, 2000]], [500, 2010]],
+  ['never appears during a short wait', [[0, 490]], []],
+  ['stays for a moment if the wait ends right after it has appeared', [[0, 510]], [500, 1000]],
+  ['disappears at the end of a long wait', [[0, 2000]], [500, 2010]],
   [
-    'two waits in a row stays',
+    'stays if a second wait begins soon after the first',
     [
       [0, 600],
       [700, 1500],
     ],
     [500, 1510],
   ],
-])('the cover of %s', (_, waits, changes) => {
+])('the overlay %s', (_, waits, changes) => {
   expect(watch(...waits)).toEqual(changes);
 });

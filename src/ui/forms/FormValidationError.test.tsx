@@ -37,7 +37,7 @@ beforeEach(() => {
   record.clear();
 });
 
-test('each press that fails says why, also by the same error', async () => {
+test('each failed submit reads out the error, even if it is the same one', async () => {
   render(
     <Form>
       <FormValidationError name="name" label="First name" />
@@ -49,7 +49,7 @@ test('each press that fails says why, also by the same error', async () => {
   }
 });
 
-test('an error waits until the customer has typed', async () => {
+test('an error is not read out while the customer types', async () => {
   render(
     <Form>
       <TextField name="name" label="First name" />

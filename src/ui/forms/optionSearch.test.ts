@@ -22,6 +22,6 @@ test.each([
   ['Korea (South)', '(', ['Korea ', '(', 'South)']],
   ['İstanbul', 'stan', ['İ', 'stan', 'bul']],
   ['France', '', ['France', '', '']],
-])('in %p the search %p is set off as %p', (title, search, pieces) => {
+])('the title %p is split by the search %p into %p', (title, search, pieces) => {
   expect(splitAtMatch(title, search)).toEqual(pieces);
 });

@@ -45,10 +45,10 @@ export const useTextField = ({
     }
   }, [reset, resetContent]);
 
-  // `autoFocus` alone isn't enough: the input loses the focus if its screen is still sliding in. So the input
-  // is focused once more, unless the customer has gone on to another one. The app can't see the focus inside
-  // a web view, so a changed text also means that the customer has gone on. Otherwise a card's security code
-  // could end up in this input.
+  // `autoFocus` alone isn't enough: the input loses the focus if its screen is still sliding in. So the app
+  // focuses it once more, unless the customer is already typing elsewhere: a card's security code must not
+  // end up in this input. The app can't see the focus inside a web view, so it also checks whether the text
+  // has changed.
   const readText = useEffectEvent(() => String(getValues(name) ?? ''));
   useEffect(() => {
     if (!autoFocus) {

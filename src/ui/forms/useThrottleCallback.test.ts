@@ -5,7 +5,7 @@ import { useThrottleCallback } from './useThrottleCallback';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a dropped press starts the quiet interval again', () => {
+test('an ignored press starts the interval again', () => {
   const accepted: number[] = [];
   const { result } = renderHook(() => useThrottleCallback((at: number) => accepted.push(at)));
 

@@ -60,7 +60,7 @@ test.each<[string | undefined, MessageKey | undefined]>([
   expect(messages).toEqual(message ? { email: message } : {});
 });
 
-test('the forgotten password asks only for a well-formed address', async () => {
+test('the form for a forgotten password needs a valid e-mail address', async () => {
   const { messages } = await check(getForgotPasswordSchema(t), { email: 'ana' });
   expect(messages).toEqual({ email: 'error.invalidEmail' });
 });
@@ -97,7 +97,7 @@ const address = {
   phone: '6001112',
 };
 
-test('an address arrives trimmed, with its default and with fields of others', async () => {
+test('an address is submitted trimmed, with defaults and with fields that are not in the schema', async () => {
   const { values, messages } = await check(getAddressSchema(t), { ...address, id: 7 });
   expect(messages).toEqual({});
   expect(values).toMatchObject({ firstName: 'Zoë', defaultShipping: false, id: 7 });
@@ -118,12 +118,12 @@ test.each<[FieldValues, Record<string, MessageKey>]>([
   expect(messages).toEqual(expected);
 });
 
-test('countries with states ask for one', async () => {
+test('a country with states requires a state', async () => {
   const { messages } = await check(getAddressSchema(t, true), address);
   expect(messages).toEqual({ stateCode: 'error.requiredField' });
 });
 
-test('a state that can not be sent yet says why', async () => {
+test('a state that can not be submitted yet shows the given error', async () => {
   const { messages } = await check(getAddressSchema(t, false, 'error.internalError'), {
     ...address,
     stateCode: 'Ontario',
@@ -164,7 +164,7 @@ test.each<[string | null | undefined, MessageKey | undefined]>([
   ['', 'error.requiredField'],
   ['unsupportedAmex', 'addCreditCard.amexErrorForCardDigit'],
   ['invalidDate', 'error.dateMustNotBeInThePast'],
-])("the provider's card field with %p reports %p", async (stripe, message) => {
+])('the field `stripe` with %p reports %p', async (stripe, message) => {
   const { messages } = await check(getAddCreditCardStripeSchema(t), {
     cardHolderName: 'Ana Ruiz',
     expirationDate: { expirationMonth: '12', expirationYear: '30' },

@@ -29,7 +29,7 @@ test.each([
       renderItem={() => null}
     />,
   ],
-])('the pinned header of %s lets touches through where it draws nothing', (_name, view) => {
+])('the pinned header of %s lets touches through where it is empty', (_name, view) => {
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <NotificationsProvider>{view}</NotificationsProvider>

@@ -30,7 +30,7 @@ const showPicture = (onError = () => {}) => {
   return screen.findByTestId('picture');
 };
 
-test('reports to monitoring which address was asked for a picture, and that it failed', async () => {
+test('monitoring gets the URL of an image and its error', async () => {
   const onError = jest.fn();
   const picture = await showPicture(onError);
   fireEvent(picture, 'loadStart');
@@ -53,7 +53,7 @@ test('reports to monitoring which address was asked for a picture, and that it f
   expect(onError).toHaveBeenCalledTimes(1);
 });
 
-test('a picture that is taken away before it is there is closed in monitoring, once', async () => {
+test('an image that disappears while loading ends its monitoring resource once', async () => {
   record.clear();
   const picture = await showPicture();
   fireEvent(picture, 'loadStart');
@@ -62,7 +62,7 @@ test('a picture that is taken away before it is there is closed in monitoring, o
   expect(closed).toEqual([[template, 0]]);
 });
 
-test('a phone in China loads its pictures from the host there', async () => {
+test('a phone in China loads images from the Chinese host', async () => {
   answerNext('quentaBridge.getBrowsingCountryCode', 'CN');
   answerNext('quentaBridge.getFeatureFlags', { isMobileCloudinaryChineseCdnEnabled: true });
   const picture = await showPicture();

@@ -6,7 +6,7 @@ const plain = { ...android13, formats: undefined, isChinaHost: false, pixelRatio
 const card = EImageVariant.MEDIUM_PRODUCT_CARD;
 const template = 'https://host/shop/__IMAGE_PARAMS__/1.jpg';
 
-test('puts the size of the place and the pixel ratio into the address', () => {
+test('an image URL contains the size of its variant and the pixel ratio', () => {
   expect(getImageUrl(template, card, plain)).toBe(
     'https://host/shop/b_white,c_lpad,g_south,h_200,w_140/f_auto,dpr_2.0/1.jpg',
   );
@@ -42,7 +42,7 @@ test.each([
   expect(getImageUrl(template, card, options)).toContain(`/${expected},`);
 });
 
-test('leaves what it has no place for, and changes the host for China alone', () => {
+test('a URL without a placeholder stays the same, and only China has another host', () => {
   const address = `https://${ECloudinaryCDN.default}/__IMAGE_PARAMS__/__IMAGE_PARAMS__.jpg`;
   expect(getImageUrl(undefined, card, plain)).toBe('');
   expect(getImageUrl('https://host/1.jpg', card, plain)).toBe('https://host/1.jpg');

@@ -18,7 +18,7 @@ test.each([
   [false, 3, undefined, 115, 177],
   [false, 2, undefined, 175, 269],
   [false, 2, EImageVariant.MEDIUM_SQUARE_PRODUCT_CARD, 175, 175],
-])('cells: in a row %s, %s in sight, variant %s → %s × %s', (...row) => {
+])('cell size: in a row %s, %s visible, variant %s → %s × %s', (...row) => {
   const [horizontalStack, visibleItems, variant, width, height] = row;
   expect(getImageDimensions({ horizontalStack, visibleItems, variant, windowWidth: 375 })).toEqual({
     width,
@@ -30,7 +30,7 @@ test.each([
   [115, 161],
   [142.4, 202],
   [77, 103],
-])('a tile %s wide shows a picture %s high', (width, height) => {
+])('a tile with the width %s shows an image with the height %s', (width, height) => {
   expect(getTileImageHeight(width, EImageVariant.MEDIUM_PRODUCT_CARD)).toBe(height);
 });
 
@@ -47,7 +47,7 @@ test.each([
   expect(getSizeFrom(size, 5, margins, windowWidth)).toEqual({ width, height });
 });
 
-test('sizes of grid rows, shares of the window and given sizes', () => {
+test('the size of a card can follow from a grid, a share of the window or an object', () => {
   expect(getSizeFrom(C2, 5, 0, 375)).toEqual({ width: 178, height: 272 });
   expect(getSizeFrom(C3, 5, 0, 375)).toEqual({ width: 115, height: 176 });
   expect(getSizeFrom(undefined, 5, 15, 375).width).toBe(350);
@@ -55,7 +55,7 @@ test('sizes of grid rows, shares of the window and given sizes', () => {
   expect(calculateMultirowProductListHeight(2, 78.9, 10)).toBe(168);
 });
 
-test('refuses sizes that a carousel has no use for', () => {
+test('a size that a carousel does not support throws an error', () => {
   expect(() => getNumberItemsVisible(C2)).toThrow(
     'Size 2C not supported in getNumberItemsPerScreen',
   );

@@ -35,9 +35,9 @@ beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
 test.each<[string, Step[], string[], number]>([
-  ['its first layout', [['settle', 0]], [], 0],
+  ['the first layout calls no callback', [['settle', 0]], [], 0],
   [
-    'its owner',
+    'its parent opens and closes it',
     [
       ['owner', true],
       ['settle', 1],
@@ -48,13 +48,13 @@ test.each<[string, Step[], string[], number]>([
     0,
   ],
   [
-    'a tap beside it',
+    'a tap beside it closes it',
     [['owner', true], ['settle', 1], ['tap'], ['settle', 0]],
     ['opened', 'closed'],
     0,
   ],
   [
-    'a drag before it stood open',
+    'a drag closes it before it is fully open',
     [
       ['owner', true],
       ['drag', 0],
@@ -64,14 +64,14 @@ test.each<[string, Step[], string[], number]>([
     0,
   ],
   [
-    'a tap, then opened again on its way down',
+    'its parent opens it again while it slides down after a tap',
     [['owner', true], ['settle', 1], ['tap'], ['owner', true], ['settle', 0], ['settle', 1]],
     ['opened', 'closed', 'opened'],
     1,
   ],
-  ['something while it was closed, then opened', [['tap'], ['owner', true]], [], 1],
+  ['a tap has no effect while it is closed', [['tap'], ['owner', true]], [], 1],
   [
-    'its owner, then opened again half way down',
+    'its parent closes it and opens it again at once',
     [
       ['owner', true],
       ['settle', 1],
@@ -83,7 +83,7 @@ test.each<[string, Step[], string[], number]>([
     1,
   ],
   [
-    'its owner, then pulled up again',
+    'the customer pulls it up while it is closing',
     [
       ['owner', true],
       ['settle', 1],
@@ -94,6 +94,6 @@ test.each<[string, Step[], string[], number]>([
     ['opened', 'closed'],
     0,
   ],
-])('a sheet closed by %s', async (_by, steps, heard, position) => {
+])('a sheet: %s', async (_by, steps, heard, position) => {
   expect(await play(steps)).toEqual({ heard, position });
 });

@@ -52,7 +52,7 @@ beforeEach(() => {
   record.clear();
 });
 
-test('toasts of a channel appear one after the other, each when the one before has faded', () => {
+test('each toast of a channel appears when the previous one has faded out', () => {
   render(app(HOME));
   expect([add({ message: 'first' }), add({ message: 'elsewhere' }, CART)]).toEqual([1, 2]);
   expect(add({ message: 'second', haptic: false })).toBe(3);
@@ -66,7 +66,7 @@ test('toasts of a channel appear one after the other, each when the one before h
   expect(shown()).toEqual([]);
 });
 
-test('a toast that a covered screen shows, too, is felt and said once', () => {
+test('a toast on two open screens vibrates once and is read out once', () => {
   const front = <Notifications notificationsKey={HOME} />;
   render(
     <SafeAreaProvider initialMetrics={metrics}>
@@ -85,9 +85,9 @@ test('a toast that a covered screen shows, too, is felt and said once', () => {
 
 test.each<[string, 'stays' | 'fades', ToastNotification]>([
   ['an error', 'stays', { message: 'm', variant: Variant.ERROR }],
-  ['an error with a way out', 'fades', { message: 'm', variant: Variant.ERROR, onPress: () => {} }],
+  ['an error with an action', 'fades', { message: 'm', variant: Variant.ERROR, onPress: () => {} }],
   ['a confirmation without a timeout', 'stays', { message: 'm', dismissTimeout: 0 }],
-  ['an information', 'fades', { message: 'm', variant: Variant.INFO }],
+  ['an info toast', 'fades', { message: 'm', variant: Variant.INFO }],
 ])('%s %s', (_, fate, toast) => {
   render(app(HOME));
   add(toast);
@@ -95,7 +95,7 @@ test.each<[string, 'stays' | 'fades', ToastNotification]>([
   expect(shown()).toEqual(fate === 'stays' ? ['m'] : []);
 });
 
-test('the button without an action of its own dismisses the toast, once', () => {
+test('a button without an action dismisses the toast once', () => {
   const onDismissed = jest.fn();
   render(app(HOME));
   add({ message: 'm', ctaTitle: 'Dismiss', onDismissed });
@@ -107,7 +107,7 @@ test('the button without an action of its own dismisses the toast, once', () => 
   expect(onDismissed).toHaveBeenCalledTimes(1);
 });
 
-test('a button with an action leaves the toast where it is', () => {
+test('a button with an action does not dismiss the toast', () => {
   const onPress = jest.fn();
   render(app(HOME));
   add({ message: 'm', variant: Variant.ERROR, ctaTitle: 'Retry', onPress });
@@ -117,7 +117,7 @@ test('a button with an action leaves the toast where it is', () => {
   expect(shown()).toEqual(['m']);
 });
 
-test('the next change takes every report away, on all channels, and leaves notices', () => {
+test('the next action removes toasts about earlier results from all channels, but no notices', () => {
   render(app(HOME));
   add({ message: 'refused', variant: Variant.ERROR });
   add({ message: 'removed', ctaTitle: 'Undo', onPress: () => {} }, CART);
@@ -128,7 +128,7 @@ test('the next change takes every report away, on all channels, and leaves notic
   expect(shown()).toEqual([]);
 });
 
-test('what comes first is read before reports that were there already', () => {
+test('a toast with `comesFirst` is shown before older ones', () => {
   render(app(HOME));
   add({ message: 'logged out', variant: Variant.ERROR });
   const id = add({ message: 'ordered', variant: Variant.ERROR, isNotice: true, comesFirst: true });
@@ -137,7 +137,7 @@ test('what comes first is read before reports that were there already', () => {
   expect(shown()).toEqual(['logged out']);
 });
 
-test('nothing says that there is no connection once it is back, in any language', () => {
+test('toasts about a lost connection disappear when it is back, even in another language', () => {
   render(app(HOME));
   act(() => switches.set({ offline: true }));
   add({ message: 'No Internet connection.', variant: Variant.ERROR });
@@ -148,7 +148,7 @@ test('nothing says that there is no connection once it is back, in any language'
   expect(shown()).toEqual(['refused']);
 });
 
-test('toasts wait for their host, can be withdrawn, and go with it', () => {
+test('toasts wait for their screen, can be dismissed, and disappear with the screen', () => {
   render(app());
   const withdrawn = add({ message: 'withdrawn', variant: Variant.ERROR });
   add({ message: 'left behind', variant: Variant.ERROR });
