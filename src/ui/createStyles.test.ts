@@ -22,7 +22,7 @@ test.each([
 });
 
 test.each(['$units', '$unit * two', '$textColorError * 2', '$unit * 2 + 1'])(
-  '`createStyles` throws an error for the style value %p',
+  'the style value %p throws an error',
   (value) => {
     expect(() => resolveStyleValue(value)).toThrow(value);
   },
