@@ -12,7 +12,9 @@ const withLightTheme = (project: ExpoConfig): ExpoConfig =>
     return styles;
   });
 
-/** Android tells an app only about those other apps whose schemes it declares. */
+/**
+ * Declares the URL schemes of other apps, because Android hides apps whose schemes this app doesn't declare.
+ */
 const withOutsideSchemes = (project: ExpoConfig): ExpoConfig =>
   withAndroidManifest(project, (changed) => {
     const { manifest } = changed.modResults;
@@ -31,10 +33,10 @@ const config: ExpoConfig = {
   version,
   orientation: 'portrait',
   platforms: ['ios', 'android', 'web'],
-  // Both sections are for the native projects that `expo prebuild` generates.
+  // `android` and `ios` are for the native projects that `expo prebuild` generates.
   android: {
     package: 'example.korvel',
-    // The app's storage has an e-mail address, the customer's id, searches, and the addresses of pending payments.
+    // No backups, because the app's storage contains personal data, such as the customer's e-mail address.
     allowBackup: false,
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',

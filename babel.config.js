@@ -1,6 +1,5 @@
 /**
- * Phones run animations on a second thread, which gets their code as text. Browsers have no such thread,
- * and need no such text.
+ * On phones, animations run on a second thread, which gets their code as text. Browsers don't need this text.
  */
 const worklets = [
   'react-native-worklets/plugin',

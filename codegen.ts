@@ -47,7 +47,7 @@ const config: CodegenConfig = {
         TextsByLanguage: 'Record<string, string>',
         LowestPrice: '{ amount: number | null, source: string, isFinalSale: boolean }',
       },
-      // Apollo Client reads `@connection` and removes it before sending: the gateway's schema lacks it.
+      // The gateway's schema lacks `@connection`, because Apollo Client removes it before it sends a query.
       { clientDirectives: ['directive @connection(key: String!, filter: [String!]) on FIELD'] },
     ),
   },

@@ -18,7 +18,7 @@ const layers = [
   'base',
   'platform',
 ];
-// The files of a layer that lower layers may import all the same.
+// Exceptions: files of a layer that lower layers may import.
 const offered = {
   // Route names, and the functions that open screens.
   navigation: [
@@ -40,14 +40,14 @@ const offered = {
     './openWebView.ts',
     './getFocusedScreenKey.ts',
   ],
-  // The end of a session deletes the customer's data. One country has an image host of its own.
+  // The customer's data is deleted when a session ends. The image host depends on the country.
   state: ['./forgetCustomer.ts', './country.tsx'],
-  // Apollo links. `data/links/linkChains.ts` puts all of them in order.
+  // Apollo links, which `data/links/linkChains.ts` puts in order.
   session: ['./authorizationLink.ts'],
   telemetry: ['./analytics/analyticsLink.ts'],
   // Types of stored values, of the home page and of request fields.
   data: ['./catalogue/listingParams.ts', './commerce/generated.ts'],
-  // Settings, and tables of names that `platform` needs, too.
+  // Settings and tables of names, which `platform` needs, too.
   base: ['./settings/settings.ts', './settings/featureFlagTable.ts', './storage/storageKeys.ts'],
 };
 const zones = layers.flatMap((lower, depth) =>
@@ -68,7 +68,8 @@ const privateFolders = readdirSync(`${__dirname}/src/features`, { withFileTypes:
     message: `The subfolders of ${name}/ are private: import a file at its top.`,
   }));
 
-// Screens that only their own function may open: it knows which screens to close first, and where back leads.
+// Screens that only the named functions may open. These functions know which screens to close first, and
+// where back leads.
 const places = {
   PRODUCT_DETAIL: 'openProduct',
   PRODUCT_LISTING: 'openListing',
@@ -98,8 +99,8 @@ module.exports = defineConfig([
       '@typescript-eslint/no-redeclare': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',
-      // TypeScript checks what a module exports, and knip finds circular imports in seconds. ESLint's own
-      // rules for both, beside those that need types, would double its time.
+      // Off, because ESLint would take twice as long. TypeScript checks what a module exports, and knip finds
+      // circular imports.
       'import/namespace': 'off',
       'import/no-restricted-paths': [
         'error',

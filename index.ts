@@ -1,4 +1,4 @@
-// Must come first: a tester's settings change what the libraries below see when they load.
+// Must come first: testers' settings have to be in place before the libraries below load.
 import './src/platform/console';
 // Some of these modules record a launch mark when they load: keep their order.
 import 'expo';

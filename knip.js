@@ -1,4 +1,4 @@
-// With `--production`, knip checks the app alone: what only tests use is then unused, too.
+// With `--production`, knip checks the app without its tests, and also reports code that only tests use.
 const isAppAlone = process.argv.includes('--production');
 
 module.exports = {
@@ -9,7 +9,7 @@ module.exports = {
     'local/images/pixelThread.mjs',
     // Only the type check reads this file.
     'src/platform/platformParity.ts',
-    // Documents outside this repository refer to these. Single exports of that kind are marked @public.
+    // Documents outside this repository refer to these files. Single exports of this kind are marked @public.
     'src/{state/withSalesInfo,ui/wrappers/with*}.tsx!',
     'src/data/cache/{deleteFromApolloCache,updateApolloQueryCache}.ts!',
   ],
@@ -22,7 +22,7 @@ module.exports = {
   // The local shop serves these scripts with a web page.
   ignoreFiles: ['local/web/hostedCards/*.js'],
   ignoreDependencies: [
-    // These aren't imported, but found in `node_modules` by their names.
+    // Scripts find these packages in `node_modules` by name, without an import.
     '@fontsource-variable/.+',
     '@sparticuz/chromium',
     'prettier',

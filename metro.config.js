@@ -10,9 +10,8 @@ const { settingsOfBuild } = require('./src/base/settings/settingsOfBuild.ts');
 // map of an error.
 const config = getDatadogExpoConfig(__dirname);
 
-// The settings are a module of the bundle. Metro's cache notices another file, but not another environment:
-// so each set of values has a file of its own, named by its hash. Builds that run at the same time don't mix.
-// The file is written before Metro looks for files.
+// The settings are a module of the bundle. Metro's cache ignores environment variables, so each set of values
+// has its own file, named by its hash. The file must exist before Metro looks for files.
 const settingsFolder = path.join(__dirname, '.cache', 'settings');
 mkdirSync(settingsFolder, { recursive: true });
 const settingsModules = Object.fromEntries(
@@ -26,13 +25,13 @@ const settingsModules = Object.fromEntries(
   }),
 );
 
-// With `inlineRequires`, a module is evaluated when it is first used, not when it is imported: a start needs
-// only half of them. The files below load their imports at once. `index.ts` and `App.tsx` import in a fixed
-// order, so that the launch marks are right. The others are screens that are preloaded while the customer looks
-// at another one: a tap then needn't wait for their modules.
+// `inlineRequires` delays a module until it is first used, so that a start evaluates only half of the
+// modules. The files below load their imports at once. `index.ts` and `App.tsx` need the order of their
+// imports for the launch marks. The other files are screens that the app preloads: a tap then needn't wait
+// for their modules.
 const loadingAtOnce =
   /^(index\.ts|src\/app\/App\.tsx|src\/features\/(account|bag|listing|orders|product|search)\/.+)$/;
-// Metro tests with `in` whether a file is in this list.
+// A proxy, because Metro tests with `in` whether the list contains a file.
 const blockList = new Proxy(
   {},
   {
@@ -43,8 +42,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList } },
 });
 
-// These packages have one build for `import` and another for `require`, and the app's dependencies use both.
-// All get the first one: two builds would each have a state of their own.
+// These packages have one build for `import` and another for `require`. All code gets the first one, because
+// two builds in one app wouldn't share their state.
 const withTwoBuilds = /^(@apollo\/client|date-fns|react-hook-form|rxjs)(\/|$)/;
 config.resolver.resolveRequest = (context, name, platform) => {
   // Metro's own requests have no platform.

@@ -10,14 +10,17 @@ const phone = {
   locale: 'en-CA',
 };
 
-/** A browser with a profile that is kept between visits. Chromium keeps compiled scripts only there. */
+/**
+ * Opens a browser with a profile that lasts between visits. Chromium stores compiled scripts only in such a
+ * profile.
+ */
 export async function openBrowser(executablePath) {
   const { chromium } = await import('@playwright/test');
   const profile = await chromium.launchPersistentContext('', { executablePath, ...phone });
   return { browser: profile.browser(), profile };
 }
 
-/** A page as large as a phone's. Without `profile`, nothing is kept from the last visit. */
+/** Opens a page in a phone's size. Without `profile`, nothing is left from the last visit. */
 export async function openPhone(browser, profile) {
   const context = profile ?? (await browser.newContext(phone));
   context.setDefaultTimeout(60_000);
@@ -41,9 +44,9 @@ export async function readMemory(devtools) {
 }
 
 /**
- * Returns Chromium's trace events for the marks that are set during `happen`: wall clock and processor time,
- * in microseconds. A frame ends when the page has submitted it, not when the page's next task runs: other
- * tasks may come first.
+ * Traces `happen`. Then `mark` finds the trace event of a performance mark, and `frameAfter` finds the end of
+ * the next frame. `ts` is wall-clock time and `tts` is processor time, both in microseconds. The page can't
+ * measure the end of a frame itself, because other tasks may run first.
  */
 export async function traceMarks(browser, page, happen) {
   await browser.startTracing(page, { categories: ['blink.user_timing', 'benchmark'] });

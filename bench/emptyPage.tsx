@@ -1,6 +1,6 @@
 import { AppRegistry, Text, View } from 'react-native';
 
-// The cost of React Native itself, to compare every figure with.
+// An almost empty page, which shows what React Native itself costs.
 function EmptyPage() {
   return (
     <View>
@@ -10,7 +10,7 @@ function EmptyPage() {
 }
 
 AppRegistry.registerComponent('korvel', () => EmptyPage);
-// A phone starts the component by its registered name.
+// In browsers, the script starts the component. Phones start it by its registered name.
 if (typeof document !== 'undefined') {
   AppRegistry.runApplication('korvel', { rootTag: document.getElementById('root') });
 }

@@ -17,7 +17,7 @@ export const listing = {
   last: tile(539),
 };
 
-/** The parts of a product's page that a finger moves, and how far. */
+/** The parts of a product page that the benchmark swipes, and how far in pixels. */
 export const product = {
   link: 'https://www.korvel.example/en-ca/women/product/ulla-ferrand/skirt/100129',
   parts: [

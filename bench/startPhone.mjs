@@ -14,7 +14,10 @@ export async function buildForPhone(entry, script) {
   if (code !== 0) process.exit(code);
 }
 
-/** Phones only interpret bytecode, in one thread, and keep the bytecode of each function. */
+/**
+ * Makes V8 work like a phone's engine: it interprets bytecode in one thread, and keeps the bytecode of each
+ * function.
+ */
 const engine = ['--jitless', '--single-threaded', '--no-flush-bytecode'];
 
 /** The script time of one start on a phone, in milliseconds. */

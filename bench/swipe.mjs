@@ -21,8 +21,8 @@ function timeFrames() {
 }
 
 /**
- * Moves a part of a product's page to and fro with a finger, and returns the time that 95 of 100 frames keep
- * to.
+ * Swipes parts of a product page back and forth. Returns the 95th percentile of the frame times for each
+ * part.
  */
 export async function swipe(browser, address) {
   const { page, devtools, close } = await openPhone(browser);

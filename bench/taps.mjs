@@ -14,7 +14,10 @@ const sheet = open('actionSheetOverlayOpen');
 const checkoutButton = open('shoppingBagGoToCheckoutButton');
 const fourthOrder = open('orderTile-#K700004'); // the profile shows three
 
-/** One walk through the shop: each row has what is tapped or typed, and the content that should appear. */
+/**
+ * One walk through the shop. Each row has a name, the element to tap or the key to press, and the content
+ * that must appear.
+ */
 const walk = [
   ['shop', open('homeShopButton'), productPicture],
   ['filters', open('plpFiltersButton'), open('filterViewResultsButton')],
@@ -42,8 +45,7 @@ const walk = [
 ];
 
 /**
- * Runs in the page: sets a mark at the next touch, at the start of the next frame, and at the first frame
- * with new content in the awaited place.
+ * Runs in the page. Marks the next touch, the next frame, and the first frame with new content in `awaited`.
  */
 function markAnswer([name, awaited]) {
   const read = () => {
@@ -73,9 +75,9 @@ function markAnswer([name, awaited]) {
 }
 
 /**
- * Runs in the page: finds when the first request left that the awaited content depends on, and for how long
- * requests were under way. It counts the requests to both servers that were answered by then, and the
- * picture.
+ * Runs in the page. Finds when the first request for the new content was sent, and how long requests were
+ * under way in total. Counts only GraphQL requests that were answered before the content appeared, and the
+ * content's picture.
  */
 function readRequests([name, awaited]) {
   const [ready, touch, complete] = ['ready', 'touch', 'complete'].map(
@@ -97,13 +99,13 @@ function readRequests([name, awaited]) {
   return { asked, network: asked === undefined ? undefined : network, complete: complete - touch };
 }
 
-/** Milliseconds from each touch: processor time to the next frame, then the wait for the content. */
+/** For each touch, in milliseconds: the processor time until the next frame, and the wait for the content. */
 export async function tap(browser, address) {
   const { page, close } = await openPhone(browser);
   await page.goto(address);
   await page.waitForSelector(home.content);
   await page.evaluate(() => globalThis.korvel.server.reset());
-  // The app restarts, which would break off an awaited call.
+  // The login restarts the app, so the page can't wait for its result.
   await Promise.all([
     page.waitForEvent('load'),
     page.evaluate(() => void globalThis.korvel.login()),

@@ -1,6 +1,9 @@
 import { openPhone, readMemory, traceMarks } from './browser.mjs';
 
-/** Runs in the page: Chromium records the processor time with each mark. */
+/**
+ * Runs in the page. Marks the first content and the first picture: Chromium records the processor time with
+ * each mark.
+ */
 function markMoments(content) {
   const markOnce = (name) => {
     if (performance.getEntriesByName(name).length === 0) performance.mark(name);
@@ -49,7 +52,10 @@ export async function visit(browser, address, content, moments = ['content'], pr
   return { ...Object.fromEntries(costs), memory };
 }
 
-/** Metro wraps each module in a function, which runs when the module is first needed. */
+/**
+ * The size of the modules that have run. Metro wraps each module in a function, which runs when the module is
+ * first needed.
+ */
 const evaluatedBytes = ({ functions }) => {
   const ranges = functions.map(({ ranges: [whole] }) => whole);
   const [script, ...inner] = ranges.toSorted(

@@ -41,7 +41,7 @@ export function createGraphqlServer({
     // Sends the real error messages, because only developers read them.
     maskedErrors: false,
     landingPage: false,
-    // Yoga's size check fails in Jest, and nothing sends large requests to the local shop.
+    // Turned off, because Yoga's size check fails in Jest. The local shop gets no large requests.
     maxRequestBodySize: false,
     logging: 'warn',
   });

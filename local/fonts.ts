@@ -19,7 +19,7 @@ const eastAsianPackages: Partial<Record<string, string>> = {
 
 const FIRST_EAST_ASIAN_LETTER = 0x2e80;
 
-/** The character ranges of an `@font-face` rule that the app's own fonts lack. */
+/** The East Asian character ranges of an `@font-face` rule. The app's own fonts have the other characters. */
 const eastAsianRanges = (rule: string) =>
   (/unicode-range: ([^;]+);/.exec(rule)?.[1] ?? '')
     .split(',')

@@ -16,14 +16,14 @@ type Endpoint = {
 
 type Operation = { name: string; variables: unknown };
 
-/** If the document has a single operation, clients may leave out `operationName`. */
+/** Finds the operation's name in the query if the client sends no `operationName`. */
 function readOperation(body: string): Operation {
   try {
     const { operationName, query, variables } = JSON.parse(body);
     if (typeof operationName === 'string') return { name: operationName, variables };
     return { name: getOperationAST(parse(String(query)))?.name?.value ?? '', variables };
   } catch {
-    // The GraphQL server's own answer says what is wrong with the request.
+    // Not reported here: the GraphQL server answers what is wrong with the request.
     return { name: '', variables: undefined };
   }
 }

@@ -44,7 +44,7 @@ async function sendWebResponse(answer: Response, response: ServerResponse) {
   response.end(Buffer.from(await answer.arrayBuffer()));
 }
 
-/** Sends one byte before it closes the connection: without it, browsers retry by themselves. */
+/** Closes the connection after one byte. If there were no byte, browsers would send the request again. */
 const breakOff = ({ socket }: IncomingMessage) => socket.end('?', () => socket.destroy());
 
 function openShop() {

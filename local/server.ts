@@ -21,11 +21,16 @@ const listen = (server: Server, port: number) =>
     server.listen(port, resolve);
   });
 
-/** Built files have a hash of their content in the name, so browsers may keep them. Pages have none. */
+/**
+ * Browsers may cache built files, because their names contain a hash of their content. Pages have no hash.
+ */
 const cacheRule = (pathname: string) =>
   /[-.][0-9a-f]{16,}\./.test(pathname) ? 'public, max-age=31536000, immutable' : 'no-cache';
 
-/** Sends a file of the built app. An unknown path without an extension is a page: the app reads its URL. */
+/**
+ * Sends a file of the built app. If there is no such file and the path has no extension, sends the app's
+ * page, which reads the URL.
+ */
 function sendFile(root: string, request: IncomingMessage, response: ServerResponse) {
   const { pathname } = new URL(request.url ?? '/', 'http://localhost');
   const isPage = path.extname(pathname) === '' || request.headers.accept?.includes('text/html');

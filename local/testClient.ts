@@ -87,7 +87,7 @@ export function createTestClient(endpoint: keyof typeof endpoints) {
     const data = await ask(query, variables);
     held.push(() => expect(client.readQuery({ query, variables })).toEqual(data));
   };
-  /** Later requests must not change the answers that open screens show. */
+  /** Checks that later requests haven't changed the answers that open screens show. */
   const expectHeld = () => held.forEach((expectSame) => expectSame());
 
   return { ask, hold, expectHeld, client, sent, session, objectNames: [...objects.keys()] };

@@ -4,7 +4,9 @@ import { readFileSync } from 'node:fs';
 /** Hermes printed this list of its built-ins itself. `Intl` comes from the phone's system. */
 const builtIns = JSON.parse(readFileSync(new URL('engine.json', import.meta.url), 'utf8'));
 
-/** React Native adds these before the first script runs; this process needs them, too. */
+/**
+ * These globals stay, too: React Native adds them before the first script runs, and this process needs them.
+ */
 const added = ['Intl', 'global', 'performance', 'setInterval', 'clearInterval'];
 
 const getPrototype = Object.getPrototypeOf;
@@ -22,14 +24,11 @@ const find = (name) =>
 
 const nameOf = (key) => (typeof key === 'symbol' ? key.description.replace('Symbol.', '@@') : key);
 
-// Without the last two, V8 records no stack.
+// These members always stay. Without the last two, V8 records no stack traces.
 const usual =
   /^(constructor|prototype|length|name|caller|arguments|stackTraceLimit|prepareStackTrace)$/;
 
-/**
- * Hermes parses ISO dates and the output of `toString` and `toUTCString`. Any other text gives an invalid
- * date.
- */
+/** The dates that Hermes can parse: ISO dates, and the output of `toString` and `toUTCString`. */
 const readable =
   /^([+-]?\d{4,6}(-[-\d]*([ T][\d:.+-]*Z?)?)?$|[A-Z][a-z]{2,}(,? )\d{1,2} [A-Z][a-z]{2} \d{4}|[A-Z][a-z]{2} [A-Z][a-z]{2} \d)/;
 

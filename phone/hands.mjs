@@ -55,7 +55,7 @@ export function createHands({
 
   return {
     platform,
-    /** Doesn't wait until the app is idle: a toast may be gone by then. */
+    /** The view needn't stay until the app is idle: a toast may be gone by then. */
     async see(name) {
       let isSeen = false;
       await rest(() => (isSeen ||= Boolean(views.find(name))), `"${name}" is missing`);
@@ -64,7 +64,10 @@ export function createHands({
     read: async (name) => views.read(await find(name)),
     press: async (name) => views.press(await find(name)),
     type: async (name, text) => views.type(await find(name), text),
-    /** Types a card into the payment provider's native field, which tells the app only these values. */
+    /**
+     * Sends the events of the payment provider's native card field. The app gets only these values, not the
+     * card's number.
+     */
     async typeCard(name, lastDigits) {
       const field = await find(name);
       const states = { validNumber: 'Valid', validCVC: 'Valid', validExpiryDate: 'Valid' };
@@ -73,7 +76,7 @@ export function createHands({
       views.send(field, 'topCardChange', { card });
       views.send(field, 'topFocusChange', { focusedField: null });
     },
-    /** The same with a screen reader: it finds an element by its role, name and value. */
+    /** Finds an element with the screen reader, by its role, name and value. */
     findAccessible,
     async pressAccessible(name) {
       const { view } = await findAccessible(name);
@@ -116,7 +119,7 @@ export function createHands({
         lockIdentifier: 1,
       });
     },
-    /** Posts a message to the app, as the card fields in the web shop's page do. */
+    /** Sends a message from the web page to the app, as the page's card fields do. */
     async postFromPage(type, values) {
       const data = JSON.stringify({ type, data: JSON.stringify(values) });
       await tellFromPage('Message', { data, url: 'https://www.korvel.example/' });

@@ -81,7 +81,7 @@ export const journeys = {
       await see('orderConfirmationOrderTotal');
     },
   },
-  /** Orders with a screen reader alone. */
+  /** Places an order using only the screen reader. */
   blind: { stored: returning, customer: mina, travel: orderWithScreenReader },
   /** Opens a notification, scrolls through a listing, and orders one of its last products. */
   notified: {
@@ -120,7 +120,7 @@ export const journeys = {
       await press('editOrderSelectOption4');
       await type('reasonExplanation4', 'By Friday, please');
       await press('editOrderSubmitButton');
-      // The screen reader also reads the title of the next screen; this message must not be lost.
+      // The title of the next screen is announced, too. It must not cut off this message.
       await expectAnnouncement('Order changes have been submitted.');
 
       followLink(history);
@@ -144,7 +144,7 @@ export const journeys = {
       await see('Numéro de retour');
     },
   },
-  /** Goes offline, edits addresses and cards, orders, and cancels the order. */
+  /** Goes offline, edits addresses and cards, then places an order and cancels it. */
   settled: {
     stored: returning,
     customer: mina,
@@ -202,11 +202,11 @@ export const journeys = {
       await press('homeShopButton');
       await press('plpEverythingelseButton');
       await see('productGridItem_0');
-      // The customer presses the button before the product with its one size has loaded.
+      // The product has only one size. The customer presses the button before the product has loaded.
       await hold('getProduct');
       await press('productGridItem_0');
       await press('pdpAddToBagButton');
-      // The button is no longer pressed.
+      // Waits until the press has ended. The product loads afterwards.
       await see('pdpAddToBagButton');
       await release();
       await see('Bag 01');

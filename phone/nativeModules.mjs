@@ -1,10 +1,10 @@
-// The native modules of a phone. A module and its methods exist if React Native, a linked library or the
-// app's own shell brings them. A method without an answer here returns nothing.
+// The native modules of a phone. A module or method exists if React Native, a linked library or the app's own
+// shell provides it. Methods without an answer in this file return nothing.
 import { appFolder } from './bundledFiles.mjs';
 
 const { performance } = globalThis;
 
-/** The methods of a module, where the bundle lists their names. */
+/** Methods with these names, separated by spaces. All of them return `answer`. */
 const methods = (names, answer) =>
   Object.fromEntries(names.split(' ').map((name) => [name, async () => answer]));
 

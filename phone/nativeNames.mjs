@@ -26,8 +26,8 @@ const declaration =
   /(?:= |return |Name\()"(\w+)"|(?:RCT_EXPORT_MODULE\(|@implementation (?:RCT)?)(\w+)|\bNative(\w+)Spec\b|\bReactNativeFirebase(\w+)/g;
 
 /**
- * The native modules of the dependencies, and every word of their sources: each method's name is one of these
- * words.
+ * Finds the native modules of the dependencies, and all words in their sources. A method exists if its name
+ * is one of these words.
  */
 export function readNativeNames(platform) {
   const sources = readNativeSources(platform);

@@ -1,8 +1,9 @@
 const coat = 'Beige Cotton Trench Coat';
 
 /**
- * Each step: what is pressed; what must be announced; which element must be reachable then ("role name:
- * value"; after a minus it must not be); and a request whose answer is held back until then.
+ * Each step has the element to press, the expected announcement, an element that must be reachable
+ * afterwards, and a request whose answer is held back until then. Elements are written as "role name: value".
+ * A minus means that the element must not be reachable.
  */
 const steps = [
   [`button ${coat}, $1425`, coat, `adjustable ${coat}: 1 / 5`],

@@ -15,7 +15,7 @@ import { startWorklets } from './worklets.mjs';
 const { env } = process;
 const { performance, URL, URLSearchParams } = globalThis;
 
-/** An object that native code and the script share. A film ends at once. */
+/** An object that native code and the script share, such as a video player. Its film ends at once. */
 class SharedObject {
   addListener(event, listener) {
     if (event === 'playToEnd') setTimeout(listener, 100);
@@ -36,8 +36,9 @@ class NativeResponse extends SharedObject {
 }
 
 /**
- * Turns this process into a phone with these stored values. `link` or `notification` has started the app.
- * `names` come from `readNativeNames`; `shopName` names a local shop of its own.
+ * Turns this process into a phone. `stored` has the values in its storage. `link` or `notification` is what
+ * the customer has opened the app with. `names` come from `readNativeNames`. `shopName` selects a local shop
+ * for this phone alone.
  */
 export function createPhone({
   platform,
@@ -109,7 +110,7 @@ export function createPhone({
     constructor(response) {
       super();
       this.start = async (...sent) => {
-        // The app treats this error as a lost connection, and can go on.
+        // The app treats this error as a lost connection.
         if (!system.isConnected()) throw new Error('The phone has no connection');
         response.answer = await fetchForApp(...sent);
       };
@@ -172,7 +173,7 @@ export function createPhone({
     countUnanswered: () => unanswered,
   });
 
-  // Set only now: an error before the phone is complete has to end this process.
+  // Comes last, because an error before the phone is complete must end this process.
   process.on('uncaughtException', complain);
   process.on('unhandledRejection', complain);
 
@@ -182,18 +183,19 @@ export function createPhone({
     views,
     hands,
     resetShop: () => control('reset', {}),
-    /** Stores what a login has left on the phone, before the app starts. */
+    /** Stores a customer's login on the phone, as an earlier start of the app would have done. */
     async logIn(email) {
       const { text } = await askShop(`/control/stored-login?email=${email}`);
       const stores = { keyValueStore: stored, secureStore: secured };
-      // Without this mark, the app takes the secure store for one of an earlier installation, and clears it.
+      // Without this value, the app clears the secure store, because it seems to be left from an earlier
+      // installation.
       stored.userToken = 'true';
       for (const [place, value] of Object.entries(JSON.parse(text))) {
         const [store, key] = place.split('/');
         stores[store][key] = JSON.stringify(value);
       }
     },
-    /** Finds personal data of the logged-in customer in what was sent to third parties. */
+    /** Finds reports to third parties that contain personal data of the logged-in customer. */
     async findLeaks() {
       const email = JSON.parse(stored.customerEmail ?? 'null');
       if (!email) return [];

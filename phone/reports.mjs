@@ -16,11 +16,11 @@ function findSecrets(held, name = '') {
 export function createReports() {
   const reports = [];
   return {
-    /** Returns the same native function, which now also records its arguments. */
+    /** Wraps a native function. If its module sends reports, its arguments are recorded. */
     watch: (module, name, call) =>
       reporters.test(module)
         ? (...values) => {
-            // Numbers are left out: timestamps contain any four digits.
+            // Leaves out numbers, because a time could have the same digits as the end of a card's number.
             const told = (_key, value) => (typeof value === 'number' ? 0 : value);
             reports.push(`${module}.${name} ${JSON.stringify(values, told)}`);
             return call(...values);

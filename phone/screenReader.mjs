@@ -3,12 +3,15 @@
 const isInput = ({ family }) => family.name.includes('TextInput');
 const isText = ({ family }) => family.name === 'RCTText';
 const isLive = ({ props }) => /polite|assertive/.test(props.accessibilityLiveRegion);
-/** React Native flattens a view that renders nothing itself, and the live region with it. */
+/**
+ * Whether the view exists natively. React Native removes a view that renders nothing itself, even if it is a
+ * live region.
+ */
 const isKept = (view) =>
   isText(view) ||
   view.props.collapsable === false ||
   Boolean(view.props.nativeID ?? view.props.testID ?? view.props.backgroundColor);
-/** An open sheet has a window of its own: screen readers of both platforms stay inside it. */
+/** An open sheet is a separate window. The screen readers of both platforms stay inside it. */
 const isWindow = ({ family, props }) =>
   family.name === 'BottomSheetView' && props.windowOverlay && props.index > 0;
 
@@ -21,7 +24,7 @@ export function createScreenReader(platform) {
   /** The texts of Android's live regions. */
   let live = new Map();
   /**
-   * Everything announced since the last press or still waiting. Each text begins when the one before has
+   * All announcements since the last press, even if they still wait. Each begins when the one before it has
    * ended.
    */
   let speech = [];
@@ -40,8 +43,8 @@ export function createScreenReader(platform) {
       : view.props.accessible === true;
 
   /**
-   * Without a label, the name is all texts inside the view. Android leaves out texts of elements that can be
-   * focused themselves.
+   * If a view has no label, its name consists of the texts inside it. On Android, texts of focusable elements
+   * inside it don't count.
    */
   function nameOf(view) {
     const { accessibilityLabel } = view.props;
@@ -73,7 +76,8 @@ export function createScreenReader(platform) {
       .flatMap((view) => [...(isWindow(view) ? [view] : []), ...findWindows(view.children)]);
 
   /**
-   * The elements that can be focused, in their order. On iOS, an element inside another one can't be focused.
+   * The elements that can be focused, in their order. On iOS, an element inside a focusable one can't be
+   * focused.
    */
   function listStops(views = [findWindows(root).at(-1) ?? root].flat(), isWithin = false) {
     return views
@@ -97,7 +101,7 @@ export function createScreenReader(platform) {
     const begin = Math.max(Date.now(), speech.at(-1)?.end ?? 0);
     speech.push({ text, end: begin + text.length * LETTER_TIME });
   };
-  /** Cuts off the current text; the waiting ones are never heard. */
+  /** Stops the current announcement, and removes those that still wait. */
   const fallSilent = () => {
     speech = speech.filter(({ end }) => end <= Date.now());
   };
@@ -127,7 +131,7 @@ export function createScreenReader(platform) {
     /** The app moves the focus to a view. The screen reader stops speaking, and reads that view out. */
     enter({ family }) {
       const stop = listStops().find(({ view }) => view.family === family);
-      // On iOS, a text can't be focused itself; the elements inside it can.
+      // On iOS, the app can't move the focus to a `Text`.
       const isReached = stop && !(isPhoneOfApple && isText(stop.view));
       fallSilent();
       say(isReached ? stop.name : 'Nothing that can be reached');
@@ -138,7 +142,8 @@ export function createScreenReader(platform) {
         [`${role} ${name}`, `${role} ${name}: ${value}`].includes(text),
       ),
     /**
-     * How often this was announced to its end since the last press; 0 while the screen reader still speaks.
+     * How often this message was read to its end since the last press. 0 while the screen reader is still
+     * speaking.
      */
     count: (message) =>
       speech.some(({ end }) => end > Date.now())

@@ -13,7 +13,7 @@ export function createSystem({ platform, link = null, emit }) {
   let isConnected = true;
   let onConnection;
   let language = 'en';
-  /** The URLs that the app has opened outside. */
+  /** The URLs that the app has asked the system to open. */
   const opened = [];
 
   const askPermission = (name) =>
@@ -30,7 +30,7 @@ export function createSystem({ platform, link = null, emit }) {
 
   const links = {
     getInitialURL: async () => link,
-    /** iOS answers only for schemes that the app declares, even for the app's own. */
+    /** On iOS, the answer is yes only for schemes that the app declares, even if the scheme is its own. */
     canOpenURL: async (address) =>
       platform === 'android' ||
       address.startsWith('https:') ||

@@ -1,10 +1,7 @@
 // The native side of the app's views: keeps them, reports their sizes, and touches them.
 const { performance } = globalThis;
 const screen = { x: 0, y: 0, width: 390, height: 844 };
-/**
- * There is no real layout: a view that neither fills the screen nor has a height of its own is 200 points
- * high.
- */
+/** Replaces a real layout. A view fills the screen, has the height in its style, or is 200 points high. */
 const frameOf = ({ family, props }) =>
   props.flex === 1 || family.name === 'RCTScrollView'
     ? screen
@@ -27,10 +24,7 @@ export function createViews(screenReader, sendToWorklets) {
     answers.at(-1)(0, 0, width, height, 0, 0);
   }
 
-  /**
-   * All views for which `isIt` is true, in their order, each with its screen. Screens that aren't shown are
-   * left out.
-   */
+  /** Finds all views for which `isIt` is true, each with its screen. Skips hidden views. */
   function findViews(isIt, views = root, screen = undefined) {
     return views.flatMap((view) => {
       const { family, props, children } = view;
@@ -88,7 +82,7 @@ export function createViews(screenReader, sendToWorklets) {
   };
 
   const textOf = ({ props, children }) => props.text ?? children.map(textOf).join('');
-  /** Compares with a view's test id, label or text. */
+  /** `name` can be the view's test id, label or text. */
   const isCalled = (name) => (view) =>
     view.props.testID === name ||
     view.props.accessibilityLabel === name ||
@@ -97,10 +91,7 @@ export function createViews(screenReader, sendToWorklets) {
   return {
     renderer,
     send,
-    /**
-     * Finds the first view of this name on the topmost screen that has one. Leaves out what can't be pressed
-     * yet.
-     */
+    /** Finds the first view with this name on the topmost screen that has one. Skips disabled views. */
     find(name) {
       const found = findViews(isCalled(name)).filter(
         ({ view }) => !view.props.accessibilityState?.disabled,
@@ -112,7 +103,8 @@ export function createViews(screenReader, sendToWorklets) {
     read: textOf,
     texts: () => root.map(textOf).join(' '),
     press(view) {
-      // Each touch has a place of its own: the app ignores a quick second tap at the same place.
+      // Two presses in a row are at different places, because the app ignores a quick second tap at the same
+      // place.
       touches += 1;
       const pageY = (touches % 2) * 100 + 5;
       const touch = { identifier: 0, pageX: 5, pageY, timestamp: performance.now() };

@@ -1,5 +1,5 @@
-// The second JavaScript runtime of a phone, for animations and gestures on the UI thread. Values are copied
-// there, and only worklets can be called there.
+// The second JavaScript runtime of a phone, for animations and gestures on the UI thread. It gets copies of
+// values, and can call only worklets.
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import vm from 'node:vm';
@@ -10,13 +10,13 @@ const resources = 'node_modules/react-native-worklets/Common/cpp/worklets/Resour
 const uiRuntimeId = 2;
 
 /**
- * Adds the native functions of the worklets library to the script's runtime, and starts the other runtime
- * behind them. Returns a function that sends a view's event there.
+ * Starts the second runtime, and adds the native functions of the worklets library to the first one. Returns
+ * a function that sends a view's event to the second runtime.
  */
 export function startWorklets() {
   const context = vm.createContext();
   const ui = vm.runInContext('globalThis', context);
-  /** For each reference, a function that creates its value in one of the runtimes. */
+  /** For each reference, a function that creates its value in the given runtime. */
   const values = new WeakMap();
   const read = (reference, to) => reference && values.get(reference)(to);
 
@@ -98,8 +98,8 @@ export function startWorklets() {
     }),
   });
 
-  // The library's native side contains these scripts as texts. The bundle has all but one of them for its own
-  // runtime.
+  // The second runtime needs these scripts, which the library's native code contains as texts. The first
+  // runtime has them from the bundle, except for one.
   for (const file of readdirSync(resources).filter((name) => name.endsWith('.cpp'))) {
     const text = readFileSync(path.join(resources, file), 'utf8');
     const pieces = [...text.matchAll(/R"DELIMITER__\(([^]*?)\)DELIMITER__"/g)];

@@ -1,6 +1,6 @@
-// Prints what starts, taps, scrolling and memory cost on a slowed processor, with answers that take 200 ms as
-// on a phone's network. A nearly empty React Native page is measured in the same rounds, for comparison.
-// The figures are only printed: none makes the benchmark fail.
+// Measures starts, taps, scrolling and memory, and prints the figures. The processor is slowed, and each
+// answer takes 200 ms, as on a phone's network. A nearly empty React Native page is measured in the same
+// rounds, for comparison. No figure makes the benchmark fail.
 //
 // npm run bench                   measures everything
 // npm run bench -- taps           measures one thing: phone, start, restart, scripts, scroll, swipe or taps
@@ -40,7 +40,7 @@ async function start(address, keptIn) {
 /** The time that the local shop takes to answer, in milliseconds. */
 const latency = 200;
 
-/** In the folder of the web build, so that a copy of that folder includes it. */
+/** The phone's script is in the folder of the web build, so that a copy of the folder has both. */
 const phoneScript = (folder) => path.join(folder, 'phone.js');
 const emptyPhoneScript = phoneScript('dist/bench');
 const emptyPhoneStarts = [];
@@ -193,7 +193,8 @@ const printColumns = (columns, results) => {
   }
 };
 
-// Chromium keeps the compiled form of a script after its second run.
+// Opens each shop twice before measuring, because Chromium stores a compiled script only after its second
+// run.
 for (const { address } of [...shops, ...shops]) await start(address, profile);
 console.log(
   `\nThe processor is slowed ${slowdown} times, and the shop's answers need ${latency} ms; ` +
@@ -213,7 +214,7 @@ for (const [key, { title, rounds, columns, measure }] of Object.entries(measures
   else printFigures(results);
 }
 
-// The spread alone isn't enough: a steady load slows all rounds alike.
+// The load counts, too: if it is steady, it slows all rounds alike and causes no spread.
 const spread = (quantile(emptyTimes(), 0.75) - quantile(emptyTimes(), 0.25)) / median(emptyTimes());
 const [, load] = loadavg();
 if (spread > 0.2 || load > cpus().length) {

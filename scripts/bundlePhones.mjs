@@ -18,7 +18,7 @@ function stop(sentence) {
   process.exit(1);
 }
 
-/** A source map names every module of a bundle; the bytecode doesn't. */
+/** Reads the source map, because it names every module of a bundle. The bytecode doesn't. */
 function checkModules(platform, { sources }) {
   const own = sources.filter((name) => !name.includes('node_modules'));
   const strangers = own.filter((name) => /(^|\/)local\//.test(name) || /\.web\.tsx?$/.test(name));
@@ -36,8 +36,8 @@ function checkModules(platform, { sources }) {
 }
 
 /**
- * Compiles a bundle to Hermes bytecode. The new source map leads back to the sources, and keeps the id by
- * which monitoring finds it.
+ * Compiles a bundle to Hermes bytecode. The new source map keeps the old one's `debugId`, by which monitoring
+ * finds it.
  */
 async function compile(script, map, bytecode) {
   const { hbc, sourcemap } = await buildHermesBundleAsync({
@@ -73,7 +73,7 @@ for (const [platform, { bundle, pictures }] of Object.entries(places)) {
   if (code !== 0) process.exit(code);
   const map = readFileSync(`${script}.map`, 'utf8');
   checkModules(platform, JSON.parse(map));
-  // The compiler keeps one processor busy for a while: meanwhile the other phone's bundle is built.
+  // Not awaited here: the next phone's bundle is built while the compiler runs.
   compiled.push(compile(script, map, bytecode));
 }
 await Promise.all(compiled);

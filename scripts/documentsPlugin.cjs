@@ -81,7 +81,7 @@ function inOrder(fragments) {
   return [...ordered];
 }
 
-/** The enums that no operation uses: the types plugin leaves them out. */
+/** Enums that no field of the schema uses. They are written here because the types plugin leaves them out. */
 function unusedEnums(schema) {
   const types = Object.values(schema.getTypeMap()).filter((type) => !type.name.startsWith('__'));
   const used = new Set(

@@ -33,7 +33,7 @@ function unpackChromium() {
     }
     writeFileSync(path.join(folder, 'chromium'), read('chromium.br'), { mode: 0o755 });
     writeFileSync(path.join(folder, 'fonts.conf'), fontSettings);
-    // This file is written last: after an interrupted unpacking, the next start begins again.
+    // Written last: if the unpacking is interrupted, the next start repeats it.
     writeFileSync(launch, launcher, { mode: 0o755 });
   }
   return launch;
@@ -59,9 +59,9 @@ function findInstalled() {
 }
 
 /**
- * The browser for tests and benchmark: the one that CHROMIUM names, or else the npm package's. The package's
- * browser is the same on all machines, and starts faster than a full Chromium. It runs only on Linux x64;
- * elsewhere an installed browser is used.
+ * The browser for tests and benchmarks. CHROMIUM can name one. Otherwise, Linux x64 uses the npm package's
+ * browser, which is the same on all machines and starts faster than a full Chromium. Other systems use an
+ * installed browser.
  */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;

@@ -10,11 +10,12 @@ global.fetch = global.originalfetch;
 // On a busy machine, the local shop may take longer than the library's default of one second.
 configure({ asyncUtilTimeout: 10_000 });
 
-// The local shop's answers update components outside of `act`. React would report each such update as an
-// error, or not, depending on the machine's speed.
+// Turns off React's errors about updates outside of `act`. The local shop's answers would cause them or not,
+// depending on the machine's speed.
 beforeEach(() => void (global.IS_REACT_ACT_ENVIRONMENT = false));
 
-// If a test causes an error on purpose, it spies on `console.error`.
+// An unexpected error in the console fails the test. A test that causes an error on purpose spies on
+// `console.error`.
 const errors = [];
 console.error = (...parts) => void errors.push(format(...parts));
 const expectNoErrors = () => expect(errors.splice(0)).toEqual([]);

@@ -1,6 +1,8 @@
 const { Kind, isInputObjectType } = require('graphql');
 
-/** Every name under which a request can send a value: monitoring needs a rule for each. */
+/**
+ * Lists the names of all variables and input fields of requests, because monitoring needs a rule for each.
+ */
 module.exports.plugin = (schema, files) => {
   const inputs = Object.values(schema.getTypeMap()).filter(isInputObjectType);
   const variables = files

@@ -101,7 +101,7 @@ function newest(place) {
   const entry = statSync(place, { throwIfNoEntry: false });
   if (!entry) return 0;
   if (!entry.isDirectory()) return entry.mtimeMs;
-  // Deleting a file changes only the time of its folder.
+  // The folder's own time counts, too, because deleting a file changes nothing else.
   return Math.max(
     entry.mtimeMs,
     ...readdirSync(place).map((name) => newest(path.join(place, name))),
@@ -132,7 +132,7 @@ export async function buildForBrowser() {
   const args = ['export', '-p', 'web', '--output-dir', path.relative(root, buildFolder)];
   if ((await runExpo(args)) !== 0) stop('The build failed; the lines above say why.');
   writeFileSync(buildStamp, settings);
-  // A file that was saved during the build is newer than this time, and causes the next build.
+  // Dates the build to its start, so that a file that was saved meanwhile causes another build.
   utimesSync(buildStamp, started, started);
 }
 

@@ -30,7 +30,7 @@ function pickTexts(texts: LocalTexts, { lang }: InLanguages): Partial<LocalTexts
   return Object.fromEntries(Object.entries(texts).filter(([code]) => wanted.includes(code)));
 }
 
-/** Facets and suggestions contain brands, categories and tags together with a product count. */
+/** Facets and suggestions wrap a brand, category or tag together with its product count. */
 type MaybeCounted<Name extends string, Thing> =
   Thing | ({ productCount?: number } & Record<Name, Thing>);
 

@@ -8,8 +8,8 @@ const toCursor = (place: number, { id }: LocalProduct) =>
   Buffer.from(`${place}:${id}`).toString('base64url');
 
 /**
- * The next page starts after the cursor's product, so that nothing is repeated or left out if other products
- * have sold out meanwhile. If the cursor's product itself is gone, its old position counts.
+ * The next page starts after the cursor's product, because other products may have sold out since the last
+ * request. If the cursor's product itself is gone, the page starts at its old position.
  */
 function placeAfter(products: readonly LocalProduct[], after: string): number {
   if (!after) return 0;

@@ -23,7 +23,9 @@ export type ListRequest = {
   };
 };
 
-/** A page of products. Its counts are functions, so that only those in the query are computed. */
+/**
+ * A page of products with its counts. The counts are functions, so that only the requested ones are computed.
+ */
 export function listProducts(shop: LocalShop, request: ListRequest) {
   const where = request.where ?? [];
   const country = request.with.country ?? 'us';

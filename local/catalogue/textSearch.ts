@@ -17,8 +17,8 @@ const words = (text: string) =>
 const isSpaced = (word: string) => /^[\p{Script=Latin}\p{N}]+$/u.test(word);
 
 /**
- * Whether each word of the query begins a word of the text. A word in another script than Latin may also be
- * inside one, because Japanese and Chinese have no spaces.
+ * Whether each word of the query begins a word of the text. Japanese and Chinese have no spaces, so a word in
+ * a script other than Latin may be anywhere in the text.
  */
 export function matchesText(text: string, query: string): boolean {
   const known = words(text);

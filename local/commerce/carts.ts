@@ -44,8 +44,7 @@ function join(
 }
 
 /**
- * Finds or creates the cart for `getCart`. If `token` is unknown or another customer's, the cart has a
- * different token.
+ * Finds or creates the cart for `getCart`. Ignores a `token` that is unknown or belongs to another customer.
  */
 export function openCart(
   state: CommerceState,
@@ -60,10 +59,7 @@ export function openCart(
   return own ?? Object.assign(createCart(state), { customerId: customer.id });
 }
 
-/**
- * Each change needs a later time than the last, because `dateUpdated` is part of the cart's key in the app's
- * cache.
- */
+/** Gives each change of a cart its own time: `dateUpdated` is part of the cart's key in the app's cache. */
 function touch({ shop }: CommerceState, cart: Cart) {
   cart.updatedAt = Math.max(shop.clock.now(), cart.updatedAt + 1);
 }

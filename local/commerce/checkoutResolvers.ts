@@ -26,8 +26,8 @@ const WEBSITE = 'https://www.korvel.example';
 
 export function createCheckoutResolvers(state: CommerceState): CommerceResolvers {
   /**
-   * The customer still has to pay on another page, or to pass the bank's check: `confirmOrder` finishes the
-   * order.
+   * Keeps an order that still needs a payment on another page, or the bank's check. `confirmOrder` finishes
+   * it.
    */
   const wait = (pending: PendingOrder) => {
     state.pending.set(pending.order.uuid, pending);
@@ -199,8 +199,8 @@ export function createCheckoutResolvers(state: CommerceState): CommerceResolvers
       ) => {
         const { baseParams, alipayParams } = confirmOrderRequestParam;
         const { uuid, languageCode } = baseParams;
-        // The app can't tell whether a payment on Alipay's hosted page has succeeded: the page's status
-        // decides.
+        // The app doesn't know whether a payment on Alipay's page has succeeded. It only passes on the page's
+        // status.
         const status = String(alipayParams?.worldpayParams?.paymentStatus);
         const isSuccess = baseParams.isSuccess && !/refused|cancelled|failed/i.test(status);
         const pending = state.pending.get(uuid);

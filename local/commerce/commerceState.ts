@@ -14,7 +14,10 @@ export type Customer = {
   privateSaleTags: string[];
   /** "1", "2" and "3", or "PS", "VIP" and "CONCIERGE". */
   levelId: string;
-  /** Points from before the known orders. By default, the points at which the customer's level begins. */
+  /**
+   * Points from before the orders in `orders`. By default, the lowest number of points for the customer's
+   * level.
+   */
   earlierPoints?: number;
   addresses: AddressFragment[];
   cards: SavedCardFragment[];
@@ -34,7 +37,7 @@ export type OrderLine = {
   isFinalSale: boolean;
   /** The number of the return that this line belongs to. */
   returnAuthorization?: string;
-  /** Set if this piece is still being checked, while the others of its return are refunded. */
+  /** Set if this piece is still being checked, but other pieces of its return are already refunded. */
   returnStatus?: 'received';
 };
 
@@ -51,7 +54,7 @@ export type Order = {
   payment: { method: string; network?: string; lastDigits?: string };
   coupon?: string;
   isStoreOrder?: boolean;
-  /** Part of the history that a sample customer begins with. */
+  /** Whether a sample customer had this order from the beginning. */
   isSample?: boolean;
 };
 
@@ -79,7 +82,7 @@ export type DraftOrder = {
   languageCode: string;
   address: DraftOrderAddress;
   coupon?: string;
-  /** The shop's automatic code when the draft was created or last updated. */
+  /** The automatic discount code that applied when the draft was created or last updated. */
   automaticCode?: string;
   deliveryKey?: string;
   /** Prices stay as they were when the draft was created. */

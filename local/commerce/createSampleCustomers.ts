@@ -217,7 +217,7 @@ function createReturns(orders: Order[]): OrderReturn[] {
   });
 }
 
-/** The second size is sold out, and the fourth belongs to a product that is no longer offered. */
+/** The second entry is sold out, and the product of the fourth is no longer offered. */
 function createWishes(shop: LocalShop, { gender, wishes = 0 }: SampleCustomer): string[] {
   const sizes = shop.products
     .filter(({ department }) => department === toDepartment(gender))

@@ -17,7 +17,10 @@ type Earned = { points: number; isPending: boolean };
 
 const sumOf = (earned: readonly Earned[]) => earned.reduce((sum, { points }) => sum + points, 0);
 
-/** The customer's progress to the next level. The highest level and those by invitation have no next one. */
+/**
+ * The customer's progress to the next level. `next` is missing at the highest level and at levels by
+ * invitation.
+ */
 export function getLevelProgress({ levelId, earlierPoints }: Customer, earned: readonly Earned[]) {
   const at = levels.findIndex(({ id }) => id === levelId);
   const next = levels[at + 1]?.from === undefined ? undefined : levels[at + 1];

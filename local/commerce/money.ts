@@ -6,8 +6,8 @@ export const roundMoney = (amount: number, { code }: LocalCurrency) =>
   WITHOUT_CENTS.includes(code) ? Math.round(amount) : Math.round(amount * 100) / 100;
 
 /**
- * An amount as the customer reads it, with cents only if there are any. It has no thousands separators,
- * because the app writes the catalogue's prices without them, and both appear side by side.
+ * Formats an amount for the customer, with cents only if there are any. Leaves out thousands separators,
+ * because the app shows the catalogue's prices without them, too.
  */
 export function formatMoney(amount: number, currency: LocalCurrency) {
   const rounded = roundMoney(amount, currency);

@@ -26,7 +26,7 @@ export const lineDiscount = (line: Priced, coupon: string | undefined, currency:
 export const chargedFor = (line: Priced, coupon: string | undefined, currency: LocalCurrency) =>
   roundMoney(line.paid - lineDiscount(line, coupon, currency), currency);
 
-/** All that an order costs. Every place that shows or charges an order uses these totals. */
+/** All amounts of an order. Every place that shows or charges an order uses them. */
 export function totalsOf({ lines, country, stateCode, delivery, coupon }: Charged) {
   const { currency } = country;
   const round = (amount: number) => roundMoney(amount, currency);

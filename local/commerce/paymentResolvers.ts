@@ -23,7 +23,7 @@ const CARDS = [
 const accountOf = (country: string) =>
   country.toLowerCase() === 'gb' ? 'acct_local_uk' : 'acct_local_world';
 
-/** A card that the provider has read for one account can't be charged through the other. */
+/** Refuses a card that was entered for the provider's other account. */
 export function checkAccount(paymentMethodId: string, { shippingAddress }: Order) {
   const [, readFor] = /^pm(_local_(?:uk|world))_/.exec(paymentMethodId) ?? [];
   if (readFor && accountOf(shippingAddress.countryCode) !== `acct${readFor}`) {

@@ -44,7 +44,7 @@ export function createProductResolvers({ shop }: CommerceState): CommerceResolve
     if (!product) throw refusal('NotFound', `No product has the id ${id}`);
     return product;
   };
-  /** Other products of the same category or the same brand, as `field` says. */
+  /** Other products of the same category or brand. `field` says which of the two. */
   const related = (product: LocalProduct, country: string, field: 'categoryId' | 'brandId') => {
     const id = field === 'brandId' ? product.brand.id : product.categoryPath.at(-1)?.id;
     const { edges } = listProducts(shop, {

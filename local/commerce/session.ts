@@ -8,11 +8,11 @@ export type Session = {
    * The logged-in customer. Refuses the request if there is none, or if `customerId` is another customer's.
    */
   require(customerId?: number): Customer;
-  /** The customer if they are logged in, else undefined: for requests that guests send, too. */
+  /** The logged-in customer, or undefined for a guest. Used for requests that guests can send, too. */
   find(customerId?: number | null): Customer | undefined;
 };
 
-// The app logs in again only if the message is exactly one of the three below.
+// The app logs in again only if `message` is exactly one of the three in `openSession`.
 const lost = (message: string) => refusal('Unauthorized', message);
 
 /** Ends all sessions, so that the app has to log in again. */

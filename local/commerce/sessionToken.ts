@@ -1,6 +1,6 @@
 import { createHmac, randomUUID, timingSafeEqual } from 'node:crypto';
 
-/** Only signs tokens of the local shop, so it needn't be secret. */
+/** Signs only tokens of the local shop, so this key needn't be secret. */
 const KEY = 'local-shop';
 const DAYS = 30;
 
@@ -12,7 +12,8 @@ const sign = (text: string) => createHmac('sha256', KEY).update(text).digest();
 export function createSessionToken(customerId: number, email: string, now: number) {
   const iat = Math.floor(now / 1000);
   const exp = iat + DAYS * 24 * 60 * 60;
-  // `jti` makes each token unique: a login within a second of the logout must not get the ended token again.
+  // `jti` makes each token unique. Without it, a login in the same second as the last one would get the same
+  // token, which a logout may have ended.
   const claims: SessionClaims = { sub: String(customerId), email, iat, exp, jti: randomUUID() };
   const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(claims)}`;
   return {

@@ -1,7 +1,7 @@
 import type { LocalProduct, LocalShape } from '../data/types';
 import { guideAddress, guidePosition } from '../images/guide';
 
-/** Body measurements in centimetres: those of the smallest size, and what each larger size adds. */
+/** Body measurements in centimetres: the smallest size, and the difference from each size to the next. */
 const BODIES: Record<'men' | 'women', Record<string, readonly [cm: number, step: number]>> = {
   men: {
     shoulder: [43, 1.2],

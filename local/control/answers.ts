@@ -13,17 +13,17 @@ export type NextAnswer = {
   operation: string;
   /** By default, either server. */
   server?: LocalServerName;
-  /** How many requests get this answer: 1 by default, 0 for all until the next reset. */
+  /** How many requests get this answer. The default is 1, and 0 means all requests until the next reset. */
   times?: number;
-  /** Milliseconds before the shop acts. */
+  /** Milliseconds before the shop carries out the request. */
   delay?: number;
-  /** Waits for `release`: with "request" before the shop acts, with "answer" after it has acted. */
+  /** Waits for `release`: "request" before the shop carries out the request, "answer" before it answers. */
   held?: 'request' | 'answer';
-  /** The shop carries out the request, though the app gets another answer, or none. */
+  /** The shop carries out the request, even if the app gets a different answer or none. */
   done?: boolean;
   /**
-   * Milliseconds between the shop's action and its answer, so that the answer to a later request can come
-   * first.
+   * Milliseconds before the answer, after the shop has carried out the request. Later requests can be
+   * answered first.
    */
   answerDelay?: number;
   /** The answer's data, by root field. */

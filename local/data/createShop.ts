@@ -14,7 +14,10 @@ type ShopOptions = {
   productCount?: number;
 };
 
-/** The products by seed and count. Creating them takes a while, and each test opens a new shop. */
+/**
+ * Products by seed and count. They are kept, because creating them takes a while and each test opens a new
+ * shop.
+ */
 const ranges = new Map<string, LocalProduct[]>();
 
 /** Copies the variants, because orders change their stock. Nothing else of a product changes. */

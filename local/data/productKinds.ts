@@ -124,7 +124,7 @@ function parseRow(line: string): ProductKind {
   const sold = DEPARTMENTS[departments];
   if (!sold || !from || !to || nouns.length === 0)
     throw new Error(`Not a kind of product: ${line}`);
-  // The casts trust the table. A mistyped word would fail the first test that opens a shop.
+  // The casts need no checks: a mistyped word fails the first test that opens a shop.
   return {
     category: Number(category),
     shape: shape as LocalShape,

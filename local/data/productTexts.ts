@@ -25,7 +25,7 @@ export function writeProductTexts(
 ): ProductTexts {
   const { noun } = kind;
   const cloth = materialName(material);
-  // Jewellery has only its colour in the name; the metal is in the composition.
+  // Names of jewellery don't contain the metal: it is in the composition.
   const isNamed = kind.details !== 'jewellery';
   const word = (text: string) => (isNamed ? `${text} ` : '');
   const model = random.chance(0.7) ? `${random.pick(MODELS)} ` : '';

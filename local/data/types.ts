@@ -207,7 +207,7 @@ export type LocalSales = {
 
 /** Settings for tests, until the shop's next reset. `null` restores a default. */
 export type LocalSettings = {
-  /** A code that applies automatically, unless the customer's own code takes something off. */
+  /** An automatic discount code. It applies unless the customer's own code reduces the price. */
   automaticCode?: string | null;
   /** Shown in the bag and beside the order before it is placed. */
   importantNotice?: string | null;
@@ -238,6 +238,6 @@ export type LocalShop = {
 
 /**
  * Answers requests to one GraphQL server. `answerGraphql` calls it, and adds switched answers, delays and the
- * request log. It takes a web `Request`, which can be cloned to read the operation first.
+ * request log.
  */
 export type LocalGraphqlHandler = (request: Request) => Promise<Response> | Response;

@@ -1,7 +1,7 @@
 import { MIDDLE, symmetric } from './brush';
 import type { Brush } from './brush';
 
-// The parts of a mannequin. They have the same coordinates as the clothes, so that these fit.
+// The parts of a mannequin. They use the same coordinates as the clothes, so that the clothes fit.
 
 type Point = readonly [x: number, y: number];
 
@@ -74,7 +74,7 @@ export const legs = (skin: Brush, from: number) =>
     ),
   );
 
-/** A trouser leg in profile for each shoe of the pair. */
+/** Trouser legs in profile, one above each shoe. */
 export function legsInProfile(cloth: Brush, ankle: number): string {
   const leg = cloth.form(
     `M150 -260H254C252 -100 244 40 240 ${ankle + 14}Q204 ${ankle + 22} 162 ${ankle + 8}C160 40 152 -100 150 -260Z`,

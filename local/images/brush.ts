@@ -47,7 +47,7 @@ export function symmetric(half: Half): string {
 export type FormOptions = {
   color?: string;
   /**
-   * The form is lit as a round body, a flat panel or a shiny thing. "none" is for dark places, such as a
+   * How the form is lit: as a round body, a flat panel or a shiny thing. "none" is for dark places, such as a
    * lining.
    */
   light?: 'round' | 'flat' | 'shine' | 'none';
@@ -57,14 +57,11 @@ export type FormOptions = {
   outline?: number;
   /** For lines such as straps, chains and handles: their thickness. */
   width?: number;
-  /**
-   * Whether the form bulges as a body of its own. By default, a flat form doesn't: it is a panel on another
-   * body.
-   */
+  /** Whether the form bulges. By default, all forms do except flat ones, which are panels on another form. */
   isBody?: boolean;
 };
 
-/** The material of a part. Its position in the list, counted from 1, is the part's number in the picture. */
+/** The material of a part. Each part has a number: its position in the list of surfaces, counted from 1. */
 export type Surface = {
   texture?: string;
   light: 'round' | 'flat' | 'shine' | 'none';
@@ -83,7 +80,7 @@ export type Brush = {
   fold(from: Point, bend: Point, to: Point, width?: number, strength?: number): string;
   /** A sewn line; `isStitched` shows its thread. */
   seam(path: string, isStitched?: boolean): string;
-  /** A copy of a drawing, with new numbers for its parts, so that it is lit as a separate thing. */
+  /** Copies a drawing. The copy's parts get new numbers, so that the copy is lit as a separate thing. */
   again(content: string): string;
   /** The maker's label, sewn in at the neck. */
   label(middle: number, top: number, width: number): string;
@@ -94,7 +91,10 @@ export type Brush = {
 type Point = readonly [x: number, y: number];
 
 type BrushOptions = {
-  /** Keeps the SVG ids of two brushes in one picture apart. Both add to the same `surfaces`. */
+  /**
+   * Needed if a picture has several brushes: keeps their SVG ids apart. These brushes share one `surfaces`
+   * list.
+   */
   prefix?: string;
   surfaces?: Surface[];
   softness?: number;
@@ -108,8 +108,8 @@ const round3 = (value: number) => String(Math.round(value * 1000) / 1000);
 const numberColor = (number: number) => `#${(number * 256).toString(16).padStart(6, '0')}`;
 
 /**
- * A brush draws several layers into one SVG, and marks them by class: colours, the numbers of the parts and
- * of the larger bodies, and the heights of the folds. Each style in `passes.ts` shows one layer.
+ * Draws several layers into one SVG: the colours, the numbers of the parts, the numbers of the larger bodies,
+ * and the heights of the folds. Each layer has its own class, and each style in `passes.ts` shows one layer.
  */
 export function createBrush(
   color: string,
@@ -152,8 +152,8 @@ export function createBrush(
       ].join('');
     },
     fold: ([x1, y1], [bendX, bendY], [x2, y2], width = 6, strength = 1) => {
-      // The crease is drawn upright and then rotated, so that one gradient fades out the sides of all
-      // creases.
+      // All creases share one gradient, which fades out their sides. So each crease is drawn upright and then
+      // rotated.
       const length = Math.hypot(x2 - x1, y2 - y1) || 1;
       const angle = (Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI - 90;
       const bend = ((bendX - x1) * (y2 - y1) - (bendY - y1) * (x2 - x1)) / length;

@@ -2,7 +2,7 @@ import type { LocalShape } from '../data/types';
 import { figureKindOf } from './figureKinds';
 import type { FigureKind } from './figureKinds';
 
-/** A point, as fractions of the drawing's width and height, and how much to enlarge it. */
+/** The point to show, as fractions of the drawing's width and height, and how much to enlarge it. */
 export type CloseUp = readonly [across: number, down: number, zoom: number];
 type CloseUps = { detail: CloseUp; texture: CloseUp };
 

@@ -12,7 +12,7 @@ import { sweater } from './tops';
 const PAINTS = ['#ebe7e1', '#dcd6cd', '#f0ede8'];
 const QUIET = ['#2b2b2f', '#4a4b4f', '#8b8578', '#c9c1b1', '#2c3448'];
 
-/** How far down the sleeves of short jackets reach (`WRISTS`), and trousers over shoes (`ANKLES`). */
+/** Where the sleeves of short jackets end (`WRISTS`), and where trousers end above shoes (`ANKLES`). */
 const WRISTS: Partial<Record<LocalShape, number>> = {
   jacket: 298,
   'denim-jacket': 300,

@@ -59,8 +59,8 @@ const GRAINS = {
 };
 
 /**
- * The slopes of all that is larger than a thread: bodies that bulge, and cloth that folds and hangs. They
- * change so slowly that a small picture of them is enough, however large the photograph is.
+ * The slopes of everything larger than a thread, such as bulging bodies and folds. They change slowly, so
+ * they are computed from a small version of the picture.
  */
 function carve({ bodies, folds, softness, width, unit, left, top }) {
   const swell = 24 * unit;
@@ -145,9 +145,9 @@ function sew({ width, height, parts, surfaces, view: { unit, left, top } }) {
 }
 
 /**
- * Makes a photograph of a drawing, on white. `colors` (RGBA, premultiplied) and `parts` (numbers) have the
- * full size; `bodies` and `folds` are `step` times smaller. `view` has the pixels for each unit of the
- * drawing, and the position of its upper left corner.
+ * Makes a photograph of a drawing, on white. `colors` (premultiplied RGBA) and `parts` (numbers) have the
+ * full size. `bodies` and `folds` are `step` times smaller. `view` has the pixels for each unit of the
+ * drawing, and the position of the drawing's upper left corner.
  */
 export function light(sketch) {
   const { width, height, colors, parts, surfaces, view, step, smallWidth } = sketch;
@@ -210,7 +210,7 @@ export function light(sketch) {
         const norm = 1 / Math.sqrt(slopeX * slopeX + slopeY * slopeY + 1);
         const lit = ((-slopeX * LIGHT[0] - slopeY * LIGHT[1] + LIGHT[2]) * norm) / LIGHT[2];
         shade = (0.5 + 0.5 * Math.max(0, lit)) / (1 + cavity * 0.07);
-        // Shadows are invisible on black, so reflections show its form.
+        // Shadows are invisible on black things, so reflections show their form.
         const dark = Math.max(0, 1 - (red * 0.299 + green * 0.587 + blue * 0.114) / 110);
         let reflected = dark * Math.max(0, shade - 0.62) * 62;
         if (surfaces[parts[at] - 1].light === 'shine') {

@@ -1,8 +1,8 @@
 // Height maps, with one number for each pixel. Lengths are in pixels.
 
 /**
- * How far each pixel is from the edge of its part, up to `most`: a quick, slightly angular estimate. The edge
- * of the picture doesn't count.
+ * A quick estimate of each pixel's distance from the edge of its part, up to `most`. The edge of the picture
+ * doesn't count.
  */
 export function distances(parts, width, most) {
   const height = parts.length / width;

@@ -17,12 +17,12 @@ export type Sketch = {
   surfaces: readonly Surface[];
 };
 
-/** Larger requests get a picture of this size, as from a real image host, which has no larger originals. */
+/** The largest picture. Requests for a larger one get this size, as from a real image host. */
 const MOST_PIXELS = 2_400_000;
 
 /**
- * The sheet for a drawing, square for a square picture. All upright pictures share one, so that a sharper
- * picture shows everything in the same size and place as the coarse one before it.
+ * The sheet for a drawing. All upright pictures have the same sheet, so that nothing moves when a sharper
+ * picture replaces a coarse one.
  */
 export const sheetFor = ({ width, height }: Frame): Sheet => ({
   width: 300,
@@ -33,7 +33,7 @@ export const sheetFor = ({ width, height }: Frame): Sheet => ({
 const GROUND =
   '<radialGradient id="ground"><stop offset="0" stop-opacity=".34"/><stop offset=".55" stop-opacity=".13"/><stop offset="1" stop-opacity="0"/></radialGradient>';
 
-/** A drawing, and the point of it that is placed in the middle of the sheet. */
+/** A drawing. Its point `x`, `y` is placed in the middle of the sheet. */
 export type Placed = { content: string; x: number; y: number; scale: number };
 
 type Setting = {
@@ -44,7 +44,7 @@ type Setting = {
 };
 
 /**
- * A picture in the requested size. It shows the whole sheet: in the middle, or at the bottom if `gravity` is
+ * A picture in the requested size. The whole sheet is in its middle, or at its bottom if `gravity` is
  * "south".
  */
 export function frame(

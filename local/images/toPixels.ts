@@ -27,7 +27,7 @@ function startThread() {
   free.push(thread);
 }
 
-/** Renders the smallest picture first, because lists are full of them. */
+/** Renders the smallest pictures first, because lists need many of them. */
 function takeOrders() {
   if (orders.length > 0 && free.length === 0 && threads < THREADS) startThread();
   const thread = orders.length > 0 ? free.pop() : undefined;
@@ -74,7 +74,7 @@ async function findOrPhotograph(sketch: Sketch): Promise<Uint8Array> {
   if (known) return known;
   const picture = await photograph(sketch);
   await mkdir(path.dirname(file), { recursive: true });
-  // Written under a name of its own first, because another shop may be writing the same picture.
+  // Written to a temporary file first, because another shop may be writing the same picture.
   const draft = `${file}.${process.pid}`;
   await writeFile(draft, picture);
   await rename(draft, file);

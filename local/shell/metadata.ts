@@ -34,7 +34,7 @@ export function createCategoryMetadata(shop: LocalShop, language: LocalLanguage)
 
 type Facets = NonNullable<NonNullable<GetFacetsQuery['getFacets']>['metadata']>;
 
-/** By department: the catalogue's answer to the shell's request for the filters, as JSON text. */
+/** The filters of each department, as the JSON text that the shell gets from the catalogue. */
 export function createFacetMetadata(shop: LocalShop, country: string) {
   return byDepartment((department) => {
     const { metadata } = listProducts(shop, {

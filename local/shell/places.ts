@@ -62,7 +62,7 @@ const plain = (text: string) =>
   // Removes accents letter by letter, so that positions stay the same.
   [...text.toLowerCase()].map((letter) => letter.normalize('NFD')[0]).join('');
 
-/** Where the words of the query begin words of the text; undefined if one of them doesn't. */
+/** The positions where the words of the query begin words of the text. Undefined if a word isn't found. */
 function matchWords(text: string, query: string): MatchedRange[] | undefined {
   const ranges = plain(query)
     .split(/[\s,]+/)

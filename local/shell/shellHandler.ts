@@ -11,8 +11,8 @@ import { describePlace, predictPlaces } from './places';
 const BROWSING_COUNTRY = 'ca';
 
 /**
- * Answers what the native shell fetches for the app. `what` is the last part of the path; an unknown one gets
- * undefined. `query` has the country, language, gender and customer.
+ * Answers the native shell's requests. `what` is the last part of the path. `query` has the country,
+ * language, gender and customer. Returns undefined for an unknown path.
  */
 export function answerShell(
   { shop, customers }: CommerceState,
