@@ -95,7 +95,8 @@ module.exports = defineConfig([
   {
     files: ['**/*.{ts,tsx}'],
     rules: {
-      // A table of constants and the type of its values share one name. TypeScript finds real redeclarations.
+      // Off, because a table of constants and the type of its values share one name. TypeScript finds real
+      // redeclarations.
       '@typescript-eslint/no-redeclare': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',

@@ -39,7 +39,8 @@ export default defineConfig({
   },
   webServer: {
     command: 'node scripts/start.mjs',
-    // Waiting for the port would end too early: `start.mjs` opens it for a moment before it builds the app.
+    // Waits for this line, not for the port: `start.mjs` opens the port for a moment before it builds the
+    // app.
     wait: { stdout: /KORVEL is open/ },
     env: { PORT: String(port) },
     timeout: 600_000,

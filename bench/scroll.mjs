@@ -24,7 +24,7 @@ async function pullToTile({ first, last }) {
   return { frames, isAtEnd: document.querySelector(last) !== null };
 }
 
-/** Measures how smoothly a long list scrolls, and the memory that it keeps. */
+/** Measures how smoothly a long list scrolls, and how much memory it needs. */
 export async function scroll(browser, address, { link, first, last }) {
   const { page, devtools, close } = await openPhone(browser);
   await page.goto(address);

@@ -32,7 +32,7 @@ const product = shop.products.find(
 );
 if (!product) throw new Error('The shop has no such product');
 
-it('pages through a listing to its last product, each one once', async () => {
+it('lists every product exactly once across all pages', async () => {
   const { result } = renderHook(() => useGetProductsQuery({ variables: listing }));
   const shown = () => result.current.data?.products;
   await waitFor(() => expect(shown()).toBeDefined());
@@ -61,7 +61,7 @@ const pageOf = (id: number) => ({
   },
 });
 
-it('answers a product with its prices, sizes and what goes with it', async () => {
+it('returns a product with its prices, sizes and matching products', async () => {
   const { ask } = catalogue;
   const { product: found } = await ask(documents.GetProductDocument, pageOf(product.id));
   expect(found?.name).toEqual({ en: product.name.en, fr: product.name.fr });
@@ -71,7 +71,7 @@ it('answers a product with its prices, sizes and what goes with it', async () =>
   expect(found?.websiteUrl).toContain('/femmes/produit/');
 });
 
-it('leaves what open screens show alone', async () => {
+it('later requests do not change the answers that open screens show', async () => {
   const { hold, expectHeld } = catalogue;
   const isWornWith = (id: number, other: number) =>
     shop.productById.get(id)?.styledWith.includes(other);
@@ -91,7 +91,7 @@ it('leaves what open screens show alone', async () => {
   expectHeld();
 });
 
-it('answers every other question of the app', async () => {
+it('answers all other operations of the app', async () => {
   const { ask } = catalogue;
   const related = await ask(documents.GetRelatedProductsDocument, {
     brandId: String(product.brand.id),

@@ -84,7 +84,7 @@ const stockOf = async ({ code, sku }: { code: string; sku: string }) => {
   return getProductStock?.stockBySize?.find((one) => one.sku === sku)?.stock;
 };
 
-it('keeps cart and wishlist through adding, moving and deleting', async () => {
+it('adds, moves and deletes items of the cart and the wishlist', async () => {
   const { ask } = commerce;
   const customer = await login(theo);
   const token = await openCart([first.sku, second.sku]);
@@ -132,7 +132,7 @@ it('keeps cart and wishlist through adding, moving and deleting', async () => {
 });
 
 it.each(['kept', 'changed'] as const)(
-  'joins the pieces of a guest to those of the customer, the token %s',
+  'merges the carts of guest and customer at the login, with the token %s',
   async (cartTokenAtLogin) => {
     await server.set({ cartTokenAtLogin });
     const bagOf = async (token: string | null, customerId?: number) => {
@@ -185,7 +185,7 @@ const creditCard = {
   expiryYear: '2030',
 };
 
-it('takes an order from its draft to the history, and back into stock when it is cancelled', async () => {
+it('turns a draft into an order, and returns its items to the stock when it is cancelled', async () => {
   const { ask } = commerce;
   const { customerId, languageCode } = await login();
   const { baseParams, draftOrder } = await openDraft([first.sku]);
@@ -248,7 +248,7 @@ const sumOf = (amounts: (number | null | undefined)[]) =>
   Number(amounts.reduce<number>((sum, amount) => sum + (amount ?? 0), 0).toFixed(2));
 
 it.each(['ca', 'us', 'fr', 'gb', 'jp'])(
-  'a code takes the same off each full price, from the checkout in %s to the order',
+  'a discount code gives the same prices in the checkout and in the order: %s',
   async (country) => {
     const { ask } = commerce;
     const { customerId, languageCode } = await login(theo);
@@ -295,7 +295,7 @@ it.each(['ca', 'us', 'fr', 'gb', 'jp'])(
   },
 );
 
-it('keeps one order whose answer was lost, and can answer later requests first', async () => {
+it('stores an order even if its answer is lost, and can answer later requests first', async () => {
   const { ask } = commerce;
   const { languageCode } = await login();
   const { baseParams } = await openDraft([first.sku]);
@@ -323,7 +323,7 @@ it('keeps one order whose answer was lost, and can answer later requests first',
   expect(orders).toMatchObject([{ skus: [first.sku], shippingAddress: { city: 'Québec' } }]);
 });
 
-it('applies a code by itself until the customer has one, and can leave an order out of its answer', async () => {
+it('applies the automatic code until the customer enters a valid one, and can answer without the order', async () => {
   const { ask } = commerce;
   const { languageCode } = await login();
   await server.set({
@@ -363,7 +363,7 @@ it('applies a code by itself until the customer has one, and can leave an order 
 });
 
 it.each(['PayPal', 'Klarna', 'Alipay', 'Apple Pay', 'card authentication'])(
-  'finishes an order once %s has confirmed it',
+  'finishes an order after a confirmed payment with %s',
   async (way) => {
     const { ask } = commerce;
     await login();
@@ -412,7 +412,7 @@ it.each(['PayPal', 'Klarna', 'Alipay', 'Apple Pay', 'card authentication'])(
   },
 );
 
-it('names the affiliate on the orders of 30 days after the link, and not on later ones', async () => {
+it('an order names the affiliate if its link was opened in the last 30 days', async () => {
   await login();
   await openUniversalLink('/en-ca/women?siteID=partner-7');
   const affiliateAfter = async (days: number) => {
@@ -432,7 +432,7 @@ it('names the affiliate on the orders of 30 days after the link, and not on late
   switches.set({ clockAhead: 0 });
 });
 
-it('pages through every order and takes pieces back', async () => {
+it('lists all orders page by page, and accepts each return only once', async () => {
   const { ask } = commerce;
   const { customerId, languageCode } = await login();
   const variables = { customerId, languageCode };
@@ -490,7 +490,7 @@ it('pages through every order and takes pieces back', async () => {
   expect(getReturn?.details?.[0]?.items).toMatchObject([{ sku: line?.sku }]);
 });
 
-it('opens, expires and ends sessions, and keeps customers apart', async () => {
+it('a session can expire or end, and gives no access to other customers', async () => {
   const { ask, session } = commerce;
   const account = {
     email: 'new@korvel.example',
@@ -533,7 +533,7 @@ it('names the mistake in a request', async () => {
   await expect(commerce.ask(documents.GetCustomerDocument, wrong)).rejects.toThrow('$customerId');
 });
 
-it('keeps one default address and forgets deleted ones', async () => {
+it('keeps a single default address, and removes deleted addresses', async () => {
   const { ask } = commerce;
   const { customerId } = await login();
   const read = async () =>
@@ -559,7 +559,7 @@ it('keeps one default address and forgets deleted ones', async () => {
   expect(await read()).toHaveLength(before);
 });
 
-it('leaves what open screens show alone', async () => {
+it('later requests do not change the answers that open screens show', async () => {
   const { ask, hold, expectHeld } = commerce;
   const { customerId, languageCode } = await login();
   const own = { customerId, languageCode };
@@ -578,7 +578,7 @@ it('leaves what open screens show alone', async () => {
   expectHeld();
 });
 
-it('answers every other question of the app', async () => {
+it('answers all other operations of the app', async () => {
   const { ask } = commerce;
   const customer = await login();
   const { customerId, languageCode } = customer;

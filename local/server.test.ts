@@ -10,7 +10,7 @@ const ask = (query = 'query getAllCountries { getAllCountries { code } }') =>
     body: JSON.stringify({ query }),
   });
 
-test('switched answers are used up one by one, and every request is logged', async () => {
+test('switched answers are used in their order, and every request is logged', async () => {
   await shop.answerNext(
     { operation: 'getAllCountries', status: 504, times: 2 },
     {
@@ -32,7 +32,7 @@ test('switched answers are used up one by one, and every request is logged', asy
   expect(requests[0]?.headers['x-request-id']).toBe('7');
 });
 
-test('no answer closes the connection', async () => {
+test('the switch "noAnswer" closes the connection', async () => {
   await shop.answerNext({ operation: '*', noAnswer: true });
   await expect(ask()).rejects.toThrow();
   expect((await ask()).status).toBe(200);
@@ -52,7 +52,7 @@ test('the answer to a wrong request names the mistake', async () => {
   expect(errors[0].message).toContain('capital');
 });
 
-test('the home page has the prices of a private sale for its members alone', async () => {
+test('the home page shows the prices of a private sale only to its members', async () => {
   const address = settings.halcyraApiUrl.replace('graphql/catalogue', 'shell/home-page');
   const [guests, members] = await Promise.all(
     ['', '1001'].map(async (customerId) =>
@@ -63,7 +63,7 @@ test('the home page has the prices of a private sale for its members alone', asy
   expect(members).toContain('"isPrivateSale":true');
 });
 
-test('a product has a picture in the pixels that a phone asks for', async () => {
+test('a product picture has the size that the phone requests', async () => {
   const address = `${shop.imageUrl()}/w_60,h_92/f_auto,dpr_2.0/products/100346/front.jpg`;
   const picture = Buffer.from(await (await fetch(address)).arrayBuffer());
   // A JPEG has its height and width after this marker.

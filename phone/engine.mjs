@@ -1,7 +1,7 @@
 // Removes from Node.js every built-in that Hermes, React Native's engine, lacks.
 import { readFileSync } from 'node:fs';
 
-/** Hermes printed this list of its built-ins itself. `Intl` comes from the phone's system. */
+/** The built-ins of Hermes, as Hermes itself has listed them. */
 const builtIns = JSON.parse(readFileSync(new URL('engine.json', import.meta.url), 'utf8'));
 
 /**

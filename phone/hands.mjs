@@ -27,7 +27,7 @@ export function createHands({
     if (rested < 500) throw new Error(`${complaint}: ${views.texts().slice(-300)}`);
   }
 
-  /** Waits until a view with this name is there or, if `isExpected` is false, gone. */
+  /** Waits until a view with this name is there. If `isExpected` is false, waits until it is gone. */
   async function find(name, isExpected = true) {
     const expected = isExpected ? 'is missing' : 'is still there';
     await rest(() => Boolean(views.find(name)) === isExpected, `"${name}" ${expected}`);

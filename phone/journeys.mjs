@@ -46,7 +46,7 @@ async function goAndPayFor(product, press) {
 
 /** What customers do. `stored` is what the phone has stored before the start. */
 export const journeys = {
-  /** A new customer: answers the onboarding, and orders. */
+  /** A new customer answers the questions of the onboarding, and places an order. */
   new: {
     stored: {},
     async travel(hands) {

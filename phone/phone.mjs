@@ -15,7 +15,7 @@ import { startWorklets } from './worklets.mjs';
 const { env } = process;
 const { performance, URL, URLSearchParams } = globalThis;
 
-/** An object that native code and the script share, such as a video player. Its film ends at once. */
+/** An object that native code and the script share, such as a video player. Videos end at once. */
 class SharedObject {
   addListener(event, listener) {
     if (event === 'playToEnd') setTimeout(listener, 100);

@@ -30,7 +30,7 @@ export function createSystem({ platform, link = null, emit }) {
 
   const links = {
     getInitialURL: async () => link,
-    /** On iOS, the answer is yes only for schemes that the app declares, even if the scheme is its own. */
+    /** iOS says yes to a custom scheme only if the app declares it. This includes the app's own scheme. */
     canOpenURL: async (address) =>
       platform === 'android' ||
       address.startsWith('https:') ||

@@ -99,7 +99,7 @@ export function startWorklets() {
   });
 
   // The second runtime needs these scripts, which the library's native code contains as texts. The first
-  // runtime has them from the bundle, except for one.
+  // runtime lacks only one of them, because the bundle has the others.
   for (const file of readdirSync(resources).filter((name) => name.endsWith('.cpp'))) {
     const text = readFileSync(path.join(resources, file), 'utf8');
     const pieces = [...text.matchAll(/R"DELIMITER__\(([^]*?)\)DELIMITER__"/g)];

@@ -1,5 +1,5 @@
-// Builds the files that native projects take, and checks that no forbidden module is in the bundles. Takes a
-// folder to write to; the default is dist.
+// Builds the files for the native projects, and checks that the bundles contain no module of the browser or
+// the local shop. Takes a folder to write to; the default is dist.
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 

@@ -4,7 +4,7 @@ const { format } = require('node:util');
 const { configure } = require('@testing-library/react-native/pure');
 require('react-native-gesture-handler/jestSetup');
 
-// The preset replaces `fetch` by one without a network. Tests need the original for the local shop.
+// The preset replaces `fetch` with one that has no network. Tests need the original for the local shop.
 global.fetch = global.originalfetch;
 
 // On a busy machine, the local shop may take longer than the library's default of one second.

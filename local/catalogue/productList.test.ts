@@ -57,20 +57,20 @@ test.each<[string, ProductFilter[], number[]]>([
   ['another channel', [{ channel: { equals: 'outlet' } }], []],
   ['sold to the country', [{ listableCountry: { in: ['jp'] } }], [1, 2, 3, 4]],
   [
-    'in, whatever the case of a colour',
+    'a colour in upper or lower case',
     [{ primaryColor: { in: ['Black'] }, gender: { equals: 'women' } }],
     [1, 3],
   ],
-  ['a category with all below it', [{ allCategoryIds: { in: ['110'] } }], [1, 2, 4]],
-  ['a category alone', [{ categoryId: { equals: '110' } }], []],
-  ['a size that is left', [{ size: { in: ['38.5'] } }], [3]],
+  ['a category with its subcategories', [{ allCategoryIds: { in: ['110'] } }], [1, 2, 4]],
+  ['a category without its subcategories', [{ categoryId: { equals: '110' } }], []],
+  ['a size in stock', [{ size: { in: ['38.5'] } }], [3]],
   ['a size that is sold out', [{ size: { in: ['39'] } }], []],
-  ['and-in asks for all', [{ tagIds: { andIn: ['11', '22'] } }], [2]],
+  ['and-in requires all values', [{ tagIds: { andIn: ['11', '22'] } }], [2]],
   ['greater than', [{ regularPrice: { gt: 100 } }], [2, 3]],
   ['on sale', [{ salePrice: { gt: 0 } }], [2, 5]],
   ['never on sale', [{ salePrice: { exists: false } }], [1, 3, 4]],
   ['one of several private sales', [{ discountPrice: { name: 'vip,other', gt: 0 } }], [3]],
-  ['an empty record asks for nothing', [{ brandId: {}, tagIds: {} }], [1, 2, 3, 4, 5]],
+  ['an empty condition matches everything', [{ brandId: {}, tagIds: {} }], [1, 2, 3, 4, 5]],
   [
     'alternatives',
     [{ salePrice: { gt: 0 } }, { discountPrice: { name: 'vip', gt: 0 } }],
@@ -81,7 +81,7 @@ test.each<[string, ProductFilter[], number[]]>([
   expect(found(where)).toEqual(ids);
 });
 
-test('a field that the catalogue does not know is refused', () => {
+test('an unknown field is refused', () => {
   expect(() => found([{ colour: { equals: 'black' } }])).toThrow('colour');
 });
 
@@ -103,7 +103,7 @@ test.each<[string, SortEntry, number[]]>([
   expect(edges.map(({ node }) => node.id)).toEqual(ids);
 });
 
-test('facets count what matches, each without its own choice', () => {
+test('facets count the matching products, but ignore the filter on their own field', () => {
   const { metadata } = listProducts(shop, {
     first: 0,
     where: [{ gender: { equals: 'women' }, primaryColor: { in: ['black'] } }],
@@ -125,7 +125,7 @@ test('facets count what matches, each without its own choice', () => {
   ]);
 });
 
-test('pages follow one another to the last, also when a product sells out in between', () => {
+test('pages neither repeat nor skip a product if another one sells out', () => {
   const request = { first: 2, where: [{ inStock: { equals: 'true' } }], with: { country: 'ca' } };
   const first = listProducts(shop, request);
   const [variant] = shop.productById.get(5)?.variants ?? [];
@@ -142,9 +142,9 @@ test('pages follow one another to the last, also when a product sells out in bet
 
 test.each<[string, string, string[] | undefined, string[], number[]]>([
   ['finds something', 'aldervane', undefined, [], [2, 1]],
-  ['nearly names a designer', 'aldervine', ['Aldervane'], [], [2, 1]],
-  ['belongs into another department', 'candle', undefined, ['everything-else'], []],
-  ['means nothing', 'qqqq', undefined, [], []],
+  ['misspells a designer', 'aldervine', ['Aldervane'], [], [2, 1]],
+  ['finds products only in another department', 'candle', undefined, ['everything-else'], []],
+  ['finds nothing', 'qqqq', undefined, [], []],
 ])('a search that %s', (_, query, brands, departments, ids) => {
   const { edges, metadata } = listProducts(shop, {
     first: 9,

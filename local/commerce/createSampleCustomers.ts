@@ -199,7 +199,7 @@ function createOrders(
 }
 
 /**
- * One return for each status, from old orders, the newest first. Each was requested a day before the
+ * Creates one return for each status. The returns belong to old orders, and were requested a day before the
  * deadline.
  */
 function createReturns(orders: Order[]): OrderReturn[] {

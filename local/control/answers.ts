@@ -17,7 +17,10 @@ export type NextAnswer = {
   times?: number;
   /** Milliseconds before the shop carries out the request. */
   delay?: number;
-  /** Waits for `release`: "request" before the shop carries out the request, "answer" before it answers. */
+  /**
+   * When to wait for `release`: before the shop carries out the request ("request"), or before it answers
+   * ("answer").
+   */
   held?: 'request' | 'answer';
   /** The shop carries out the request, even if the app gets a different answer or none. */
   done?: boolean;

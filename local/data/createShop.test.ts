@@ -1,7 +1,7 @@
 import { createShop } from './createShop';
 import { sizeLabel } from './sizes';
 
-test('the same seed gives the same shop, with every department and empty shelves in it', () => {
+test('the same seed gives the same shop, and some products are sold out', () => {
   const few = { seed: 5, productCount: 50 };
   expect(createShop(few).products).toEqual(createShop(few).products);
 
@@ -15,7 +15,7 @@ test('the same seed gives the same shop, with every department and empty shelves
   );
 });
 
-test('the products that the list of switches names are still of their kind', () => {
+test('the example products in SWITCHES.md still have the properties described there', () => {
   const { productById } = createShop();
   expect(productById.get(100388)).toMatchObject({ sizeKind: 'one-size' });
   expect(productById.get(100143)).toMatchObject({ sizeKind: 'men-shoe' });

@@ -168,7 +168,7 @@ export type LocalProduct = {
   composition: LocalTexts;
   color: LocalColor;
   shape: LocalShape;
-  /** URLs, the main picture first. The app replaces "__IMAGE_PARAMS__" by the size that it needs. */
+  /** URLs, the main picture first. The app replaces "__IMAGE_PARAMS__" with the size that it needs. */
   images: string[];
   /** Includes the parents of each tag. */
   tags: LocalTag[];
@@ -214,9 +214,9 @@ export type LocalSettings = {
   shippingMessage?: string | null;
   /** Whether a guest's bag keeps its token at the login; "kept" by default. */
   cartTokenAtLogin?: 'kept' | 'changed' | null;
-  /** Sends discounts as computed, such as 9.999999999999998 % instead of 10. */
+  /** "unrounded" sends discounts such as 9.999999999999998 % instead of 10 %. */
   rates?: 'unrounded' | null;
-  /** Accepts orders with the status "degradedSuccess". The answer may lack the order. */
+  /** New orders are answered with the status "degradedSuccess", with or without the order. */
   degradedSuccess?: 'with order' | 'without order' | null;
 };
 

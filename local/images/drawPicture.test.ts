@@ -13,7 +13,7 @@ test.each([
   expect(parseTransformation(text)).toEqual({ width, height, pixelRatio, gravity });
 });
 
-test('every kind of product has a whole picture from each side', () => {
+test('every kind of product has a different picture for each view', () => {
   const shop = createShop();
   for (const shape of Object.keys(drawings)) {
     const product = shop.products.find((one) => one.shape === shape);

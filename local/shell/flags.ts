@@ -52,8 +52,8 @@ const offered = {
 };
 
 /**
- * The values of the remote flag service, by the shell's own keys. Lists and objects are sent as JSON texts.
- * Flags that are missing here keep the app's default.
+ * The values of the remote flag service. The keys are the flags' names in the native shell. Lists and objects
+ * are sent as JSON texts. Flags that are missing here keep the app's default.
  */
 export function createFlags({ sales }: LocalShop): Record<string, boolean | number | string> {
   return {

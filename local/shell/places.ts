@@ -6,7 +6,8 @@ import type {
 
 /**
  * Country|unit|number|street|town|state|county|postal code. British places have a postal town after their
- * locality, and a nation as their state. "Northern Reach" is in no list of states.
+ * locality, and a nation as their state. The state "Northern Reach" is invented, so no list of states
+ * contains it.
  */
 const PLACES = [
   'ca||1250|Rue Sainte-Catherine Ouest|Montréal|Quebec||H3G 1P1',
