@@ -23,7 +23,10 @@ const useConsentFormScreen = () => {
   const { navigateToLocalizeLink } = useLocalizeLink();
   return {
     handleBack: () => navigation.goBack(),
-    /** The registration form is still open below. At the event, it sends its values. */
+    /**
+     * The registration form is still open below this screen. It creates the account when it receives the
+     * event.
+     */
     handleSubmit: () => {
       monitoring.addAction('Consent Form Accepted');
       nativeEvents.emit(ENativeEvent.ACCEPT_CONSENT_FORM);

@@ -54,7 +54,7 @@ export function ProfileSection({
   return (
     <View style={style}>
       <Touchable
-        // Without a label, screen readers read the whole content, such as the customer's points.
+        // If the whole section is a button, it has no label, so that screen readers read its content.
         accessibilityLabel={isWholeSectionSelectable ? undefined : label}
         hitSlop={HEADING_MARGIN}
         onPress={onPress}

@@ -57,10 +57,7 @@ const useLinkToLoginRedirect = () => {
   };
 };
 
-/**
- * Handles the route parameters with which screens and links open the login. The effects run from top to
- * bottom.
- */
+/** Handles the route parameters with which screens and links open the login. */
 export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -89,7 +86,7 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
   const openReset = useEffectEvent((given: string) => {
     // The token comes from a link. Encoded as one path segment, it can't lead to another page.
     navigateToLocalizeLink(ELinks.RESET_PASSWORD, `/${encodeURIComponent(given)}`);
-    // If the token stayed, the same link would do nothing when it is tapped again.
+    // Clears the token, so that the same link works again.
     navigation.setParams({ token: undefined });
   });
   useEffect(() => {

@@ -27,9 +27,7 @@ const DeleteAccountLinkByLanguage: Readonly<Record<Language, string>> = {
   [Language.zh]: settings.deleteAccountOneTrustZh,
 };
 
-/**
- * The page to delete an account: the English one if this language has none, or empty if there is none at all.
- */
+/** The URL of the page to delete an account. If this language has no page, the English one is used. */
 const deleteAccountLink = (language: Language): string =>
   DeleteAccountLinkByLanguage[language] || DeleteAccountLinkByLanguage[Language.en];
 

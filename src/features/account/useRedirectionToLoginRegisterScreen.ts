@@ -17,7 +17,8 @@ export const useRedirectionToLoginRegisterScreen = (
   // Callers pass a new object at each render; only its content counts.
   const parameters = JSON.stringify(loginParameters);
 
-  // Only the focused screen redirects: one below it would take the customer away from the screen on top.
+  // Only the focused screen redirects. Otherwise, a screen below would replace the one that the customer
+  // sees.
   useFocusEffect(() => {
     if (!isCustomerIdHydrated || isLoggedIn) {
       return;

@@ -7,7 +7,7 @@ import { Typography } from '../../ui/Typography';
 import { useCheckout } from '../checkout/checkout';
 import { useLoyalty } from './useLoyalty';
 
-/** The points that this order will earn. They arrive with the prices, so nothing below moves later. */
+/** Shows the points that this order will earn. */
 export function LoyaltyCheckoutSection({ points }: { points: number }) {
   const { t } = useTranslation();
   const { translations } = useLoyalty();

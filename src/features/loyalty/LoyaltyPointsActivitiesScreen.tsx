@@ -24,7 +24,7 @@ const useGetLoyaltyPointsHistory = () => {
   const loyaltyPointsActivities = query.data?.getLoyaltyPointsHistory ?? undefined;
   return {
     loyaltyPointsActivities,
-    // Without a customer, nothing is requested, and so nothing has failed.
+    // Without a customer, no request is sent, so a missing list is no failure.
     ...useLoadFailure(query, customerId > 0 && !loyaltyPointsActivities),
   };
 };

@@ -47,7 +47,7 @@ const ofApp = {
   checkoutSectionTitle: 'KORVEL+',
 };
 
-test('a guest sends no request and reads the app’s own texts', async () => {
+test('for a guest, the app sends no request and shows its own texts', async () => {
   const loyalty = await start();
   expect(loyalty.current).toMatchObject({
     isLoading: false,
@@ -59,7 +59,7 @@ test('a guest sends no request and reads the app’s own texts', async () => {
   await act(async () => expect(await shop.requests('GetLoyaltyProfileV2')).toEqual([]));
 });
 
-test('the flag decides which generation is asked, also while the app runs', async () => {
+test('the flag selects the version of the query, even while the app is running', async () => {
   const loyalty = await start('noor', { isMobileLoyaltyV2Enabled: false });
   expect(loyalty.current).toMatchObject({
     programType: 'korvel-plus',
@@ -78,7 +78,7 @@ test('the flag decides which generation is asked, also while the app runs', asyn
   );
 });
 
-test('analytics and the engagement platform receive the level, each under its own names', async () => {
+test('analytics and the engagement platform receive the level, each in its own format', async () => {
   const loyalty = await start('noor');
   const { active, pending } = loyalty.current.loyaltyProfile?.points ?? {};
   const points = { korvel_plus_points: active, korvel_plus_points_pending: pending };
@@ -95,7 +95,7 @@ test('analytics and the engagement platform receive the level, each under its ow
   ]);
 });
 
-test('every language keeps its own texts', async () => {
+test('the loyalty profile is shown in the app’s language', async () => {
   const loyalty = await start('mina');
   const perkTitle = () => loyalty.current.loyaltyProfile?.perkWidgets?.[2]?.title;
   expect(perkTitle()).toBe('Reserved pieces');
@@ -105,7 +105,7 @@ test('every language keeps its own texts', async () => {
   await waitFor(() => expect(perkTitle()).toBe('Reserved pieces'));
 });
 
-test('a failed refetch leaves the profile in sight', async () => {
+test('if a refetch fails, the old profile stays visible', async () => {
   const loyalty = await start('mina');
   const known = loyalty.current.loyaltyProfile;
   const failure = { operation: 'GetLoyaltyProfileV2', status: 500, delay: 200, times: 0 };

@@ -25,8 +25,8 @@ type LoyaltyState = {
 };
 
 /**
- * The customer's loyalty profile. Each component sends its own query, but Apollo's cache gives all of them
- * the same answer.
+ * The customer's loyalty profile. Many components can use this hook, because they share the answer in
+ * Apollo's cache.
  */
 export const useLoyalty = (): LoyaltyState => {
   const { t } = useTranslation();

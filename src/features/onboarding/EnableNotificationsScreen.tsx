@@ -10,7 +10,7 @@ import { useOnboardingPage } from './useOnboardingPage';
 
 const askForNotifications = async () => {
   void logAppEvent(EventType.AppNotifConsentOnboarding, 'Yes');
-  // If the request fails, it counts as a no.
+  // A failed request is logged as "No".
   const answer = await PushModule.requestPushNotificationsPermission().catch(() => undefined);
   void logAppEvent(EventType.AppNotifConsentAlert, answer ? 'Yes' : 'No');
   if (answer !== undefined) void registerDevice();

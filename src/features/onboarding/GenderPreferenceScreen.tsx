@@ -17,8 +17,7 @@ const useGenderPreferenceScreen = () => {
   const { pageCount, goOn } = useOnboardingPage(ERoute.GENDER_PREFERENCE);
   const setGender = useSetGender();
 
-  // Hides the splash screen, which is still visible if there was no video before, or if the video never
-  // appeared.
+  // If no video was shown before, the splash screen is still visible.
   useEffect(() => {
     if (preferredGenderHydrated) splashModule.hideSplash();
   }, [preferredGenderHydrated]);

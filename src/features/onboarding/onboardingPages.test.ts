@@ -19,7 +19,7 @@ const walk = (facts: Parameters<typeof listOnboardingPages>[0]) => {
 
 test.each([
   [
-    'an earlier Android',
+    'Android before version 13',
     { ...android, apiLevel: 32, isAccountOffered: false },
     ['01 / 02 GenderPreference', '02 / 02 EnableLocationServices'],
   ],
@@ -43,11 +43,11 @@ test.each([
       '04 / 04 EnableAppTracking',
     ],
   ],
-])('the first questions on %s', (_phone, facts, way) => {
+])('the onboarding pages on %s', (_phone, facts, way) => {
   expect(walk(facts)).toEqual(way);
 });
 
-test('a page that this phone does not have leads to the shop', () => {
+test('after a page that this phone doesn’t show, the shop opens', () => {
   const pages = listOnboardingPages({ ...android, apiLevel: 32, isAccountOffered: false });
   expect(findNextPage(pages, ERoute.ENABLE_APP_TRACKING)).toBe(ERoute.TABS);
   expect(formatPageCount(pages, ERoute.ENABLE_APP_TRACKING)).toBe('00 / 02');

@@ -25,7 +25,7 @@ export const openPush = (
     monitoring.addAction(action, { success: false, ...attributes });
     return;
   }
-  // For links that don't name a campaign themselves.
+  // Used if the link itself names no campaign.
   const campaign = {
     source: push.source ?? '',
     medium: push.medium ?? '',

@@ -18,11 +18,11 @@ export const useSplashVideoScreen = () => {
   const hasEnded = useRef(false);
   const opacity = useSharedValue(1);
   const player = useVideoPlayer(film, (created) => {
-    // Browsers don't autoplay videos with sound, and the customer's music should go on.
+    // A muted video doesn't stop the customer's music. Browsers autoplay only muted videos.
     created.muted = true;
   });
 
-  /** Replaces the video's screen itself, because another screen may be on top of it by now. */
+  /** Replaces the video's screen, even if another screen is on top of it. */
   const openDepartments = () => {
     navigation.dispatch((state) => ({
       ...StackActions.replace(ERoute.GENDER_PREFERENCE),

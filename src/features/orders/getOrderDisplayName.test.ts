@@ -2,7 +2,7 @@ import { getOrderDisplayName } from './getOrderDisplayName';
 
 const label = getOrderDisplayName(String);
 
-test('a status is read by its exact name, and a return has texts of its own', () => {
+test('the names of statuses are case-sensitive, and returns have their own texts', () => {
   expect(label('Placed')).toBe('orderStatus.orderPlaced');
   expect(label('placed')).toBe('');
   expect(label('received')).toBe('orderStatus.orderPlaced');

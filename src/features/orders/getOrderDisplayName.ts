@@ -29,7 +29,7 @@ const findLabel = (labels: Record<string, MessageKey>, status: string): MessageK
 
 /**
  * The text for a status, or an empty string if there is none. Returns don't use the texts for orders: a
- * "received" return is no new order.
+ * "received" return would look like a new order.
  */
 export const getOrderDisplayName =
   (t: (key: MessageKey) => string) =>

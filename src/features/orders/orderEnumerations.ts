@@ -26,7 +26,6 @@ export enum EReturnStatus {
   REFUNDED_PARTIALLY = 'refundedPartially',
 }
 
-/** The statuses of returns that have their own number, not the order's. */
 const NEW_RETURN_STATUSES: readonly string[] = [
   EReturnStatus.CREATED,
   EReturnStatus.PROCESSED,

@@ -15,10 +15,13 @@ test.each([
   ['credit', 'American Express', '0005', ESvg.CARD, '•••• 0005'],
   ['visa', '', '42', ESvg.CARD_VISA, '•••• 42'],
   ['credit', null, null, ESvg.CARD, ''],
-])('a payment by %s (%s, %s) reads the same everywhere', (method, brand, digits, icon, name) => {
-  const card = { brand, numberFormatted: digits };
-  expect(getOrderConfirmationPaymentMethod({ method, card })).toEqual({ icon, name });
-  expect(
-    getOrderDetailsPaymentMethod({ methodName: method, network: brand, lastFourDigits: digits }),
-  ).toEqual({ icon, name });
-});
+])(
+  'a payment by %s (%s, %s) looks the same on the confirmation and in the order’s details',
+  (method, brand, digits, icon, name) => {
+    const card = { brand, numberFormatted: digits };
+    expect(getOrderConfirmationPaymentMethod({ method, card })).toEqual({ icon, name });
+    expect(
+      getOrderDetailsPaymentMethod({ methodName: method, network: brand, lastFourDigits: digits }),
+    ).toEqual({ icon, name });
+  },
+);

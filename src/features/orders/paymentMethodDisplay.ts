@@ -31,7 +31,7 @@ export const getOrderConfirmationPaymentMethod = ({
 }: NonNullable<PlaceOrderSuccessOrderFragment['payment']>): PaymentMethodDisplay =>
   toDisplay(method, card?.brand, card?.numberFormatted);
 
-/** For orders and for refunds. */
+/** The payment method of an order or a refund. */
 export const getOrderDetailsPaymentMethod = ({
   methodName,
   network,

@@ -19,7 +19,7 @@ const returned = (status: string): ReturnFragment => ({
   supportText: null,
 });
 
-test('what the newer service lists as a return is one, and its orders are none, whatever the status', () => {
+test('in the newer service, the status doesn’t decide whether a record is a return', () => {
   for (const status of ['created', 'received', 'documented', 'completed']) {
     expect(isReturn(returned(status))).toBe(true);
     expect(isReturn(order(status))).toBe(false);
@@ -33,6 +33,9 @@ test.each([
   ['refunded', true],
   ['shipped', false],
   [null, false],
-])('for the older service, the status %s says whether an order came back', (status, cameBack) => {
-  expect(isReturnedOrder(order(status), false)).toBe(cameBack);
-});
+])(
+  'in the older service, an order with the status %s counts as a return: %s',
+  (status, cameBack) => {
+    expect(isReturnedOrder(order(status), false)).toBe(cameBack);
+  },
+);

@@ -28,17 +28,20 @@ const viewed = () =>
 test.each([
   [true, 700003, 'GetOrder', '700003'],
   [false, '700003', 'getOrderDetails', 700003],
-])('an order is read from its service (newer: %s)', async (isNewer, id, operation, orderId) => {
-  const details = open(isNewer, id, null);
-  await waitFor(() => expect(details.current?.orderDetails?.invoiceId).toBe('K700003'));
-  await expectAnswer(details);
-  expect(details.current).toMatchObject({ returnDetails: null, error: undefined });
-  expect((await asked(operation)).at(-1)).toMatchObject({
-    variables: { customerId: 1001, orderId },
-  });
-});
+])(
+  'the flag selects the service that an order is fetched from (newer: %s)',
+  async (isNewer, id, operation, orderId) => {
+    const details = open(isNewer, id, null);
+    await waitFor(() => expect(details.current?.orderDetails?.invoiceId).toBe('K700003'));
+    await expectAnswer(details);
+    expect(details.current).toMatchObject({ returnDetails: null, error: undefined });
+    expect((await asked(operation)).at(-1)).toMatchObject({
+      variables: { customerId: 1001, orderId },
+    });
+  },
+);
 
-test('a return is reported with the pieces of all of its parts', async () => {
+test('the event for a return contains the items of all its parts', async () => {
   const details = open(true, null, 'RA700022');
   await waitFor(() => expect(details.current?.returnDetails?.status).toBe('refundedPartially'));
   const items = details.current.returnDetails?.details?.flatMap((part) => part.items ?? []) ?? [];
@@ -67,7 +70,7 @@ test.each([
       },
     },
   ],
-])('a return that %s has not been loaded', async (_, answer) => {
+])('a return that %s gives an error', async (_, answer) => {
   await shop.answerNext({ operation: 'GetReturn', ...answer });
   const details = open(true, null, 'RA1');
   await waitFor(() => expect(details.current?.error).toBeDefined());

@@ -14,7 +14,7 @@ const nothingFound = new Error('No such order or return');
 
 type RequestedRecord = { id: number | string | null; skip: boolean };
 
-/** The cached order may be out of date, so refetches report `loading` until it is confirmed. */
+/** The cached order may be out of date, so `loading` is also true during a refetch. */
 const useDetailsParams = <Identity extends object>(identity: Identity, skip: boolean) => ({
   ...useOrderInfoParams(identity, skip),
   notifyOnNetworkStatusChange: true,

@@ -34,7 +34,7 @@ const several = { timeout: 5000 };
 
 const asked = (operation: string) => act(() => shop.requests(operation));
 
-test('an end that is reached twice in a moment brings each page once, up to the last', async () => {
+test('if the end of the list is reached twice at the same time, each page is fetched once', async () => {
   await logIn(1001, 'mina@korvel.example');
   const history = open(ORDERS, newer);
   const numbers = () => history.current?.orders.data?.map(({ id }) => id) ?? [];
@@ -51,7 +51,7 @@ test('an end that is reached twice in a moment brings each page once, up to the 
   expect([...(await asked('GetReturns')), ...(await asked('GetOrderHistory'))]).toEqual([]);
 });
 
-test('new flags leave a long list as it is', async () => {
+test('a long list stays visible when new feature flags arrive', async () => {
   await logIn(1001, 'mina@korvel.example');
   const flags = { ...newer, multivariateMobileRetryOperations: '[]' };
   answerNext('quentaBridge.getFeatureFlags', flags, flags);
@@ -77,7 +77,7 @@ test('new flags leave a long list as it is', async () => {
   expect([...seen]).toEqual([23]);
 });
 
-test('a page that new flags have overtaken can be asked for again', async () => {
+test('if new feature flags arrive during a request for a page, the page can be fetched again', async () => {
   await logIn(1001, 'mina@korvel.example');
   const flags = { ...newer, multivariateMobileRetryOperations: '[]' };
   answerNext('quentaBridge.getFeatureFlags', flags, flags);
@@ -96,7 +96,7 @@ test('a page that new flags have overtaken can be asked for again', async () => 
   await waitFor(() => expect(result.current.data).toHaveLength(20));
 });
 
-test('a page that fails can be asked for again', async () => {
+test('a page that couldn’t be loaded can be fetched again', async () => {
   await logIn(1001, 'mina@korvel.example');
   const history = open(ORDERS, newer);
   await waitFor(() => expect(history.current.orders.data).toHaveLength(10));
@@ -111,7 +111,7 @@ test('a page that fails can be asked for again', async () => {
   expect(history.current.orders.isPageMissing).toBe(false);
 });
 
-test('returns of the older service are found on whichever page they stand', async () => {
+test('the returns of the older service are found on all pages', async () => {
   await logIn(1001, 'mina@korvel.example');
   const history = open(RETURNS, older);
   const statuses = () => history.current.returns.data?.map(({ status }) => status);
@@ -126,8 +126,8 @@ const meta = { __typename: 'Metadata', total: 0, count: 0 };
 
 test.each([
   ['counts no pages for an empty list', { page: 1, totalPages: 0 }, 1],
-  ['takes every page for the first one', { page: 1, totalPages: 3 }, 3],
-])('a shop that %s is not asked for ever', async (_, pages, requests) => {
+  ['numbers every page as the first one', { page: 1, totalPages: 3 }, 3],
+])('the requests end even if the shop %s', async (_, pages, requests) => {
   await logIn(1001, 'mina@korvel.example');
   const getOrderHistory = { collection: [], meta: { ...meta, ...pages } };
   await shop.answerNext({ operation: 'GetOrderHistory', data: { getOrderHistory }, times: 0 });
@@ -138,7 +138,7 @@ test.each([
   expect(await asked('GetOrderHistory')).toHaveLength(requests);
 });
 
-test('a first page that fails is no empty history, and can be asked for again', async () => {
+test('if the first page can’t be loaded, the history isn’t shown as empty, and can be fetched again', async () => {
   await logIn(1001, 'mina@korvel.example');
   await shop.answerNext({ operation: 'GetReturns', refusal: { message: 'Busy' }, times: 0 });
   const history = open(RETURNS, newer);
@@ -151,9 +151,9 @@ test('a first page that fails is no empty history, and can be asked for again', 
 });
 
 test.each([
-  ['nobody is logged in', 0, newer],
+  ['no customer is logged in', 0, newer],
   ['the history is switched off', 1001, { ...older, isOrderHistoryPageDegradedModeEnabled: true }],
-])('nothing is asked while %s', async (_, customerId, flags) => {
+])('no request is sent while %s', async (_, customerId, flags) => {
   if (customerId) await logIn(customerId, 'mina@korvel.example');
   const history = open(ORDERS, flags);
   await waitFor(() => expect(history.current).not.toBeNull());

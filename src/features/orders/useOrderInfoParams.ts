@@ -12,7 +12,7 @@ const getOrderInfoParams = <Identity extends object>(
   skip,
 });
 
-/** The options that all queries for orders share. They show cached data at once, and fetch it again. */
+/** The options that all queries for orders share. Apollo returns cached data first, then fetches it again. */
 export const useOrderInfoParams = <Identity extends object>(identity: Identity, skip: boolean) => {
   const { customerId } = useCustomer();
   const { languageCode } = useLanguage();

@@ -21,9 +21,8 @@ export const usePagination = <List extends Pages>(
   list: List | null | undefined,
   { variables, fetchMore }: PagedQuery,
 ) => {
-  // The list for which the next page has been requested. The page joins the list a moment after its answer,
-  // and must not be requested twice meanwhile. New feature flags bring a new `fetchMore`: then the old
-  // request's page never joins the list, and has to be requested again.
+  // Prevents a second request for the same page, because the list grows only a moment after the answer. If
+  // new feature flags have replaced `fetchMore`, the page has to be requested again.
   const continued = useRef<{ list: List; fetchMore: unknown }>(undefined);
   const [error, setError] = useState<unknown>();
   const { page = 0, totalPages = 0 } = list?.meta ?? {};

@@ -12,7 +12,7 @@ export const useReadOrder = () => {
 
   const ask = async (id: number | string, fetchPolicy: 'network-only' | 'cache-only') => {
     const client = getClients().appSyncClient;
-    // Otherwise, Apollo would join a request that was sent before the change.
+    // Without `queryDeduplication: false`, Apollo could join a request that was sent before the change.
     const options = { fetchPolicy, context: { queryDeduplication: false } };
     if (isMobileOrdersReturnsV2Enabled) {
       const variables = { customerId, languageCode, orderId: String(id) };

@@ -25,7 +25,7 @@ const useReverifyCVVScreenV2 = () => {
     creditCardType,
     handleBack: navigation.goBack,
     handleSubmit({ securityCode }: VerifiedCode) {
-      // The code can arrive twice: with the press, and with a late answer of the hosted card page.
+      // May be called twice: by the button, and by a late answer of the hosted card page.
       if (!securityCode || !navigation.isFocused()) return;
       setHPCISavedCreditCardCVV(securityCode);
       navigation.goBack();
@@ -33,7 +33,7 @@ const useReverifyCVVScreenV2 = () => {
   };
 };
 
-/** While the keyboard is open, the form ends above it. */
+/** Limits the form's height while the keyboard is open, so that the keyboard doesn't cover it. */
 const useRoomForForm = () => {
   const { keyboardIsOpen, keyboardHeight } = useKeyboard();
   const { height } = useSafeAreaFrame();

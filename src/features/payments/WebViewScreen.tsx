@@ -42,7 +42,7 @@ export const WebViewScreen = () => {
             style={styles.page}
           />
           {isLoading ? (
-            // The part of the page that has loaded can be used meanwhile.
+            // Touches go through, so that the loaded part of the page can already be used.
             <View pointerEvents="none" style={styles.loading}>
               <LoadingIndicator />
             </View>

@@ -12,6 +12,6 @@ export type AddCreditCardFormValues = {
     cardNumber?: string;
     securityCode?: string;
   };
-  /** The card's brand, as the provider's card field reports it, or an error code. */
+  /** The card's brand or an error code, from Stripe's card field. */
   stripe?: string;
 };

@@ -20,8 +20,8 @@ import { KlarnaLine } from './klarna/KlarnaLine';
 import type { PaymentFlow } from './paymentFlow';
 
 /**
- * All payment flows. Each press creates its flow again, because some flows remember data between their steps.
- * A new flow needs a row in `unknownOutcomes.test.ts`.
+ * All payment flows. Each press creates a new flow, because some flows remember data between their steps. If
+ * you add a flow, add a row to `unknownOutcomes.test.ts`, too.
  */
 export const paymentFlows = {
   card: () => cardFlow,
@@ -35,7 +35,7 @@ export const paymentFlows = {
 export type PaymentFlowName = keyof typeof paymentFlows;
 
 type PaymentViews = {
-  /** The flow that the pay button starts, or one flow for each tokenizer. */
+  /** The flow that the pay button starts. If it depends on the tokenizer, there is one flow for each. */
   flow: PaymentFlowName | { readonly [tokenizer: string]: PaymentFlowName | undefined };
   /** Rendered under the method's name in the list of payment methods. */
   RowExtra?: ComponentType;
@@ -50,7 +50,7 @@ export const checkoutPaymentMethods: { readonly [method: string]: PaymentViews |
   [EPaymentMethod.KLARNA]: { flow: 'klarna', RowExtra: KlarnaLine },
 } satisfies Record<EPaymentMethod, PaymentViews>;
 
-/** A disabled pay button: the app doesn't know how to pay with this tokenizer. */
+/** A disabled pay button, shown if the app has no flow for the tokenizer. */
 function UnknownTokenizer({ tokenizer }: { tokenizer: string | undefined }) {
   const { t } = useTranslation();
   useEffect(() => {

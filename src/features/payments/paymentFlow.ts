@@ -31,13 +31,16 @@ export type PaymentFlowContext = {
   /** Shows a toast above the checkout. */
   notify(toast: ToastNotification): void;
   /**
-   * Hides "Loading" while the flow's own sheet is open. Otherwise, "Loading" covers the checkout during the
-   * payment.
+   * Hides "Loading" while the flow's own sheet is open. Without a sheet, "Loading" covers the checkout during
+   * the payment.
    */
   setSheetOpen(isOpen: boolean): void;
 };
 
-/** How an attempt ended. "unknown": no answer has decided it, and the order or a payment may exist. */
+/**
+ * How an attempt to pay ended. "unknown" means that the order or the payment may exist, but the app can't
+ * tell.
+ */
 export type Outcome = 'placed' | 'refused' | 'cancelled' | 'unknown';
 
 /** The step that failed, and why. For the flow's own logs. */
@@ -46,7 +49,7 @@ type FlowFailure =
   /** The shop answered a confirmation without an order. */
   | { step: 'confirming'; result: ConfirmOrderMutation['confirmOrder'] | undefined };
 
-/** The mutation that places the order. `read` takes the result out of its answer. */
+/** The mutation that places the order. `read` returns the result from the mutation's answer. */
 type Placement<Answer> = {
   mutation: DocumentNode;
   variables: OperationVariables;
@@ -64,30 +67,30 @@ export const placeWithMutation = <
 ): Placement<Answer> => ({ mutation, variables, read });
 
 /**
- * The steps that differ between payment methods. The checkout's `placeOrder` runs them, one attempt at a
- * time. Every promise here must settle: with "cancelled" if a sheet or page closes without an answer.
+ * The steps that differ between payment methods. The checkout's `placeOrder` runs them. Every promise must
+ * settle: until then, the customer can't try again. If a sheet or page closes without an answer, return
+ * "cancelled".
  */
 export type PaymentFlow<Answer = unknown> = {
   /**
-   * Returns the payment data, such as a sheet's token, which is written into the order. "choose again": this
-   * method can't be used, and the customer has to choose another one.
+   * Returns the payment data for the order, such as a sheet's token. "choose again" means that the customer
+   * has to choose another payment method.
    */
   prepare?(order: PaymentFlowContext): Promise<OrderFormValues | 'cancelled' | 'choose again'>;
 
   /**
-   * Returns the mutation and its variables, but sends nothing: only `placeOrder` knows whether the shop may
-   * have acted. It may be called twice, with a new draft of the same order. If `read` finds no result in the
-   * answer, the outcome is unknown.
+   * Returns the mutation that places the order. `placeOrder` sends it, and may call this function again with
+   * a new draft. If `read` finds no result in the answer, the outcome is unknown.
    */
   place(input: OrderInputBuilder, order: PaymentFlowContext): Placement<Answer>;
 
-  /** The order, if the shop has created it at once. */
+  /** Returns the order if the shop has already created it. `pay` is then skipped. */
   findOrder?(answer: Answer): SuccessResponse | null | undefined;
 
   /**
-   * Opens the bank's check or the payment page, and returns the confirmation to send. "refused": the shop or
-   * the provider says that nothing was paid. If this throws, or the answer is incomplete, the outcome is
-   * unknown, so that the next press can't pay twice.
+   * Lets the customer pay, and returns the confirmation to send. "refused" means that nothing was paid,
+   * according to the shop or the provider. If an answer is incomplete, throw an error: the outcome is then
+   * unknown, and the next press can't pay twice.
    */
   pay(
     answer: Answer,
@@ -95,15 +98,15 @@ export type PaymentFlow<Answer = unknown> = {
   ): Promise<{ confirm: ConfirmOrderInput } | Exclude<Outcome, 'placed'>>;
 
   /**
-   * Closes a sheet or page that is still open after the confirmation. It can't change the outcome, and has a
-   * time limit.
+   * Closes a sheet or page that is still open after the attempt. Errors and delays here don't change the
+   * outcome.
    */
   close?(outcome: Outcome, order: PaymentFlowContext): Promise<void>;
 
   /** Writes the flow's own logs. */
   report?(failure: FlowFailure, order: PaymentFlowContext): void;
 
-  /** When "checkout_place_order_clicked" is logged; "by itself": the flow calls `logPlaceOrderEvent`. */
+  /** When "checkout_place_order_clicked" is logged. With "by itself", the flow calls `logPlaceOrderEvent`. */
   placeOrderEvent: 'when sent' | 'when placed' | 'by itself';
 
   /** If true, "confirm_order_called" isn't logged. */

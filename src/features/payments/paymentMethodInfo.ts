@@ -21,7 +21,7 @@ type Wallet = {
 type PaymentMethodInfo = {
   /** `undefined` for cards, which are shown by their brand and last digits. */
   wallet: Wallet | undefined;
-  /** Apple renders its button itself: `appleButtonText` is only for logs, and the same in every language. */
+  /** The text of the pay button. Apple renders its own button, so `appleButtonText` is only used in logs. */
   payButton: { text: MessageKey } | { appleButtonText: string };
   analyticsName: string;
   /** Extra settings for the card-payment provider's SDK, besides its keys. */
@@ -29,12 +29,12 @@ type PaymentMethodInfo = {
 };
 
 const ids = appTestIDs.Checkout;
-/** The customer pays outside the app, and comes back through a link. */
+/** The link that brings customers back after they have paid outside the app. */
 const redirectSetup = { urlScheme: settings.stripeRedirectionLink };
 
 /**
  * All payment methods, by the shop's names. Their payment flows are in `checkoutPaymentMethods`, which loads
- * only with the checkout; the data here is needed earlier.
+ * only with the checkout.
  */
 export const paymentMethodInfo: { readonly [method: string]: PaymentMethodInfo | undefined } = {
   [EPaymentMethod.CREDIT_CARD]: {

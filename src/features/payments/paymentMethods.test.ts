@@ -22,7 +22,7 @@ const card = (id: string, year: string, month: string, ...uses: (string | null)[
     })),
   }) satisfies SavedCardFragment;
 
-test('methods stand in the order of their priority; those that the app does not know are left out', () => {
+test('payment methods are sorted by priority, and unsupported ones are left out', () => {
   const offered = [
     method('klarna', 2),
     method('barter', 0),
@@ -37,7 +37,7 @@ test('methods stand in the order of their priority; those that the app does not 
   expect(listPaymentMethods(null)).toEqual([]);
 });
 
-test('cards stand in the order of their last use, also where a token was never used', () => {
+test('saved cards are sorted by their last use, and unused ones come last', () => {
   const cards = [
     card('never', '2030', '1', null),
     card('none', '2030', '1'),
@@ -56,7 +56,7 @@ test.each([
   ['2026-01-31', '2026', '2', true],
   ['2026-01-31', '2026', '3', false],
   ['2026-01-31', '2026', 'soon', true],
-])('on %s, a card of %s/%s is expiring: %p', (day, year, month, isExpiring) => {
+])('on %s, a card that is valid until %s/%s is expiring: %p', (day, year, month, isExpiring) => {
   const now = new Date(`${day}T12:00`).getTime();
   expect(markExpiringCards([card('one', year, month)], now)).toMatchObject([{ isExpiring }]);
 });
@@ -66,7 +66,7 @@ test.each([
   ['CA', [method('credit', 1, 'hostedpci')], false],
   ['US', [method('credit', 1, 'stripe')], false],
   ['US', [], false],
-])('to %s, cards can be saved with %j: %p', (country, methods, canSave) => {
+])('for an order to %s, cards can be saved with %j: %p', (country, methods, canSave) => {
   const rule = defaultFeatureFlags.multivariateMobileIsSavedPaymentsEnabled;
   expect(canSaveCards(methods, country, rule)).toBe(canSave);
 });
@@ -76,11 +76,11 @@ test.each([
   ['https://qa.korvel.example/checkout', true],
   ['https://WWW.korvel.example/checkout/paywithpaypal?success=true', false],
   ['korvel://checkout', false],
-])('a payment page may lead to %s: %p', (address, isAllowed) => {
+])('a payment page may open %s: %p', (address, isAllowed) => {
   expect(new RegExp(ANY_DOMAIN_BUT_KORVEL, 'i').test(address)).toBe(isAllowed);
 });
 
-test('of a card number only the last digits are shown', () => {
+test('only the last digits of a card number are shown', () => {
   expect(['************4242', '•••• 4242', '42', ''].map(lastDigitsDisplay)).toEqual([
     ...['•••• 4242', '•••• 4242', '•••• 42', ''],
   ]);

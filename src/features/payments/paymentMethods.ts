@@ -52,11 +52,11 @@ const useSavedCards = (customerId: number, isEnabled: boolean) => {
     nextFetchPolicy: 'cache-first',
     notifyOnNetworkStatusChange: true,
   });
-  // The cards are fetched only once, perhaps without a connection: then the query is retried.
+  // Without this, the cards would stay missing after a lost connection.
   useAutoRetry(query);
   const { data, loading, refetch } = query;
   const saved = data?.getSavedCards;
-  // An empty list means that the customer has no saved cards, `undefined` that the cards haven't loaded.
+  // Empty if the customer has no saved cards, `undefined` until the cards have loaded.
   const savedCards =
     saved && markExpiringCards(sortSavedCardsByLastUsedDate(saved) ?? [], clock.now());
   return {

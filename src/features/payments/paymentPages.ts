@@ -12,8 +12,8 @@ export function parseUrl(text: string): URL | undefined {
 }
 
 /**
- * The URLs that a payment page may open: all except the website's own. A redirect to the website means that
- * the payment is finished or cancelled: the customer then returns to the app instead.
+ * Matches the URLs that a payment page may open: all except those of the website. A redirect to the website
+ * ends the payment, and the customer returns to the app.
  */
 export const ANY_DOMAIN_BUT_KORVEL = `^https?://(?!w+.${KORVEL_DOMAIN.replaceAll('.', '\\.')}).*$`;
 

@@ -109,7 +109,7 @@ test.each([
   { way: alipay, operation: 'PlaceOrderAlipay' },
   { way: alipay, operation: 'ConfirmOrder' },
 ])(
-  '$way.method: the shop refuses $operation and says why; the next try is an order',
+  '$way.method: if the shop refuses $operation, the customer sees why and can try again',
   async ({ way, operation }) => {
     const { pay, orders, expectMessages, checkout } = await start(way);
     await shop.answerNext({ operation, refusal });
@@ -129,7 +129,7 @@ test.each([
   // Nothing has been paid yet, but the app can't know that.
   { way: klarna, operation: 'PlaceOrderKlarna', made: 0 },
 ])(
-  '$way.method: what is lost is the answer to $operation, which is not sent again',
+  '$way.method: if the answer to $operation is lost, the request isn’t sent again',
   async ({ way, operation, made }) => {
     const { pay, orders, expectMessages, visitsToBag } = await start(way);
     await shop.answerNext({ operation, done: true, noAnswer: true });
@@ -145,7 +145,7 @@ test.each([
 describe.each([klarna, alipay])('$method', (way) => {
   const leave = 'cardPayments.confirmRedirectPayment';
 
-  test('who comes back without paying reads no error, and may pay after all', async () => {
+  test('a customer who comes back without paying sees no error, and can try again', async () => {
     const { pay, orders, expectMessages } = await start(way);
     answerNext(leave, { error: { code: 'Canceled', message: '' } });
     await pay();
@@ -159,7 +159,7 @@ describe.each([klarna, alipay])('$method', (way) => {
     expect(await orders()).toHaveLength(1);
   });
 
-  test('a return that is reported twice confirms once', async () => {
+  test('if the return link arrives twice, the order is confirmed once', async () => {
     const { pay, orders } = await start(way);
     const paid = pay();
     const link = await new Promise<string>((resolve) => {
@@ -172,7 +172,7 @@ describe.each([klarna, alipay])('$method', (way) => {
     expect(await orders()).toHaveLength(1);
   });
 
-  test('a payment that the provider refuses is no order', async () => {
+  test('if the provider refuses the payment, no order is placed', async () => {
     const { pay, orders, expectMessages } = await start(way);
     answerNext(leave, { error: { code: 'Failed', message: 'No' } });
     await pay();
@@ -180,7 +180,7 @@ describe.each([klarna, alipay])('$method', (way) => {
     expect(await orders()).toEqual([]);
   });
 
-  test('without a connection on the way back nobody is asked to pay again', async () => {
+  test('if the connection is lost during the payment, the customer isn’t asked to pay again', async () => {
     const { pay, expectMessages, visitsToBag } = await start(way);
     answerNext(
       leave,
@@ -197,7 +197,7 @@ describe.each([klarna, alipay])('$method', (way) => {
     expect(visitsToBag()).toBe(1);
   });
 
-  test('without a payment method nothing is sent, and another way can be chosen', async () => {
+  test('if the provider can’t prepare the payment, the customer can choose a method again', async () => {
     const { pay, orders, expectMessages, checkout, choose } = await start(way);
     failNext('cardPayments.createRedirectPaymentMethod');
     await pay();
@@ -209,11 +209,11 @@ describe.each([klarna, alipay])('$method', (way) => {
   });
 });
 
-describe('the sheet of Apple Pay', () => {
+describe('Apple Pay’s sheet', () => {
   const openSheet = 'stripeApplePayManager.paymentRequest';
   const completed = () => record.of('stripeApplePayManager.confirmStripe').length;
 
-  test('shows what the checkout shows', async () => {
+  test('shows the prices of the checkout', async () => {
     const { pay, checkout } = await start(applePay);
     const { subTotal, tax, total } = checkout().order?.prices ?? {};
     await pay();
@@ -229,7 +229,7 @@ describe('the sheet of Apple Pay', () => {
   test.each([
     [{ code: 'cancelled_by_user' }, 'user_cancelled_applepay'],
     [new Error('No card'), 'cancel_applepay'],
-  ])('that ends with %j pays nothing and can be opened again', async (failure, event) => {
+  ])('pays nothing if it ends with %j, and can be opened again', async (failure, event) => {
     const { pay, orders, expectMessages } = await start(applePay);
     failNext(openSheet, failure);
     await pay();
@@ -240,7 +240,7 @@ describe('the sheet of Apple Pay', () => {
     expect(await orders()).toHaveLength(1);
   });
 
-  test('is completed unless it went away before the order was there; the next one is', async () => {
+  test('is completed after the order, unless it has already been closed', async () => {
     const { pay, orders, open, choose, waitFor, checkout } = await start(applePay);
     await shop.answerNext({ operation: 'PlaceOrderApplePay', held: 'answer' });
     let agree = (_answer: string) => {};
@@ -270,13 +270,16 @@ describe('the sheet of Apple Pay', () => {
     [undefined, 1],
     [{ type: 'authentication_error', message: 'Not sure' }, 1],
     [{ type: 'card_error', message: 'No' }, 0],
-  ])('when the bank asks for more and says %j: %d orders', async (error, made) => {
-    const { pay, orders } = await start(applePay);
-    const paymentMethodId = 'pm_local_authenticate';
-    answerNext(openSheet, JSON.stringify({ paymentNetwork: 'Visa', paymentMethodId }));
-    answerNext('cardPayments.authenticate', { error });
-    await pay();
-    expect(await asked('ConfirmOrder')).toBe(1);
-    expect(await orders()).toHaveLength(made);
-  });
+  ])(
+    'if the bank’s authentication ends with the error %j, the number of orders is %d',
+    async (error, made) => {
+      const { pay, orders } = await start(applePay);
+      const paymentMethodId = 'pm_local_authenticate';
+      answerNext(openSheet, JSON.stringify({ paymentNetwork: 'Visa', paymentMethodId }));
+      answerNext('cardPayments.authenticate', { error });
+      await pay();
+      expect(await asked('ConfirmOrder')).toBe(1);
+      expect(await orders()).toHaveLength(made);
+    },
+  );
 });

@@ -2,7 +2,7 @@ import type { SavedPaymentsRule } from '../../base/settings/featureFlagTable';
 import type { PaymentMethodFragment, SavedCardFragment } from '../../data/commerce/generated';
 
 export type SavedCard = SavedCardFragment & {
-  /** It expires this month or next, or has expired. */
+  /** True if the card expires this month or next month, or has already expired. */
   isExpiring: boolean;
 };
 

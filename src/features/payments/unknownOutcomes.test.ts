@@ -33,7 +33,7 @@ const lian = {
 };
 const kai = { customerId: 1007, email: 'kai@korvel.example', country: 'hk', password: 'Kai-2026' };
 
-// Each order needs its own item, because it takes the item out of stock.
+// Each order needs its own item, because an order takes its item out of stock.
 const skus = listSellableSkus();
 
 const shop = openTestShop();
@@ -47,10 +47,10 @@ type Way = {
   customer: typeof vera;
   method: string;
   placing: string;
-  /** An answer to `placing` that lacks what the next step needs. */
+  /** An incomplete answer to `placing`, with which the payment can't go on. */
   lacking: Record<string, unknown>;
   pay: (checkout: ScreenCheckout) => Promise<void>;
-  /** Makes the bank ask for authentication, for payments that the local shop accepts without it. */
+  /** Makes the next payment need the bank's authentication. */
   askBank?: () => void;
   /** The SDK call during which the customer pays; missing if they pay on a page inside the app. */
   elsewhere?: 'cardPayments.authenticate' | 'cardPayments.confirmRedirectPayment';
@@ -152,7 +152,7 @@ const ways: Record<string, Way> = Object.fromEntries(
   Object.values(waysByFlow).flatMap((rows) => Object.entries(rows)),
 );
 
-/** After each of these answers, the shop has done what was requested, but the app can't know it. */
+/** The shop carries out the request, but these answers don't tell the app. */
 const silences: Omit<NextAnswer, 'operation' | 'done'>[] = [
   { noAnswer: true },
   { refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } },
@@ -225,7 +225,7 @@ test.each(
     })),
   ),
 )(
-  '$name: what nobody has judged is never sent again ($step, enhanced errors: $isEnhanced)',
+  '$name: after an unknown outcome, nothing is sent again ($step, enhanced errors: $isEnhanced)',
   async ({ way, step, isEnhanced }) => {
     const { prepare, press, held, visitsToBag, expectMessages } = await start(way, { isEnhanced });
     const operation = step === 'placing' ? way.placing : 'ConfirmOrder';
@@ -280,7 +280,7 @@ test.each(Object.entries(ways))(
 );
 
 test.each(Object.entries(ways))(
-  '%s: whoever has paid and is logged out for good is not asked to try again',
+  '%s: a customer who is logged out after paying can’t pay for the same order again',
   async (_, way) => {
     const checkout = await start(way, { hasPassword: false });
     await checkout.prepare(skus[0] ?? '', true);

@@ -5,13 +5,13 @@ import { openUrl } from '../../platform/openUrl';
 import { isPaymentRedirect, paymentRedirects } from '../../platform/paymentRedirects';
 
 /**
- * Passes the return link of a payment to the provider's SDK, from any screen, because the payment waits for
- * it. On iOS, nothing else closes the bank's page after it has checked a card.
+ * Passes the return link of a payment to the provider's SDK, which waits for it. On iOS, this also closes the
+ * bank's page.
  */
 export const useCompletePaymentRedirects = () =>
   useEffect(() => {
     const complete = (link: string | null) => {
-      // Fails if the provider no longer knows the payment, which then stays unpaid.
+      // Fails if the provider no longer knows the payment. Nothing has been paid then.
       if (link && isPaymentRedirect(link)) cardPayments.completeReturn(link).catch(() => {});
     };
     openUrl.initialLink().then(complete, () => {});

@@ -21,7 +21,7 @@ let close = () => {};
 
 afterEach(() => close());
 
-/** Opens a checkout. The test itself plays the payment page. */
+/** Opens a checkout. The test itself acts as the payment page. */
 async function start(method: keyof typeof people) {
   record.clear();
   const person = people[method];
@@ -45,7 +45,7 @@ async function start(method: keyof typeof people) {
       method === 'paypal'
         ? checkout.checkout().placeOrder(paypalFlow)
         : checkout.checkout().placeOrder(alipayPageFlow),
-    /** The newest page, once `count` pages have been opened. */
+    /** Waits until `count` pages have been opened, and returns the newest one. */
     page: async (count = 1) => {
       await waitFor(() => expect(pages()).toHaveLength(count));
       const page = pages().at(-1);
@@ -61,11 +61,11 @@ const paypalReturn =
 const request = (openedWith: string, url = paypalReturn) =>
   webViewEvents.emit(EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST, { openedWith, url });
 
-test('PayPal sends the customer back twice, and orders once', async () => {
+test('if PayPal sends the customer back twice, the order is placed once', async () => {
   const { pay, page, held } = await start('paypal');
   const attempt = pay();
   const { uri } = await page();
-  // A request of another page, such as one above the payment page, doesn't end the payment.
+  // If another page sends a request, the payment goes on.
   request('https://www.korvel.example/help');
   expect((await held()).openPayments).toHaveLength(1);
   request(uri);
@@ -76,7 +76,7 @@ test('PayPal sends the customer back twice, and orders once', async () => {
   expect(JSON.stringify(record.all())).not.toMatch(/PAYER9|EC-|success=/);
 });
 
-test('a page that goes away without an answer was given up, and the next one can be paid on', async () => {
+test('if a payment page closes without an answer, nothing is ordered, and the customer can pay again', async () => {
   const { pay, page, held, checkout, waitFor, closePages } = await start('paypal');
   const attempt = pay();
   const left = await page();
@@ -92,7 +92,7 @@ test('a page that goes away without an answer was given up, and the next one can
   expect((await held()).orders).toHaveLength(1);
 });
 
-test('a payment whose opening was never answered is not opened again from the same draft', async () => {
+test('if the answer to the order is lost, the next press doesn’t start a second payment', async () => {
   const { pay, held, visitsToBag, expectMessages } = await start('paypal');
   await shop.answerNext({ operation: 'PlaceOrderPayPal', done: true, noAnswer: true });
   await pay();
@@ -103,7 +103,7 @@ test('a payment whose opening was never answered is not opened again from the sa
   expect((await held()).orders).toEqual([]);
 });
 
-test('Alipay is confirmed with what its processor said, and by nobody else', async () => {
+test('Alipay is confirmed once, and only with the answer of the payment processor', async () => {
   const { pay, page, held } = await start('alipay');
   const attempt = pay();
   const { uri, body } = await page();
@@ -140,7 +140,7 @@ test.each([
   {
     refusal: { message: 'Invalid value { payerId: "PAYER9" }', errorType: 'pleaseContactKorvel' },
   },
-])('a confirmation that fails (%j) shows monitoring nothing of the payment', async (failure) => {
+])('if a confirmation fails (%j), monitoring gets no payment data', async (failure) => {
   const { pay, page } = await start('paypal');
   await shop.answerNext({ operation: 'ConfirmOrder', times: 0, ...failure });
   const attempt = pay();

@@ -1,6 +1,6 @@
 import { withProviderTimeout, providerTimeouts } from './withProviderTimeout';
 
-test('a provider that never answers doesn’t hold the checkout for ever', async () => {
+test('if the provider never answers, the payment fails after a while', async () => {
   jest.useFakeTimers();
   const paid = withProviderTimeout('paying', new Promise(() => {}));
   jest.advanceTimersByTime(providerTimeouts.paying);

@@ -1,6 +1,6 @@
 import { withTimeout } from '../../base/withTimeout';
 
-/** In milliseconds. Banks and wallets cancel an unfinished payment sooner. */
+/** In milliseconds. Banks and wallets cancel unfinished payments before these limits. */
 export const providerTimeouts = { reading: 60 * 1000, paying: 15 * 60 * 1000 };
 
 /** Throws if the provider's SDK doesn't answer in time: otherwise the checkout would wait for ever. */

@@ -34,8 +34,8 @@ export function ConsentFormContent({ items, refusals, onNavigateTo }: ConsentFor
   return (
     <>
       <View style={styles.top}>
-        {/* The `key` creates a new title each time a consent is missing: screen readers announce an
-           alert only when it appears. */}
+        {/* A new `key` mounts the title again, because screen readers announce an alert only when it
+           appears. */}
         <Title
           key={refusals}
           role={refusals > 0 ? 'alert' : undefined}

@@ -37,8 +37,8 @@ export function ConsentFormItem({
         accessibilityDescription={isRequired ? remark : undefined}
         onChange={onChange}
       />
-      {/* Only for touches. Screen readers use the checkbox, which has the whole label, and the link in
-         the text. */}
+      {/* A tap on the text also ticks the checkbox. Screen readers use the checkbox itself, and the
+         link in the text. */}
       <Pressable
         accessible={false}
         tabIndex={-1}

@@ -1,6 +1,6 @@
 import { markMissing, noConsents, tickConsent } from './consentItems';
 
-test('what is missing is marked by the button alone, and each mark goes with its own tick', () => {
+test('the button marks missing consents, and ticking a consent removes its mark', () => {
   const marks = (consents: typeof noConsents) => consents.map(({ error }) => error);
   const some = tickConsent(tickConsent(noConsents, 0, true), 2, true);
   expect(marks(some)).toEqual([false, false, false, false]);

@@ -2,9 +2,7 @@ import { ELinks } from '../../website/websiteLinks';
 
 export type ConsentTarget = { url: ELinks; anchor?: string };
 
-/**
- * The pages that the links in the consents open, in the order of the translated texts. The first has no link.
- */
+/** The page to which each consent links, in the order of the translated texts. */
 export const consentTargets: readonly (ConsentTarget | undefined)[] = [
   undefined,
   { url: ELinks.TERMS_CONDITIONS_KISA },
@@ -15,7 +13,7 @@ export const consentTargets: readonly (ConsentTarget | undefined)[] = [
   { url: ELinks.PRIVACY_POLICY, anchor: 'anchor_consent_provision_third_parties_required' },
 ];
 
-/** The law requires a separate consent for each item. */
+/** The state of one checkbox. The law requires a separate checkbox for each consent. */
 type Consent = { checked: boolean; error: boolean };
 
 export const noConsents: readonly Consent[] = consentTargets.map(() => ({

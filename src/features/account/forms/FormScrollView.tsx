@@ -4,8 +4,8 @@ import { ScrollView } from 'react-native';
 import { createStyles } from '../../../ui/createStyles';
 
 /**
- * Scrolls a form that is longer than the screen, or than the space above the keyboard. A tap beside its
- * fields and buttons hides the keyboard.
+ * Scrolls a form that doesn't fit on the screen or above the keyboard. A tap outside its fields and buttons
+ * hides the keyboard.
  */
 export const FormScrollView = ({ children }: { children: ReactNode }) => (
   <ScrollView

@@ -38,7 +38,7 @@ const open = async <Form extends object>(useForm: () => Form) => {
 const storedCredentials = () => loadStoredKey(ELocalStorageKey.USER_CREDENTIALS);
 const wentWrong = 'Something went wrong. Try again.';
 
-test('a login counts with an account in its answer only, and goes on where it was asked for', async () => {
+test('a login succeeds only if the answer has an account, and then closes the screen once', async () => {
   const { result, unmount, expectMessages, ...screen } = await open(() => useLoginForm({}));
   const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
   const logIn = (password = mina.password) =>
@@ -53,7 +53,7 @@ test('a login counts with an account in its answer only, and goes on where it wa
   expect(await storedCredentials()).toBeFalsy();
   expect(screen.navigation.goBack).not.toHaveBeenCalled();
 
-  // The second tap comes before the loading overlay appears.
+  // A double tap, before the loading overlay appears.
   await shop.answerNext({ operation: 'login', held: 'request' });
   logIn();
   logIn();
@@ -69,7 +69,7 @@ test('a login counts with an account in its answer only, and goes on where it wa
   unmount();
 });
 
-test('an account is made of what was submitted last, and the same refusal is shown once', async () => {
+test('an account is created from the last submitted values, and a repeated error is shown once', async () => {
   const { result, unmount, expectMessages, navigation, onLoginRegisterSuccess } = await open(() =>
     useRegisterForm({}),
   );

@@ -7,7 +7,9 @@ import { TestProviders } from '../../../state/testProviders';
 import { TestNavigation } from '../../../state/testNavigation';
 import { SavedFiltersProvider } from '../../listing/savedFilters';
 
-/** A login screen that renders nothing, for tests of its forms. `navigation` records their calls. */
+/**
+ * A login screen that renders nothing, for tests of its forms. `navigation` records the calls of the forms.
+ */
 export function createTestScreen(params: LoginRegisterRouteParams) {
   const navigation = {
     goBack: jest.fn(),

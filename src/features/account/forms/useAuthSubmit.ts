@@ -8,8 +8,8 @@ import { useNotification } from '../../../ui/toasts/notifications';
 
 type Attempt<Values, Answer> = {
   /**
-   * Only sends the request. The login itself belongs in `onSuccess`, which isn't called if the customer has
-   * left.
+   * Only sends the request. Log the customer in from `onSuccess`, which isn't called if the customer has left
+   * the form.
    */
   send: (values: Values) => Promise<Answer>;
   onSuccess: (answer: Answer, values: Values) => void;
@@ -37,7 +37,7 @@ export const useAuthSubmit = <Values, Answer>(
       return send(values);
     },
     onDone(answer, values) {
-      // Only guests use these forms. Meanwhile, this guest may have logged in with another form.
+      // While the request was running, the customer may have logged in with another form.
       if (!isLoggedIn) onSuccess(answer, values);
     },
     onFailure(error, isStillOnScreen) {

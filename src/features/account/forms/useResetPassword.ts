@@ -11,7 +11,7 @@ import { useAuthSubmit } from './useAuthSubmit';
 
 type FormData = { email: string };
 
-/** Requests the e-mail with the link to a new password. The login screen then confirms it. */
+/** Requests an e-mail with a link to set a new password. The login screen then shows a confirmation. */
 export const useResetPassword = (onSuccess?: (formData: FormData) => void) => {
   const { t } = useTranslation();
   const { isAuthV2Enabled } = useAuthentication();

@@ -24,8 +24,8 @@ function LoginFields(
 ) {
   const { params } = useRoute();
   const { resetField } = useEnclosingForm<UserCredentials>();
-  // Clears the old password when the route parameters change: the customer has requested a new password, or
-  // opened the link to it.
+  // Clears the password when the route parameters change, for example after the customer has requested a new
+  // one.
   useEffect(() => resetField('password'), [params, resetField]);
   return <CredentialFields texts="loginController" ids={appTestIDs.Login} {...props} />;
 }

@@ -11,6 +11,6 @@ test.each([
   ['divers', ELoginRedirectType.PS, `/en-ca/divers${sale}`],
   ['men/designers/dellamere', ELoginRedirectType.PS, '/en-ca/men/designers/dellamere'],
   ['men/sale?private-sale=1', ELoginRedirectType.PS, `/en-ca/men${sale}`],
-])('a login for "%s" of the sale "%s" ends at %s', (route, type, path) =>
+])('after a login for "%s" of the type "%s", the app opens %s', (route, type, path) =>
   expect(loginRedirectPath({ route, type }, 'en', 'ca')).toBe(path),
 );

@@ -8,7 +8,8 @@ export type LoginRedirect = {
 };
 
 /**
- * Without this parameter, the private sale would ask guests to log in again after they have closed the login.
+ * Tells the private sale that the customer comes from the login. Otherwise, it would ask guests to log in
+ * again.
  */
 const FROM_LOGIN = `referringScreen=${ERoute.LOGIN_REGISTER}`;
 

@@ -10,7 +10,7 @@ import { useAuthentication } from '../../../session/useAuthentication';
 import { LoginError } from '../forms/accountErrors';
 import { toLoginData } from '../forms/toLoginData';
 
-/** "1" is a login through the shop, "2" a login through the native shell. */
+/** In monitoring, "1" is a login through the shop, and "2" a login through the native shell. */
 type Version = '1' | '2';
 
 const report = (phase: string, version: Version, error?: unknown) =>
@@ -35,7 +35,8 @@ const reported = async (version: Version, logIn: () => Promise<LoginData>) => {
 };
 
 /**
- * After a login through the native shell, asks the shop for its own token. Returns `undefined` if that fails.
+ * After a login through the native shell, logs in at the shop, too. Returns the shop's token, or `undefined`
+ * if this fails.
  */
 const findShopToken = async (askShop: () => Promise<LoginData | undefined>) => {
   try {

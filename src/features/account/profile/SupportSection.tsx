@@ -27,7 +27,7 @@ const pages: readonly Page[] = [
     label: 'profile.privacyPolicy',
     testID: ids.privacyPolicyText,
     link: ELinks.PRIVACY_POLICY,
-    // The page's tables are wider than a phone.
+    // Lets the customer scroll sideways, because the page's tables are wider than a phone.
     script: "document.body.style.overflowX = 'scroll';",
   },
   {

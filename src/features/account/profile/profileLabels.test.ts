@@ -8,4 +8,4 @@ test.each([
   ['ドイツ', 'ドイツ'],
   ['대한민국', '대한민국'],
   [undefined, ''],
-])('%s stands in the profile as "%s"', (name, label) => expect(countryLabel(name)).toBe(label));
+])('the profile shows %s as "%s"', (name, label) => expect(countryLabel(name)).toBe(label));

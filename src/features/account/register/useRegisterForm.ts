@@ -32,8 +32,8 @@ import { type RegisterFormValues, useRegistration } from './useRegistration';
 const nothingSubmitted: RegisterFormValues = { email: '', password: '', gender: 'none' };
 
 /**
- * Sends the registration form, after the consent form if the law requires one. Then logs the customer in, or
- * shows an error.
+ * Sends the registration form, then logs the customer in or shows an error. If the law requires consent, the
+ * consent form comes first.
  */
 export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin) => {
   const { t } = useTranslation();
@@ -70,7 +70,7 @@ export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin)
     const { errorType, message } =
       error instanceof RegisterError ? error : new RegisterError('', '');
     const texts = { t, errorType, path: EErrorPath.LOGIN };
-    // The account already exists: fills in its e-mail address in the login tab.
+    // If the account already exists, the login tab shows its e-mail address.
     if (errorType === EErrorTypes.CONFLICT) {
       navigation.setParams({ email: lastSubmitted.current.email });
     }
@@ -113,7 +113,7 @@ export const useRegisterForm = ({ navigateBack = true, onLoggedIn }: AfterLogin)
     validationSchema: (shouldEnforceStrongPassword
       ? getRegisterWithStrongPasswordSchema
       : getRegisterSchema)(t),
-    /** The customer gives consent on a screen of its own, before the account is created. */
+    /** Whether the customer has to give consent on another screen before the account is created. */
     isAskedForConsent: shouldDisplayConsentForm,
   };
 };

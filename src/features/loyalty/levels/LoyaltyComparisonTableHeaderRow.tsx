@@ -11,7 +11,7 @@ type LoyaltyComparisonTableHeaderRowProps = {
   titleColumnWidth?: number;
 };
 
-/** A word this long would be broken in a column of a small phone, so it gets a smaller font. */
+/** Words this long don't fit into a column on small phones, so they get a smaller font. */
 const LONG_WORD = /\S{8}/;
 
 export function LoyaltyComparisonTableHeaderRow({

@@ -19,7 +19,7 @@ const compare = (programType: string, levelId: string, shownLevels = levels) =>
     levelId,
   });
 
-test('what is open to all is set apart from what takes an invitation', () => {
+test('perks that need an invitation are separated from the others', () => {
   expect(compare('korvel-plus', '1')).toMatchObject({
     perks: [sales, visits],
     inviteOnlyPerks: [styling],
@@ -44,7 +44,7 @@ test.each([
   });
 });
 
-test('a screen reader hears the levels of a perk in the order of the columns', () => {
+test('screen readers announce the levels of a perk in the order of the columns', () => {
   expect(describePerk(sales, levels)).toBe('sales, One, Two');
   expect(describePerk(visits, levels)).toBe('visits');
 });

@@ -6,7 +6,9 @@ export type Perk = PerksGrid['perks'][number];
 
 export const PERSONAL_SHOPPING_ID = 'PS';
 
-/** The perks of these levels are agreed on with each customer, so there is nothing to compare. */
+/**
+ * Customers at these levels have individual perks, so the app lists the perks instead of comparing levels.
+ */
 const UNCOMPARED_LEVELS = ['VIP', 'CONCIERGE'];
 
 type Comparison = { availablePerks: PerksGrid; programType: string; levelId: string };
@@ -16,7 +18,7 @@ export const compareLevels = ({
   programType,
   levelId,
 }: Comparison) => {
-  // Members of the personal-shopping programme don't need a preview of what an invitation would bring.
+  // The preview shows the perks of the personal-shopping programme to customers who aren't members.
   const displayPsPreview = !programType.includes('ps');
   return {
     perks: perks.filter(({ inviteOnly }) => !inviteOnly),

@@ -8,7 +8,7 @@ import { useGetLoyaltyProfileV2 } from '../profile/loyaltyProfileQueries';
 import { LinkList } from './LinkList';
 import { LinkRow } from './LinkRow';
 
-/** The ids of those links whose presses are reported. */
+/** The ids of the links whose presses the app reports. */
 const LinkId = {
   TermsAndConditions: 'terms-and-conditions',
   LoyaltyFAQ: 'loyalty-korvel-plus-faq',

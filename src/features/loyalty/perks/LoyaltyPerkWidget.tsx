@@ -49,7 +49,7 @@ export function LoyaltyPerkWidget({ perk }: { perk: Perk }) {
   );
 }
 
-/** The button is lower than others, so its touch area is enlarged. */
+/** The button is small, so its touch area is enlarged. */
 const BUTTON_MARGIN = { top: 5, bottom: 5 };
 
 const styles = createStyles({

@@ -13,7 +13,7 @@ test.each([
   [3, 3, 0],
   [4, 2, 2],
   [7, 2, 5],
-])('of %i perks %i are shown at once and %i on demand', (count, shown, hidden) => {
+])('of %i perks, %i are shown at once and %i after a press', (count, shown, hidden) => {
   const { expandedPerks, expandablePerks } = splitPerks(Array.from({ length: count }, () => perk));
   expect([expandedPerks.length, expandablePerks.length]).toEqual([shown, hidden]);
 });

@@ -58,7 +58,7 @@ const answers = [
 ];
 
 test.each(operations.flatMap((operation) => answers.map((answer) => ({ operation, ...answer }))))(
-  '$operation, answered $answered, is made once and known to every list',
+  '$operation, answered $answered, takes effect once, and the order’s new status is shown',
   async (row) => {
     const { press, status } = changes[row.operation];
     const { result, unmount } = await openOrder(row.answered !== 'too late');
@@ -76,7 +76,7 @@ test.each(operations.flatMap((operation) => answers.map((answer) => ({ operation
   },
 );
 
-test('an order that has left meanwhile says so, and one that was cancelled elsewhere is a success', async () => {
+test('a refused cancellation shows an error, unless the order is already cancelled', async () => {
   const { result, unmount } = await openOrder();
   const refusal = { message: 'On its way', errorType: 'BadRequest' };
   await shop.answerNext({ operation: 'CancelOrderById', refusal });

@@ -17,8 +17,8 @@ import { useOrderDetails } from '../useOrderDetails';
 type ChangeRoute = typeof ERoute.ORDER_CANCELLATION | typeof ERoute.ORDER_EDIT;
 
 /**
- * Returns to the order's details, which show the new status before the shop reports it. If the customer has
- * left the form, the message appears above all screens.
+ * Returns to the order's details, which show the new status even if the shop still reports the old one. If
+ * the customer has left the form, only a message appears.
  */
 const useShowChangedOrder = (orderId: number | string, orderName: string) => {
   const { t } = useTranslation();
@@ -31,7 +31,7 @@ const useShowChangedOrder = (orderId: number | string, orderName: string) => {
         hasOrderConfirmationReferrer: false,
         updateOrderStatus: status,
       });
-      // The tab bar appears where the submit button was, and a double tap must not press it.
+      // The tab bar appears in place of the submit button. A double tap on the button must not press a tab.
       layoutShifts.reportMove();
     }
     addNotification(isStillOnScreen ? NotificationsKey.ORDER_DETAIL : NotificationsKey.GLOBAL, {

@@ -5,8 +5,8 @@ import { getOrderDetailsPaymentMethod } from '../paymentMethodDisplay';
 import { OrderDetailsItem, type OrderDetailsItemProps } from './OrderDetailsItem';
 
 /**
- * Converts an order into the props of `OrderDetailsItem`. `updatedStatus`, which the app has just set,
- * replaces the order's own status.
+ * Converts an order into the props of `OrderDetailsItem`. After a change, `updatedStatus` replaces the
+ * order's own status.
  */
 const useOrderDetailsContainer = (
   order: OrderDetailFragment,

@@ -7,7 +7,7 @@ import { OrderDetailsItem, type OrderDetailsItemProps } from './OrderDetailsItem
 type ReturnDetail = NonNullable<ReturnDetails['details']>[number];
 type ReturnedItem = NonNullable<ReturnDetail['items']>[number];
 
-/** The shop sends no discount here, but a reduced item has two different prices. */
+/** The shop doesn't say whether an item was reduced, so the app compares the item's two prices. */
 const toProduct = (item: ReturnedItem, currency: string) => {
   const product = parseReturnDetailsItemAsProductWithSize(item, currency);
   const { formatSale, formatRegular } = product.price;
@@ -15,8 +15,8 @@ const toProduct = (item: ReturnedItem, currency: string) => {
 };
 
 /**
- * Converts one part of a return into the props of `OrderDetailsItem`. Until it is refunded, there is no
- * payment to show.
+ * Converts one part of a return into the props of `OrderDetailsItem`. The payment is shown only after the
+ * refund.
  */
 function toReturnDetailsItem(
   { status, dateProcessed, refundInvoice, items, payment }: ReturnDetail,

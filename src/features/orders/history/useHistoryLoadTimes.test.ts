@@ -7,7 +7,7 @@ import { useHistoryLoadTimes } from './useHistoryLoadTimes';
 const { ORDERS, RETURNS } = EOrderHistoryTab;
 const loggedMessages = () => record.of('monitoring.log').map(([, message]) => message);
 
-test('the first rows of orders are timed once, and those of returns after them', () => {
+test('the load time is logged once for the orders, and then once for the returns', () => {
   const shown = { ordersCount: 3, returnsCount: 1, isOrdersReturnsV2Enabled: true };
   const { result, rerender } = renderHook(useHistoryLoadTimes, {
     initialProps: { ...shown, activeTab: RETURNS },

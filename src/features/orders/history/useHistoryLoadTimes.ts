@@ -28,7 +28,7 @@ export const useHistoryLoadTimes = ({
   const visibleImagesLoaded = useRef(new Set<number>());
 
   useEffect(() => {
-    // Images of the other tab that load late don't count for this one.
+    // Images of the other tab don't count for this one.
     visibleImagesLoaded.current.clear();
     if (activeTab === EOrderHistoryTab.RETURNS) returnsStartLoadTime.current = performance.now();
   }, [activeTab]);

@@ -22,7 +22,7 @@ const tabOfLink = (tab: string | undefined): EOrderHistoryTab | undefined => {
   }
 };
 
-/** The link that opens this tab after the login. It keeps nothing else of the original link. */
+/** The link that opens this tab after the login. */
 const linkToTab = (tab: EOrderHistoryTab | undefined): string =>
   `order-history?tab=${tab === undefined ? '' : EOrderHistoryTab[tab].toLowerCase()}`;
 
@@ -32,8 +32,8 @@ export const useOrderHistoryScreen = () => {
   const linkedTab = tabOfLink(params?.tab);
   const [activeTab, setActiveTab] = useState(linkedTab ?? EOrderHistoryTab.ORDERS);
 
-  // Each link brings a new `params` object. Its tab is selected only once, so that the customer can choose
-  // another.
+  // A new `params` object means that a link was opened. Its tab is selected only once, so that the customer
+  // can choose another.
   const [lastParams, setLastParams] = useState(params);
   if (params !== lastParams) {
     setLastParams(params);

@@ -8,8 +8,8 @@ import type { OrderHistoryList } from './useHistoryList';
 const SCREENFUL = 10;
 
 /**
- * The older service has no list of returns, so this filters the returned orders out of all orders. A page may
- * contain none: then more pages are fetched, until there are enough rows to scroll.
+ * The older service has no list of returns, so this picks the returned orders from the list of all orders. It
+ * fetches more pages until there are enough rows to scroll.
  */
 export const useReturnedOrders = (
   history: OrderHistoryList<OrderSummaryFragment>,

@@ -3,12 +3,12 @@ import { styleVariables } from '../../../ui/styleVariables';
 
 const { $unit, $containerPadding } = styleVariables;
 const TEXT_COLUMNS = 7;
-/** The number of images beside the texts. The half one shows that there are more. */
+/** The number of images beside the texts. The half image shows that there are more. */
 const VISIBLE_IMAGES = 2.5;
 
 /**
- * Divides the screen's width between texts and images. The image size depends on the screen's height, so that
- * lists look alike.
+ * Divides the screen's width between texts and images. The image height depends on the screen's height, so
+ * that every phone shows about the same number of rows.
  */
 export function getTileSizes({ width, height }: { width: number; height: number }, images: number) {
   const column = (width - 2 * $containerPadding - 11 * $unit) / 12;

@@ -48,6 +48,6 @@ const styles = createStyles({
     // Touches go through to the field.
     pointerEvents: 'none',
   },
-  // As high as the card logos, which fill only the top of the icon's box.
+  // Card logos fill only the top of the icon's square box, so the box is cut to their height.
   mark: { height: '$unit * 3.5' },
 });

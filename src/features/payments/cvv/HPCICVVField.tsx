@@ -69,7 +69,8 @@ export function HPCICVVField({
       </WebLiveRegion>
       {children}
       <Pressable
-        // Hidden from screen readers and the keyboard: a tap here only takes the focus from the field.
+        // Screen readers and the keyboard skip this empty space: a tap here only takes the focus from the
+        // field.
         accessible={false}
         aria-hidden
         tabIndex={-1}

@@ -21,7 +21,7 @@ export const getHPCICVVPageHtml = (host: string, creditCardNumber: string): stri
     }),
     script: [
       reportToApp('onSuccess'),
-      // A valid code is tokenized at once. HPCI then calls the `onSuccess` function above.
+      // If the code is valid, this requests its token. HPCI then passes the token to the function above.
       reportToApp('onCVVPreliminarySuccess', "if (hpciCVVValidValue === 'Y') sendHPCIMsg();"),
     ].join('\n'),
   });

@@ -7,7 +7,7 @@ test.each([
   ['amex', 3, false],
   ['amex', 4, true],
   [undefined, 3, true],
-])('a code for %p is whole with %d digits: %p', (cardType, digits, isWhole) => {
+])('a %p security code with %d digits is complete: %p', (cardType, digits, isWhole) => {
   expect(isWholeCode(digits, cardType)).toBe(isWhole);
 });
 
@@ -23,11 +23,11 @@ test.each([
   ['being typed', typed('1'), false, undefined],
   ['refused', left('N'), false, 'errorInvalidCVVValue'],
   ['accepted', left('Y'), true, undefined],
-])('a field that is %s', (_, state, isSubmitted, error) => {
+])('the error of a field that is %s', (_, state, isSubmitted, error) => {
   expect(findCodeError(state, isSubmitted)).toBe(error && `addCreditCard.${error}`);
 });
 
-test('only a code that was accepted and left as it is can be mapped', () => {
+test('a code is tokenized only if it is valid and the customer has left the field', () => {
   expect([left('Y'), left('N'), typed('3')].map(({ isMapping }) => isMapping)).toEqual([
     ...[true, false, false],
   ]);

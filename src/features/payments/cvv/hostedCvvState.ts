@@ -7,7 +7,7 @@ type HostedCVVFieldState = {
   cvvFieldTouched: boolean;
   cvvIsValid: boolean;
   /**
-   * HPCI is tokenizing the current code. If false, a token that arrives belongs to an earlier code, and is
+   * Whether HPCI is tokenizing the current code. If not, an arriving token belongs to an earlier code and is
    * ignored.
    */
   isMapping: boolean;

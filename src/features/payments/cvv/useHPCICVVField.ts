@@ -24,7 +24,7 @@ export const useHPCICVVField = ({ creditCardType, name, onSubmit }: HPCICVVField
   const { control, setValue } = useEnclosingForm<VerifiedCode>();
   const { submitCount } = useFormState({ control });
   const [state, setState] = useState(emptyCode);
-  // Several messages may arrive before the next render.
+  // The current state, because several messages may arrive before the next render.
   const latest = useRef(state);
   const change = (next: typeof state) => {
     latest.current = next;
@@ -53,7 +53,7 @@ export const useHPCICVVField = ({ creditCardType, name, onSubmit }: HPCICVVField
       case EMessageType.ON_SUCCESS:
         if (!latest.current.isMapping) break;
         setValue(name, report.mappedCvv, { shouldValidate: true });
-        // The customer pressed the button before HPCI had answered.
+        // If the customer has already pressed the button, the form is sent now.
         if (submitCount > 0) onSubmit({ [name]: report.mappedCvv });
         break;
       default:

@@ -69,7 +69,7 @@ function logCancelled() {
   monitoring.addAction('AlipayWorldpay', { canceled: 1 });
 }
 
-/** The page stays open until the shop has answered the confirmation. */
+/** The page stays open while the shop confirms the order. `close` closes it afterwards. */
 const openAlipayPage = (uri: string, response: AlipayRedirectResponse) =>
   openPaymentPage(
     {
@@ -139,7 +139,7 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
     return {
       confirm: {
         baseParams: {
-          // Always true: the shop decides by the processor's answer in `worldpayParams`.
+          // Always true, because the shop reads the payment's result from `worldpayParams`.
           isSuccess: true,
           languageCode,
           paymentMethod: checkout.selectedPaymentMethod?.name ?? '',

@@ -33,7 +33,7 @@ const logFailure = (errorType: string, order: PaymentFlowContext) =>
     ...{ ...context, errorType, extra: { tokenizer: tokenizerOf(order) } },
   });
 
-/** The customer may have paid, and lost the connection on the way back to the app. */
+/** If the connection was lost, the customer may have paid, so the outcome is unknown. */
 async function isConnectionLost({ type }: Partial<CardPaymentError>) {
   const { isConnected } = await network.state();
   return type === 'api_connection_error' || !isConnected;

@@ -84,7 +84,8 @@ async function openSheet(order: PaymentFlowContext): Promise<string> {
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
 /**
- * Reads the payment data from the sheet's answer. No error may quote the answer: its data can be used to pay.
+ * Reads the payment data from the sheet's answer. Errors must not contain this answer: they are logged, and
+ * its data can be used to pay.
  */
 function readApplePayAnswer(text: string, isStripe: boolean): OrderFormValues {
   const answer = parseRecord(text);
@@ -114,11 +115,11 @@ function reportSheet(error: unknown, { checkout }: PaymentFlowContext) {
   void logAppEvent(EventType.CancelApplePay);
 }
 
-/** Created for each press, because it remembers whether the sheet has been closed. */
+/** Each press creates a new flow, because the flow remembers whether its sheet has been closed. */
 export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
   let isDismissed = false;
   let dismissal: Subscription | undefined;
-  /** The client secret that completes the sheet if it is still open after the order. */
+  /** The client secret with which `close` completes the sheet after the order. */
   let closingSecret: string | undefined;
 
   return {
@@ -133,7 +134,7 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
         .catch((error: unknown) => reportSheet(error, order));
       if (!answer) return 'cancelled';
 
-      // Shows "Loading" again: otherwise the closing sheet would reveal the pay button.
+      // Covers the pay button with "Loading" before the sheet closes.
       order.setSheetOpen(false);
       if (isStripe(order)) {
         dismissal = stripeApplePayManager.onDismiss(() => {

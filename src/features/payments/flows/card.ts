@@ -17,7 +17,7 @@ const placing = {
   endpoint: ELogsEndpoint.AG_AP_KORVEL,
 };
 
-/** If `isDraftOrderCCExtraCheckEnabled` is on, an order without a token or a payment method isn't sent. */
+/** If `isDraftOrderCCExtraCheckEnabled` is on, stops an order that lacks a card token or a payment method. */
 function checkCard({ values, checkout, flags, notify }: PaymentFlowContext) {
   const { selectedPaymentMethod, paymentMethods } = checkout;
   if (!flags.isDraftOrderCCExtraCheckEnabled) return {};
@@ -42,7 +42,7 @@ function checkCard({ values, checkout, flags, notify }: PaymentFlowContext) {
   return flags.isDraftOrderCCCleanupPaymentMethod ? 'choose again' : 'cancelled';
 }
 
-/** Pays with a new card, from the hosted page or the provider's field, or with a saved card and its code. */
+/** Pays with a new or a saved card. */
 export const cardFlow: PaymentFlow<CardAnswer> = {
   placeOrderEvent: 'when placed',
 
@@ -50,7 +50,7 @@ export const cardFlow: PaymentFlow<CardAnswer> = {
 
   place(input, { values, checkout }) {
     const { tokenizer } = checkout.selectedPaymentMethod ?? {};
-    // Saved cards always belong to the hosted page, even where the provider reads new cards.
+    // Saved cards have a token of HPCI, even if Stripe reads new cards.
     const isOfProvider = tokenizer?.name === 'stripe' && !values.savedCardId;
     const placeOrderCreditRequestParam = isOfProvider
       ? input.buildStripeCreditOrderInput()
@@ -71,7 +71,7 @@ export const cardFlow: PaymentFlow<CardAnswer> = {
     return { confirm: await authenticateOrder(order, orderUuid, stripe?.clientSecret) };
   },
 
-  /** The shop may have saved the card, with or without a check by the bank. */
+  /** The shop may have saved the new card with the order. */
   close: async (_outcome, { checkout }) => checkout.refetchSavedCards(),
 
   report(failure) {

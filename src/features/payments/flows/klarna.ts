@@ -38,8 +38,8 @@ const logFailure = (
   });
 
 /**
- * The contact is the person at the shipping address, to whom Klarna lends the money. `undefined` if the
- * address or the e-mail is missing.
+ * Klarna gets the name and address of the order's recipient. Returns `undefined` if the shipping address or
+ * the e-mail is missing.
  */
 function toKlarnaContact({
   values: { shippingAddress },
@@ -52,7 +52,7 @@ function toKlarnaContact({
   return flags.isPassingPhoneNumberToKlarnaOmittedEnabled ? contact : { ...contact, phone };
 }
 
-/** For `confirmRedirectPayment`, which needs a string in `state` and `line2`, too. */
+/** `confirmRedirectPayment` needs strings in `state` and `line2`, even if they are empty. */
 const withEmptyStrings = ({ address, ...contact }: BillingDetails): BillingDetails => ({
   ...contact,
   address: { ...address, state: address?.state ?? '', line2: address?.line2 ?? '' },
@@ -114,7 +114,7 @@ export const klarnaFlow: PaymentFlow<PostData> = {
     const { tokenizer = 'stripe', paymentMethod = '' } = namesOf(order);
     return {
       confirm: {
-        // Sent even after an error: the shop may know more about the payment.
+        // The shop gets a confirmation even after an error, because it may know more about the payment.
         baseParams: {
           isSuccess: !error,
           languageCode: order.languageCode,

@@ -15,7 +15,7 @@ test.each([
   ['success=false', payment, { ...paid, success: false, PayerID: undefined }],
   ['success=TRUE&PayerID=', payment, { ...paid, success: false, PayerID: undefined }],
   ['success=true&token=EC-1', {}, undefined],
-])('?%s of %j', (query, begun, expected) => {
+])('?%s for the payment %j', (query, begun, expected) => {
   expect(getPayPalQuery(`${page}?${query}`, begun)).toEqual(expected);
 });
 
@@ -27,6 +27,6 @@ test.each([
   'https://www.korvel.example@evil.example/checkout/paywithpaypal',
   'about:blank',
   '/checkout/paywithpaypal',
-])('%s is no way back', (address) => {
+])('%s isn’t PayPal’s return URL', (address) => {
   expect(getPayPalQuery(address, payment)).toBeUndefined();
 });

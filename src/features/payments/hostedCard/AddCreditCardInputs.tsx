@@ -25,11 +25,11 @@ const useAddCreditCardInputs = () => {
   const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
   const { clearErrors } = useEnclosingForm<AddCreditCardFormValues>();
   const { error } = useFormError(Field.EXPIRATION_DATE);
-  // Without a `type`, this object only holds the errors of month and year, which show their own messages.
+  // If `error` has no `type`, it only contains the errors of month and year. Their fields show these errors.
   const dateError = error?.type ? error : undefined;
   const dateMessageID = useId();
   const forgetDateError = () => {
-    // Typing validates only the month or the year again, so the error of the whole date is removed here.
+    // Typing validates only the month or the year, so the error of the whole date has to be removed here.
     if (dateError) clearErrors(Field.EXPIRATION_DATE);
   };
   return {
@@ -46,7 +46,9 @@ const useAddCreditCardInputs = () => {
 
 type AddCreditCardInputsProps = {
   isAmexSupported: boolean;
-  /** Called when the form is sent from the keyboard, or when a press had to wait until the card was read. */
+  /**
+   * Called if the form isn't sent by its button: from the keyboard, or later, once HPCI has read the card.
+   */
   onSubmit: (values: AddCreditCardFormValues) => void;
 };
 
@@ -95,7 +97,7 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
             {...twoDigits}
             {...date.dateErrorProps}
             name={`${Field.EXPIRATION_DATE}.${Field.EXPIRATION_YEAR}`}
-            // An empty label, as high as the month's.
+            // An empty label, so that this field is level with the month.
             label=" "
             accessibilityLabel={t('addCreditCard.expirationYearLabel')}
             placeholder={t('addCreditCard.expirationYearPlaceholder')}

@@ -35,7 +35,7 @@ export function HostedWebView({ html, host, ref, page, testID, style }: HostedWe
   const error = isConnected === false ? createNetworkError('card fields') : undefined;
   return (
     <>
-      {/* Hidden, not unmounted: a page that was only slow appears after all. */}
+      {/* After a failure, the page is hidden but not unmounted: if it was only slow, it still appears. */}
       <View testID={testID} style={[style, hasFailed && styles.hidden]}>
         <WebView
           key={page.attempt}

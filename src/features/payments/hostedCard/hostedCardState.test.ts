@@ -21,15 +21,18 @@ test.each([
   ['amex', 15, true, undefined],
   ['diners', 3, false, 'errorUnsupportedCardType'],
   ['', 1, false, 'errorUnsupportedCardType'],
-])('a number of %p with %d digits, valid: %p, gives %p', (cardType, digits, isValid, error) => {
-  const card = {
-    ...emptyCard,
-    ...{ cardType, cardNumberLength: digits, cardNumberIsValid: isValid },
-  };
-  expect(findNumberError(card, [visa, amex])).toBe(error && `addCreditCard.${error}`);
-});
+])(
+  'a %p card number with %d digits, valid: %p, gives the error %p',
+  (cardType, digits, isValid, error) => {
+    const card = {
+      ...emptyCard,
+      ...{ cardType, cardNumberLength: digits, cardNumberIsValid: isValid },
+    };
+    expect(findNumberError(card, [visa, amex])).toBe(error && `addCreditCard.${error}`);
+  },
+);
 
-test('who may not pay with this card here is sent to PayPal', () => {
+test('if Amex isn’t accepted for cards, the error suggests PayPal', () => {
   const card = { ...emptyCard, cardType: 'amex', cardNumberLength: 4 };
   expect(findNumberError(card, [visa])).toBe('addCreditCard.amexErrorForCardDigit');
 });
@@ -40,12 +43,12 @@ test.each([
   ['visa', 4, 'errorInvalidCVVValue'],
   ['', 3, undefined],
   ['', 0, 'requiredField'],
-])('a code for %p with %d digits gives %p', (cardType, cvvLength, error) => {
+])('a %p security code with %d digits gives the error %p', (cardType, cvvLength, error) => {
   const card = { ...emptyCard, cardType, cvvLength, cvvIsValid: cvvLength > 0 };
   expect(findCvvError(card, [visa, amex])).toBe(error && `addCreditCard.${error}`);
 });
 
-test('what stood for a card is gone with the next digit', () => {
+test('typing a digit removes the old token of that field', () => {
   const report = readHostedReport(
     JSON.stringify({
       ...{ hpciCCTypeValue: 'visa', hpciCCLengthValue: '16', hpciCCValidValue: 'Y' },

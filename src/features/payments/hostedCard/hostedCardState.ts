@@ -6,7 +6,7 @@ import type { HostedFieldEvent } from './hostedFieldEvents';
 type HostedCardFieldState = {
   /** HPCI's token for the card number. Empty while the customer types, until HPCI has read the number. */
   cardNumber: string;
-  /** HPCI's token for the security code. Typing clears it, too. */
+  /** HPCI's token for the security code. Empty while the customer types the code. */
   cvv: string;
   cardType: string;
   lastFourDigits: string;
@@ -75,7 +75,7 @@ const AMEX = 'amex';
 const findBrand = (brands: Brands, cardType: string) =>
   brands?.find(({ name }) => name === cardType);
 
-/** The error in the number, even if it is too early to show it. */
+/** Returns the number's error, even while the customer types. The caller decides when to show it. */
 export function findNumberError(
   card: HostedCardFieldState,
   brands: Brands,

@@ -35,15 +35,18 @@ function runPage(page: string) {
 test.each([
   [true, 'fr_CA', 'mobilev3withamex'],
   [false, 'en_CA', 'mobilev2'],
-] as const)('with amex: %p, the frame speaks %s at %s', (isAmexSupported, language, place) => {
-  const { origin, searchParams } = frameOf(getHPCICardPageHtml(host, language, isAmexSupported));
-  expect([origin, searchParams.get('lang'), searchParams.get('locationName')]).toEqual([
-    ...[host, language, place],
-  ]);
-  expect([...searchParams]).toHaveLength(15);
-});
+] as const)(
+  'with Amex: %p, the iframe gets the language %s and the location %s',
+  (isAmexSupported, language, place) => {
+    const { origin, searchParams } = frameOf(getHPCICardPageHtml(host, language, isAmexSupported));
+    expect([origin, searchParams.get('lang'), searchParams.get('locationName')]).toEqual([
+      ...[host, language, place],
+    ]);
+    expect([...searchParams]).toHaveLength(15);
+  },
+);
 
-test('the page passes on what the frame reports, under the names of the values', () => {
+test('the page posts the events of the iframe to the app, with named values', () => {
   const { posted, calls, call } = runPage(getHPCICardPageHtml(host, 'en_CA', true));
   call('handleLoad');
   call('hpciCCDigitsSuccessHandlerV2', 'visa', '411111', 'Y', '16');
@@ -61,7 +64,7 @@ test('the page passes on what the frame reports, under the names of the values',
   ]);
 });
 
-test('a saved card goes by its token, whatever that holds, and only a good code is mapped', () => {
+test('the page escapes the token of a saved card, and tokenizes only a valid code', () => {
   const token = '"></iframe><script>&lang=x';
   const page = getHPCICVVPageHtml(host, token);
   expect(frameOf(page).searchParams.get('ccNumToken')).toBe(token);
@@ -75,7 +78,7 @@ test('a saved card goes by its token, whatever that holds, and only a good code 
   expect(posted.map(({ type }) => type)).toEqual(Array(2).fill('onCVVPreliminarySuccess'));
 });
 
-test('a value ends neither its text nor the script', () => {
+test('a value can’t end its string or the script', () => {
   const value = '"</script>\u2028';
   expect(toScriptValue(value)).toMatch(/^"[^"<\u2028]*\\"[^"<\u2028]*"$/);
   expect(JSON.parse(toScriptValue(value))).toBe(value);
@@ -86,7 +89,7 @@ test.each([
   ['pay.example/x?', host],
   ['me@pay.example', host],
   ['', host],
-])('cards are typed at the host %p: %s', (name, address) => {
+])('the host name %p gives the URL %s', (name, address) => {
   expect(toHostUrl(name)).toBe(address);
 });
 
@@ -96,7 +99,7 @@ test.each([
   ['https://www.korvel.example.evil.example/', false],
   ['http://cards.korvel.example/', false],
   ['about:blank', false],
-])('the page may lead to %s: %p', (address, isAllowed) => {
+])('the page may open %s: %p', (address, isAllowed) => {
   expect(isCardPageUrl(address, host)).toBe(isAllowed);
 });
 
@@ -110,6 +113,6 @@ test.each([
   ['https://cards.korvel.example/', '{"type":"onLoadCompleted"}', undefined],
   ['https://www.korvel.example/', 'no record', undefined],
   ['https://www.korvel.example/', '', undefined],
-])('of what %s posts, %p is read as %j', (url, data, message) => {
+])('if %s posts %p, the app reads %j', (url, data, message) => {
   expect(parsePageMessage({ url, data })).toEqual(message);
 });

@@ -10,15 +10,15 @@ export const toScriptValue = (value: string): string =>
 
 const toAttribute = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
 
-/** Keeps the order of the `options`, and doesn't encode their values. */
+/** The URL of HPCI's iframe. Callers encode the values of `options` if necessary. */
 export const toFrameUrl = (host: string, options: { readonly [name: string]: string }) =>
   `${host}/iSynSApp/showPxyPage!ccFrame.action?${Object.entries(options)
     .map(([name, value]) => `${name}=${value}`)
     .join('&')}`;
 
 /**
- * The page's function that receives an event from HPCI and posts it to the app. `before` is code that runs
- * first, and can use the event's values.
+ * Returns the source code of the function that HPCI calls for an event. The function runs the code in
+ * `before`, then posts the event to the app.
  */
 export const reportToApp = (type: HostedReportType, before = '') => {
   const { callback, fields } = hostedFieldEvents[type];
@@ -36,8 +36,8 @@ type HostedPage = {
 };
 
 /**
- * The page around the iframe in which customers type their card. HPCI's scripts call its functions by name.
- * Old phones run this code as it is, so it can't use newer JavaScript.
+ * The page contains HPCI's iframe, in which customers type their card. HPCI's scripts call the page's
+ * functions by name. The page's code isn't compiled for old phones, so it can't use newer JavaScript.
  */
 export const getHostedPageHtml = ({
   host,

@@ -13,7 +13,7 @@ export const toHostUrl = (pciHostname: string): string =>
 
 export const originOf = (address: string): string | undefined => parseUrl(address)?.origin;
 
-/** The page may only open URLs of the website, to which it belongs, and of HPCI, whose iframe it contains. */
+/** Whether the page with the card fields may open a URL. Only the website and HPCI are allowed. */
 export function isCardPageUrl(address: string, host: string): boolean {
   const origin = originOf(address);
   return origin !== undefined && [originOf(settings.websiteUrl), originOf(host)].includes(origin);

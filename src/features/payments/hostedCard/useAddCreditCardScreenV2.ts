@@ -13,7 +13,7 @@ export const useAddCreditCardScreenV2 = () => {
   const { isCardSavingAvailable, ...checkout } = useCheckout();
   const { setPaymentTimeEnded } = useCheckoutTime();
   const [shouldSaveCard, setShouldSaveCard] = useState(false);
-  // Going back clears the selected method, but the screen still shows its fields while it closes.
+  // Going back clears the selected method, but the closing screen still needs it.
   const [lastMethod, setLastMethod] = useState(checkout.selectedPaymentMethod);
   const selectedPaymentMethod = checkout.selectedPaymentMethod ?? lastMethod;
   if (selectedPaymentMethod !== lastMethod) setLastMethod(selectedPaymentMethod);
@@ -45,7 +45,7 @@ export const useAddCreditCardScreenV2 = () => {
         saved: isSaved ? '1' : '0',
       });
       setPaymentTimeEnded();
-      // Closes the list of payment methods, too, and so returns to the checkout.
+      // Closes this screen and the list of payment methods below it.
       navigation.dispatch(StackActions.pop(2));
     },
   };

@@ -36,7 +36,8 @@ const useFrameLook = (
 const typedInApp = ['cardHolderName', 'expirationDate'] as const;
 
 /**
- * The number and code of a new card. The form receives HPCI's tokens for them, and only while they are valid.
+ * Writes HPCI's tokens for the card number and the code into the form. If the input is invalid, they are
+ * empty.
  */
 export const useCreditCardFieldV2 = (
   name: EAddCreditCardField.PAYMENT_METHOD_PARAMS,
@@ -68,11 +69,11 @@ export const useCreditCardFieldV2 = (
     setValue(name, { lastDigits, cardType, cardNumber, securityCode });
   }, [setValue, name, lastDigits, cardType, cardNumber, securityCode]);
 
-  /** The customer has pressed the button right after typing: the form is sent once HPCI has read the card. */
+  /** True if the customer pressed the button before HPCI had read the card. The form is then sent later. */
   const isPressWaiting = useRef(false);
   const { cardNumberLength, cvvLength } = hpciState;
   useEffect(() => {
-    // After a correction, the customer has to press the button again.
+    // If the customer edits the form meanwhile, it isn't sent until the next press.
     isPressWaiting.current = false;
   }, [typedBeside, cardNumberLength, cvvLength]);
 

@@ -16,7 +16,7 @@ const changes: { readonly [messageType: string]: typeof card.afterNumber | undef
 /** The hosted page for a new card, and the data that it has reported. */
 export const useHPCIView = () => {
   const [hpciState, setHpciState] = useState(card.emptyCard);
-  /** How often the customer has left a field. Only then does HPCI return tokens for the card. */
+  /** How often the customer has left a field. HPCI returns tokens only after that. */
   const [blurCount, setTimesLeft] = useState(0);
 
   const page = useHostedPage();

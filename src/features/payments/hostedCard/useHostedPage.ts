@@ -35,10 +35,13 @@ export const useHostedPage = () => {
       setStatus('loading');
       setAttempt(attempt + 1);
     },
-    /** Handles a message, and returns it. Returns `undefined` if it isn't from the page itself. */
+    /**
+     * Updates the status and returns the message. Returns `undefined` if the message isn't from the page
+     * itself.
+     */
     receive(posted: WebMessage): PageMessage | undefined {
       const message = parsePageMessage(posted);
-      // After an error this early, the card fields will probably never load.
+      // If a script fails while the page loads, the card fields will probably never appear.
       if (message?.type === EMessageType.ON_JAVASCRIPT_ERROR) handleFailure();
       if (message?.type === EMessageType.ON_LOAD_COMPLETE) setStatus('loaded');
       return message;

@@ -55,7 +55,8 @@ function KlarnaOnSiteMessaging({ text, actionLabel, actionUrl, logoUrl }: Klarna
 }
 
 /**
- * Enlarges the link up to the name "Klarna" above and the end of the row below, where a press selects Klarna.
+ * Enlarges the link's touch area. It must not cover the name "Klarna" above, because a press there selects
+ * Klarna.
  */
 const LINK_MARGIN = { top: 16, bottom: 16, left: 5, right: 20 };
 

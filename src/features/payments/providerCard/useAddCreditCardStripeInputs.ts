@@ -25,7 +25,7 @@ export const useAddCreditCardStripeInputs = () => {
   const [fieldTouched, setFieldTouched] = useState(false);
 
   useEffect(() => {
-    // Registered by hand: Stripe's card field is no input of the form.
+    // Stripe's card field doesn't register itself with the form.
     register(STRIPE);
   }, [register]);
 

@@ -15,8 +15,8 @@ const offers = {
 test.each([
   ['4242424242424242', '0349', '123', 'with Amex', 'Visa', undefined, undefined],
   ['378282246310005', '0349', '1234', 'with Amex', 'AmericanExpress', undefined, undefined],
-  // If there are several faults, the last one counts. While the customer types, only faults are shown that
-  // more digits can't correct.
+  // If a card has several errors, the last rule counts. While the customer types, only two errors are shown:
+  // an invalid number and an unsupported Amex card.
   ['', '', '', 'with Amex', 'incompleteCardNumber', undefined, 'incompleteCardNumber'],
   ['4242', '0349', '1', 'with Amex', 'incompleteCardNumber', undefined, 'incompleteCardNumber'],
   ['4242424242424242', '0349', '1', 'with Amex', 'invalidCVV', undefined, 'invalidCVV'],
@@ -36,16 +36,19 @@ test.each([
     'unsupportedAmex',
     'unsupportedAmex',
   ],
-] as const)('card %s, %s, %s at a shop %s is %s; it says %s while typed, then %s', (...row) => {
-  const [number, expiry, code, offer, stripe, whileTyping, afterwards] = row;
-  const methods = offers[offer];
-  const details = describeCard({ number, expiry, code });
-  expect(validateCard(details, { isFocused: true, methods })).toEqual({
-    stripe,
-    shown: whileTyping,
-  });
-  expect(validateCard(details, { isFocused: false, methods })).toEqual({
-    stripe,
-    shown: afterwards,
-  });
-});
+] as const)(
+  'card %s, %s, %s in a shop %s gives %s; error while typing: %s, afterwards: %s',
+  (...row) => {
+    const [number, expiry, code, offer, stripe, whileTyping, afterwards] = row;
+    const methods = offers[offer];
+    const details = describeCard({ number, expiry, code });
+    expect(validateCard(details, { isFocused: true, methods })).toEqual({
+      stripe,
+      shown: whileTyping,
+    });
+    expect(validateCard(details, { isFocused: false, methods })).toEqual({
+      stripe,
+      shown: afterwards,
+    });
+  },
+);

@@ -4,7 +4,7 @@ import { EAddCreditCardStripeErrors as Fault } from '../../../ui/forms/fieldName
 import type { PaymentMethod } from '../paymentMethods';
 
 type CardJudgement = {
-  /** An error code if the card can't be used, else its brand. Empty if nothing is known yet. */
+  /** An error code, or the card's brand if the card can be used. */
   stripe: string;
   /** The error that the customer sees now. */
   shown?: Fault;
@@ -12,7 +12,7 @@ type CardJudgement = {
 
 const isUnfinished = (state: string) => state === 'Invalid' || state === 'Incomplete';
 
-/** While the customer types (`isFocused`), only errors are shown that more digits can't correct. */
+/** While the customer types (`isFocused`), only errors with `isShownAtOnce` are shown. */
 export function validateCard(
   { brand, validCVC, validExpiryDate, validNumber }: CardDetails,
   { isFocused, methods }: { isFocused: boolean; methods: readonly PaymentMethod[] },

@@ -47,7 +47,7 @@ const styles = createStyles({
     borderColor: '$dividerColor',
   },
   line: { alignItems: 'center' },
-  // The logo fills the width of its square box, but not the height.
+  // Wide logos leave much of their square box empty, so its height is reduced.
   wideIcon: { height: '$unit * 5' },
   end: { alignItems: 'flex-end' },
 });

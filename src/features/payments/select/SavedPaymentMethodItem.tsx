@@ -127,7 +127,7 @@ const styles = createStyles({
   line: { alignItems: 'center' },
   expiring: { color: '$textColorError' },
   note: { marginTop: '$unit / 2', color: '$textColorSecondary' },
-  // Lies over the row, not inside its button: HTML allows no button inside a button.
+  // The delete button lies over the row, because HTML allows no button inside another button.
   delete: { position: 'absolute', right: '$containerPadding' },
   disabledText: { color: '$textColorSecondary' },
 });

@@ -25,22 +25,26 @@ const idsOf = (changed: Partial<typeof offer>) =>
 test.each([
   ['saved cards follow the first method', {}, ['credit', 'one', 'two', 'paypal']],
   [
-    'whichever that is on this phone',
+    'saved cards follow the first method that this phone supports',
     { paymentMethods: [method('applePay'), method('paypal'), method('credit')] },
     ['paypal', 'one', 'two', 'credit'],
   ],
   [
-    'Apple Pay where the phone has it',
+    'Apple Pay is listed if the phone supports it',
     { paymentMethods: [method('applePay'), method('klarna')], isApplePaySupported: true },
     ['applePay', 'one', 'two', 'klarna'],
   ],
-  ['no card that can not be used', { isCardSavingAvailable: false }, ['credit', 'paypal']],
-  ['cards alone', { paymentMethods: [] }, ['one', 'two']],
+  [
+    'saved cards are hidden if they can’t be used',
+    { isCardSavingAvailable: false },
+    ['credit', 'paypal'],
+  ],
+  ['saved cards are listed even without payment methods', { paymentMethods: [] }, ['one', 'two']],
 ])('%s', (_, changed, ids) => {
   expect(idsOf(changed)).toEqual(ids);
 });
 
-test('a row shows the brands, and of a saved card no more than its last digits', () => {
+test('new cards are listed with their brands, saved cards with their last digits', () => {
   expect(listPaymentOptions(offer).slice(0, 2)).toEqual([
     { type: 'credit', id: 'credit', brands: 'visa · mastercard' },
     {

@@ -13,12 +13,15 @@ const cards = async () => (await shop.customer('mina@korvel.example')).cards.map
 test.each([
   { lost: 'done, without an answer', answer: { done: true, noAnswer: true } },
   {
-    lost: 'done, in too long a time',
+    lost: 'done, but reported as timed out',
     answer: { done: true, refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } },
   },
-  { lost: 'done, and empty', answer: { done: true, data: { deleteSavedCard: null } } },
   {
-    lost: 'refused, because it is done',
+    lost: 'done, but answered without a result',
+    answer: { done: true, data: { deleteSavedCard: null } },
+  },
+  {
+    lost: 'refused, because the card is already deleted',
     answer: { done: true, refusal: { message: 'Card not found', errorType: 'NotFound' } },
   },
   {
@@ -26,7 +29,11 @@ test.each([
     answer: { status: 504 },
     message: 'Something went wrong. Try again.',
   },
-  { lost: 'not reached', answer: { noAnswer: true }, message: 'No Internet connection.' },
+  {
+    lost: 'lost before it reaches the shop',
+    answer: { noAnswer: true },
+    message: 'No Internet connection.',
+  },
 ])('a deletion that is $lost', async ({ answer, message }) => {
   const { result, unmount } = renderHook(
     () => ({ ...useDeleteSavedCardV2(), notifications: useNotification().notifications }),

@@ -13,8 +13,8 @@ import { useCheckout } from '../../checkout/checkout';
 import { lastDigitsDisplay } from '../paymentDisplay';
 
 /**
- * Checks whether the card has been deleted. Waits for a moment first, because the shop still lists a card
- * right after its deletion.
+ * Checks whether the card has been deleted. The shop still lists a deleted card for a moment, so this waits
+ * first.
  */
 const isGone = async (customerId: number, savedCardId: string) => {
   await new Promise((resolve) => setTimeout(resolve, timings.time100));
@@ -29,7 +29,9 @@ const isGone = async (customerId: number, savedCardId: string) => {
   return cards.every(({ id }) => id !== savedCardId);
 };
 
-/** Removes the card from Apollo's cache. If the order used this card, it then selects another one. */
+/**
+ * Removes the card from Apollo's cache. If the order used the card, the checkout then selects another one.
+ */
 const takeFromLists = (savedCardId: string) =>
   getClients().appSyncClient?.cache.evict({ id: `SavedCard:${savedCardId}` });
 

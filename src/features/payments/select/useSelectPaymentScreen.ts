@@ -29,7 +29,7 @@ export const useSelectPaymentScreen = () => {
   const { addNotification } = useNotification();
   const { deleteSavedCard, isLoading: isDeleting } = useDeleteSavedCardV2();
   usePaymentToasts();
-  // A refetch keeps the rows of the open list, so "Loading" appears only if it takes long.
+  // The list stays visible during a refetch, so "Loading" appears only if the refetch takes long.
   const isReadingLong = useDelayedLoading(
     checkout.loadingPaymentMethods || checkout.loadingSavedCards,
   );

@@ -2,7 +2,7 @@ import { parseUrl } from '../paymentPages';
 
 /** Recognises the URL with which a payment page sends the customer back to the app. */
 export type ReturnUrlMatcher<Answer> = {
-  /** Only URLs of these hosts and their subdomains are accepted: any page could fake an answer. */
+  /** Only URLs of these hosts and their subdomains are accepted, because other pages could fake an answer. */
   hosts: readonly string[];
   /** Returns `undefined` if this isn't the return URL. */
   read: (address: URL) => Answer | undefined;

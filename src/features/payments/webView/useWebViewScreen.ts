@@ -59,7 +59,7 @@ export const useWebViewScreen = () => {
   usePaymentEvents(cancelMessage !== undefined, close, setReplacement);
 
   const leave = () => {
-    // The payment may have ended by itself. While the screen closes, its buttons can still be pressed.
+    // After the payment, the buttons can still be pressed while the screen closes.
     if (!isOpen()) return;
     onCancel?.();
     close();
@@ -119,7 +119,7 @@ export const useWebViewScreen = () => {
   return {
     source,
     view,
-    /** The web view's key: on Android, `reload` doesn't send a form again, but a new web view does. */
+    /** The web view's key. It changes to send a form again, because `reload` doesn't do that on Android. */
     attempt,
     title: params.title,
     backLabel: backButton?.label ?? t(cancelMessage ? 'header.cancel' : 'header.done'),
