@@ -24,7 +24,8 @@ import { Contexts } from './Contexts';
 import { buildMonitoringConfiguration } from './monitoringConfiguration';
 import { useFollowDeviceLanguage } from './useFollowDeviceLanguage';
 import { useStartUpTelemetry } from './useStartUpTelemetry';
-// These modules listen from the start: a link or notification may come before any component reads it.
+// Imported for their listeners, which keep the links and notifications that arrive before a component reads
+// them.
 import '../features/onboarding/pushModule';
 import '../navigation/links/incomingLinks';
 import '../platform/paymentRedirects';

@@ -25,7 +25,7 @@ const App = ({ children }: PropsWithChildren) => (
   </StorageProvider>
 );
 
-/** The values of all providers that show toasts, or that read such a provider. */
+/** The values of the providers that must not change when a toast is shown. */
 const useProviderValues = () =>
   new Map<string, object>([
     ['customer', useCustomer()],
@@ -45,7 +45,7 @@ test('a toast changes no holder but its own, or every screen would be drawn agai
       wrapper: App,
     },
   );
-  // A new bag gets a token, which triggers a second request: that one must have ended, too.
+  // A new bag gets a token, and is then fetched a second time. Wait for that request, too.
   await waitFor(() =>
     expect(result.current?.providers.get('cart')).toMatchObject({
       cart: { token: expect.any(String) },

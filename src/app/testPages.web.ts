@@ -9,7 +9,7 @@ const openComponentsPage = async (rootTag: HTMLElement | null) => {
   splashModule.hideSplash();
 };
 
-/** Opens the page of all components instead of the app if the URL's path asks for it. */
+/** If the URL's path is "/@components", opens the page of all components instead of the app. */
 export const openTestPage = (address: string, rootTag: HTMLElement | null): boolean => {
   if (address !== '/@components') {
     return false;

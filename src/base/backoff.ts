@@ -10,7 +10,7 @@ export const createBackoff = (firstWait = 1000) => {
   let endWait = () => {};
 
   return {
-    /** Calls `attempt` once, after the next pause. Replaces a call that is still waiting. */
+    /** Calls `attempt` after the next pause. Replaces an earlier call that is still waiting. */
     retry(attempt: () => void) {
       endWait();
       const go = () => {
@@ -20,8 +20,8 @@ export const createBackoff = (firstWait = 1000) => {
       let timer = setTimeout(go, wait);
       const goSoon = () => {
         clearTimeout(timer);
-        // Not called directly: an attempt that fails at once would subscribe again while listeners are being
-        // notified.
+        // Delayed, because an attempt that fails at once calls `retry` again. That would add listeners while
+        // the listeners are being called.
         timer = setTimeout(go);
       };
       const subscriptions = [

@@ -3,8 +3,8 @@ import { withTimeout } from './withTimeout';
 const TIMEOUT = 1000;
 
 /**
- * The returned function rejects if a promise takes longer than a second. After one such timeout it rejects at
- * once, until an answer has arrived.
+ * The returned function waits a second for a promise, then rejects. After such a timeout it doesn't wait at
+ * all, until one of the promises has settled.
  */
 export function createFailFastTimeout(subject: string) {
   let isSlow = false;

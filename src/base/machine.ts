@@ -20,7 +20,7 @@ export function createMachine<State, Event, Effect>(
   return {
     state: () => state,
     subscribe,
-    /** Tells subscribers about changes outside the state. */
+    /** Calls the subscribers without an event, after a change outside the state. */
     notify,
 
     dispatch(event: Event) {

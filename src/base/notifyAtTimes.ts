@@ -8,7 +8,8 @@ import { clock } from '../platform/clock';
 const LONGEST_WAIT = 60_000;
 
 /**
- * Calls `notify` when one of the `moments` has passed. It is also called in between, at least once a minute.
+ * Calls `notify` after each of the `moments`. Also calls it at least once a minute, and when the app comes to
+ * the front.
  */
 export const notifyAtTimes = (moments: readonly number[], notify: () => void): (() => void) => {
   let timer: ReturnType<typeof setTimeout> | undefined;

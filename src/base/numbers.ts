@@ -11,7 +11,7 @@ export const padDoubleDigit = (value = 0): string => padTo(3, value);
 export const getNumberFromString = (text?: string | null): number =>
   Number(/[+-]?\d+(\.\d+)?/.exec(text ?? '')?.[0] ?? NaN);
 
-/** The nudge corrects numbers that are stored as slightly less than they should be, such as 1.005. */
+/** `nudge` corrects numbers that are stored slightly too low, such as 1.005. */
 export const precisionRound = (value: number, precision = 5): number => {
   const factor = 10 ** precision;
   const nudge = precision >= 0 ? 0.01 / factor : 0;

@@ -28,8 +28,8 @@ export type ToastNotification = {
   dismissTimeout?: number;
   positionStyles?: PositionStyles;
   /**
-   * For a message that stays true, such as a lost connection. Other toasts report the result of an action,
-   * and the next action dismisses them.
+   * Keeps the toast when the customer starts something new. For a message that stays true, such as a lost
+   * connection.
    */
   isNotice?: boolean;
   /** Shown before all other toasts of its channel, even older ones. */

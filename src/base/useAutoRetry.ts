@@ -28,7 +28,7 @@ const createRepeater = (ask: () => Promise<unknown>) => {
   };
 
   return {
-    /** A refetch may clear `error` before it has succeeded, so changes during a refetch are ignored. */
+    /** Ignores changes during a refetch, which may clear `error` before it has succeeded. */
     follow(hasFailed: boolean) {
       if (hasFailed && step === 'resting') go('waiting');
       if (!hasFailed && step === 'waiting') go('resting');
@@ -43,8 +43,8 @@ const createRepeater = (ask: () => Promise<unknown>) => {
 };
 
 /**
- * Retries a failed query with backoff, and at once when the connection returns, the app comes to the front or
- * the session was renewed. For data that the whole app needs, such as the sale dates or the bag.
+ * Retries a failed query after longer and longer pauses. A pause ends early if the connection returns, the
+ * app comes to the front or the session is renewed. For data that the whole app needs, such as the bag.
  */
 export const useAutoRetry = ({ error, refetch }: Query): void => {
   const hasFailed = Boolean(error);

@@ -22,7 +22,7 @@ export const useConnection = (): boolean | undefined => {
   return isConnected;
 };
 
-/** Calls `act` once the phone is known to be online, and each time that the connection returns. */
+/** Calls `act` as soon as the phone is known to be online, and each time the connection returns. */
 export const useWhenConnected = (isConnected: boolean | undefined, act: () => void): void => {
   const handleConnection = useEffectEvent(act);
   useEffect(() => {

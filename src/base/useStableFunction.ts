@@ -1,6 +1,6 @@
 import { useLatestRef } from './useLatestRef';
 
-/** Returns the same function at every render; it calls the newest version. For effects and list rows. */
+/** Returns a function that is the same at every render, and calls `newest`. For effects and list rows. */
 export const useStableFunction = <Values extends unknown[], Result>(
   newest: (...values: Values) => Result,
 ): ((...values: Values) => Result) => {

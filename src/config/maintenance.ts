@@ -24,7 +24,8 @@ export function useMaintenance() {
   const [isMaintenanceActive, setIsMaintenanceActive] = useState(isAnnounced);
   const [isFlagRead, setIsFlagRead] = useState(areFlagsDelivered);
 
-  // `isMaintenanceActive` is kept in state: a new Apollo client has an empty cache, but maintenance goes on.
+  // Maintenance goes on when a new Apollo client starts with an empty cache. So `isMaintenanceActive` is kept
+  // in state.
   const reportedByServer = data && data.getMaintenanceStatus?.status === true;
   if (areFlagsDelivered && !isFlagRead) {
     setIsFlagRead(true);

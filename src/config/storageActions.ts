@@ -6,7 +6,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 
 type StorageAction = {
   title: string;
-  /** Most actions change only stored values, which the running app reads at its next start. */
+  /** Most actions change only stored values. The app reads them at its next start. */
   run: () => Promise<void>;
   /** Shown in a toast afterwards, unless the action failed. */
   message: string;

@@ -12,7 +12,7 @@ const customer = (email: string) => ({
   },
 });
 
-/** Queries are answered by `answer`, mutations when the test sends a value through `change`. */
+/** Answers queries with `answer`. A mutation gets its result when the test emits one through `change`. */
 function connect(answer: (customerId: number) => object, change = new Subject<object>()) {
   const asked: number[] = [];
   const link = new ApolloLink(({ variables, operationType }) => {

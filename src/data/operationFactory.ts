@@ -21,7 +21,7 @@ import { createListeners } from '../base/listeners';
 import { retainResult, type RetainedResult } from './retainedResult';
 
 type Callbacks<Data> = {
-  /** Called with each result, also with a cached one and after a refetch. */
+  /** Called with each result, including cached and refetched ones. */
   onCompleted?: (data: Data) => void;
   onError?: (error: ErrorLike) => void;
 };
@@ -60,7 +60,7 @@ function createEndpoint() {
     get client() {
       return current.client;
     },
-    /** Open queries keep their data until the new client has fetched it, too. */
+    /** Open queries keep their data until the new client has fetched it again. */
     set client(client) {
       if (client !== current.client) change({ ...current, client });
     },
@@ -73,7 +73,7 @@ function createEndpoint() {
       change({ ...current, client: build(), refreshCount: current.refreshCount + 1 }),
     /**
      * Removes all data of the earlier customer, from the cache and from open screens. Call this at each
-     * change of customer, even if new flags may follow.
+     * change of customer: a new client alone would leave the data on open screens.
      */
     resetForNewCustomer: () =>
       change({
@@ -169,7 +169,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   endpoint: OperationDefaults,
 ) {
-  /** `data` is kept while the same query is fetched again, even beside the `error` of the last attempt. */
+  /** Keeps `data` while the same query is fetched again, even if the last attempt has failed. */
   return function useOperation(...[options]: QueryArguments<Data, Variables>) {
     const { client, cacheGeneration, refreshCount } = useEndpoint(endpoint);
     const { onCompleted, onError, ...given } = options ?? ({} as QueryOptions<Data, Variables>);
@@ -180,7 +180,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
     const { previousData: _, ...result } = useAnyQuery(document, {
       client,
       ...given,
-      // Otherwise Apollo wouldn't report a result without changes, or a retry after an error.
+      // Otherwise Apollo wouldn't report a refetch that returns the same result, or a retry after an error.
       notifyOnNetworkStatusChange: showsRefetches || active || !held,
     });
     useQueryCallbacks(
@@ -221,8 +221,8 @@ export function createLazyQuery<Data, Variables extends OperationVariables>(
 }
 
 /**
- * Rejects if the mutation fails, even with `onError`. If the client was replaced meanwhile, the new one
- * refetches: its data may be from before the mutation.
+ * The returned function rejects if the mutation fails, even with `onError`. If the client is replaced during
+ * a mutation, the new client refetches the open queries: their data may be from before the mutation.
  */
 export function createMutation<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,

@@ -4,8 +4,8 @@ import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apoll
 type PrefetchPolicy = 'cache-first' | 'cache-and-network' | 'no-cache';
 
 /**
- * Prefetches a screen's query while the screen is being rendered. The screen's own query finds the answer in
- * the cache or joins the request, so both must take their variables from the same function.
+ * Fetches a screen's data while the screen is being rendered. The screen's own query uses this answer, or
+ * joins the running request. Both need the same variables, so take them from the same function.
  */
 export function prefetchQuery<Data, Variables extends OperationVariables>(
   { client }: { readonly client: ApolloClient | undefined },
@@ -17,10 +17,11 @@ export function prefetchQuery<Data, Variables extends OperationVariables>(
     ?.query<Data, OperationVariables>({
       query,
       variables,
-      // `prefetchLink` hands the answer to a screen that always fetches. A copy in the cache would delay the
-      // render.
+      // A screen that always fetches gets the answer from `prefetchLink`. Writing the answer into the cache,
+      // too, would delay the render.
       fetchPolicy: fetchPolicy === 'cache-first' ? fetchPolicy : 'no-cache',
-      // `prefetchLink` shares the request, not Apollo's deduplication, so that a failure is shared, too.
+      // Apollo's deduplication is off, because it wouldn't share a failure with the screen. `prefetchLink`
+      // does.
       context: { isPrefetch: true, isScreenQuery: true, queryDeduplication: false },
     })
     // The screen shows the error.

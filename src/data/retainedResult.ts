@@ -10,7 +10,10 @@ type Answer<Data> = {
   cacheGeneration: number;
   /** Goes up when all earlier results are outdated. */
   refreshCount: number;
-  /** Whether the query reads only the cache. Data that is removed there must disappear. */
+  /**
+   * Whether the query reads only the cache. If so, data that is removed from the cache must also disappear
+   * from the screen.
+   */
   isOfCache: boolean;
 };
 

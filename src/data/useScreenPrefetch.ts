@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 /**
- * For a screen's `ScreenPrefetch` component. If `prefetch` returns a function, it is called after the screen
- * has taken over the request, or was closed.
+ * Calls `prefetch` while the screen is still being rendered. Use it in the screen's `ScreenPrefetch`
+ * component. If `prefetch` returns a function, that is called after the screen has taken over the request, or
+ * was closed.
  */
 export const useScreenPrefetch = (prefetch: () => void | (() => void)): void => {
   const end = useRef<() => void>(undefined);

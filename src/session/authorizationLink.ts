@@ -35,7 +35,7 @@ const hasSessionError = ({ errors = [] }: ApolloLink.Result) => errors.some(isSe
 const tokenOf = (operation: ApolloLink.Operation): string | null =>
   operation.getContext().headers?.token ?? null;
 
-/** Whether the operation needs a login: it then has a required `customerId`. */
+/** Whether the operation needs a login. All these operations have a required `customerId`. */
 const requiresLogin = ({ query }: ApolloLink.Operation) =>
   query.definitions.some(
     (definition) =>

@@ -7,10 +7,7 @@ import { isSessionError, serverErrorsOf } from '../data/errors/serverErrors';
 /** Queries that need a login. There are two, because the server may forbid one of them for another reason. */
 const questions = [GetCustomerDocument, GetSavedCardsDocument];
 
-/**
- * Sends both queries, and returns whether the server has refused both. The authorization link reports a
- * successful one to the session. A lost connection says nothing about the token.
- */
+/** Whether the server refuses both queries. A lost connection doesn't count as a refusal. */
 export async function isTokenRefused(): Promise<boolean> {
   const customerId = await readStoredKeyWithTimeout(ELocalStorageKey.CUSTOMER_ID);
   const { appSyncClient } = getClients();

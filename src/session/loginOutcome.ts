@@ -10,7 +10,7 @@ export type LoginOutcome =
   /** The server wasn't reached, or didn't check the e-mail and password. They may still be right. */
   | { kind: 'unanswered'; error: unknown };
 
-/** Tells a successful login from a refused one and from one without a clear answer. Never rejects. */
+/** Whether a login was successful, was refused or got no clear answer. Never rejects. */
 export async function loginOutcome(answer: Promise<LoginAnswer>): Promise<LoginOutcome> {
   try {
     const token = (await answer).data?.doLogin?.token;

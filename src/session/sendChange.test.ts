@@ -77,7 +77,7 @@ test('a change that could not be looked up is not sent again before it was', asy
   await expect(bag.add({ isDone: true })).rejects.toBe(lostConnection);
   expect(bag.sent).toEqual(['change', 'question', 'question']);
 
-  // The customer sees the item by now, but `lookUp` must still compare with the bag at the first press.
+  // The screen now shows the item. But `lookUp` must still compare with the bag before the first press.
   bag.isReachable = true;
   bag.show();
   expect(await bag.add({ isDone: true })).toBe('1 found');

@@ -5,8 +5,8 @@ import { session } from './session';
 export const hasSessionError = (failure: unknown) => serverErrorsOf(failure).some(isSessionError);
 
 /**
- * If only the session had expired, the server has done nothing. Then this waits for the silent login and
- * sends again.
+ * If the server refuses the mutation because the session has expired, waits for the silent login and sends
+ * the mutation again.
  */
 async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Answer> {
   const token = session.currentToken();
@@ -23,13 +23,14 @@ type LookUpOptions<Answer> = {
   /** Identifies the mutation, such as "add 1234 to the bag". */
   name: string;
   /**
-   * Checks on the server whether the mutation was done, by comparing with what the customer saw at the press.
-   * Resolves to the result if it was done, else to undefined. Rejects if the server can't be reached.
+   * Checks on the server whether the mutation was done. Compares with what the screen showed when the
+   * customer pressed. Resolves to the result, or to undefined if the mutation wasn't done. Rejects if the
+   * server can't be reached.
    */
   lookUp: () => Promise<Answer | undefined>;
   /**
    * Calls `lookUp` after a refusal, too. For mutations that work only once, such as a deletion: the server
-   * also refuses them if an earlier attempt, or the customer on another device, has already done them.
+   * refuses them if they were already done, by an earlier attempt or on another device.
    */
   lookUpRefusals?: boolean;
 };
@@ -40,14 +41,14 @@ type Change<Answer> = {
 } & (LookUpOptions<Answer> | { [Member in keyof LookUpOptions<Answer>]?: never });
 
 /**
- * The `lookUp` of each mutation whose outcome is still unknown. The next attempt must use this one, because
- * it compares with the state before the mutation.
+ * The `lookUp` of each mutation whose outcome is still unknown. The next attempt calls this one first,
+ * because it compares with the state before the mutation.
  */
 const pendingLookUps = new Map<string, () => Promise<unknown>>();
 
 /**
- * Sends a mutation. If its outcome is unknown, such as after a timeout, `lookUp` finds out first: so after a
- * failure the customer may safely try again. If `lookUp` fails too, the next attempt begins with it.
+ * Sends a mutation. If the outcome is unknown, such as after a timeout, `lookUp` checks it, so that a second
+ * attempt doesn't do the mutation twice. If `lookUp` fails, too, the next attempt begins with it.
  */
 export async function sendChange<Answer>({
   send,

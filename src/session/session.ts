@@ -48,8 +48,8 @@ function createSession() {
     run,
   );
   subscribe(() => {
-    // The backoff isn't reset soon after a renewal: if the new token is refused, that counts as another
-    // failure.
+    // Soon after a renewal, the backoff isn't reset yet. If the server refuses the new token, too, the next
+    // pause is longer.
     if (!state().renewal && !isJustRenewed(state().tokenStatus, clock.now())) backoff.reset();
   });
 
@@ -80,7 +80,8 @@ function createSession() {
         break;
       case 'clearCustomer':
         forgetCustomer();
-        // First the native shell must forget the customer, or it would build the home page for them again.
+        // The native shell must forget the customer first. Otherwise, it would build the home page for that
+        // customer again.
         void ignoreErrors(() => QuentaModule.updateIdentity()).then(() =>
           QuentaModule.refreshHomePage(),
         );

@@ -20,13 +20,13 @@ type Renewal = {
   isTokenExpired: boolean;
   /** Whether the first screen waits for this renewal. */
   blocksFirstScreen: boolean;
-  /** If the server accepts the token after this time, the token is still valid. */
+  /** If the server has accepted the token since this time, the token is still valid. */
   refusedRequestSentAt: number;
   /** A silent login isn't possible. The session is over, unless the server still accepts the token. */
   isHopeless?: boolean;
 };
 
-/** The progress of the session's check when the app starts. */
+/** The steps of checking the stored session when the app starts. */
 export enum ERenewalStatus {
   /** The app is shown. */
   DONE,
@@ -173,7 +173,7 @@ function attempt(
   };
 }
 
-/** The server hasn't refused the e-mail and password, so the token, the credentials and the bag are kept. */
+/** It isn't certain that the session is over, so the customer stays logged in until the next attempt. */
 const renewLater = (state: SessionState, reason: Reason): Step =>
   attempt(state, 'renewLater', { ...reason, blocksFirstScreen: false });
 
@@ -181,7 +181,8 @@ function takeStoredToken(state: SessionState, event: EventOf<'tokenRead'>, now: 
   const isLate = state.hasStarted;
   const known = { ...state, hasStarted: true, isTokenKnown: true, token: event.token || null };
   const { state: next, effects } = judgeStoredToken(known, event, isLate, now);
-  // Earlier requests were sent without the token, so the server has refused them or answered as for a guest.
+  // The token was read late, so earlier requests were sent without it. After `announceRenewal`, they are sent
+  // again.
   const isMissed = isLate && next.token !== null && !next.renewal?.isTokenExpired;
   return { state: next, effects: isMissed ? [...effects, { type: 'announceRenewal' }] : effects };
 }

@@ -1,6 +1,8 @@
 /** What the server's responses say about the current token. */
 export type TokenStatus = {
-  /** The time of the silent login that has returned this token. Null if the customer has logged in. */
+  /**
+   * The time of the silent login that has returned this token. Null if the token comes from any other login.
+   */
   renewedAt: number | null;
   /** The time of the last successful request that needs a login. */
   answeredAt: number | null;
@@ -10,7 +12,7 @@ export type TokenStatus = {
   refusedWithPreviousToken: readonly string[];
 };
 
-/** In milliseconds. Another renewal so soon after the last one has to wait, longer each time. */
+/** In milliseconds. If the last renewal is more recent than this, the next one waits for the backoff. */
 const RENEWAL_COOLDOWN = 60_000;
 
 export const unknownTokenStatus: TokenStatus = {
@@ -25,8 +27,8 @@ export const isAnsweredSince = ({ answeredAt }: TokenStatus, moment: number): bo
   answeredAt !== null && answeredAt >= moment;
 
 /**
- * The status of a token from a silent login. `refusedRequestSentAt` is the time of the request that was refused with
- * the old token.
+ * The status of a token from a silent login. `refusedRequestSentAt` is the time of the request that was
+ * refused with the old token.
  */
 export const renewedTokenStatus = (
   before: TokenStatus,
@@ -34,8 +36,8 @@ export const renewedTokenStatus = (
   now: number,
 ): TokenStatus => ({
   renewedAt: now,
-  // If the old token was still valid, requests were refused for another reason. The same holds for the new
-  // token.
+  // If the server still accepted the old token, it refused the request for another reason. So the new token
+  // counts as accepted, too.
   answeredAt: isAnsweredSince(before, refusedRequestSentAt) ? now : null,
   refused: [],
   refusedWithPreviousToken: before.refused,
@@ -50,7 +52,7 @@ export const addAcceptedRequest = (
   now: number,
 ): TokenStatus => ({
   ...tokenStatus,
-  // For requests that guests may send, too, the server doesn't check the token.
+  // The server doesn't check the token of requests that guests may send, too.
   answeredAt: requiresLogin ? now : tokenStatus.answeredAt,
   refused: without(tokenStatus.refused, request),
   refusedWithPreviousToken: without(tokenStatus.refusedWithPreviousToken, request),
@@ -60,8 +62,8 @@ export const isJustRenewed = ({ renewedAt }: TokenStatus, now: number): boolean 
   renewedAt !== null && now - renewedAt < RENEWAL_COOLDOWN;
 
 /**
- * Other requests succeed, and the refused ones were also refused with the previous token. So another login
- * wouldn't help.
+ * Whether another login wouldn't help: other requests succeed, and the refused ones were also refused with
+ * the previous token.
  */
 export const isRefusalUnrelatedToToken = (tokenStatus: TokenStatus): boolean =>
   tokenStatus.answeredAt !== null &&

@@ -2,7 +2,7 @@ import { maskForMonitoring, maskValues } from './masking';
 import { toRecord, type UnknownRecord } from './unknownRecord';
 
 function ownFields(error: unknown): UnknownRecord {
-  // The spread leaves out an `Error`'s name and message, because `errorTitle` already has them.
+  // An `Error`'s name and message aren't copied here: `errorTitle` has them.
   return typeof error === 'object' && error !== null ? toRecord(maskValues({ ...error })) : {};
 }
 
@@ -38,7 +38,7 @@ export function errorForLog(error: unknown): UnknownRecord {
   try {
     fields = ownFields(error);
   } catch {
-    // Unreadable fields are left out. The text below still describes the error.
+    // The error's fields can't be read. `error_string` still describes the error.
   }
   return { ...fields, error_string: errorToText(error) };
 }

@@ -97,7 +97,7 @@ test('an answer that quotes its request is logged without the quoted values', ()
   expect(maskResponse(answer, request)).toEqual({
     message: `${hidden} in Oslo is no address of ${hidden}`,
   });
-  // Later logs hide the quoted values, too.
+  // Later logs hide the values of the request, too.
   expect(errorToText(new Error('ANNA was refused'))).toBe(`Error: ${hidden} was refused: {}`);
 });
 

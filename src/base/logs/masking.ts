@@ -2,7 +2,7 @@ import { requestFieldSensitivity, type Sensitivity } from './requestFieldSensiti
 
 const MASK = '~~~~~';
 
-/** Fields that aren't part of a request, but of a response or of the phone's data. */
+/** Sensitive fields that aren't in any request, only in responses or in the phone's data. */
 const otherFields: Readonly<Record<string, Sensitivity>> = {
   clientSecret: 'secret',
   companyName: 'personal',
@@ -20,13 +20,13 @@ const secretKeys = namesOf('secret');
 type MaskingRules = {
   values: ReadonlySet<string>;
   records: ReadonlySet<string>;
-  /** Applied to texts that aren't masked as a whole. */
+  /** Masks parts of a text, if its field is neither in `values` nor in `records`. */
   text?: (text: string) => string;
 };
 
 const lowerCased = (names: readonly string[]) => new Set(names.map((name) => name.toLowerCase()));
 
-/** Matches a character of a URL, also if it is encoded once or several times: "=", "%3D", "%253D" … */
+/** Matches a character of a URL, plain or encoded, even if it is encoded repeatedly: "=", "%3D", "%253D" … */
 const mark = (plain: string, ...codes: readonly string[]) =>
   `(?:${plain}|%(?:25)*(?:${codes.join('|')}))`;
 
@@ -36,7 +36,7 @@ const QUERY = mark('[?#]', '3f', '23');
 const PARAMETER = mark('[?&#]', '3f', '26', '23');
 const EQUALS = mark('=', '3d');
 
-/** Encoded letters, digits and "-._~", which mean the same in a URL as the plain characters. */
+/** Matches letters, digits and "-._~" that are encoded, although URLs don't require it. */
 const PLAIN_CODE = /%(?:25)*(2[de]|3\d|[46][1-9a-f]|[57][\da]|5f|7e)/gi;
 const withPlainLetters = (text: string) =>
   text.replace(PLAIN_CODE, (_, code: string) => String.fromCharCode(parseInt(code, 16)));
@@ -46,8 +46,7 @@ const EMAIL_ADDRESS = new RegExp(
   'gi',
 );
 
-// A JSON Web Token, such as the session's: with it, anyone could act as the customer. A JSON object in Base64
-// begins with "eyJ".
+// Matches a JSON Web Token, such as the session's. It begins with "eyJ", which is '{"' in Base64.
 const SESSION_TOKEN = /eyJ[\w-]{5,}(?:\.[\w-]*){1,2}/g;
 
 // The query of a URL that leads back to the app after a payment.
@@ -56,8 +55,7 @@ const PAYMENT_RETURN = new RegExp(
   'gi',
 );
 
-// The token in a password-reset link: with it, anyone could set a new password. The app accepts one in the
-// URL of any account page.
+// Matches the token in a password-reset link. The app accepts such a token in the URL of any account page.
 const RESET_TOKEN = new RegExp(
   `((?:(?:account|compte)${SLASH}[\\w-]+|reset-password|reinitialiser-mot-de-passe)${SLASH})[^\\s"?&#]+`,
   'gi',
@@ -68,7 +66,7 @@ const SECRET_PARAMETER = new RegExp(
   `(${PARAMETER}[\\w-]*${SECRET_NAMES}${EQUALS})[^\\s"&#]+`,
   'gi',
 );
-// The same secrets in JSON, because servers quote requests that they don't understand.
+// Matches the same secrets in JSON, because a server's error may quote the request.
 const SECRET_MEMBER = new RegExp(`(${SECRET_NAMES}\\\\*"?\\s*:\\s*\\\\*")[^"\\\\]+`, 'gi');
 
 /** Masks e-mail addresses, tokens and payment data in a text or a URL. */
@@ -78,7 +76,7 @@ export const maskText = (text: string) =>
     withPlainLetters(text).replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK),
   );
 
-/** Matches the personal data that the server's last error may have quoted, see `maskResponse`. */
+/** Matches personal data that the server's last error may have quoted. Set by `maskResponse`. */
 let quotes: RegExp | undefined;
 
 /** Like `maskText`, but also masks personal data that the server's last error may have quoted. */
@@ -117,7 +115,7 @@ function maskedCopy(root: unknown, rules: MaskingRules): unknown {
       if (value instanceof Date) return String(value.toJSON());
       return typeof value === 'string' && rules.text ? rules.text(value) : value;
     }
-    // The native side can't receive a circular reference: copying it would never end.
+    // Without this check, copying a circular reference would never end.
     if (open.has(value)) return '[circular]';
     if (!finished.has(value)) {
       open.add(value);
@@ -154,8 +152,8 @@ function hiddenValues(value: unknown, isHidden = false): string[] {
 }
 
 /**
- * Masks a server's response. Its messages may quote personal data from `known`, which is masked here and in
- * later logs.
+ * Masks a server's response, including personal data from `known` that its messages may quote. Later logs
+ * hide this data, too.
  */
 export function maskResponse(answer: unknown, known: unknown): unknown {
   const values = [...new Set(hiddenValues(known))]

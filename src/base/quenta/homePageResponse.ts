@@ -21,7 +21,9 @@ const parsing = {
   action: ELogsAction.HomePageResponseParsing,
 };
 
-/** The widgets of the home page that the native shell has fetched. Throws the server's errors unchanged. */
+/**
+ * Parses the home page that the native shell has fetched. If the response has errors, throws them as a list.
+ */
 export function parseHomePageResponse(text?: string | null): readonly HomeWidget[] | undefined {
   try {
     const response: HomePageResponse | null = text ? JSON.parse(text) : null;

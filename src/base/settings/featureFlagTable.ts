@@ -88,7 +88,7 @@ export type FeatureFlagValues = {
 
 export type FeatureFlagName = keyof FeatureFlagValues;
 
-/** The values until the native shell delivers the flags. Delivered flags are read in this order. */
+/** The values until the native shell delivers the flags. */
 export const defaultFeatureFlags: FeatureFlagValues = {
   pciHostname: 'cards.korvel.example',
   isOrderHistoryPageDegradedModeEnabled: false,
@@ -172,7 +172,7 @@ export const defaultFeatureFlags: FeatureFlagValues = {
   multivariateMobileCheckoutScreenPromoMessage: {},
 };
 
-/** Flags that have another name in the native shell. In a delivery, only that name counts. */
+/** Flags whose name in the native shell differs from the app's. */
 const bridgeNames: { readonly [Name in FeatureFlagName]?: string } = {
   isLoyaltyProfileEnabled: 'isMobileLoyaltyProfileMessageEnabled',
   isLoyaltyPointsActivitiesEnabled: 'isMobileLoyaltyPointsActivityEnabled',

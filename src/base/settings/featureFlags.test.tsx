@@ -11,7 +11,7 @@ const show = async () => {
   await act(async () => {});
   return shown;
 };
-/** The native shell announces new flags, and delivers these. */
+/** Makes the native shell announce new flags, and deliver these. */
 const reload = (flags: object) =>
   act(async () => {
     answerNext(operation, flags);

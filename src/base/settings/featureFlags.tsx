@@ -19,8 +19,8 @@ type FeatureFlags = FeatureFlagValues & {
 const { Provider, useContext } = createContext<FeatureFlags>();
 
 /**
- * Returns the same object if no value differs. Flags with a JSON value always differ, because they are parsed
- * again each time: `ApolloClientProvider` relies on that.
+ * Returns `flags` itself if no value has changed. A JSON value counts as changed in each delivery, because
+ * parsing makes a new object. `ApolloClientProvider` relies on that.
  */
 function applyValues(flags: FeatureFlagValues, values: Partial<FeatureFlagValues>) {
   const next = { ...flags, ...values };
@@ -31,7 +31,7 @@ function applyValues(flags: FeatureFlagValues, values: Partial<FeatureFlagValues
 
 function useFeatureFlagState(): FeatureFlags {
   const [flags, setFlags] = useState(defaultFeatureFlags);
-  // One callback for each delivery. It ends the load once the new flags have been rendered.
+  // One callback for each delivery of flags. It is called once these flags have been rendered.
   const [deliveries, setDeliveries] = useState<readonly (() => void)[]>([]);
   const areFlagsDelivered = deliveries.length > 0;
   useEffect(() => deliveries.forEach((endLoad) => endLoad()), [deliveries]);

@@ -3,7 +3,7 @@ const TIMEOUT = { steps: 5, milliseconds: 200 };
 
 let underWay: Promise<unknown> = Promise.resolve();
 
-/** `load` ends when the components have rendered the new flags. */
+/** Makes requests wait until `load` resolves, but not longer than `TIMEOUT`. */
 export const delayRequestsUntil = (load: Promise<void>): void => {
   const end = new Promise<void>((resolve) => {
     let steps = TIMEOUT.steps;
@@ -17,7 +17,8 @@ export const delayRequestsUntil = (load: Promise<void>): void => {
     };
     void load.then(() => {
       clearInterval(timer);
-      // Queries switch to a new Apollo client only after the render that has built it.
+      // Delayed, because queries switch to a new Apollo client only after the render that has built the
+      // client.
       setTimeout(resolve);
     });
   });

@@ -28,10 +28,7 @@ function parseJson(text: unknown): unknown {
   }
 }
 
-/**
- * Removes the members whose type differs from the default's, so that they count as missing. Lists may hold
- * only texts.
- */
+/** Removes members that have another type than in the default value, and list entries that aren't texts. */
 function removeWrongTypes(value: unknown, usual: unknown): unknown {
   if (Array.isArray(value)) return value.filter((entry) => typeof entry === 'string');
   if (!isRecord(value)) return value;

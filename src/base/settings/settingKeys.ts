@@ -3,8 +3,8 @@ export type Setting = {
   /** Used if a build doesn't set the key. Suits the local shop. */
   readonly localDefault: string;
   /**
-   * Set if `localDefault` doesn't suit phones. There, the setting is empty by default, or the build must set
-   * it.
+   * Set if phones can't use `localDefault`. 'empty': the default is an empty text. 'needed': the build must
+   * set the key.
    */
   readonly onPhones?: 'empty' | 'needed';
 };

@@ -9,8 +9,8 @@ export const isSecuredKey = (key: string): boolean =>
   SECURED_KEYS.some((secured) => secured === key);
 
 /**
- * The device's keychain keeps its entries when the app is deleted, the key-value store doesn't. So this mark
- * in the key-value store shows that the token and the credentials belong to the current installation.
+ * Stored in the key-value store once the keychain belongs to this installation. Deleting the app clears the
+ * key-value store, but not the keychain.
  */
 const MARK = 'true';
 
@@ -26,8 +26,8 @@ const inOrder = <Result>(step: () => Promise<Result>): Promise<Result> => {
 const setMark = () => keyValueStore.setItem(ELocalStorageKey.CUSTOMER_TOKEN, MARK);
 
 /**
- * Deletes what an earlier installation has left in the keychain. Moves the token of an earlier app version
- * there, or returns it if that fails.
+ * Deletes what an earlier installation has left in the keychain. Earlier app versions kept the token in the
+ * key-value store: this moves it to the keychain, or returns it if the move fails.
  */
 const settleInstallation = async (): Promise<string | null> => {
   const found = await keyValueStore.getItem(ELocalStorageKey.CUSTOMER_TOKEN);

@@ -186,8 +186,8 @@ describe('a store that fails and then answers', () => {
     /** Passed to the setter after ten seconds. */
     next?: Parameters<ReturnType<typeof useStoredState<typeof COUNTRY>>[1]>[0];
     /**
-     * The value on the screen after ten seconds, and once the store has answered. `holds` is the stored value
-     * then.
+     * The value on the screen: after ten seconds, and after the store has answered. `holds` is the stored
+     * value at the end.
      */
     shown: [meanwhile: string | null, afterwards: string | null];
     holds: string | null;

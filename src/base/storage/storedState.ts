@@ -21,8 +21,8 @@ const parse = <Key extends StoredKey>(key: Key, text: string): StoredValue<Key> 
 };
 
 /**
- * Returns null if the value is missing or unreadable. If the store fails, this waits until it answers. Use it
- * for decisions that can't be corrected later.
+ * Reads a value. Returns null if it is missing or invalid. If the store fails, waits until it works again.
+ * Use this for decisions that can't be corrected later.
  */
 export const readStoredKey = async <Key extends StoredKey>(
   key: Key,
@@ -40,13 +40,13 @@ export const readStoredKey = async <Key extends StoredKey>(
 export const readStoredKeyWithTimeout = <Key extends StoredKey>(key: Key) =>
   withStoreTimeout(readStoredKey(key));
 
-/** Also returns null if the store doesn't answer in time. */
+/** Like `readStoredKey`, but also returns null if the store doesn't answer in time. */
 export const loadStoredKey = async <Key extends StoredKey>(key: Key) =>
   (await readStoredKeyWithTimeout(key)) ?? null;
 
 /**
- * Null removes the key. Resolves after the first try and never rejects: if the store fails, the value is
- * written again later.
+ * Stores a value, or removes the key if the value is null. Resolves after the first attempt, even if that
+ * fails: more attempts follow in the background.
  */
 export const persistStoredKey = <Key extends StoredKey>(
   key: Key,

@@ -10,8 +10,8 @@ import { isSecuredKey, securedStorage } from './securedStorage';
 const FIRST_WAIT = 100;
 
 /**
- * Reads that are still open share this timeout, so that the app opens within ten seconds even if a store
- * hangs. A later read gets at least `MOMENT`.
+ * Counted from the start of the oldest open read, so that the app opens within ten seconds even if a store
+ * hangs. Each read gets at least `MIN_TIMEOUT`.
  */
 const TIMEOUT = 7500;
 const MIN_TIMEOUT = 500;
@@ -76,8 +76,8 @@ export const withStoreTimeout = <Answer>(answer: Promise<Answer>): Promise<Answe
 };
 
 /**
- * Null removes the key. Resolves after the first try and never rejects: if the store fails, the text is
- * written again until that succeeds or a newer text is set.
+ * Stores a text, or removes the key if `text` is null. Resolves after the first attempt, even if that fails:
+ * more attempts follow until one succeeds or a newer text is set.
  */
 export const writeStoredText = async (key: string, text: string | null): Promise<void> => {
   const entry = { text };
@@ -96,7 +96,8 @@ export const writeStoredText = async (key: string, text: string | null): Promise
     }
   };
   unwritten.set(key, entry);
-  // A read that is still open may return the old text, so later readers must not share it.
+  // An open read may still return the old text. So the next call of `readStoredText` starts a read of its
+  // own.
   openReads.delete(key);
   await write();
 };

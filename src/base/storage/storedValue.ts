@@ -3,8 +3,8 @@ export type HydratedValue<Value> = { hydrated: boolean; value: Value | null };
 type Updater<Value> = (current: Value | null) => Value | null;
 
 /**
- * A plain value is stored at once. An updater function needs the stored value: until that can be read, the
- * updater changes only what is shown, and runs again once the store has answered.
+ * Stores a plain value at once. An updater function waits for the stored value. If the store takes too long,
+ * the updater is applied to the shown value first, and to the stored value later.
  */
 export type StoredSetter<Value> = (next: Value | null | Updater<Value>) => void;
 

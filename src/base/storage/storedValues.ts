@@ -22,19 +22,17 @@ export type StartedPayment = {
   customerId: number;
   /** In milliseconds. */
   since: number;
-  /** Whether the customer knows that this payment may have gone through, or needn't know. */
+  /** False while the customer must still be told that this payment may have gone through. */
   isRead: boolean;
   /**
-   * The draft order that was paid for, and the input that it was last created or updated with. Versions
-   * before 2027 stored only its `skus`. Missing once the draft has become an order or the shop doesn't know
-   * it any more: all that remains then is to tell the customer.
+   * The draft order that was paid for, and its last input. Versions before 2027 stored only the `skus`.
+   * Undefined once the draft has become an order or has expired.
    */
   draft?: { id: string; input: DraftOrderInput | { skus: string[]; shippingAddress?: undefined } };
 };
 
 /**
- * Stored by versions before `StartedPayment`: the draft of the last payment, and when the payment was
- * started.
+ * The last payment's draft and start time, as stored by app versions that didn't have `StartedPayment` yet.
  */
 type BegunPayment = { id: string; skus: string[]; customerId: number; at: number };
 

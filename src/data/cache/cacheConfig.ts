@@ -5,17 +5,15 @@ import { mergeAppSyncGetProducts, mergePages, mergeReturnableItems } from './pag
 import { mergeVariants } from './mergeVariants';
 
 const halcyra: TypePolicies = {
-  // Each brand, category or tag carries the number of its products in one listing, so listings must not share
-  // it.
+  // These objects include the number of their products in one listing, so listings must not share them.
   Brand: { keyFields: false, merge: true },
   Category: { keyFields: false, merge: true },
   Tag: { keyFields: false },
-  // The same size may have two names: the maker's, and that of the customer's country. So cached products
-  // don't share it.
+  // The same size can have two names: the maker's, and that of the customer's country. Without a shared cache
+  // record, the names can't replace each other.
   Size: { keyFields: false },
   Product: { fields: { variants: { merge: mergeVariants } } },
-  // Two queries fetch the facets and the fallbacks of a listing. Merged, their results don't replace each
-  // other.
+  // Two queries fetch a listing's metadata: one the facets, one the fallbacks. Merging keeps both.
   ProductConnectionMetadata: { merge: true },
   Query: {
     fields: {
@@ -33,7 +31,7 @@ const halcyra: TypePolicies = {
 const priceKeys = ['formatRegular', 'formatSale'];
 
 const appSync: TypePolicies = {
-  // Each change of a cart makes a new record. `deleteFromApolloCache` removes the old ones.
+  // Each change of a cart creates a new cache record. `deleteFromApolloCache` removes the old ones.
   Cart: {
     keyFields: ['token', 'dateUpdated', 'currency', 'formatFinalTotal', 'items', 'coupon'],
   },
@@ -47,7 +45,7 @@ const appSync: TypePolicies = {
   Brand: { keyFields: ['name'] },
   OrderDetailsItem: { keyFields: ['id', 'itemId', 'sku'] },
   RootCategory: { keyFields: false },
-  // These have the same ids in every language and loyalty programme, but other texts.
+  // The same ids have other texts in each language and loyalty programme.
   LoyaltyLevel: { keyFields: false },
   LoyaltyLink: { keyFields: false },
   OrderLoyaltyPoints: { keyFields: false },

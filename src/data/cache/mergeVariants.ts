@@ -2,8 +2,8 @@ import type { StoreObject } from '@apollo/client';
 import type { FieldMergeFunction } from '@apollo/client/cache';
 
 /**
- * For `styledWithProducts`, only the stock of each size is fetched. Merging keeps the other fields, which the
- * product's own page shows. Without them, two open product pages would refetch in turn for ever.
+ * In `styledWithProducts`, the variants have only their stock. Merging keeps the fields that the product's
+ * own page has fetched. Otherwise, two open product pages would refetch in turn for ever.
  */
 export const mergeVariants: FieldMergeFunction<readonly StoreObject[] | null> = (
   existing,

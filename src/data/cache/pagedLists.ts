@@ -13,7 +13,9 @@ type Arguments = Record<string, unknown> | null;
 /** All pages of a list are cached as one value. A request without a page number starts the list again. */
 const isFirstPage = (args: Arguments) => !args?.page;
 
-/** If a list was started again while a later page was being fetched, that page would leave a gap. */
+/**
+ * False if pages between the list and this page are missing, because the list was started again meanwhile.
+ */
 const continues = ({ meta }: Page, args: Arguments) =>
   meta?.page === undefined || Number(args?.page) <= meta.page + 1;
 
@@ -23,8 +25,8 @@ const append = (existing: Page | undefined, incoming: Page | undefined) => [
 ];
 
 /**
- * Appends a page to a list. If the list has grown at its beginning meanwhile, the page repeats some entries:
- * these are dropped. `identity` is the field that identifies an entry.
+ * Appends a page to a list. Drops entries that the list already has: new entries at the beginning move older
+ * ones to the next page. `identity` is the field that identifies an entry.
  */
 export const mergePages =
   (typeName: string, identity: string): FieldMergeFunction<Page> =>
@@ -34,16 +36,16 @@ export const mergePages =
     if (existing && !(incoming && continues(existing, args))) return existing;
     return {
       __typename: typeName,
-      // The requested page, not the server's number: if that differed, the app would fetch the same page for
-      // ever.
+      // The number of the requested page, not the server's. If they differed, the app would fetch the same
+      // page for ever.
       meta: incoming?.meta && { ...incoming.meta, page: Number(args?.page) },
       collection: keepFirstOfEach(identity, append(existing, incoming), options),
     };
   };
 
 /**
- * Entries are identified by `itemId`, the order line. `id` is the product's, and an order may hold it in
- * several sizes.
+ * `itemId` identifies an order line. `id` is the product's, and an order may contain a product in several
+ * sizes.
  */
 export const mergeReturnableItems: FieldMergeFunction<readonly CachedRecord[]> = (
   existing = [],

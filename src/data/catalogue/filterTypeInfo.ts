@@ -31,8 +31,8 @@ type FilterKind = {
 const keepId = (id: Id) => id;
 
 /**
- * How requests and links use each kind of filter. `filterTabs` has its look and its analytics, and
- * `useGetFilters` the values to choose from.
+ * How requests and links use each kind of filter. See `filterTabs` for its look and analytics, and
+ * `useGetFilters` for the values to choose from.
  */
 export const filterTypeInfo = {
   [EFilterType.BRANDS]: {
@@ -88,8 +88,8 @@ export const filterTypes = Object.values(EFilterType);
 export const linkableFilterTypes = filterTypes.filter((kind) => filterTypeInfo[kind].fromLink);
 
 /**
- * Filters whose values are words in the customer's language, in any letter case. They are invalid in other
- * languages.
+ * Filters whose values are words in the customer's language. These values are invalid in other languages, and
+ * their letter case doesn't matter.
  */
 export const localizedFilterTypes = filterTypes.filter(
   (kind) => filterTypeInfo[kind].hasLocalizedIds,

@@ -37,7 +37,7 @@ export type ProductListingParams = Partial<LinkTexts> & {
   orderBy?: ProductOrderBy;
   isSearching?: boolean;
   nested?: boolean;
-  // The members below come from links, too.
+  // Links can set the members below, too.
   q?: string;
   sort?: { attribute: string; timestamp: number };
   localization?: string;

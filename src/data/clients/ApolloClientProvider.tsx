@@ -18,9 +18,8 @@ const refetchFailedQueries = () => {
 };
 
 /**
- * Builds a new commerce client, with an empty cache, whenever flags are delivered: `retryOperations` is a new
- * list each time, even with the same names. A change of customer brings new flags, so it empties the cache,
- * too.
+ * Builds a new commerce client, with an empty cache, for each delivery of flags. Each delivery has a new
+ * `retryOperations` list, even if the names in it are the same.
  */
 export function ApolloClientProvider({ children }: { children: ReactNode }) {
   const { multivariateMobileRetryOperations: retryOperations } = useFeatureFlag();

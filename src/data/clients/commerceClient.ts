@@ -6,8 +6,8 @@ import { commerceEndpoint } from '../operationFactory';
 import { createCache, createClient } from './createClient';
 
 /**
- * Copies the sale dates into the new cache, because they are the same for every customer. Without them, full
- * prices would show for a moment.
+ * Copies the sale dates into a new cache. Otherwise, full prices would show until the dates are fetched
+ * again. The dates are the same for every customer.
  */
 const withSalesInfo = (cache: ApolloCache) => {
   const query = GetSalesInfoDocument;

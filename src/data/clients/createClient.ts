@@ -13,8 +13,8 @@ import { createPrefetchLink } from '../links/prefetchLink';
 import { timeoutLink } from '../links/timeoutLink';
 
 /**
- * The app has no optimistic responses. Apollo would still read each result twice, with and without them, and
- * keep every product of a long list twice in memory.
+ * Saves memory in long lists. Apollo would keep each result twice, with and without optimistic responses, but
+ * the app has no optimistic responses.
  */
 function readOnce(cache: InMemoryCache): InMemoryCache {
   const diff = cache.diff.bind(cache);
@@ -33,8 +33,7 @@ export const createClient = (cache: ApolloCache, link: ApolloLink) =>
     clientAwareness: { name: `app-${deviceInfo.platform}`, version: deviceInfo.version },
     // Apollo's developer tools need a browser. Phones and tests have none.
     devtools: { enabled: false },
-    // A refetch must not set `loading`, or a list would show its placeholder again. Screens show refetches
-    // themselves.
+    // A refetch must not set `loading`, or a list would show its placeholder again.
     defaultOptions: {
       watchQuery: { notifyOnNetworkStatusChange: false, context: { isScreenQuery: true } },
     },

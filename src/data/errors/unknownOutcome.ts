@@ -9,8 +9,8 @@ import { isSessionError, serverErrorsOf, type ServerError } from './serverErrors
 const REQUEST_TIMEOUT = 408;
 
 /**
- * Error types with which the commerce API refuses a mutation. Any other type, or none, means that a server
- * failed while it handled the request: "Lambda:Unhandled" and "ExecutionTimeout" are timeouts.
+ * Error types that mean that the commerce API has refused a mutation. After any other type, such as the
+ * timeouts "Lambda:Unhandled" and "ExecutionTimeout", the mutation may have taken effect.
  */
 const refusals = new Set<string | undefined>([
   ...Object.values(EErrorTypes),
@@ -31,8 +31,8 @@ refusals.delete(EErrorTypes.POST_AUTH_GET_ORDER_ERROR);
 const isRefusal = (error: ServerError) => refusals.has(error.errorType) || isSessionError(error);
 
 /**
- * Whether the response holds data beside its errors. The mutation was done then, and only a part of the
- * result is missing.
+ * Whether a response with errors also has data. If so, the mutation was done, and only a part of its result
+ * is missing.
  */
 export const hasPartialData = (data: object | null | undefined): boolean =>
   Object.values(data ?? {}).some((field) => field !== null && field !== undefined);

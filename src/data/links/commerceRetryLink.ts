@@ -3,8 +3,8 @@ import { RetryLink } from '@apollo/client/link/retry';
 import { httpStatusOf, retryDelay, RetryLinkMaxAttempts } from './retryPolicy';
 
 /**
- * Retries only the operations in `retryOperations`, a list from the flags, and never a mutation: it may have
- * been done although its answer was lost, and a retry would do it twice.
+ * Retries only the operations in `retryOperations`, a list from the flags. A mutation is never retried,
+ * because it may have taken effect before its answer was lost.
  */
 export function retryIf(
   failure: { message: string },

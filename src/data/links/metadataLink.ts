@@ -8,9 +8,9 @@ const hexDigits = (length: number) =>
   Array.from({ length }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 
 /**
- * Gives each request an id that appears in the server's logs and in ours, and starts its entry in monitoring.
- * If the request is answered or cancelled, the entry ends here. If the request fails, the error link ends the
- * entry, because it knows whether there will be a retry.
+ * Gives each request an id for the server's logs and the app's, and starts its entry in monitoring. This link
+ * ends the entry after an answer or a cancellation. After a failure, the error link ends it, unless a retry
+ * follows.
  */
 export const createMetadataLink = (url: string) =>
   new ApolloLink((operation, forward) => {

@@ -29,8 +29,8 @@ async function readHeaders(): Promise<Record<string, string>> {
 }
 
 /**
- * If Remote Config doesn't answer, the headers are left out, and the server decides. "false" would switch the
- * personalisation off.
+ * If Remote Config doesn't answer, the headers are left out, so that the server decides. Sending "false"
+ * would switch the personalisation off.
  */
 export const personalizationHeadersLink = new SetContextLink(async ({ headers }) => {
   try {

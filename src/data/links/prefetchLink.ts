@@ -5,8 +5,8 @@ import { finalize, type Observable, ReplaySubject } from 'rxjs';
 const MAX_AGE = 2000;
 
 /**
- * Gives a prefetched answer or failure, or the running request, to the first screen query that matches it. A
- * mutation drops them all.
+ * Lets the first matching query of a screen use a prefetched result, even if the request is still running or
+ * has failed. A mutation discards all prefetched results.
  */
 export const createPrefetchLink = () => {
   const waiting = new Map<string, Observable<ApolloLink.Result>>();

@@ -7,12 +7,12 @@ import { createNetworkError } from '../errors/networkError';
 import { getOperationName } from './operationAccessors';
 
 const QUERY_TIMEOUT = 20_000;
-/** The servers give up on a request after 30 seconds, so no answer comes later than this. */
+/** Longer than the 30 seconds after which the servers give up on a request. */
 const MUTATION_TIMEOUT = 40_000;
 
 /**
- * Ends every request that takes too long, even if another link holds it up. It fails as if the connection was
- * lost, and a mutation may have been done all the same.
+ * Ends every request that takes too long, even if another link delays it. The error is the same as for a lost
+ * connection. A mutation may still have taken effect.
  */
 export const timeoutLink = new ApolloLink((operation, forward) => {
   const isQuery = operation.operationType === 'query';
