@@ -38,7 +38,7 @@ const useProviderValues = () =>
 
 openTestShop();
 
-test('a toast changes no holder but its own, or every screen would be drawn again', async () => {
+test("a toast changes only the value of its own provider, so that other screens don't render again", async () => {
   const { result } = renderHook(
     () => ({ providers: useProviderValues(), toasts: useNotification() }),
     {

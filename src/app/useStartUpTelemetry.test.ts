@@ -4,7 +4,7 @@ import { i18n } from '../i18n/localeSetup';
 import { record } from '../platform/record';
 import { useStartUpTelemetry } from './useStartUpTelemetry';
 
-test('analytics learns the interface language at the start and with each change', async () => {
+test('the interface language is reported to analytics at the start and after each change', async () => {
   i18n.changeLanguage('de');
   renderHook(useStartUpTelemetry);
   await act(async () => i18n.changeLanguage('fr'));

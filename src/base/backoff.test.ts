@@ -34,7 +34,7 @@ test('each pause is twice as long as the one before, up to a minute', () => {
   expect(again).toHaveBeenCalledTimes(1);
 });
 
-test('a connection that returns, and a customer who does, end a pause', () => {
+test('a pause ends when the connection returns or the customer comes back to the app', () => {
   let changeAppState = (_state: string) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     changeAppState = listener as typeof changeAppState;

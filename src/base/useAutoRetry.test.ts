@@ -28,7 +28,7 @@ function openQuestion() {
   return { question, ...view };
 }
 
-test('what failed is asked again after growing waits, until there is an answer', async () => {
+test('a failed query is retried after longer and longer pauses, until it succeeds', async () => {
   const { question, rerender, unmount } = openQuestion();
   await seconds(60);
   expect(question.times).toBe(0);
@@ -63,7 +63,7 @@ test.each([
     },
   ],
   ['the session was renewed', () => nativeEvents.emit(ENativeEvent.SESSION_RENEW)],
-])('what failed is asked at once when %s, and never without a failure', async (_, happen) => {
+])('when %s, a query is retried at once, but only if it has failed', async (_, happen) => {
   const { question, rerender } = openQuestion();
   act(happen);
   await seconds(0);

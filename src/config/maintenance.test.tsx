@@ -50,7 +50,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('asks nothing while nobody speaks of maintenance', async () => {
+it('sends no requests without maintenance', async () => {
   atStart({});
   const { result } = renderHook(useMaintenance, { wrapper: Shop });
   await seconds(60);
@@ -58,7 +58,7 @@ it('asks nothing while nobody speaks of maintenance', async () => {
   expect(questions).toBe(0);
 });
 
-it('begins with an error of the server, asks at its interval, and ends with its answer', async () => {
+it('begins with a server error, checks the status at the given interval, and ends when the server says so', async () => {
   atStart({});
   const { result } = renderHook(useMaintenance, { wrapper: Shop });
   await seconds(0);
@@ -79,7 +79,7 @@ it('begins with an error of the server, asks at its interval, and ends with its 
   expect(questions).toBe(2);
 });
 
-it('begins with the first flags, though they come after the first drawing; later ones count for nothing', async () => {
+it('can begin with the first flags after the first render, but not with later flags', async () => {
   atStart({ isMobileAppEmergencyMaintenanceEnabled: true });
   const { result } = renderHook(useMaintenance, { wrapper: Shop });
   expect(result.current.isMaintenanceActive).toBe(false);
@@ -97,7 +97,7 @@ it('begins with the first flags, though they come after the first drawing; later
   expect(questions).toBe(1);
 });
 
-it('goes on through a rebuilt client, whose cache knows of no maintenance', async () => {
+it('goes on if a new Apollo client with an empty cache is built', async () => {
   atStart({});
   const { result } = renderHook(useMaintenance, { wrapper: Shop });
   await seconds(0);
@@ -116,7 +116,7 @@ it.each([
   [0, 1, 1],
   [-1, 1, 1],
   [1e12, 0, 1],
-])('asks within sensible bounds for an interval of %s', async (interval, early, late) => {
+])('limits the interval between two checks if the flag says %s', async (interval, early, late) => {
   atStart({
     isMobileAppEmergencyMaintenanceEnabled: true,
     multivariateMobileAppEmergencyMaintenanceTimeInterval: interval,

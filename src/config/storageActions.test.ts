@@ -26,18 +26,18 @@ beforeEach(async () => {
   await persistStoredKey('savedFilters/12', {});
 });
 
-it('gives the next start a token that has expired', async () => {
+it('stores an expired token for the next start', async () => {
   await run('Inject expired user token');
   expect(await token()).toBe(settings.qaExpiredToken);
   expect(settings.qaExpiredToken).not.toBe('');
 });
 
-it('gives the next silent login credentials of nobody', async () => {
+it('stores credentials without an account for the next silent login', async () => {
   await run('Inject invalid user credentials (username / password)');
   expect(await credentials()).toEqual({ email: expect.any(String), password: 'virivev' });
 });
 
-it('removes what it names and nothing else', async () => {
+it('removes only the chosen value', async () => {
   await run('Remove user token');
   expect([await token(), await credentials()]).toEqual([null, expect.anything()]);
 
@@ -45,7 +45,7 @@ it('removes what it names and nothing else', async () => {
   expect(await keyValueStore.getAllKeys()).not.toContain('savedFilters/12');
 });
 
-it('says so when a removal failed', async () => {
+it("rejects if a value can't be removed", async () => {
   failNext('secureStore.removeItem');
   await expect(run('Remove user token')).rejects.toThrow();
 });

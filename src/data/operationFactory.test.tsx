@@ -45,7 +45,7 @@ function open(initialProps: Props) {
   return { ...view, received };
 }
 
-it('reports every answer once: the first, a repeated, a cached one and a refusal', async () => {
+it('reports each result once: first, refetched and cached results, and errors', async () => {
   const asked = connect((id) =>
     id === 3 ? { errors: [{ message: 'refused' }] } : customer(`${id}@korvel.test`),
   );
@@ -66,7 +66,7 @@ it('reports every answer once: the first, a repeated, a cached one and a refusal
   expect(received).toHaveLength(5);
 });
 
-it('forgets the data of a customer who has left', async () => {
+it('returns no data while the query is skipped', async () => {
   connect(() => customer('ada@korvel.test'));
   const { result, rerender } = open({ customerId: 1 });
   await waitFor(() => expect(result.current.data?.getCustomer?.email).toBe('ada@korvel.test'));
@@ -81,7 +81,7 @@ it('forgets the data of a customer who has left', async () => {
 describe('when the client is replaced', () => {
   const emailOf = (view: ReturnType<typeof open>) => view.result.current.data?.getCustomer?.email;
 
-  it('shows what is known until the new client has answered, and an equal answer is no news', async () => {
+  it('keeps the data until the new client has fetched it, and the same object if nothing has changed', async () => {
     connect(() => customer('ada@korvel.test'));
     const view = open({ customerId: 1 });
     await waitFor(() => expect(emailOf(view)).toBe('ada@korvel.test'));
@@ -103,7 +103,7 @@ describe('when the client is replaced', () => {
     await waitFor(() => expect(emailOf(view)).toBe('new@korvel.test'));
   });
 
-  it('shows what is known also after another question', async () => {
+  it('keeps the data also if the variables have changed before', async () => {
     const replaceClient = (link: ApolloLink) => {
       catalogueEndpoint.client = new ApolloClient({
         cache: new InMemoryCache(),
@@ -127,7 +127,7 @@ describe('when the client is replaced', () => {
     expect(result.current.data).toBeDefined();
   });
 
-  it('asks the new client what the old one was being asked again', async () => {
+  it('repeats a running refetch with the new client', async () => {
     connect(() => customer('old@korvel.test'));
     const view = open({ customerId: 1 });
     await waitFor(() => expect(emailOf(view)).toBe('old@korvel.test'));
@@ -140,7 +140,7 @@ describe('when the client is replaced', () => {
     expect(emailOf(view)).toBe('new@korvel.test');
   });
 
-  it('asks again after a change that the old one was sent', async () => {
+  it('refetches after a mutation that was sent by the old client', async () => {
     let email = 'old@korvel.test';
     const answerToChange = new Subject<object>();
     connect(() => customer(email), answerToChange);
@@ -161,7 +161,7 @@ describe('when the client is replaced', () => {
     expect(asked).toEqual([1, 1]);
   });
 
-  it('shows nothing of the customer before, also where the question is the same', async () => {
+  it('shows no data of the previous customer, even if the variables are the same', async () => {
     connect(() => customer('ada@korvel.test'));
     const view = open({ customerId: 1 });
     await waitFor(() => expect(emailOf(view)).toBe('ada@korvel.test'));

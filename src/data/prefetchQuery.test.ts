@@ -37,23 +37,26 @@ test.each([
   ['cache-and-network', 'there'],
   ['no-cache', 'under way'],
   ['no-cache', 'there'],
-] as const)('a screen that asks %s joins an answer that is %s, once', async (policy, standing) => {
-  if (standing === 'under way') await shop.answerNext({ operation, held: 'answer' });
-  ask(policy);
-  await expectRequests(1);
-  if (standing === 'there') await arrival();
-  const screen = open(policy);
-  await shop.release();
-  await expectAnswer(screen);
-  expect(await countRequests()).toBe(1);
+] as const)(
+  'a screen with the policy %s uses a prefetched answer that is %s, but only once',
+  async (policy, standing) => {
+    if (standing === 'under way') await shop.answerNext({ operation, held: 'answer' });
+    ask(policy);
+    await expectRequests(1);
+    if (standing === 'there') await arrival();
+    const screen = open(policy);
+    await shop.release();
+    await expectAnswer(screen);
+    expect(await countRequests()).toBe(1);
 
-  if (policy !== 'cache-first') {
-    await act(() => screen.current.refetch());
-    expect(await countRequests()).toBe(2);
-  }
-});
+    if (policy !== 'cache-first') {
+      await act(() => screen.current.refetch());
+      expect(await countRequests()).toBe(2);
+    }
+  },
+);
 
-test('a failure is the screen’s own, and its next try is sent', async () => {
+test('a screen gets the failure of its prefetch, and can then retry', async () => {
   await shop.answerNext({ operation, status: 500 });
   ask();
   await expectRequests(1);
@@ -71,14 +74,14 @@ test.each<[string, () => Promise<unknown>, typeof ofWomen]>([
   ['other variables', async () => {}, ofMen],
   ['another customer', async () => commerceEndpoint.resetForNewCustomer(), ofWomen],
   [
-    'what a change may have altered',
+    'a query after a mutation',
     async () => {
       const [logOut] = renderHook(() => useLogoutMutation()).result.current;
       await act(() => logOut({ variables: { token: 'ada' } }).catch(() => {}));
     },
     ofWomen,
   ],
-])('an answer isn’t taken for %s', async (_, change, variables) => {
+])('a prefetched answer isn’t used for %s', async (_, change, variables) => {
   ask('cache-and-network');
   await expectRequests(1);
   await arrival();

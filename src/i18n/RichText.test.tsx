@@ -9,7 +9,7 @@ const components = {
   TextLink: <Text testID="textLink" />,
 };
 
-test('a tag of the catalogue is an element, a tag in a value is text', () => {
+test('tags in a catalogue text become elements, but tags in a value stay text', () => {
   const query = '<strong>silk</strong> {{value}} $t(gender.menswear)';
   render(
     <Text testID="whole">
@@ -24,7 +24,7 @@ test('a tag of the catalogue is an element, a tag in a value is text', () => {
   expect(screen.getByTestId('strong')).toHaveTextContent(`"${query}"`);
 });
 
-test('tags inside tags are drawn inside each other, with the same texts around them', () => {
+test('nested tags become nested elements, and the text around them stays the same', () => {
   render(
     <Text testID="whole">
       <RichText
@@ -37,7 +37,7 @@ test('tags inside tags are drawn inside each other, with the same texts around t
   expect(screen.getByTestId('link')).toContainElement(screen.getByTestId('textLink'));
 });
 
-test('a reference brings the tags of the text that it names', () => {
+test('a reference to another text includes the tags of that text', () => {
   render(
     <Text>
       <RichText messageKey="consentForm.footer" components={components} />

@@ -41,7 +41,7 @@ test.each([
   expect(read(language, path, count)).toBe(text);
 });
 
-test('lists are read whole, from English where a language has none', () => {
+test('a list is in English if the language has none', () => {
   expect(findList((code) => catalogues[code] ?? {}, 'fr', 'consentForm.items')).toEqual(
     english.consentForm.items,
   );
@@ -56,6 +56,6 @@ test.each([
     '{{size}} $t(gender.menswear) $& $1 0',
   ],
   ['Item {{missing}}', {}, 'Item '],
-])('"%s" is filled with what the values hold, letter by letter', (text, values, filled) => {
+])('the placeholders of "%s" are replaced with the unchanged values', (text, values, filled) => {
   expect(interpolateMessage(text, values)).toBe(filled);
 });

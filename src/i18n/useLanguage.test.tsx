@@ -4,7 +4,7 @@ import { i18n } from './localeSetup';
 import { useGQLIncludeLanguages } from './useGQLIncludeLanguages';
 import { useLanguage } from './useLanguage';
 
-test('views follow the interface language, and English stands in for one without a catalogue', () => {
+test('components follow the interface language, or use English if there is no catalogue', () => {
   act(() => i18n.changeLanguage('de'));
   const { result } = renderHook(() => ({ ...useLanguage(), ...useGQLIncludeLanguages() }));
   const seen = () => {

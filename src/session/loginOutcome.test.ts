@@ -20,10 +20,10 @@ test.each([
   ['an empty token', 'unanswered', answer({ token: '' })],
   ['maintenance', 'unanswered', refusal('Maintenance')],
   ['a busy server', 'unanswered', refusal('TooManyRequests')],
-  ['a type that nobody knows', 'unanswered', refusal('Lambda:Unhandled')],
-  ['the type in other letters', 'unanswered', refusal('NOTFOUND')],
+  ['an unknown error type', 'unanswered', refusal('Lambda:Unhandled')],
+  ['an error type in the wrong letter case', 'unanswered', refusal('NOTFOUND')],
   ['an error without a type', 'unanswered', refusal()],
   ['a lost connection', 'unanswered', lostConnection],
-])('a login that meets %s is %s', async (_case, kind, login) => {
+])('a login that ends with %s is %s', async (_case, kind, login) => {
   expect(await loginOutcome(login())).toMatchObject({ kind });
 });

@@ -52,25 +52,25 @@ test.each<[string, Outcome, unknown, string[]]>([
     ['change', 'question'],
   ],
   [
-    'done by a server that broke down over it',
+    'done by a server that then failed',
     { isDone: true, answer: answered('Timed out', 'Lambda:Unhandled') },
     '1 found',
     ['change', 'question'],
   ],
   ['done without an answer', { isDone: true, answer: null }, '1 found', ['change', 'question']],
   [
-    'lost on the way',
+    'lost before it reached the server',
     { isDone: false, answer: lostConnection },
     lostConnection,
     ['change', 'question'],
   ],
-])('a change that was %s', async (_, outcome, end, sent) => {
+])('a mutation that was %s', async (_, outcome, end, sent) => {
   const bag = openBag();
   expect(await bag.add(outcome).catch((failure: unknown) => failure)).toBe(end);
   expect(bag.sent).toEqual(sent);
 });
 
-test('a change that could not be looked up is not sent again before it was', async () => {
+test("if `lookUp` fails, the mutation isn't sent again before `lookUp` has succeeded", async () => {
   const bag = openBag();
   bag.isReachable = false;
   await expect(bag.add({ isDone: true, answer: lostConnection })).rejects.toBe(lostConnection);
@@ -99,7 +99,7 @@ function openSession() {
   return { tokens, send };
 }
 
-test('a change that met the end of a session is sent once more with the next one', async () => {
+test('a mutation that was refused because of an expired session is sent again with the new token', async () => {
   const { tokens, send } = openSession();
   await expect(sendChange({ send })).rejects.toBe(isOver);
 
@@ -111,7 +111,7 @@ test('a change that met the end of a session is sent once more with the next one
   expect(tokens).toEqual([null, 'old', 'new']);
 });
 
-test('a change of a customer who has logged out is not sent for the next one', async () => {
+test("a mutation of a customer who has logged out isn't sent again for the next customer", async () => {
   const { tokens, send } = openSession();
   session.login('of the last customer');
   const change = sendChange({ send });

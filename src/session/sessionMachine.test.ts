@@ -81,27 +81,27 @@ test.each<[string, Play[], ERenewalStatus, string | null, string[]]>([
   ['a guest', [tokenRead(null)], DONE, null, []],
   ['a token with time left', [tokenRead(fresh)], DONE, fresh, []],
   ['an unreadable token', [tokenRead('nonsense')], DONE, 'nonsense', []],
-  ['a token that ends in two days', [tokenRead(aging)], DONE, aging, ['renew']],
+  ['a token that expires in two days', [tokenRead(aging)], DONE, aging, ['renew']],
   ['the same without credentials', [tokenRead(aging, false)], DONE, aging, []],
   ['an expired token', [tokenRead(expired)], WAITING_AUTHENTICATION, expired, ['renew']],
   // The server decides when this session ends, not the phone's clock.
   ['the same without credentials', [tokenRead(expired, false)], DONE, expired, []],
   [
-    'a renewed expired token',
+    'an expired token that is renewed',
     [tokenRead(expired), ended(renewed)],
     DONE,
     'new',
     ['renew', 'storeToken', 'refreshHomePage'],
   ],
   [
-    'a refused renewal of an expired token',
+    'an expired token whose renewal is refused',
     [tokenRead(expired), ended(refusal)],
     DONE,
     null,
     ['renew', 'storeToken', 'clearCustomer'],
   ],
   [
-    'a refused renewal of a token that still holds',
+    'a valid token whose renewal is refused',
     [tokenRead(aging), ended(refusal)],
     DONE,
     aging,
@@ -115,7 +115,7 @@ test.each<[string, Play[], ERenewalStatus, string | null, string[]]>([
     ['renew', 'renewLater'],
   ],
   [
-    'the same, with a later answer',
+    'an expired token that is renewed after being offline',
     [tokenRead(expired), ended(offline), due(2), ended(renewed, { attempt: 3 })],
     DONE,
     'new',
@@ -129,7 +129,13 @@ test.each<[string, Play[], ERenewalStatus, string | null, string[]]>([
     ['renew', 'checkToken', 'announceExpiry'],
   ],
   ['a store that does not answer', [startTimedOut], DONE, null, []],
-  ['a refusal meanwhile', [startTimedOut, refused(null)], DONE, null, []],
+  [
+    'a refused request before the store has answered',
+    [startTimedOut, refused(null)],
+    DONE,
+    null,
+    [],
+  ],
   [
     'a store that answers late',
     [startTimedOut, tokenRead(fresh)],
@@ -138,7 +144,7 @@ test.each<[string, Play[], ERenewalStatus, string | null, string[]]>([
     ['announceRenewal'],
   ],
   [
-    'a store that gives an expired token late',
+    'a store that returns an expired token late',
     [startTimedOut, tokenRead(expired), ended(renewed)],
     DONE,
     'new',
@@ -165,13 +171,13 @@ const renewedOnce = [refused(fresh), ended(renewed)];
 
 test.each<[string, Play[], string | null, string[]]>([
   [
-    'three refusals at once, two of them late',
+    'several refused requests, one of them after the renewal',
     [refused(fresh), refused(fresh, 'wishes'), ended(renewed), refused(fresh, 'orders')],
     'new',
     ['renew', ...silent],
   ],
   [
-    'a refused login',
+    'a refused silent login',
     [refused(fresh), ended(refusal), checked(2)],
     fresh,
     ['renew', 'checkToken', 'announceExpiry'],
@@ -189,13 +195,13 @@ test.each<[string, Play[], string | null, string[]]>([
     ['renew', 'checkToken', 'renewLater', 'checkToken', 'announceExpiry'],
   ],
   [
-    'another customer while the token of the last one is checked',
+    'a new login while the old token is being checked',
     [refused(fresh), ended(noCredentials), { type: 'loggedIn', token: 'grace' }, checked(2)],
     'grace',
     ['renew', 'checkToken', 'storeToken'],
   ],
   [
-    'a login that got no answer, and further refusals until the next one',
+    'a silent login without an answer, and another refused request before the next attempt',
     [refused(fresh), ended(offline), refused(fresh), due(2), ended(renewed, { attempt: 3 })],
     'new',
     ['renew', 'renewLater', 'renew', ...silent],
@@ -207,43 +213,43 @@ test.each<[string, Play[], string | null, string[]]>([
     ['renew', ...silent, 'renewLater', 'renew'],
   ],
   [
-    'a new token that is refused although guests are answered, and the old one was',
+    'a new token that is refused although requests of guests succeed',
     [...renewedOnce, accepted(fresh), accepted('new', 'sales', false), refused('new'), due(2)],
     'new',
     ['renew', ...silent, 'renewLater', 'renew'],
   ],
   [
-    'a session that is lost again soon, whoever was answered in between',
+    'a session that expires again soon, although other requests succeeded in between',
     [...renewedOnce, accepted('new', 'bag'), accepted('new'), 50, refused('new'), due(2)],
     'new',
     ['renew', ...silent, 'renewLater', 'renew'],
   ],
   [
-    'a session that is lost again later',
+    'a session that expires again later',
     [...renewedOnce, accepted('new'), 70, refused('new')],
     'new',
     ['renew', ...silent, 'renew'],
   ],
   [
-    'a logout during the login',
+    'a logout during the silent login',
     [refused(fresh), { type: 'loggedOut' }, ended(renewed)],
     null,
     ['renew', 'storeToken'],
   ],
   [
-    'a logout before the next try',
+    'a logout before the next attempt',
     [refused(fresh), ended(offline), { type: 'loggedOut' }, due(2)],
     null,
     ['renew', 'renewLater', 'storeToken'],
   ],
   [
-    'another customer during the login',
+    'a new login during the silent login',
     [refused(fresh), { type: 'loggedIn', token: 'grace' }, ended(refusal)],
     'grace',
     ['renew', 'storeToken'],
   ],
   [
-    'a stored token that somebody replaced during the login',
+    'a stored token that was replaced during the silent login',
     [refused(fresh), ended(renewed, { isStoredTokenReplaced: true })],
     fresh,
     ['renew'],
@@ -256,45 +262,45 @@ const orders = refused(fresh, 'orders');
 
 test.each<[string, Play[], string[]]>([
   [
-    'one that no login helps, after the others are answered',
+    'refused again after the renewal, when another request has succeeded with the new token',
     [...renewedOnce, accepted('new'), refused('new'), 100, refused('new')],
     ['renew', ...silent],
   ],
   [
-    'one that no login helps, before the others are answered',
+    'refused again after the renewal, before another request succeeds with the new token',
     [...renewedOnce, refused('new'), accepted('new'), due(2), refused('new')],
     ['renew', ...silent, 'renewLater'],
   ],
   [
-    'one that no login helps, while others were answered before it',
+    'refused again after the renewal, when another request had succeeded with the old token',
     [accepted(fresh), ...renewedOnce, refused('new')],
     ['renew', ...silent],
   ],
   [
-    'several, one of them late',
+    'two refused requests, one of them late',
     [refused(fresh), ...renewedOnce, orders, accepted('new', 'wishes'), refused('new', 'orders')],
     ['renew', ...silent],
   ],
   [
-    'another one, that nobody has asked for before',
+    'a second request that is refused for the first time',
     [...renewedOnce, accepted('new'), refused('new'), refused('new', 'wishes')],
     ['renew', ...silent, 'renewLater'],
   ],
   [
-    'one without credentials, after the others are answered',
+    'without credentials, when another request has succeeded',
     [accepted(fresh), refused(fresh), ended(noCredentials), refused(fresh)],
     ['renew', 'removeCredentials'],
   ],
   [
-    'one with wrong credentials, before the others are answered',
+    'with wrong credentials, before another request succeeds',
     [refused(fresh), ended(refusal), accepted(fresh), checked(2)],
     ['renew', 'checkToken', 'removeCredentials'],
   ],
   [
-    'one without credentials, where only the check is answered',
+    'without credentials, when only the check of the token succeeds',
     [refused(fresh), ended(noCredentials), accepted(fresh), checked(2, false), refused(fresh)],
     ['renew', 'checkToken', 'removeCredentials'],
   ],
-])('a forbidden request costs no session: %s', (_, events, done) => {
+])("a forbidden request doesn't end the session: %s", (_, events, done) => {
   expect(play(tokenRead(fresh), ...events).done).toEqual(done);
 });

@@ -9,7 +9,7 @@ const hidden = '~~~~~';
 
 beforeEach(() => record.clear());
 
-test('a log carries the device and its details, without personal data', () => {
+test('a log contains the device and the details, with personal data masked', () => {
   const extra = {
     email: 'a@b.example',
     count: 2,
@@ -31,12 +31,12 @@ test('a log carries the device and its details, without personal data', () => {
   expect(extra.email).toBe('a@b.example');
 });
 
-test('without details, the device alone', () => {
+test('a log without details contains only the device', () => {
   logDDInfo('Started');
   expect(record.of('monitoring.log')).toStrictEqual([['info', 'Started', device]]);
 });
 
-test('records that hold themselves or refuse to be read are still logged', () => {
+test("circular and unreadable objects don't prevent a log", () => {
   const loop: Record<string, unknown> = { email: 'a@b.example' };
   loop.self = loop;
   const secretive = {
@@ -56,27 +56,27 @@ test('records that hold themselves or refuse to be read are still logged', () =>
 
 test.each([
   [
-    'whole keys in any letter case',
+    'fields by their full name, in any letter case',
     { EMAIL: 'x', emailAddress: 'y' },
     { EMAIL: hidden, emailAddress: 'y' },
   ],
-  ['nothing where nothing is', { phone: null }, { phone: null }],
+  ['no empty value', { phone: null }, { phone: null }],
   [
     'secrets at any depth',
     { a: [{ cartToken: 't', password: 'p' }] },
     { a: [{ cartToken: hidden, password: hidden }] },
   ],
   [
-    'payment records whole',
+    'payment objects as a whole',
     { input: { creditCard: { cvv: 1 }, stripe: { id: 'pm' }, hpci: ['x'] } },
     { input: { creditCard: hidden, stripe: hidden, hpci: hidden } },
   ],
   [
-    'what a payment brings back',
+    'the parameters that a payment page returns',
     { worldpayParams: { mac2: 'm' }, paypalParams: { payerId: 'p' }, path: 'worldpayParams' },
     { worldpayParams: hidden, paypalParams: hidden, path: 'worldpayParams' },
   ],
-  ['not the entries of a list', { phone: ['1'] }, { phone: ['1'] }],
+  ['no entries of a list', { phone: ['1'] }, { phone: ['1'] }],
   [
     "a customer's own words",
     { comment: 'Call me', translatedReasonText: 'Call me', city: 'Oslo' },
@@ -91,7 +91,7 @@ test.each([
   expect(maskValues(value)).toEqual(expected);
 });
 
-test('an answer that quotes its request is logged without the quoted values', () => {
+test('if a response quotes the request, the quoted personal data is masked', () => {
   const request = { firstName: 'Anna', address1: 'Annapolis Road 5', city: 'Oslo' };
   const answer = { message: 'Annapolis Road 5 in Oslo is no address of Anna' };
   expect(maskResponse(answer, request)).toEqual({
@@ -101,14 +101,14 @@ test('an answer that quotes its request is logged without the quoted values', ()
   expect(errorToText(new Error('ANNA was refused'))).toBe(`Error: ${hidden} was refused: {}`);
 });
 
-test("a text in a log doesn't repeat a session's token", () => {
+test('a session token in a text is masked', () => {
   const token = 'eyJhbGciOiJub25lIn0.eyJleHAiOjE1Nzc4MzY4MDB9.';
   expect(errorToText(new Error(`Token ${token} has expired`))).toBe(
     `Error: Token ${hidden} has expired: {}`,
   );
 });
 
-test('a link in a log names neither the customer nor the token that sets a password', () => {
+test('e-mail addresses and password-reset tokens in URLs are masked', () => {
   const page = 'https://shop.example/en-ca';
   expect(maskText(`${page}/men?email=a.b%40c.example&utm_source=mail`)).toBe(
     `${page}/men?email=${hidden}&utm_source=mail`,
@@ -140,7 +140,7 @@ test.each([
   encoded('?session=eyJhbGciOiJub25lIn0.eyJleHAiOjE1Nzc4MzY4MDB9.S3CRET'),
   'got invalid value { payerId: "S3CRET" } at {"paypalParams":{"token":"S3CRET"}}',
   JSON.stringify(JSON.stringify({ mac2: 'S3CRET' })),
-])('a log keeps the secret of %s', (text) => {
+])('the secret is masked in %s', (text) => {
   const masked = maskText(`Can't open ${text} now`);
   expect(masked).not.toContain('S3CRET');
   expect(masked).toMatch(/^Can't open .*~~~~~.* now$/);
@@ -152,16 +152,16 @@ test.each([
   'https://click.example/?u=https%3A%2F%2Fwww.korvel.example%2Fen-ca%2Fmen%3Fclickref%3Dc1',
   'Unexpected token < in JSON at position 0',
   '/en-ca/checkout',
-])('a log repeats %s', (text) => expect(maskText(text)).toBe(text));
+])('nothing is masked in %s', (text) => expect(maskText(text)).toBe(text));
 
-test('hides only what is asked for', () => {
+test('`obfuscateFields` masks only the given fields', () => {
   expect(obfuscateFields({ Name: 'x', email: 'y' }, ['name'])).toEqual({
     Name: hidden,
     email: 'y',
   });
 });
 
-test('an error as text holds its masked fields', () => {
+test('an error as text contains its fields, with personal data masked', () => {
   const error = Object.assign(new TypeError('No address'), { status: 400, email: 'a@b.example' });
   const text = 'TypeError: No address: {"status":400,"email":"~~~~~"}';
   expect(errorToText(error)).toBe(text);

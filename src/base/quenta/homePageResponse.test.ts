@@ -29,7 +29,7 @@ it.each([
   expect(logged()).toEqual([]);
 });
 
-it('hands on the errors of the server themselves, so that a caller finds maintenance among them', () => {
+it("throws the server's own errors, so that the caller can recognise maintenance", () => {
   const errors = [{ errorType: 'Maintenance' }];
   let failure: unknown;
   try {

@@ -20,7 +20,7 @@ const reload = (flags: object) =>
 
 beforeEach(() => record.clear());
 
-it('starts on the defaults, runs on without an answer, and follows each reload', async () => {
+it('uses the defaults until the native shell delivers flags', async () => {
   failNext(operation);
   const { result } = await show();
   expect(result.current.isBrazeEnabled).toBe(false);
@@ -31,7 +31,7 @@ it('starts on the defaults, runs on without an answer, and follows each reload',
   expect(record.of('monitoring.addFeatureFlagEvaluation')).toEqual([['isBrazeEnabled', true]]);
 });
 
-it('is new for its readers when a structured flag arrives, and only then', async () => {
+it('returns a new object only if a value has changed or a JSON flag has arrived', async () => {
   answerNext(operation, { isBrazeEnabled: true, multivariateMobileRetryOperations: '["getCart"]' });
   const { result } = await show();
   const first = result.current;
@@ -45,7 +45,7 @@ it('is new for its readers when a structured flag arrives, and only then', async
   );
 });
 
-it('loads the flags anew for another customer, unless the shell refuses the identity', async () => {
+it('loads the flags again for another customer, unless the native shell rejects the customer', async () => {
   answerNext(operation, {});
   const { result } = await show();
 

@@ -9,14 +9,17 @@ describe('a delivery of flags', () => {
     ['a list where a record is expected', { markdownSortValue: '["markdown"]' }],
     ['a record where a list is expected', { multivariateMobileRetryOperations: '{"0":"getCart"}' }],
     ['JSON null', { multivariatePublicSaleDates: 'null' }],
-    ['a structured value that is not text', { multivariateOrderModificationStatusCodes: ['held'] }],
-    ['the own name of a flag that comes under another', { isTwoColumnEnabled: true }],
-    ['a name that no flag has', { isTeleportEnabled: true, constructor: true }],
-  ])('leaves the flags alone for %s', (_case, raw) => {
+    ["a list that isn't sent as JSON text", { multivariateOrderModificationStatusCodes: ['held'] }],
+    [
+      "the app's name of a flag that has another name in the native shell",
+      { isTwoColumnEnabled: true },
+    ],
+    ['an unknown name', { isTeleportEnabled: true, constructor: true }],
+  ])('ignores %s', (_case, raw) => {
     expect(parseFeatureFlags(raw)).toEqual({ values: {}, evaluations: [] });
   });
 
-  it('leaves out the members and entries that are of another kind', () => {
+  it('removes members and entries of the wrong type', () => {
     const rule = { isAllCountriesEnabled: 1, enabledCountries: ['US', null, 7], note: 'for now' };
     const { values } = parseFeatureFlags({
       multivariateMobileIsSavedPaymentsEnabled: JSON.stringify(rule),
@@ -30,7 +33,7 @@ describe('a delivery of flags', () => {
     });
   });
 
-  it('takes what fits, and reports it under the name of the flag as it was sent', () => {
+  it("returns valid flags, and reports their original values under the app's names", () => {
     const codes = '["received","approved","held"]';
 
     const { values, evaluations } = parseFeatureFlags({

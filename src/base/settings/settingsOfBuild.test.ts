@@ -16,7 +16,7 @@ test.each([
   expect(settingsOfBuild(platform, environment).missing).toEqual(missing);
 });
 
-test("the testers' screen is open beside the local shop, and on phones where a build asks for it", () => {
+test("the testers' screen is available with the local shop, and on phones if the build enables it", () => {
   const isOpen = (platform: string, environment = {}) =>
     settingsOfBuild(platform, environment).values.QA_DEBUG === 'true';
   expect(isOpen('web')).toBe(true);

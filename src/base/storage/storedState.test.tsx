@@ -37,7 +37,7 @@ describe('one stored value', () => {
     [ELocalStorageKey.CART_TOKEN, ''],
     [PRODUCTS_VIEWED, []],
     [USER_CREDENTIALS, { email: 'a@korvel.example', password: '"' }],
-  ])('%s comes back as %j', async (key, value) => {
+  ])('%s is stored and read as %j', async (key, value) => {
     await persistStoredKey(key, value);
     expect(await loadStoredKey(key)).toEqual(value);
     await persistStoredKey(key, null);
@@ -49,13 +49,13 @@ describe('one stored value', () => {
     [COUNTRY, '{"of": "another kind"}'],
     [PRODUCTS_VIEWED, '[4711, "4712"]'],
     [ELocalStorageKey.RECENT_SEARCH, '[{"label": "coat", "gender": "women"}]'],
-  ])('%s: %s counts as nothing and leaves one warning', async (key, text) => {
+  ])('%s: the invalid text %s is read as null, with one warning', async (key, text) => {
     await keyValueStore.setItem(key, text);
     expect(await loadStoredKey(key)).toBeNull();
     expect(logs()).toEqual([['warn', 'Could not read from storage']]);
   });
 
-  test('what a store does not take is written again, and no log holds a secret', async () => {
+  test('after a failed write, the value is written again, and no log contains a secret', async () => {
     const secured = [CUSTOMER_TOKEN, 'secret-token'] as const;
     const open = [
       [ELocalStorageKey.CART_TOKEN, 'secret-cart'],
@@ -81,7 +81,7 @@ describe('one stored value', () => {
     });
   });
 
-  test('of several values that a store did not take, the last one counts', async () => {
+  test('after several failed writes, only the last value is written again', async () => {
     await persistStoredKey(COUNTRY, 'ca');
     failNext('keyValueStore.setItem');
     failNext('keyValueStore.setItem');
@@ -95,8 +95,8 @@ describe('one stored value', () => {
   });
 });
 
-describe('a stored value in a view', () => {
-  test('is its default until the store has answered, and after it when there is nothing', async () => {
+describe('a stored value in a component', () => {
+  test('is the default until the store has answered, and also if nothing is stored', async () => {
     const { result } = renderHook(() => useStoredState(COUNTRY, 'us'));
     expect(result.current).toEqual(['us', expect.any(Function), false]);
     await settled();
@@ -127,7 +127,7 @@ describe('a stored value in a view', () => {
     expect(await keyValueStore.getItem(COUNTRY)).toBeNull();
   });
 
-  test('set before the first read has ended, it stays and is written at once', async () => {
+  test('if it is set before the first read has ended, it is written at once and kept', async () => {
     const answer = heldBack('keyValueStore.getItem');
     const { result } = renderHook(() => useStoredState(COUNTRY));
     await act(async () => result.current[1]('fr'));
@@ -137,7 +137,7 @@ describe('a stored value in a view', () => {
     expect(result.current[0]).toBe('fr');
   });
 
-  test('an updater before the first read works on what the store holds', async () => {
+  test('if an updater is set before the first read has ended, it gets the stored value', async () => {
     const answer = heldBack('keyValueStore.getItem');
     const { result } = renderHook(() => useStoredState(PRODUCTS_VIEWED));
     const [, setViewed] = result.current;
@@ -151,7 +151,7 @@ describe('a stored value in a view', () => {
     expect(await loadStoredKey(PRODUCTS_VIEWED)).toEqual([1, 2, 3, 4]);
   });
 
-  test('with another key it keeps the old value until the new one is read, and drops late answers', async () => {
+  test('after a change of the key, it keeps the old value until the new one is read, and ignores late answers', async () => {
     const answerFirst = heldBack('keyValueStore.getItem');
     const { result, rerender } = renderHook(
       ({ key }: { key: SavedFiltersKey }) => useStoredState(key),
@@ -195,16 +195,16 @@ describe('a store that fails and then answers', () => {
 
   test.each<Case>([
     { name: 'a short outage', stored: 'jp', outage: 3, shown: ['jp', 'jp'], holds: 'jp' },
-    { name: 'a long one', stored: 'jp', outage: 300, shown: ['default', 'jp'], holds: 'jp' },
+    { name: 'a long outage', stored: 'jp', outage: 300, shown: ['default', 'jp'], holds: 'jp' },
     {
-      name: 'a long one, with nothing stored',
+      name: 'a long outage, with nothing stored',
       stored: null,
       outage: 300,
       shown: ['default', 'default'],
       holds: null,
     },
     {
-      name: 'a customer who chooses meanwhile',
+      name: 'a value that is set during the outage',
       stored: 'jp',
       outage: 300,
       next: 'fr',
@@ -212,7 +212,7 @@ describe('a store that fails and then answers', () => {
       holds: 'fr',
     },
     {
-      name: 'a customer who chooses what stands in for the value',
+      name: 'the default value, set during the outage',
       stored: 'jp',
       outage: 300,
       next: 'default',
@@ -220,7 +220,7 @@ describe('a store that fails and then answers', () => {
       holds: 'default',
     },
     {
-      name: 'a customer who removes meanwhile',
+      name: 'a value that is removed during the outage',
       stored: 'jp',
       outage: 300,
       next: null,
@@ -228,7 +228,7 @@ describe('a store that fails and then answers', () => {
       holds: null,
     },
     {
-      name: 'a change that builds on what is stored',
+      name: 'an updater that changes the stored value',
       stored: 'jp',
       outage: 300,
       next: (country) => `${country}!`,
@@ -236,7 +236,7 @@ describe('a store that fails and then answers', () => {
       holds: 'jp!',
     },
     {
-      name: "the app's own choice",
+      name: 'an updater that replaces only the default',
       stored: 'jp',
       outage: 300,
       next: (country) => (country === 'default' ? 'ca' : country),
@@ -244,7 +244,7 @@ describe('a store that fails and then answers', () => {
       holds: 'jp',
     },
     {
-      name: "the app's own choice, with nothing stored",
+      name: 'an updater that replaces only the default, with nothing stored',
       stored: null,
       outage: 300,
       next: (country) => (country === 'default' ? 'ca' : country),
@@ -271,7 +271,7 @@ describe('a store that fails and then answers', () => {
     expect(await loadStoredKey(COUNTRY)).toBe(holds);
   });
 
-  test('holds the app back for ten seconds at most, however many values it asks for in turn', async () => {
+  test('delays the app for ten seconds at most, even if several values are read one after the other', async () => {
     failing('keyValueStore.getItem');
     failing('secureStore.getItem');
     const begin = Date.now();
@@ -299,7 +299,7 @@ describe('the session token', () => {
     expect(await loadStoredKey(USER_CREDENTIALS)).toEqual(credentials);
   });
 
-  test('of an earlier version is moved over, together with its credentials', async () => {
+  test('of an earlier app version is moved to the secure store, and its credentials are kept', async () => {
     await keyValueStore.setItem(CUSTOMER_TOKEN, '"old-token"');
     await secureStore.setItem(USER_CREDENTIALS, JSON.stringify(credentials));
 
@@ -322,7 +322,7 @@ describe('the session token', () => {
     expect(await secureStore.getItem(CUSTOMER_TOKEN)).toBeNull();
   });
 
-  test('removed and written again at once, the last value counts', async () => {
+  test('has the last value if it is removed and written again at once', async () => {
     void persistStoredKey(CUSTOMER_TOKEN, 'first');
     void persistStoredKey(CUSTOMER_TOKEN, null);
     void persistStoredKey(CUSTOMER_TOKEN, 'second');

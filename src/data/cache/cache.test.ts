@@ -14,7 +14,7 @@ const answer = (query: DocumentNode, variables: Record<string, unknown>, data: o
 const read = (query: DocumentNode, variables: Record<string, unknown> = {}) =>
   cache.readQuery<object, Record<string, unknown>>({ query, variables });
 
-test('pages of one listing come together; another language, customer or sale has its own', () => {
+test('pages of one listing are merged, but not those of another language, customer or sale', () => {
   const query = gql`
     query ($page: Int, $language: String, $customer: Int, $sale: SaleType) {
       getProducts(page: $page, languageCode: $language, customerId: $customer, saleType: $sale) {
@@ -43,7 +43,7 @@ test('pages of one listing come together; another language, customer or sale has
   expect(read(query)).toMatchObject({ getProducts: { collection: [{ name: 'shoes' }] } });
 });
 
-test('a page that comes after its list has begun anew is left out, as those before it are missing', () => {
+test('a late page is dropped if its list was started again and the pages before it are missing', () => {
   const query = gql`
     query ($page: Int) {
       getOrders(page: $page) {
@@ -66,7 +66,7 @@ test('a page that comes after its list has begun anew is left out, as those befo
   expect(read(query)).toMatchObject(page(1));
 });
 
-test('an order that is made while the list is read on moves none into it twice', () => {
+test("a new order during paging doesn't make another order appear twice", () => {
   const query = gql`
     query ($page: Int) {
       getOrders(page: $page) {
@@ -87,7 +87,7 @@ test('an order that is made while the list is read on moves none into it twice',
   expect(read(query)).toMatchObject(page(2, 'K3', 'K2', 'K1'));
 });
 
-test('an order that a further page repeats is listed once, with each of its lines', () => {
+test('an order that is on two pages is listed once, with all its lines', () => {
   const query = gql`
     query ($page: Int) {
       getReturnableItems(page: $page) {
@@ -124,7 +124,7 @@ test('an order that a further page repeats is listed once, with each of its line
   );
 });
 
-test('every change to a cart makes a record of its own, until all of them are removed', () => {
+test('every change of a cart creates a new cache record, and all of them can be removed at once', () => {
   const query = gql`
     query ($token: String) {
       getCart(token: $token) {
@@ -154,7 +154,7 @@ test('every change to a cart makes a record of its own, until all of them are re
   expect(read(query, { token: 'c' })).toBeNull();
 });
 
-test('a customer keeps what only an earlier answer held', () => {
+test("a customer's fields are kept if a later response doesn't contain them", () => {
   const customer = (fields: string) => gql`{ getCustomer(customerId: 1) { ${fields} } }`;
   const whole = customer('email salesEligibilityTags');
   answer(
@@ -169,7 +169,7 @@ test('a customer keeps what only an earlier answer held', () => {
   });
 });
 
-test('facets and fallbacks of one catalogue listing stand side by side', () => {
+test("the facets and the fallbacks of a listing don't replace each other", () => {
   cache = createCache('halcyra');
   const listing = (field: string) => gql`{ connectedProducts(first: 0) { metadata { ${field} } } }`;
   const part = (field: string) => ({
@@ -184,7 +184,7 @@ test('facets and fallbacks of one catalogue listing stand side by side', () => {
   expect(read(listing('fallbacks'))).toMatchObject(part('fallbacks'));
 });
 
-test('each list of facets keeps its own counts of a brand', () => {
+test('each listing keeps its own product count of a brand', () => {
   cache = createCache('halcyra');
   const facets = gql`
     query ($gender: String) {
@@ -208,7 +208,7 @@ test('each list of facets keeps its own counts of a brand', () => {
   expect(read(facets, { gender: 'women' })).toMatchObject(counted(80));
 });
 
-test('a list that is watched and read is kept once, and a change reaches both', () => {
+test('watching and reading a list give the same object, also after a change', () => {
   const query = gql`
     {
       getProducts {

@@ -33,7 +33,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </FeatureFlagsProvider>
 );
 
-test('a query that is open before the first flags is sent once', async () => {
+test('a query that starts before the first flags have arrived is sent only once', async () => {
   await shop.answerNext(stockOf('only'), stockOf('again'));
   answerNext('quentaBridge.getFeatureFlags', flagDelivery);
   const { result } = renderHook(() => useGetProductStockQuery({ variables }), { wrapper });
@@ -41,7 +41,7 @@ test('a query that is open before the first flags is sent once', async () => {
   expect(await shop.requests('getProductStock')).toHaveLength(1);
 });
 
-test('a busy phone sends it once, too', async () => {
+test('that query is also sent only once if rendering is slow', async () => {
   await shop.answerNext(stockOf('only'), stockOf('again'));
   const flags = new Promise((resolve) => setTimeout(() => resolve(flagDelivery), 10));
   answerNext('quentaBridge.getFeatureFlags', flags);
@@ -52,7 +52,7 @@ test('a busy phone sends it once, too', async () => {
   expect(await shop.requests('getProductStock')).toHaveLength(1);
 });
 
-test('each flag delivery brings a new commerce client, with which an open query goes on', async () => {
+test('each delivery of flags builds a new commerce client, which fetches open queries again', async () => {
   await shop.answerNext(stockOf('first'), stockOf('second'), stockOf('third'));
   answerNext('quentaBridge.getFeatureFlags', undefined, flagDelivery, flagDelivery);
 

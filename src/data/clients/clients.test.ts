@@ -85,20 +85,20 @@ describe('a request that fails', () => {
     },
   );
 
-  test('can be answered by the next try', async () => {
+  test('can succeed at the next attempt', async () => {
     await shop.answerNext({ operation: 'getSearchSuggestion', status: 504 }, answeredSuggestions);
     expect((await suggestions()).data?.getSearchSuggestion?.brandsNames).toEqual([]);
     expect(record.of('monitoring.stopResource')).toEqual([[expect.any(String), 200]]);
   });
 });
 
-test('a request that nobody waits for any more is closed in monitoring', () => {
+test('a cancelled request is ended in monitoring', () => {
   catalogue.watchQuery({ query: GetAllCountriesDocument }).subscribe({}).unsubscribe();
   const [opened] = record.of('monitoring.startResource').map(([key]) => key);
   expect(record.of('monitoring.stopResource')).toEqual([[opened, 0]]);
 });
 
-test('a commerce request says who asks', async () => {
+test('a commerce request has headers for the session, the app and the private sales', async () => {
   await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, 'ada-token');
   await persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, ['vip', 'early']);
   switches.set({ remoteConfig: { isHomePersonalizedEnabled: 'true' } });
@@ -127,7 +127,7 @@ test('a commerce request says who asks', async () => {
   expect(second?.headers).not.toHaveProperty('x-home-personalized-enabled');
 });
 
-test('odd Remote Config values and tags cost no request, and none waits for long for a silent phone', async () => {
+test('requests are sent despite invalid header values, and without waiting long for Remote Config', async () => {
   await persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, ['vip', 'プライベート']);
   switches.set({
     remoteConfig: {
@@ -156,7 +156,7 @@ test('odd Remote Config values and tags cost no request, and none waits for long
   expect(next?.headers).not.toHaveProperty('x-home-personalized-enabled');
 });
 
-test('what a server could not answer leaves no gap in a list', async () => {
+test('null items are removed from lists', async () => {
   const name = (id: number) => ({ __typename: 'NamedId', id, name: `No. ${id}` });
   const edges = (...ids: (number | null)[]) => ids.map((id) => ({ node: id && { id } }));
   await shop.answerNext(
@@ -181,7 +181,7 @@ test('what a server could not answer leaves no gap in a list', async () => {
   expect(data).toEqual({ getAllCountries: [{ edges: edges(1, 2) }] });
 });
 
-test('services that throw at every call cost no request', async () => {
+test('requests work even if monitoring throws errors', async () => {
   const write = jest.spyOn(record, 'add').mockImplementation(() => {
     throw new Error('Not started');
   });
@@ -192,7 +192,7 @@ test('services that throw at every call cost no request', async () => {
   write.mockRestore();
 });
 
-test('a refusal reaches the caller whole, and monitoring without personal data', async () => {
+test("the caller gets a server's error unchanged, and monitoring gets it without personal data", async () => {
   const credentials = { email: 'ada@korvel.test', password: 'open sesame' };
   await persistStoredKey(ELocalStorageKey.CUSTOMER_TOKEN, 'ada-token');
   await shop.answerNext({
@@ -233,18 +233,21 @@ test.each([
   [{ timeInterval: 30 }, 30],
   [{ timeInterval: 0 }, 10],
   [undefined, 10],
-])('maintenance announced with %j is asked about every %d seconds', async (data, timeInterval) => {
-  const refusal = { message: 'Down for maintenance', errorType: 'Maintenance', data };
-  await shop.answerNext({ operation: '*', times: 2, refusal });
-  await expect(stock()).rejects.toThrow('Down for maintenance');
-  await expect(countries()).rejects.toThrow('Down for maintenance');
-  const cached = ({ cache }: ApolloClient) =>
-    cache.readQuery({ query: GetMaintenanceStatusDocument })?.getMaintenanceStatus;
-  expect(cached(commerce)).toMatchObject({ status: true, timeInterval });
-  expect(cached(catalogue)).toBeUndefined();
-});
+])(
+  'after a maintenance error with %j, the status is checked every %d seconds',
+  async (data, timeInterval) => {
+    const refusal = { message: 'Down for maintenance', errorType: 'Maintenance', data };
+    await shop.answerNext({ operation: '*', times: 2, refusal });
+    await expect(stock()).rejects.toThrow('Down for maintenance');
+    await expect(countries()).rejects.toThrow('Down for maintenance');
+    const cached = ({ cache }: ApolloClient) =>
+      cache.readQuery({ query: GetMaintenanceStatusDocument })?.getMaintenanceStatus;
+    expect(cached(commerce)).toMatchObject({ status: true, timeInterval });
+    expect(cached(catalogue)).toBeUndefined();
+  },
+);
 
-test('an answer that opens a page is reported before it goes on, and goes on when that fails', async () => {
+test('a product is reported to analytics before its page gets the response, even if reporting fails', async () => {
   const websiteUrlTranslations = {
     men: 'men',
     women: 'women',

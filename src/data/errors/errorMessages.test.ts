@@ -45,7 +45,7 @@ test.each([
   expect(formatError(error, ...flags)).toBe(text);
 });
 
-test("a failure that the app raises reads like the server's", () => {
+test("an error that the app creates has the same form as a server's error", () => {
   const details = { errorType: 'OrderDeclined', errorMessage: 'no answer', remoteStatusCode: 502 };
   const graphQLErrors = [new GraphQLErrorWithTypeAndInfo('declined', details)];
   const failure = new AppSyncErrorWithTypeAndInfo({ graphQLErrors });

@@ -5,10 +5,10 @@ const lost = createNetworkError('gone');
 const listed = ['GetCart', 'addItemsToCart'];
 
 test.each([
-  ['a listed question', { operationName: 'GetCart', operationType: 'query' }, lost, true],
-  ['another question', { operationName: 'GetWishList', operationType: 'query' }, lost, false],
-  ['a refused one', { operationName: 'GetCart', operationType: 'query' }, new Error('No'), false],
-  ['a change', { operationName: 'addItemsToCart', operationType: 'mutation' }, lost, false],
-])('%s is repeated by itself, or not', (_, operation, failure, isRepeated) => {
+  ['a listed query', { operationName: 'GetCart', operationType: 'query' }, lost, true],
+  ['another query', { operationName: 'GetWishList', operationType: 'query' }, lost, false],
+  ['a refused query', { operationName: 'GetCart', operationType: 'query' }, new Error('No'), false],
+  ['a mutation', { operationName: 'addItemsToCart', operationType: 'mutation' }, lost, false],
+])('whether the app retries %s', (_, operation, failure, isRepeated) => {
   expect(retryIf(failure, operation, listed)).toBe(isRepeated);
 });

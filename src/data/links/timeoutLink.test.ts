@@ -9,7 +9,7 @@ import { timeoutLink } from './timeoutLink';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a silent server is a lost connection after a while, and for a change a lost answer', async () => {
+test('without an answer, a query fails like a lost connection, and a mutation has an unknown outcome', async () => {
   const client = new ApolloClient({
     cache: new InMemoryCache(),
     link: ApolloLink.from([timeoutLink, new ApolloLink(() => NEVER)]),

@@ -68,7 +68,7 @@ test.each([
   expect(parseHalcyraPrice({ price, ...shown }).discountPercentage).toBe(percentage);
 });
 
-test('a price that the server has worked out is written to the cent', () => {
+test('a price that the server has computed is rounded to the cent', () => {
   const price = cataloguePrice(99.99999999999999, 89.99999999999999, 'markdown');
   expect(parseHalcyraPrice({ price, ...shown })).toMatchObject({
     ...{ currentPrice: '$90 USD', currentPriceValue: 90 },

@@ -8,7 +8,7 @@ import {
 } from './parseItemAsProductWithSize';
 import { mapHalcyraGenderToGender, parseProductDescription } from './parseProductDescription';
 
-test('a catalogue product speaks the interface language and keeps its English name', () => {
+test('a catalogue product has its name in the interface language and in English', () => {
   const product = {
     id: '4711',
     display: null,
@@ -90,7 +90,7 @@ test('an ordered item shows both of its prices with their currency', () => {
 });
 
 test.each([9.999999999999998, 9.96, 10.0000001])(
-  'a discount of %d is one of 10',
+  'a discount of %d is shown as 10',
   (discountRate) => {
     expect(parseOrderDetailsItemAsProductWithSize({ ...orderItem, discountRate })).toMatchObject({
       discountPercentageInteger: 10,

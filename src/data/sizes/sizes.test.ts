@@ -27,7 +27,7 @@ test.each([
     ['W30', '32', 'T2'],
     ['32', 'W30', 'T2'],
   ],
-])('the sizes %p of a product stand as %p', (names, sorted) => {
+])('the sizes %p of a product are sorted as %p', (names, sorted) => {
   expect(parseVariantSizes(names.map(variant))?.map(({ number }) => number)).toEqual(sorted);
 });
 

@@ -104,7 +104,7 @@ const ownForms: Record<Translation, Forms> = {
 };
 
 test.each(translations)(
-  '"%s" has the texts of English, in the same form, but for its own differences',
+  '"%s" has the same texts as English in the same form, except for the listed differences',
   (language) => {
     expect(differencesOf(languageTable[language].catalogue())).toEqual(ownForms[language]);
   },
@@ -157,7 +157,7 @@ const keptTexts: Record<Translation, string[]> = {
   [Language.zh]: [...keptInEastAsia, ...imperial, sharedIntro],
 };
 
-test.each(translations)('"%s" keeps no other English text than these', (language) => {
+test.each(translations)('only the listed texts of "%s" are the same as in English', (language) => {
   const englishTexts = new Map(entriesOf(english));
   const same = entriesOf(languageTable[language].catalogue()).filter(
     ([key, text]) => englishTexts.get(key) === text,
@@ -165,7 +165,7 @@ test.each(translations)('"%s" keeps no other English text than these', (language
   expect(same.map(([key]) => key).sort()).toEqual([...keptTexts[language]].sort());
 });
 
-test('texts that leave the app, and units, are the words that their readers expect', () => {
+test('URLs and units have the right words', () => {
   expect(french.url).toEqual({
     everythingElseSlug: 'divers',
     menSlug: 'hommes',
@@ -176,7 +176,7 @@ test('texts that leave the app, and units, are the words that their readers expe
   expect(japanese.toast.checkout).toBe('');
 });
 
-test('French sets its own quotation marks and apostrophes', () => {
+test('French texts have French quotation marks and apostrophes', () => {
   expect(french.search.noMatch).toContain('<strong>«{{valueQuery}}»</strong>');
   expect(french.search.searchForPrompt).toContain('<strong>"{{value}}"</strong>');
   expect(french.promoCode.messageForFailure).toContain('’{{code}}’');
