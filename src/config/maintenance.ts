@@ -13,7 +13,10 @@ const LONGEST_INTERVAL = 300;
 const inBounds = (seconds: number) =>
   Math.min(Math.max(seconds, SHORTEST_INTERVAL), LONGEST_INTERVAL);
 
-/** Started by the first flags or the server. Only the server ends it; its status is read from the cache. */
+/**
+ * Maintenance is started by the first flags or by the server. Only the server ends it. Its status is read
+ * from the cache.
+ */
 export function useMaintenance() {
   const {
     areFlagsDelivered,

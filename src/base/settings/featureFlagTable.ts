@@ -6,7 +6,7 @@ export type SavedPaymentsRule = {
   enabledCountries?: readonly string[];
   enabledTokenizers?: readonly string[];
 };
-/** Entered by hand, so a date can be anything. */
+/** Dates are entered by hand, so a value can have any form. */
 type SaleDates = { startDate?: unknown; endDate?: unknown };
 export type PromoMessage = {
   enabled?: boolean;

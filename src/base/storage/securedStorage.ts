@@ -9,8 +9,8 @@ export const isSecuredKey = (key: string): boolean =>
   SECURED_KEYS.some((secured) => secured === key);
 
 /**
- * Stored in the key-value store once the keychain belongs to this installation. Deleting the app clears the
- * key-value store, but not the keychain.
+ * This mark in the key-value store means that the keychain's entries belong to this installation. Deleting
+ * the app clears the key-value store, but not the keychain.
  */
 const MARK = 'true';
 

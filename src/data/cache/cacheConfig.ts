@@ -9,8 +9,8 @@ const halcyra: TypePolicies = {
   Brand: { keyFields: false, merge: true },
   Category: { keyFields: false, merge: true },
   Tag: { keyFields: false },
-  // The same size can have two names: the maker's, and that of the customer's country. Without a shared cache
-  // record, the names can't replace each other.
+  // The same size can have two names: the maker's, and that of the customer's country. In a shared cache
+  // record, one name would replace the other.
   Size: { keyFields: false },
   Product: { fields: { variants: { merge: mergeVariants } } },
   // Two queries fetch a listing's metadata: one the facets, one the fallbacks. Merging keeps both.
@@ -45,7 +45,7 @@ const appSync: TypePolicies = {
   Brand: { keyFields: ['name'] },
   OrderDetailsItem: { keyFields: ['id', 'itemId', 'sku'] },
   RootCategory: { keyFields: false },
-  // The same ids have other texts in each language and loyalty programme.
+  // These objects have the same ids in every language and loyalty programme, but different texts.
   LoyaltyLevel: { keyFields: false },
   LoyaltyLink: { keyFields: false },
   OrderLoyaltyPoints: { keyFields: false },

@@ -13,7 +13,7 @@ export type SalesPeriodInfo = {
 };
 
 type Tags = readonly string[] | null | undefined;
-/** Dates are entered by hand, so a value can be anything. */
+/** Dates are entered by hand, so a value can have any form. */
 type DateText = unknown;
 
 type SalesInfo = {
