@@ -19,7 +19,7 @@ import { Touchable } from '../../ui/Touchable';
 import { Typography } from '../../ui/Typography';
 
 type BagProductTileProps = {
-  /** The route that decides the layout and the test ids. Past orders and returns pass the bag's. */
+  /** The route that decides the layout and the test ids. For past orders and returns, it is `ERoute.BAG`. */
   currentScreen: string;
   item: ProductWithSizeFragment;
   onDeleteItem?: (item: ProductWithSizeFragment) => void;
@@ -170,8 +170,8 @@ export function BagProductTile({
 }
 
 /**
- * Gives a name two lines, or one if the tile would be too high for a small phone. Decides only once, so that
- * no text moves later.
+ * Allows two lines for a name, or one if the tile would be too high for a small phone. The number is chosen
+ * only once, so that no text moves later.
  */
 const useNameLines = () => {
   const { height: frameHeight } = useSafeAreaFrame();
@@ -196,7 +196,7 @@ const styles = createStyles({
   itemsLeft: { color: '$textColorSecondary' },
   sale: { color: '$textColorSale' },
   prices: { alignItems: 'flex-end' },
-  // The negative margin keeps a long amount on one line, beside the short name of a brand.
+  // Lets a long amount extend to the left, beside the name of the brand, so that it stays on one line.
   price: { textAlign: 'right', marginLeft: '$unit * -6' },
   formerPrice: { color: '$textColorDisabled', textDecorationLine: 'line-through' },
   link: { marginTop: 'auto', paddingTop: '$unit * 2' },

@@ -125,7 +125,7 @@ export const BagScreen = () => {
           style={[styles.cover, { top }]}
         />
       ) : loadingActions ? (
-        // Until the loading overlay appears, this blocks a second press on rows that are about to change.
+        // Blocks presses on the rows until the loading overlay appears, because the rows are about to change.
         <TouchBlocker style={[styles.cover, { top }]} />
       ) : null}
     </View>
@@ -133,11 +133,12 @@ export const BagScreen = () => {
 };
 
 const styles = createStyles({
-  // The footer comes first in the tree, because each piece after it has three stops for the Tab key.
+  // The footer comes first in the tree, so that the Tab key reaches it before the pieces. Each piece has
+  // three stops.
   screen: { flex: 1, flexDirection: 'column-reverse' },
   columns: { paddingVertical: '$unit * 2' },
   body: { flexGrow: 1 },
-  // While the bag loads, its rows stay mounted and keep their images. The title stays visible.
+  // Hides the rows while the bag loads. They stay mounted, so that they keep their images.
   hidden: invisible,
   dimmed: { opacity: 0.1 },
   cover: { backgroundColor: 'transparent' },

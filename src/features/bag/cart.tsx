@@ -15,7 +15,7 @@ import { useSanitizedCartFetch } from './record/useSanitizedCartFetch';
 
 type CartState = ReturnType<typeof useCartState>;
 
-/** The country to which the bag would be shipped, in capitals. Prices and taxes depend on it. */
+/** The country to which the bag would be shipped, as an upper-case code. Prices and taxes depend on it. */
 const useCartCountry = () => {
   const { country } = useCountry();
   const { defaultAddress } = useGetAddresses();
@@ -32,8 +32,8 @@ export const useCartState = () => {
   const [holder] = useState(() =>
     createCartHolder((token, replaces) =>
       setCartToken(
-        // If the store can't be read yet, this function runs again once it can. A token that is found then
-        // belongs to the customer's real bag, and is kept.
+        // Replaces only the previous token. A slow store may still return another one: it belongs to the
+        // customer's real bag, and is kept.
         replaces === undefined ? token : (stored) => ((stored ?? '') === replaces ? token : stored),
       ),
     ),
@@ -43,7 +43,7 @@ export const useCartState = () => {
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
   const isReady = isCustomerIdHydrated && isCartTokenHydrated;
-  // In a layout effect, so that the holder knows this token before the next response can bring another one.
+  // A normal effect could run after the next response, and replace its newer token by this one.
   useLayoutEffect(() => {
     if (isReady) {
       holder.setFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });
@@ -66,7 +66,10 @@ export const useCartState = () => {
   return {
     /** The bag from the shop's last response; undefined before the first one. */
     cart,
-    /** The customer for whom the bag was last fetched; 0 for a guest, and still 0 right after a login. */
+    /**
+     * The customer for whom the bag was last fetched, or 0 for a guest. After a login, it stays 0 until the
+     * bag has been fetched again.
+     */
     cartCustomerId,
     cartCount: cart?.items.length ?? 0,
     addToCart: holder.addToCart,

@@ -54,7 +54,7 @@ const firstPiece = ({ cart }: Bag) => {
 type Change = {
   operation: string;
   field?: string;
-  /** Rejects if the customer is told that nothing has changed. */
+  /** Rejects if the app says that the change has failed. */
   press: (bag: Bag) => Promise<unknown>;
   /** How many pieces the shop has in the bag and on the wishlist afterwards. */
   pieces: number;

@@ -19,14 +19,14 @@ export const bagToastPlacement: ToastPlacement = {
 
 type FailedChange = {
   /**
-   * Where the screen with these pieces shows toasts. Without it, the toast appears over all screens, and
+   * Where the screen with these pieces shows its toasts. If missing, the toast appears over all screens and
    * names the pieces.
    */
   place: ToastPlacement | false | undefined;
   names: readonly string[];
-  /** The text of the pressed button. Over all screens, the toast begins with it, to say what has failed. */
+  /** The text of the pressed button. A toast over all screens begins with it, to say what has failed. */
   action?: string;
-  /** Set if the customer may have chosen another size since: the toast names the one that has failed. */
+  /** The size that has failed. Set only if the customer may have chosen another size since. */
   size?: string;
   /** Set if the pieces should have been added to the bag. */
   isAddition?: boolean;
@@ -46,8 +46,8 @@ export const useItemErrorToast = (path: EErrorPath) => {
   const describe = (failure: unknown, isAddition = false) => {
     const [refusal] = serverErrorsOf(failure);
     const errorType = isCartNotFound(failure) ? EErrorTypes.NOT_FOUND : refusal?.errorType;
-    // For a bag that the shop doesn't know, the text says that an addition has failed. Other changes of the
-    // bag need a general text.
+    // The text for `NOT_FOUND` says that an addition to the bag has failed. Other changes of the bag need a
+    // general text.
     const hasText = isAddition || path !== EErrorPath.CART || errorType !== EErrorTypes.NOT_FOUND;
     const reason = {
       t,
@@ -62,7 +62,10 @@ export const useItemErrorToast = (path: EErrorPath) => {
     return {
       errorType,
       message,
-      /** For a toast that must also say what has failed: "No Internet connection" alone doesn't. */
+      /**
+       * The message for a toast that names a piece or a size. If an addition has failed, it says so, instead
+       * of only "No Internet connection".
+       */
       remoteMessage:
         isAddition && text === t('error.internalError') ? t('error.cartNotFound') : message,
       englishMessage: mapErrorTypeToMessage({ ...reason, language: Language.en }),

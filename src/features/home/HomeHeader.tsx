@@ -19,7 +19,7 @@ import { useCart } from '../bag/cart';
 const { $backgroundColorDefault, $backgroundColorInverted, $dividerColor } = styleVariables;
 
 type HomeHeaderProps = {
-  /** 0 is black on white. 1 is white on black, over the hero. */
+  /** 0 for black on white, 1 for white on black. It is 1 while the hero is under the header. */
   animatedInverted: SharedValue<number>;
 };
 

@@ -54,8 +54,8 @@ const useOfflineToast = (isConnected: boolean | undefined): void => {
 };
 
 /**
- * Reports a view of the home page each time the page gets the focus, and when a sale starts or ends
- * meanwhile. If the widgets haven't arrived yet, such a change is reported together with them.
+ * Reports a view of the home page when the page gets the focus, and again if a sale starts or ends while it
+ * is open. The second report waits until the widgets have arrived.
  */
 const useHomePageView = (widgets: readonly HomeWidget[] | undefined): void => {
   const isFocused = useIsFocused();

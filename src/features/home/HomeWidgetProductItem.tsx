@@ -29,7 +29,7 @@ type HomeWidgetProductItemProps = {
   widgetIndex?: number;
   productIndex: number;
   onPress?: (product: HomeProduct, productIndex: number) => void;
-  /** Also hides the tile from screen readers, because a checkbox over it is pressed instead. */
+  /** Disables the tile and hides it from screen readers. The customer presses a checkbox over it instead. */
   disablePress?: boolean;
 };
 
@@ -61,8 +61,8 @@ const getLook = ({
 ];
 
 /**
- * A class, for `shouldComponentUpdate`: the home page has hundreds of tiles, and each renders again only when
- * its look changes. A press still reads the newest props.
+ * A class, because it needs `shouldComponentUpdate`. The home page has hundreds of tiles, and each renders
+ * again only if something visible has changed. A press still reads the newest props.
  */
 class ProductItem extends Component<ItemProps> {
   override shouldComponentUpdate(next: ItemProps) {

@@ -40,8 +40,8 @@ const nowhere = { index: 0, length: 0, offset: 0 };
 const STEPS_PER_SCREEN = 4;
 
 /**
- * How far down the products are rendered: first one screen, then one screen further than the customer has
- * scrolled. Rendering the whole page would slow down the start and each return to the page.
+ * The height of the part of the page whose products are rendered. It grows while the customer scrolls,
+ * because rendering the whole page at once would slow down the start and each return to the page.
  */
 const useReach = (scrollY: SharedValue<number>, isSightComplete: boolean): number => {
   const { height } = useSafeAreaFrame();
@@ -95,7 +95,7 @@ export const HomeWidgetsList = ({
       animatedHeaderInverted.set(getHeaderInversion(event.contentOffset.y, headerHeight));
     }
   });
-  // A new page may arrive while the customer has scrolled past the hero.
+  // Updates the header's colours when a new page arrives: the customer may have scrolled past the hero.
   useLayoutEffect(() => {
     animatedHeaderInverted.set(hasHeroWidget ? getHeaderInversion(scrollY.get(), headerHeight) : 0);
   }, [animatedHeaderInverted, hasHeroWidget, headerHeight, scrollY, lastUpdateDate]);

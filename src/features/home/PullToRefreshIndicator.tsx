@@ -41,7 +41,7 @@ export const PullToRefreshIndicator = ({
   const { statusBarHeight } = useDimensions();
   const isRefreshing = useDerivedBoolean(isLoading);
 
-  // `HapticView` gives one pulse for each new `id`, but none for "false".
+  // `HapticView` vibrates once for each new `id`, except for "false".
   const tick = useSharedValue('false');
   useAnimatedReaction(
     () => pullY.get() >= trigger,

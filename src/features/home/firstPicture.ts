@@ -10,7 +10,7 @@ export const reportPicture = (): void => {
   notify();
 };
 
-/** Whether the home page shows its first picture. Everything less urgent begins after that. */
+/** Whether the home page has shown its first picture. Less urgent work waits for it. */
 export const firstPicture = {
   hasArrived: () => hasArrived,
   subscribe,

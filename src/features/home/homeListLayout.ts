@@ -13,7 +13,7 @@ import {
   parseItemDimensions,
 } from './widgets/productRowLayout';
 
-/** Removes dismissed banners. They take no space, and none of them counts as the last entry of the page. */
+/** Removes dismissed banners, so that they take no space and don't count as the last entry of the page. */
 export const leaveOutBanners = (
   widgets: readonly HomeWidget[],
   hiddenBanners: readonly string[],
@@ -48,7 +48,7 @@ const heightOf = (widget: HomeWidget, frameWidth: number): number => {
   }
 };
 
-/** Computes the position of each entry from its data, so that the list measures nothing. */
+/** Computes the position of each entry from its data, so that the list doesn't have to measure it. */
 export const getEntryLayouts = (widgets: readonly HomeWidget[], frameWidth: number) => {
   let offset = 0;
   return widgets.map((widget, index) => {

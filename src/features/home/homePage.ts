@@ -13,7 +13,7 @@ type HomePage = {
   widgets?: readonly HomeWidget[];
   /** The visitor for whom `widgets` arrived. */
   visitor?: HomeVisitor;
-  /** The native shell has no page to show, but may be fetching the first one. */
+  /** The native shell has said that it has no page yet. It may still be fetching the first one. */
   hasShellNoPage: boolean;
   /** When `widgets` arrived, in milliseconds. */
   lastUpdateDate?: number;
@@ -60,9 +60,7 @@ const keepUnchanged = (
 
 const isWishlist = ({ __typename }: HomeWidget) => __typename === 'HomeWidgetWishList';
 
-/**
- * A page doesn't say whose wishlist it has. If it arrived for an earlier customer, its wishlist is left out.
- */
+/** Removes the wishlist from a page that arrived for an earlier customer. */
 export const widgetsFor = (
   page: HomePage,
   { customerChanges }: HomeVisitor,
@@ -71,7 +69,7 @@ export const widgetsFor = (
     ? page.widgets
     : page.widgets?.filter((widget) => !isWishlist(widget));
 
-/** Whether the page was made for another customer, country or language. A new one is already requested. */
+/** Whether the page was made for another customer, country or language. */
 export const isOutdated = ({ visitor }: HomePage, now: HomeVisitor): boolean =>
   visitor !== undefined && JSON.stringify(visitor) !== JSON.stringify(now);
 
@@ -115,7 +113,7 @@ const isPresent = <Item>(item: Item | null | undefined): item is Item =>
 const entriesOf = <Item>(list: readonly Item[] | null | undefined) =>
   Array.isArray(list) ? list.filter(isPresent) : [];
 
-/** The home page arrives as text without a schema, so everything that isn't a widget is removed here. */
+/** The home page arrives as text without a schema, so entries that aren't objects are removed here. */
 export const readHomeWidgets = (widgets: readonly (HomeWidget | null)[]): HomeWidget[] =>
   widgets.filter(isPresent).map((widget) =>
     Object.assign({}, widget, {

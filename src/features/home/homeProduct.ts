@@ -3,7 +3,7 @@ import type { CommerceProduct } from '../../data/products/parseProductDescriptio
 
 type WishedProduct = NonNullable<HomeWidgetWishListFragment['collection']>[number];
 
-/** A product of a home widget or of the wishlist. Only those of the wishlist have a size. */
+/** A product of a home widget or of the wishlist. Only products of the wishlist have a size. */
 export type HomeProduct = CommerceProduct & {
   size?: Pick<
     WishedProduct['size'],

@@ -4,8 +4,8 @@ import { timings } from '../../ui/timings';
 import { firstPicture } from './firstPicture';
 
 /**
- * True once the home page shows its first picture, or after three seconds if the app starts on another
- * screen.
+ * True once the home page has shown its first picture, and after three seconds at the latest: the app may
+ * have started on another screen.
  */
 export const useAfterFirstPicture = (): boolean => {
   const isPictureThere = useSyncExternalStore(firstPicture.subscribe, firstPicture.hasArrived);

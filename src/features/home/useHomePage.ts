@@ -108,22 +108,21 @@ export const useHomePage = (
     if (mayRecover) recover();
   }, [mayRecover]);
 
-  // After a start without a connection, the page is empty until it is requested again.
+  // After a start without a connection, the page is empty. It is requested when the connection returns.
   useWhenConnected(isConnected, () => {
     if (page.widgets && !hasWidgets) refresh();
   });
-  // No page has arrived: it is requested again, so that the customer needn't pull to refresh.
+  // No page has arrived. `useAutoRetry` requests it again, so that the customer needn't pull to refresh.
   const isLost = page.widgets !== undefined && page.lastUpdateDate === undefined;
   const isOld = isOutdated(page, visitor);
-  // When the customer, the country or the language changes, a new page is requested. It may take this long to
-  // arrive.
+  // The customer, the country or the language has changed, and the new page hasn't arrived in time.
   const isOverdue = useDelayedLoading(isOld, LONGEST_WAIT);
   useAutoRetry({
     error: (isLost || isOverdue) && !isMaintenanceActive,
     async refetch() {
       // Without a refresh, the shell would return the same unreadable page again.
       QuentaModule.refreshHomePage();
-      // The shell doesn't report a failed refresh, so an outdated page counts as a failure until a new one
+      // The shell doesn't report a failed refresh. This error makes `useAutoRetry` try again until a new page
       // arrives.
       if (isOld) throw new Error('The page is made for another reader');
       await load();

@@ -30,7 +30,7 @@ const { $unit } = styleVariables;
 /** The visible height of the closed drawer, above the phone's navigation bar. */
 const DRAWER_HEIGHT = 156;
 
-/** Dismisses toasts about another product, from this page or from the one below it. */
+/** Dismisses toasts about another product, such as the product of the previous page. */
 const useOwnToasts = (productId: string): void => {
   const { dismissAllNotifications } = useNotification();
   useEffect(() => {
@@ -40,8 +40,8 @@ const useOwnToasts = (productId: string): void => {
 };
 
 /**
- * Shows a toast if the product's details could not be loaded. A page that was opened from a list would look
- * complete without them.
+ * Shows a toast if the product's details could not be loaded. Without the toast, a page that was opened from
+ * a list would look complete.
  */
 const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
   const { t } = useTranslation();
@@ -78,7 +78,7 @@ export function ProductDetails(props: LoadedProductScreen) {
   const animatedCarouselIndex = useSharedValue(initialIndex);
   const animatedScrollingCarousel = useSharedValue(false);
   const animatedImageOverlay = useSharedValue(false);
-  /** 0 in the page, 1 while the gallery is in full screen. */
+  /** 0 normally, 1 while the gallery is in full screen. */
   const animatedFullScreenValue = useSharedValue(0);
   const [isFullScreen, setIsFullScreen] = useState(false);
   const drawer = useDrawerMotion({ height: drawerHeight, disabled: isFullScreen });
@@ -132,8 +132,8 @@ export function ProductDetails(props: LoadedProductScreen) {
               images={images}
               animatedFullScreenValue={animatedFullScreenValue}
               animatedImageOverlay={animatedImageOverlay}
-              // If a double tap has opened the page, its second tap lands on the picture, and must not
-              // enlarge it.
+              // If a double tap opens the page, the second tap lands on the picture. It must not open the
+              // full screen.
               fullScreenDisabled={drawer.isInHand || !props.hasOpened}
               onChangeFullScreen={handleChangeFullScreen}
               onFirstGalleryImageLoaded={selection.handleFirstGalleryImageLoaded}

@@ -24,7 +24,7 @@ type ProductHeaderProps = {
   isDrawerOpen: boolean;
   /** Set while the gallery is in full screen. */
   isCovered: boolean;
-  /** Called for a press beside the buttons, while the drawer is open. */
+  /** Called if the customer presses the header, but none of its buttons, while the drawer is open. */
   onPress: () => void;
   onBack: () => void;
   onOpenBag: () => void;
@@ -57,7 +57,7 @@ export function ProductHeader({
       <Pressable
         accessible={false}
         tabIndex={-1}
-        // Not `disabled`: screen readers would take the buttons inside for disabled, too.
+        // `disabled` can't be used here: screen readers would treat the buttons inside as disabled, too.
         onPress={isDrawerOpen ? onPress : undefined}
         style={isDrawerOpen ? undefined : styles.clear}
       >

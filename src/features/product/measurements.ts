@@ -55,7 +55,9 @@ const isSizeName = (name: string): name is keyof typeof sizeNames => Object.hasO
 export const mapSizeNameToTranslation = (name: string, t: Translate): string =>
   isSizeName(name) ? t(sizeNames[name]) : '';
 
-/** The countries that give heights in feet and inches, and the languages in which they do. */
+/**
+ * The countries where heights are given in feet and inches, each with the languages in which this is usual.
+ */
 const imperialLanguages: ReadonlyMap<string, readonly string[]> = new Map([
   ['us', ['en']],
   ['ca', ['en', 'fr']],

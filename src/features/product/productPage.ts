@@ -11,13 +11,16 @@ import { type ProductInfo, type ProductInfoSources, toProductInfo } from './prod
 /** Which product the page shows, and with which pictures. */
 export type ProductPlace = {
   /**
-   * The product id in the route's parameters. Until it changes, the page keeps a product that was chosen in
-   * the carousel.
+   * The product id in the route's parameters. If it changes, the page no longer shows the product that was
+   * chosen in the carousel.
    */
   routeId: string;
   /** The product whose details the page shows, and which its buttons add. */
   id: string;
-  /** The data that a list or the carousel already had. After a link, the data from the first response. */
+  /**
+   * The product's data from the list or the carousel. If a link has opened the page, they come from the first
+   * response.
+   */
   product?: ProductSummary;
   /**
    * The pictures on screen, with their product. When the carousel stops, they change before the rest of the
@@ -47,10 +50,10 @@ export type ProductFacts = {
   answers: ProductData | undefined;
 };
 
-/** Something to do after a response, once for each `key`. */
+/** Something to do after a response, only once for each `key`. */
 export type ProductEffect = { key: string } & (
   | {
-      /** The page has nothing to offer, so a listing replaces it in the navigation stack. */
+      /** A listing replaces the page, because the product doesn't exist or is sold out. */
       type: 'replaceWithListing';
       gender: Gender;
       brand?: FilterItem;
@@ -136,8 +139,8 @@ export const deriveProductPage = (
   const product = readProduct(place.product, answers);
   const images = findImages(place, details);
   return {
-    // After a link, the product is known from the first response on. It is kept, so that it stays visible
-    // while a login fetches it again.
+    // If a link has opened the page, the first response brings the product. It is kept here, so that it stays
+    // visible while it is fetched again after a login.
     place:
       place.product || !product
         ? place
@@ -171,7 +174,8 @@ const findImages = (
     : gallery.images;
 
 /**
- * The carousel has stopped at a product: shows its pictures. The rest of the page follows later, by `moveTo`.
+ * Shows the pictures of the product at which the carousel has stopped. Later, `moveTo` shows the rest of its
+ * page.
  */
 export const stopAt = (place: ProductPlace, { id, images }: ProductSummary): ProductPlace => ({
   ...place,

@@ -61,7 +61,7 @@ const useSlowAdditions = (productId: string) => {
   const underWay = useRef(new Map<string, Initiator>());
   const [slowCounts, setSlowCounts] = useState<{ readonly [Id in string]?: number }>({});
   return {
-    /** Changes each time an addition exceeds `TIMEOUT`: the button can then be pressed again. */
+    /** Changes if an addition takes longer than `TIMEOUT`, so that the button can be pressed again. */
     buttonKey: `${productId} ${slowCounts[productId] ?? 0}`,
     isUnderWay: (sku: string) => underWay.current.get(sku)?.isSameCustomer() ?? false,
     watch(sku: string, addition: Promise<unknown>) {

@@ -99,7 +99,7 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
     },
   });
   return {
-    /** Right after a login, only the caller knows the customer's id. */
+    /** Right after a login, `useCustomer` doesn't have the customer's id yet: pass it as `newCustomerId`. */
     addItemsToWishlist: (size: SizeDetail, newCustomerId?: number) => {
       const customerId = knownCustomerId || newCustomerId;
       if (customerId) void run(size, customerId, product);

@@ -165,7 +165,7 @@ export const useProductData = ({ id, productCode: knownCode, skip, hasOpened }: 
   };
   return {
     answers,
-    /** Undefined if the product's details are known, even from an earlier response. */
+    /** Why the product's details could not be fetched. Undefined if an earlier response has them. */
     failure: data ? undefined : error,
     retry: () => void details.refetch().catch(() => {}),
     stock: answers.stock,

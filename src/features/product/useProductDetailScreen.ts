@@ -37,8 +37,8 @@ const nothing: readonly ProductSummary[] = [];
 type ProductRoute = typeof ERoute.PRODUCT_DETAIL;
 
 /**
- * How many pages below the open one stay rendered, for the way back. Deeper ones show only a loading overlay,
- * to free the memory of their pictures.
+ * How many pages below the open one stay rendered. Deeper pages show only a loading overlay, to free the
+ * memory of their pictures.
  */
 const DEEPEST_DRAWN = 1;
 
@@ -125,7 +125,7 @@ export const useProductDetailScreen = () => {
     ...questions,
     ...page,
     carousel: hasOpened ? carousel : nothing,
-    /** The carousel's position when the page is rendered again after the customer comes back. */
+    /** Where the carousel begins if the page is rendered again after the customer has come back. */
     initialIndex: index,
     isDrawn,
     hasOpened,

@@ -19,7 +19,7 @@ import { WishlistHeader } from './components/WishlistHeader';
 import { useWishlistLandingScreen } from './useWishlistLandingScreen';
 
 const COLUMNS = 3;
-/** The horizontal margins of the list, and half a gutter on each side of every tile. */
+/** The part of a row that its tiles don't fill: the margins of the list, and the gutters. */
 const MARGINS = styleVariables.$unit * 7;
 
 export const WishlistLandingScreen = () => {

@@ -51,12 +51,12 @@ export const useWishlistLandingScreen = () => {
   const [selection, setSelection] = useState<Selection>([]);
   const { selectedItems, selectedItemsToMoveToCart } = readSelection(selection, products);
 
-  // While the customer edits the list, the tab bar is hidden: the screen shows a bar of its own there.
+  // Hides the tab bar while the customer edits the list, because the screen shows its own bar there.
   useEffect(() => navigation.setParams({ isEditing }), [navigation, isEditing]);
 
   const handleOpenCheckout = (moved: readonly LineItem[]) => {
     const skus = withoutNulls(cart?.items).map(({ size }) => size.sku);
-    // The moved pieces are in `cart` by now, unless the bag could not be fetched again.
+    // If the bag could not be fetched again after the move, `cart` lacks the moved pieces.
     const missing = moved.map(({ size }) => size.sku).filter((sku) => !skus.includes(sku));
     openCheckout({
       skus: [...skus, ...missing].filter(Boolean),
@@ -92,7 +92,7 @@ export const useWishlistLandingScreen = () => {
       reportAction(items, action, false);
       const isAddition = action === EWishlistAction.MOVE_TO_CART;
       const isGone = failures.describe(failure).errorType === EErrorTypes.NOT_FOUND;
-      // The piece has already been removed elsewhere, and the list is being fetched again: nothing to report.
+      // The piece had already been removed, for example on another device, so there is nothing to report.
       if (!isAddition && isGone) return;
       failures.show(failure, {
         place: isStillOnScreen && overWishlist,
@@ -106,7 +106,7 @@ export const useWishlistLandingScreen = () => {
   const remove = (items: readonly LineItem[]) => void run(EWishlistAction.REMOVE, items);
   const move = (items: readonly LineItem[]) => void run(EWishlistAction.MOVE_TO_CART, items);
 
-  // When a piece is removed, the next one moves under the finger: a quick second tap must not press it.
+  // When a piece is removed, the next one moves to its place. A quick second tap must not press it.
   useReportLayoutShifts(products.map(({ size }) => size.sku).join());
 
   return {

@@ -4,8 +4,8 @@ import { captureInitiator } from '../../state/initiator';
 import { withoutNulls } from '../bag/lineItems';
 
 /**
- * Fetches the wishlist after a mutation. Call this function before the mutation: it remembers the customer,
- * and fetches nothing once another one is there.
+ * Fetches the wishlist after a mutation. Call this function before the mutation, and the functions that it
+ * returns afterwards. If the customer has changed in between, nothing is fetched.
  */
 export function wishlistOf(variables: GetWishListQueryVariables) {
   const { isSameCustomer } = captureInitiator();
@@ -17,7 +17,7 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
       if (!isSameCustomer()) return undefined;
       const answer = await getClients().appSyncClient?.query({
         ...question,
-        // Otherwise Apollo would join a request that was sent before the mutation.
+        // Otherwise Apollo would reuse a running query, which may have been sent before the mutation.
         context: { queryDeduplication: false },
       });
       const items = answer?.data?.getWishList?.items;
@@ -26,9 +26,8 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
     },
 
     /**
-     * Fetches the wishlist again for the components that show it. If there are none, it updates the cache,
-     * which others only read. Also needed after a failed mutation: the shop may have made the change, or a
-     * piece may be gone.
+     * Fetches the wishlist again, for all components that show it or read it from the cache. Also needed
+     * after a failed mutation: the shop may have made the change, or a piece may be gone.
      */
     async refresh(): Promise<void> {
       const client = getClients().appSyncClient;

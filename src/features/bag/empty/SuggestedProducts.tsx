@@ -15,7 +15,7 @@ export type SuggestionWidgetProps = {
   onProductCardPress?: (product: ProductSummary, index: number) => void;
   /** Shows the loading state, even if the widget has products already. */
   loading?: boolean;
-  /** For the outermost view. */
+  /** The test id of the outermost view. */
   testID?: string;
 };
 

@@ -4,7 +4,9 @@ export type EmptyBagWidget = 'wishlist' | 'recentlyViewed' | 'newArrivals';
 
 type Eligibility = { canUserViewWishlist: boolean; canUserViewRecentlyViewedWidget: boolean };
 
-/** The widgets of an empty bag, from top to bottom. New arrivals appear only if there is nothing personal. */
+/**
+ * The widgets of an empty bag, from top to bottom. New arrivals appear only if there is no personal widget.
+ */
 export const chooseWidgets = (
   { canUserViewWishlist, canUserViewRecentlyViewedWidget }: Eligibility,
   variant: string,

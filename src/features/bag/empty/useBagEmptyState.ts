@@ -19,7 +19,10 @@ import { canBeBought, withoutNulls } from '../lineItems';
 import type { EmptyBagWidget } from './emptyBagWidgets';
 import { useGetNewArrivalsWidgetProducts } from './useGetNewArrivalsWidgetProducts';
 
-/** A widget and its position on the page, as analytics reports them. `listed` names all widgets. */
+/**
+ * A widget and its position on the page, for analytics. `listed` contains the names of all widgets on the
+ * page.
+ */
 export type ShownWidget = { name: EmptyBagWidget; order: number; listed: string };
 
 export const useBagEmptyState = () => {
@@ -32,7 +35,7 @@ export const useBagEmptyState = () => {
   const { data: wishlist, isLoading } = useWishlistState();
   const isWishlistLoading = isLoading && !wishlist;
   const { recentlyViewedData, loading: isRecentLoading } = useGetRecentViewedProducts();
-  // While they load, the wishlist and the viewed products count as available. Otherwise new arrivals would
+  // The wishlist and the viewed products count as available while they load. Otherwise new arrivals would
   // appear first, and then disappear.
   const wishes = withoutNulls(wishlist?.items).filter((wish) => canBeBought(wish));
   const canUserViewWishlist = isWishlistLoading || wishes.length > 0;

@@ -89,7 +89,7 @@ test('a piece that waits for a login is moved once, when the bag is the customer
   await waitFor(() => expect(result.current.cartCount).toBe(1));
   expect(await shop.requests('moveItemsFromWishListToCart')).toHaveLength(1);
 
-  // On another screen, the toast names the button, but without the line break in its text.
+  // On another screen, the toast begins with the text of the button, without its line break.
   await act(() => i18n.changeLanguage('fr'));
   isFocused.mockReturnValue(false);
   await shop.answerNext({
@@ -117,7 +117,7 @@ test("a piece that waits for one customer's bag is not moved in the next one's",
   await act(() => result.current.handleLogout());
   await act(async () => result.current.setLoginData(theo));
   await waitFor(() => expect(result.current.cartCustomerId).toBe(Number(theo.customerId)));
-  // Mutations are sent one after the other: a move that was still waiting would be sent before this addition.
+  // Mutations are sent in order. If the move were still waiting, it would be sent before this addition.
   await act(() => result.current.addToCart(sku));
   expect(await moves()).toHaveLength(0);
 });

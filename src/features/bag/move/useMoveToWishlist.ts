@@ -16,7 +16,7 @@ import { bagToastPlacement, useItemErrorToast } from '../useItemErrorToast';
 import { useUndoToast } from '../useUndoToast';
 import { useMoveAnalytics } from './useMoveAnalytics';
 
-/** Moves a piece between the bag and the wishlist, and returns whether that was possible. */
+/** Moves a piece between the bag and the wishlist. Returns false if nothing was moved. */
 const useMove = () => {
   const { moveItems } = useCart();
   const variables = useWishlistVariables();

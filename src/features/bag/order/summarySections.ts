@@ -80,7 +80,7 @@ export function getSummarySections(input: SummaryInput, texts: Texts): OrderSumm
     },
     {
       label: t(isOrderAReturn ? 'summaryBag.refundTotal' : 'summaryBag.orderTotal', {
-        // For export prices in US dollars, the shop uses a currency code of its own.
+        // `USE` is the shop's own code for export prices in US dollars.
         value: currency === 'USE' ? 'USD' : currency,
       }),
       // The label already names the currency.

@@ -39,7 +39,7 @@ const changed = (cart: CartFragment): CartEvent => ({ type: 'changed', cart });
 const refreshed: CartEvent = { type: 'refreshed' };
 const left: CartEvent = { type: 'ordered' };
 
-/** Plays events. Returns the last state, and the requests and stored tokens on the way. */
+/** Applies the events in order. Returns the last state, and lists all requests and stored tokens. */
 function play(events: CartEvent[]) {
   let state = noCart;
   const done: string[] = [];

@@ -15,8 +15,8 @@ type CartRecord = {
   /** Undefined until the stored values have been read. */
   facts: CartFacts | undefined;
   /**
-   * The current bag's token. A new one from the shop gets stored. If the stored token changes by itself, such
-   * as at a logout, it replaces this one.
+   * The token of the current bag. It changes when the shop returns a new token, or when the stored token
+   * changes, such as at a logout.
    */
   token: string;
   /** The bag from the shop's last response. A failed request doesn't clear it. */
@@ -33,8 +33,8 @@ type CartRecord = {
   /** Pieces that the shop has removed, until the customer has dismissed the toast about them. */
   sanitizedItems: readonly string[] | undefined;
   /**
-   * Removed pieces from ignored responses, to be added to the next `sanitizedItems`: the shop reports each
-   * removal only once.
+   * Pieces that the shop has removed, from responses that were ignored. They are added to the next
+   * `sanitizedItems`, because the shop reports each removal only once.
    */
   lateItems: readonly string[];
 };
@@ -57,7 +57,10 @@ export type CartEffect =
   | {
       type: 'storeToken';
       token: string | null;
-      /** The token that the bag had before. Undefined after an order. */
+      /**
+       * Only this stored token is replaced. If it is undefined, as after an order, any stored token is
+       * replaced.
+       */
       replaces?: string;
     }
   /** Adds the pieces of a temporary bag to the customer's real one. */
@@ -143,8 +146,8 @@ function handleFacts(state: CartRecord, facts: CartFacts): Step {
     before.country === facts.country &&
     before.languageCode === facts.languageCode;
   if (isKnown) return withoutEffects(next);
-  // If the store can't be read at the start, a guest fills a temporary bag. Once the stored token is known,
-  // its pieces are added to the real bag. For a customer, the shop merges the two bags.
+  // If the stored token arrives late, a guest may have filled a temporary bag. The pieces of that bag are
+  // added to the real one. For a logged-in customer, the shop merges the two bags.
   const isLate = token !== '' && next.cart !== state.cart && facts.customerId === 0;
   const skus = isLate ? skusOf(state.cart) : [];
   const { state: asking, effects } = ask(next);
@@ -181,7 +184,7 @@ function handleChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
     return withoutEffects(keepForLater(state, cart));
   }
   const next = hold(state, cart);
-  // A request that was sent before the mutation may return the bag without the change, so it is sent again.
+  // A request that is still running may return the bag without this change, so the bag is fetched again.
   return state.isAsking
     ? ask({ ...next, sanitizedItems: state.sanitizedItems, lateItems: next.sanitizedItems ?? [] })
     : withoutEffects(next);

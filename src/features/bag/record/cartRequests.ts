@@ -15,10 +15,10 @@ const commerceClient = () => {
   return appSyncClient;
 };
 
-/** The bag isn't cached: after an order, a cached one could come back. Only the cart holder keeps it. */
+/** Apollo must not cache the bag: after an order, it could return the old one. */
 const fetchPolicy = 'no-cache';
 
-/** A response without a token or without items is incomplete, and treated like none. */
+/** Treats an incomplete response, without a token or without items, like a missing one. */
 const wholeCart = (cart: CartFragment | null | undefined) =>
   cart?.token && cart.items ? cart : undefined;
 
@@ -27,7 +27,7 @@ export async function readCart({ token, ...facts }: CartFacts): Promise<CartFrag
     query: GetCartDocument,
     variables: { ...facts, token: token || undefined, shippingTotal: 0 },
     fetchPolicy,
-    // Otherwise Apollo would join a request that was sent before the last mutation.
+    // Otherwise Apollo would reuse a running query, which may have been sent before the last mutation.
     context: { queryDeduplication: false },
   });
   const cart = wholeCart(data?.getCart);

@@ -25,11 +25,14 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   const { state, dispatch, subscribe } = createMachine(noCart, stepCart, run);
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
   let lastTurn = Promise.resolve();
-  /** For each sku, how many pieces the confirmed mutations have added, less those that they removed. */
+  /**
+   * For each sku, how many pieces were added minus how many were removed. Counts only mutations that are
+   * known to have worked.
+   */
   const confirmedCounts = new Map<string, number>();
   /** The skus that are being removed from the bag. */
   const leaving = new Set<string>();
-  // The next customer's mutations don't wait for the last customer's.
+  // A new customer's mutations don't wait for those of the previous customer.
   onCustomerChange(() => {
     lastTurn = Promise.resolve();
     leaving.clear();
@@ -49,7 +52,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     newestAnswer.catch(() => {});
   }
 
-  /** Fetches the bag. If a newer request is sent meanwhile, the promise settles with that one's result. */
+  /** Fetches the bag. If a newer request is sent meanwhile, returns the result of the newer one. */
   async function ask(request: number, facts: CartFacts): Promise<CartFragment | undefined> {
     try {
       const cart = await readCart(facts);
@@ -63,14 +66,15 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Sends mutations one after the other, so that the last response contains all changes. A mutation waits no
-   * longer than `TIMEOUT` for the one before it. If the customer has changed meanwhile, it isn't sent.
+   * Sends mutations one after the other, so that the last response contains all changes. A mutation waits for
+   * the previous one, but no longer than `TIMEOUT`. If the customer changes meanwhile, the mutation isn't
+   * sent.
    */
   function inTurn<Answer>(send: () => Promise<Answer>) {
     const { isSameCustomer } = captureInitiator();
     const answer = lastTurn
-      // The bag must be known before the mutation: if the response gets lost, a comparison shows whether it
-      // worked.
+      // Waits until the bag is known. If the mutation's response gets lost, comparing the bag before and
+      // after shows whether the mutation worked.
       .then(() => (state().cart ? undefined : endOrTimeout(newestAnswer)))
       .then(() => (isSameCustomer() ? send() : undefined));
     lastTurn = lastTurn.then(() => endOrTimeout(answer));
@@ -78,8 +82,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Counts the pieces with these skus in the bag, less those from confirmed mutations. So the result changes
-   * only if a mutation worked but its response got lost. Undefined if the bag isn't known.
+   * Counts the pieces with these skus in the bag, without the changes of confirmed mutations. If the result
+   * changes, a mutation has worked although its response got lost. Undefined if the bag isn't known.
    */
   function countUnconfirmed(cart: CartFragment | undefined, skus: readonly string[]) {
     const pieces = cart?.items.filter((item) => item && skus.includes(item.size.sku));
@@ -89,8 +93,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Sends a mutation. If its response gets lost, the bag is fetched: the mutation has worked if the bag has
-   * gained or lost the pieces.
+   * Sends a mutation. If its response gets lost, the bag is fetched to see whether the mutation has worked.
    */
   async function sendPieces<Answer>(
     kind: Kind,
@@ -103,7 +106,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
     let before = countUnconfirmed(state().cart, skus);
     const answer = await sendChange({
-      // With the count in its name, a second removal isn't taken for a retry of the first.
+      // The count makes the name unique. Otherwise a second removal would be taken for a retry of the first.
       name: `${kind} ${skus.join()}${isLeaving ? ` of ${before}` : ''}`,
       send: () => {
         before = countUnconfirmed(state().cart, skus);
@@ -124,7 +127,10 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return answer;
   }
 
-  /** Returns the changed bag. If it rejects, nothing has changed, as far as the app could find out. */
+  /**
+   * Returns the changed bag. Rejects if the mutation has failed, or if the app can't find out whether it
+   * worked.
+   */
   const change = (kind: 'add' | 'remove', skus: string[]) =>
     inTurn(() =>
       sendPieces(
@@ -157,7 +163,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return cart !== undefined;
   }
 
-  /** If the shop no longer knows the bag, fetches the one that replaces it, and sends the mutation again. */
+  /** If the shop no longer knows the bag, fetches a new one and sends the mutation again. */
   async function retryWithNewBag<Answer>(send: () => Promise<Answer>) {
     const { isSameCustomer } = captureInitiator();
     try {
@@ -172,8 +178,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Ignores a second press while a size is being removed: the bag may hold it twice, and the other piece must
-   * stay.
+   * Ignores a second press while a piece is being removed. If the bag has two equal pieces, the second press
+   * would remove the other one, too.
    */
   async function ignoreWhileRemoving<Answer>(sku: string, send: () => Promise<Answer>) {
     if (leaving.has(sku)) return undefined;
@@ -181,7 +187,10 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     return send().finally(() => leaving.delete(sku));
   }
 
-  /** Returns the changed bag. Also rejects if there is no bag, or if it lacks the size afterwards. */
+  /**
+   * Adds a piece and returns the changed bag. Also rejects if there is no bag, or if the piece isn't in the
+   * bag afterwards.
+   */
   async function add(sku: string) {
     const cart = await change('add', [sku]);
     if (!cart) throw new MissingCartError();
@@ -223,8 +232,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
       withLoadingState(() => add(size.sku)),
 
     /**
-     * Moves sizes between the bag and the wishlist, and fetches the bag again. Returns whether that was
-     * possible: a guest has no wishlist.
+     * Moves pieces between the bag and the wishlist, and fetches the bag again. Returns false if nothing was
+     * moved, such as for a guest, who has no wishlist.
      */
     async moveItems(target: 'wishlist' | 'bag', skus: string[]) {
       const send = () => retryWithNewBag(() => inTurn(() => move(target, skus)));

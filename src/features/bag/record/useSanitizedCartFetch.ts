@@ -34,7 +34,7 @@ export const useSanitizedCartFetch = ({
       products_sanitized: items.length,
     });
     const message = t('bag.sanitizedItems');
-    // If the checkout has sent the customer back to the bag, it may have shown this message already.
+    // The checkout may have shown this message already, before it sent the customer back to the bag.
     const isShown = notifications[NotificationsKey.GLOBAL]?.some(
       (toast) => toast.message === message && !toast.onDismissed,
     );

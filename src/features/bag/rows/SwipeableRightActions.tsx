@@ -24,7 +24,7 @@ export function SwipeableRightActions({
 }: SwipeableRightActionsProps) {
   const { t } = useTranslation();
   return (
-    // On phones, screen readers find the same actions on the row itself.
+    // Hidden from screen readers on phones, because the row itself offers them the same actions.
     <View aria-hidden={Platform.OS !== 'web' || undefined} style={styles.area}>
       <SwipeableRightAction
         text={t('bag.moveToWishlistSwipeButton')}
@@ -77,7 +77,7 @@ function SwipeableRightAction({
 const styles = createStyles({
   area: { width: AREA_WIDTH, flexDirection: 'row' },
   action: { flex: 1 },
-  // Wider than its share of the area: the buttons overlap, so that no gap opens between them during a swipe.
+  // The buttons are wide enough to overlap, so that no gap opens between them during a swipe.
   button: {
     width: '$unit * 20',
     height: 137,

@@ -11,7 +11,7 @@ import { useRemoval } from './useRemoval';
 export type RowActions = {
   onPressItem?: (item: LineItem) => void;
   onMoveToWishlist?: (item: LineItem, swiped?: boolean) => void;
-  /** Also needs an iPhone, and the flag `isMobileCartSwipeActionsEnabled`. */
+  /** Works only on iPhones, and only if the flag `isMobileCartSwipeActionsEnabled` is set. */
   isSwipeActionsEnabled?: boolean;
 };
 

@@ -5,7 +5,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { Typography } from '../../../ui/Typography';
 import { ITEM_NAME_LINE_HEIGHT, NEXT_LINE_INDENT } from './brandNameLines';
 
-/** A designer's name. If it is too long for one line, the rest follows in the next line, indented. */
+/** A designer's name. If it is too long for one line, the rest is indented on the next line. */
 export const BrandName = ({ name }: { name: string }) => {
   const [rest, setRest] = useState('');
   return (
@@ -17,7 +17,7 @@ export const BrandName = ({ name }: { name: string }) => {
             bold
             uppercase
             style={styles.text}
-            // Also called when the name fits into one line again, such as on an unfolded phone.
+            // Also clears `rest` when the name fits into one line again, such as on an unfolded phone.
             onTextLayout={({ nativeEvent: { lines } }) =>
               setRest(
                 lines

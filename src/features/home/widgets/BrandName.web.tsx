@@ -4,8 +4,8 @@ import { createStyles } from '../../../ui/createStyles';
 import { Typography } from '../../../ui/Typography';
 import { ITEM_NAME_LINE_HEIGHT, NEXT_LINE_INDENT } from './brandNameLines';
 
-// Browsers have no `onTextLayout`, but they can indent the next lines. React Native's types lack
-// `textIndent`.
+// Indents all lines after the first with `textIndent`, because browsers have no `onTextLayout`. React
+// Native's types lack `textIndent`.
 const hanging: TextStyle & { textIndent: number } = { textIndent: -NEXT_LINE_INDENT };
 
 export const BrandName = ({ name }: { name: string }) => (

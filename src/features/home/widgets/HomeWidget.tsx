@@ -102,7 +102,7 @@ export const HomeWidget = ({ widget, index, isNear }: HomeWidgetProps) => {
   }
 };
 
-/** The wishlist from Apollo's cache. Until it is there, the copy that came with the home page. */
+/** Shows the wishlist from Apollo's cache. Until it is there, shows the copy that came with the home page. */
 const HomeWishlistWidgetContainer = ({ widget }: { widget: HomeWidgetProductProps }) => {
   const { languageCode } = useLanguage();
   const { country } = useCountry();

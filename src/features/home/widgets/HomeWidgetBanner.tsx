@@ -85,13 +85,13 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderBottomColor: '$backgroundColorDefault',
   },
-  // Reserves the usual width of a logo. Otherwise the text would wrap differently, and the page move, once
-  // the logo has loaded.
+  // Reserves the usual width of a logo. Otherwise the text could wrap differently once the logo has loaded,
+  // and move the page.
   logoRoom: { minWidth: '$unit * 20', marginLeft: '$containerPadding' },
   logo: { height: '$unit * 4', width: '$unit * 20' },
   text: { flex: 1, marginHorizontal: '$containerPadding' },
-  // Enlarges the touch area in browsers without moving the lines. Phones ignore the padding of a text inside
-  // a text.
+  // Enlarges the link's touch area in browsers without moving the text. On phones, a `Text` inside a `Text`
+  // ignores its padding.
   link: { paddingTop: 19, paddingBottom: 7 },
   dismiss: { marginVertical: '$unit * -2' },
 });

@@ -1,6 +1,6 @@
 import { styleVariables } from '../../../ui/styleVariables';
 
-/** Without the status bar, which the hero also fills. */
+/** The height below the status bar. The hero also fills the status bar. */
 export const HERO_HEIGHT = styleVariables.$unit * 45;
 
 /** The minimum height, because a banner's text may need a second line. */

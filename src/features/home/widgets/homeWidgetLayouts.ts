@@ -30,7 +30,9 @@ const layouts: ReadonlyMap<string, Layout> = new Map([
 
 const layoutOf = (name: string | null | undefined) => layouts.get(name ?? '') ?? mediumRow;
 
-/** How many products of a row are visible at once. The half product shows that there are more. */
+/**
+ * How many products of a row are visible at once, such as 3.5. The half product shows that there are more.
+ */
 export const getHomeWidgetProductVisibleItems = (layout: string | null | undefined): number =>
   layoutOf(layout).visibleItems;
 

@@ -13,7 +13,7 @@ type ShopFields = Pick<
 const toFilterItems = (entries: readonly Named[] | null, type: EFilterType): FilterItem[] =>
   (entries ?? []).map(({ id, name }) => ({ id, title: name, type }));
 
-/** The sale that a widget's listing shows. It is the private sale if the customer may see it. */
+/** Limits the listing of a sale widget to the sale, or to the private sale if the customer may see it. */
 export const getSaleFilters = (
   isSaleWidget: boolean | null | undefined,
   isUserEligibleForPrivateSales: boolean | null,

@@ -7,8 +7,8 @@ import { isWebsiteLink } from '../../../telemetry/clickLinks';
 import { useHomeBanners } from '../homeBanners';
 
 /**
- * Whether a banner's link opens in the app or in the web view. Other schemes are ignored: they could start
- * any app.
+ * Whether a banner's link opens in the app or in the web view. Links with other schemes are ignored, because
+ * they could start any app.
  */
 export const getLinkKind = (uri = ''): 'app' | 'web' | undefined => {
   const scheme = /^([a-z][a-z0-9+.-]*):/i.exec(uri)?.[1]?.toLowerCase();

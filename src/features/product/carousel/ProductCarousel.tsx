@@ -17,7 +17,7 @@ import { type CarouselInput, useProductCarousel } from './useProductCarousel';
 
 const AnimatedHapticView = Animated.createAnimatedComponent(HapticView);
 
-/** How much of the list stays rendered, in screen widths. Also how many products are rendered first. */
+/** How many screen widths of the list stay rendered, and how many products are rendered first. */
 const WINDOW = 13;
 
 /** A strip of small pictures of similar products. The page shows the product in the middle of the strip. */
@@ -98,8 +98,8 @@ function ProductCarouselItem({
   return (
     <Touchable
       accessibilityLabel={product.name}
-      // Keyboards focus only the whole list. If they stopped at each product, the page would show every one
-      // on the way.
+      // The Tab key skips the products. If it stopped at each one, the page would show them one after the
+      // other.
       tabIndex={-1}
       onPress={() => onPress(index, product)}
       testID={appTestIDs.PDP.productCarouselItem(index)}

@@ -22,8 +22,8 @@ type ProductCarouselGalleryProps = {
 };
 
 /**
- * Covers the gallery while the carousel moves, and shows the first picture of the product in the middle. The
- * gallery itself follows once the carousel has stopped.
+ * While the carousel moves, covers the gallery with the first picture of the product in the middle. The
+ * gallery itself changes once the carousel has stopped.
  */
 export function ProductCarouselGallery({
   products,

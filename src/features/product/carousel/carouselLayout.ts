@@ -1,6 +1,6 @@
 const PRODUCTS_PER_SCREEN = 12;
 const ASPECT_RATIO = 1.45;
-/** The padding before the first and after the last item, in items: it lets both scroll to the middle. */
+/** The padding at both ends, in items. It lets the first and the last item scroll to the middle. */
 const PADDING_ITEMS = 5.5;
 
 export type CarouselLayout = { width: number; height: number; padding: number };
@@ -18,11 +18,11 @@ export const getIndexAt = (scrollX: number, itemWidth: number): number => {
 
 type Scroll = { x: number; visibleWidth: number; contentWidth: number };
 
-/** Whether no more than half a screen of the list is left: it then counts as seen to its end. */
+/** Whether the customer has seen the list to its end, or all but the last half screen. */
 export const isNearEnd = ({ x, visibleWidth, contentWidth }: Scroll): boolean =>
   x + visibleWidth >= contentWidth - visibleWidth / 2;
 
-/** How many products on each side preload their large picture: at most as many as fit on the screen. */
+/** Limits how many products on each side preload their large picture: never more than fit on the screen. */
 export const toPreloadDistance = (asked: number): number =>
   Math.min(Math.max(Math.trunc(asked) || 0, 0), PRODUCTS_PER_SCREEN);
 
@@ -37,7 +37,10 @@ export const getNextToPreload = (
     (index) => index >= 0 && index < count && !preloaded.has(index),
   );
 
-/** Puts the product that the page was opened for first. Without other products, there is no carousel. */
+/**
+ * Returns the products of the carousel, beginning with the one that the page was opened for. Returns none if
+ * there are no others.
+ */
 export const startWith = <Product extends { id: number }>(
   opened: Product | undefined,
   products: readonly Product[],
@@ -51,8 +54,8 @@ export const startWith = <Product extends { id: number }>(
 export type CurrentProduct<Product> = { id: string; index: number; product?: Product };
 
 /**
- * After a login, the shop may return other similar products. The shown one keeps its position, even if it
- * isn't among them.
+ * Keeps the shown product at its position when the list changes. After a login, for example, the shop may
+ * return other similar products.
  */
 export const keepCurrentProduct = <Product extends { id: number }>(
   products: readonly Product[],

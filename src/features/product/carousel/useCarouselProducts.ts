@@ -48,8 +48,8 @@ export const useCarouselProducts = ({
 }: Carousel): readonly ProductSummary[] => {
   const similar = useSimilarProducts(place);
   const ids = similar.map(({ id }) => id).join();
-  // Keeps the product and the position that were shown when the list arrived. After that, the customer moves
-  // within the list.
+  // The product and the position that were shown when the list arrived. They don't change while the customer
+  // moves through the carousel, so the order stays the same.
   const [standing, setStanding] = useState({ ids, ...onShow });
   if (ids && ids !== standing.ids) setStanding({ ids, ...onShow });
   return keepCurrentProduct(startWith(opened, similar), standing);

@@ -7,7 +7,10 @@ import { monitoring } from '../../../platform/monitoring';
 import { timings } from '../../../ui/timings';
 import { useDerivedBoolean } from '../../../ui/useDerivedBoolean';
 
-/** In milliseconds. The carousel reports each stop several times within this time. */
+/**
+ * In milliseconds. The carousel reports each stop several times within this time, and only the last report
+ * counts.
+ */
 const BURST = 50;
 
 type Selection = {
@@ -76,7 +79,7 @@ export const useCarouselSelection = ({
   });
   const select = useLatestRef((product: ProductSummary, index: number) => {
     onSelectRelatedProduct(product, index);
-    // The gallery already has these pictures, so they won't report that they have loaded.
+    // The gallery already shows these pictures, so no event will report that they have loaded.
     if (String(product.id) === galleryId) {
       load.current(product);
       return;
@@ -92,8 +95,8 @@ export const useCarouselSelection = ({
     isShownInCarousel: (productId: string): boolean =>
       String(findSeen()?.id ?? shownId) === productId,
     /**
-     * Shows the page of the carousel's product at once, so that customers buy what they see. Returns whether
-     * the page was still at another product.
+     * Shows the whole page of the carousel's product at once, so that customers buy what they see. Returns
+     * false if the page already shows this product.
      */
     showCarouselProduct: (): boolean => {
       const product = findSeen();

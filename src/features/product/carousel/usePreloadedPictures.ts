@@ -6,8 +6,8 @@ import { useImagePreloader } from '../../../ui/images/usePreloadImages';
 import { getNextToPreload } from './carouselLayout';
 
 /**
- * Preloads the large first pictures of the products near the shown one, each only once. If `distance` is 0,
- * only the second product's.
+ * Preloads the large first pictures of the products that are at most `distance` away from the shown one. If
+ * `distance` is 0, the second product's picture is still preloaded.
  */
 export const usePreloadedPictures = (products: readonly ProductSummary[], distance: number) => {
   const preload = useImagePreloader();

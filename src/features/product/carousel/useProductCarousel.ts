@@ -73,8 +73,8 @@ export const useProductCarousel = ({
   });
 
   /**
-   * Phones and browsers don't report the end of every scroll. It counts as ended after 100 ms without an
-   * event.
+   * Starts to wait for the end of a scroll. Phones and browsers don't always report it, so a scroll counts as
+   * ended after 100 ms without an event.
    */
   const awaitRest = () => {
     clearTimeout(restTimer.current);
@@ -103,7 +103,7 @@ export const useProductCarousel = ({
     scheduleOnRN(followScroll, x);
   });
 
-  // Stable functions: otherwise the whole carousel would render again for each product that it shows.
+  // Stable functions: otherwise the whole carousel would render again each time it shows another product.
   return {
     layout,
     listRef,

@@ -23,7 +23,7 @@ const CLEAR_DIVIDER = 'rgba(243, 243, 243, 0)';
 
 type ProductDescriptionDrawerProps = {
   motion: DrawerMotion;
-  /** 0 in the page, 1 while the gallery is in full screen. */
+  /** 0 normally, 1 while the gallery is in full screen. */
   animatedHiddenValue: SharedValue<number>;
   disabled: boolean;
   /** The height of the part that is visible while the drawer is closed. */
@@ -34,7 +34,7 @@ type ProductDescriptionDrawerProps = {
   children: ReactNode;
 };
 
-/** A drawer at the bottom of the product page. Closed, it shows `labels`; pulled up, all details as well. */
+/** A drawer at the bottom of the product page. While it is closed, it shows only `labels`. */
 export function ProductDescriptionDrawer({
   motion,
   animatedHiddenValue,
@@ -103,7 +103,8 @@ export function ProductDescriptionDrawer({
                 // Keyboards and screen readers use the handle above instead.
                 accessible={false}
                 tabIndex={-1}
-                // Never `disabled`: the buttons inside would count as disabled, too.
+                // `disabled` can't be used here: screen readers would treat the buttons inside as disabled,
+                // too.
                 onPress={isOpen || disabled ? undefined : handleToggle}
               >
                 <View

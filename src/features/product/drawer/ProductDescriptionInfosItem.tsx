@@ -11,7 +11,7 @@ type ProductDescriptionInfosItemProps = {
   inline?: boolean;
   /** Makes the title a link. */
   onPress?: () => void;
-  /** For the title. */
+  /** The test id of the title. */
   testID?: string;
   contentTestID?: string;
   /** Leaves no gap to the next item, because both belong together. */

@@ -17,7 +17,7 @@ type ProductDescriptionsProps = {
   /** The index of the shown product in the carousel. */
   animatedCarouselIndex: SharedValue<number>;
   products: readonly ProductSummary[];
-  /** The position of the first of `products` in the carousel. */
+  /** The index of `products[0]` in the carousel. */
   firstIndex: number;
   /** The product whose page this is. It has more complete data than the same product in `products`. */
   shown: ProductSummary;
@@ -26,8 +26,8 @@ type ProductDescriptionsProps = {
 };
 
 /**
- * Brand, name and price of every product in the carousel, all in the same place. A swipe only changes which
- * one is visible, without a render.
+ * Renders brand, name and price of all products in the carousel, but only one product is visible. So a swipe
+ * needs no render.
  */
 export function ProductDescriptions({
   animatedCarouselIndex,

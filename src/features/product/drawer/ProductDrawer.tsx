@@ -38,7 +38,8 @@ type ProductDrawerProps = LoadedProductScreen & {
   motion: DrawerMotion;
   disabled: boolean;
   /**
-   * Shows the page of the carousel's product at once. Returns whether the page was still at another product.
+   * Shows the whole page of the carousel's product at once. Returns false if the page already shows this
+   * product.
    */
   showCarouselProduct: () => boolean;
   /** Whether the carousel shows this product. */

@@ -9,7 +9,7 @@ import type { SizeInStock } from './sizeStock';
 
 /** Room for eight sizes and half of a ninth, which shows that there are more. */
 const HEIGHT = styleVariables.$unit * 57;
-/** Up to this stock, the sheet shows how many pieces are left. */
+/** The sheet shows how many pieces of a size are left if there are at most this many. */
 const FEW = 2;
 
 type ProductSizeOverlayProps = {

@@ -1,6 +1,4 @@
-/**
- * In seconds. A released drawer is treated as if it had moved on for this long at the speed of the finger.
- */
+/** In seconds. The distance that the finger would cover in this time is added to a drag. */
 const FLING = 0.15;
 /** After this share of the way, a released drawer moves on to the other end by itself. */
 const ENOUGH = 0.15;

@@ -6,8 +6,8 @@ export type StockBySize = readonly Pick<StockBySizeFragment, 'sku' | 'stock'>[];
 export type SizeInStock = { size: SizeDetail; stock: number };
 
 /**
- * The sizes in display order, each with its stock. `stockBySize` is the shop's own count. Until it has been
- * fetched, or if that fails, the stock that came with the product is used.
+ * The sizes in display order, each with its stock from `stockBySize`. While `stockBySize` is missing, the
+ * stock in `sizeDetails` is used.
  */
 export const getSizesInStock = (
   sizeDetails: readonly SizeDetail[],

@@ -25,7 +25,7 @@ const ProductPage = ({ children }: PropsWithChildren) => (
 
 const [sku = ''] = listSellableSkus();
 const oneSize = { name: UNI_SIZE, sku } as unknown as SizeDetail;
-/** The catalogue's response. It is missing at first, and again while the product is fetched again. */
+/** The catalogue's response. It is missing while the product is being fetched. */
 const known = { sizeDetails: [oneSize] } as unknown as ProductInfo;
 
 async function openPage() {

@@ -39,7 +39,9 @@ const events = {
   },
 } as const;
 
-/** A press that has opened the size sheet. `oneSize` is set if the product turns out to have only one. */
+/**
+ * A press that has opened the size sheet. `oneSize` is set if the product turns out to have only one size.
+ */
 type SheetPress = { initiator: Initiator; oneSize?: SizeDetail };
 
 const overDrawer: ToastPlacement = { channel: NotificationsKey.PDP_DRAWER, position: Position.TOP };
@@ -51,7 +53,8 @@ type Buying = {
   motion: Pick<DrawerMotion, 'animationValue'>;
   reports: ProductAnalytics;
   /**
-   * Shows the page of the carousel's product at once. Returns whether the page was still at another product.
+   * Shows the whole page of the carousel's product at once. Returns false if the page already shows this
+   * product.
    */
   showCarouselProduct: () => boolean;
   /** Whether the carousel shows this product. */
@@ -81,7 +84,8 @@ export const useAddToBagOrWishlist = ({
 
   const firstSize = info?.sizeDetails[0];
   const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
-  // Only the first response counts: the product is fetched again for another customer, country or language.
+  // Only the first response sets `oneSize`, because this adds the size to the bag or the wishlist. The
+  // product may be fetched again, such as after a change of language.
   if (sheetPress && !sheetPress.oneSize && oneSize) setSheetPress({ ...sheetPress, oneSize });
   const log = reports.logAddToBagOrWishlistEvent;
 
@@ -92,7 +96,7 @@ export const useAddToBagOrWishlist = ({
       isOneSize: Boolean(oneSize),
       log,
     },
-    // A drawer that is still moving already covers the gallery.
+    // While the drawer is moving, it already covers the gallery, so the toast appears over the drawer.
     findToastPlace: (productId: string) => {
       if (!isShownInCarousel(productId)) return undefined;
       return motion.animationValue.get() === 0 ? overGallery : overDrawer;
@@ -114,7 +118,7 @@ export const useAddToBagOrWishlist = ({
     });
   };
 
-  // Throttled, because the shop may respond to the first tap of a double tap before the second one comes.
+  // Ignores the second tap of a double tap, even if the shop has already responded to the first one.
   const { throttledCallback: addOneSizeToCart } = useThrottleCallback(
     addItemsToCart,
     timings.time500,
@@ -125,8 +129,8 @@ export const useAddToBagOrWishlist = ({
   );
 
   const press = (pressed: ESizeSheetMode, addOneSize: (size: SizeDetail) => void) => {
-    // If the page was still at another product, the new one's sizes aren't known yet. They appear in the
-    // sheet.
+    // If the page still showed another product, the sizes of the new one aren't known yet. The sheet opens,
+    // and shows them when they arrive.
     const wasBehind = showCarouselProduct();
     if (!wasBehind) log(events[pressed].button);
     if (oneSize && !wasBehind) {
@@ -140,8 +144,8 @@ export const useAddToBagOrWishlist = ({
   const handleSizePress = (size: SizeDetail) =>
     mode === ESizeSheetMode.BAG ? addItemsToCart(size) : addToWishlist(size);
 
-  // If the button was pressed before the product was known, the sheet is open. If the product turns out to
-  // have only one size, that size is added without a choice.
+  // The sheet also opens if the sizes aren't known yet. If the product turns out to have only one size, that
+  // size is added without a choice.
   const pickOneSize = useEffectEvent(() => {
     if (sheetPress?.oneSize && sheetPress.initiator.isStillOnScreen())
       handleSizePress(sheetPress.oneSize);

@@ -37,8 +37,7 @@ export const useDrawerMotion = ({ height, disabled }: DrawerMotionInput) => {
   const [isInHand, setIsInHand] = useState(false);
   const scrollViewRef = useRef<Animated.ScrollView>(null);
 
-  // Changes only when the drawer has stopped. Otherwise rendering the details would slow the animation down,
-  // and they would disappear as soon as a finger moves the open drawer.
+  // Changes only when the drawer is fully open or closed, because a render would slow the animation down.
   const [isOpen, setIsOpen] = useState(false);
   useAnimatedReaction(
     () => animationValue.get(),

@@ -12,7 +12,7 @@ type ProductGalleryImageProps = {
   gallery: Gallery;
   index: number;
   src: string;
-  /** False until the first picture has loaded: the others wait for it. */
+  /** Whether to load the picture. The first picture loads at once, and the others wait for it. */
   isWanted: boolean;
   onLoadEnd: () => void;
 };
@@ -46,7 +46,7 @@ export function ProductGalleryImage({
         <ProductPicture
           src={src}
           height={imageHeight}
-          // The list before this page has already loaded the first picture in this size.
+          // The list from which the customer comes has already loaded the first picture in this size.
           sketch={index === 0 ? EImageVariant.MEDIUM_PRODUCT_CARD : undefined}
           isWanted={isWanted}
           // Pictures load before they become visible, because a swipe is faster than any download.

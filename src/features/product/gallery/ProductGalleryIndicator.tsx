@@ -16,9 +16,7 @@ const HIGH = $unit * 6;
 
 type IndicatorProps = { position: SharedValue<number>; count: number };
 
-/**
- * One bar for each picture. The current picture's bar is tall and dark, and changes while the finger moves.
- */
+/** One bar for each picture. The bar of the current picture is taller and darker. */
 export function ProductGalleryIndicator({ position, count }: IndicatorProps) {
   if (count <= 1) return null;
   return (

@@ -57,7 +57,7 @@ export function ProductPicture({
           />
         )}
         {sketch ? (
-          // The small picture stays: once loaded, the large one may still take a moment to appear.
+          // The small picture isn't removed, because the large one may appear a moment after it has loaded.
           <CloudinaryImage
             imgSrc={src}
             variant={sketch}

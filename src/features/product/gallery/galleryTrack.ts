@@ -14,14 +14,20 @@ export const toIndex = (position: number, count: number): number => {
   return ((position % count) + count) % count;
 };
 
-/** How far a picture is below `position`, in pictures, by the shorter way round. Negative if it is above. */
+/**
+ * The distance from `position` to a picture, counted in pictures, by the shorter way round. Negative if the
+ * picture is above `position`.
+ */
 export const getOffset = (index: number, position: number, count: number): number => {
   'worklet';
   const behind = toIndex(index - position, count);
   return behind > count / 2 ? behind - count : behind;
 };
 
-/** 1 for the current picture, 0 if the picture is a whole picture away or more. */
+/**
+ * 1 for the picture at `position`, 0 for a picture that is one place away or further, and a fraction in
+ * between.
+ */
 export const getNearness = (index: number, position: number, count: number): number => {
   'worklet';
   return Math.max(0, 1 - Math.abs(getOffset(index, position, count)));

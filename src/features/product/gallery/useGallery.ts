@@ -23,10 +23,11 @@ const motion = { duration: timings.time200, easing: reanimatedEasings.linear };
 
 export type GalleryInput = {
   images: readonly string[];
-  /** 0 in the page, 1 in full screen. */
+  /** 0 normally, 1 while the gallery is in full screen. */
   animatedFullScreenValue: SharedValue<number>;
   /**
-   * True while a picture of the carousel covers the gallery, which goes back to its first picture meanwhile.
+   * True while a picture of the carousel covers the gallery. Meanwhile, the gallery returns to its first
+   * picture.
    */
   animatedImageOverlay: SharedValue<boolean>;
   /** Set while the drawer is being dragged, and while the page opens. */
@@ -48,7 +49,10 @@ export const useGallery = ({
   const [isFullScreen, setIsFullScreen] = useState(false);
   const [currentIndex, setCurrentIndex] = useState(0);
 
-  /** Counted in pictures, see `galleryTrack`. A whole number while the gallery is at rest. */
+  /**
+   * The scroll position, counted in pictures: see `galleryTrack`. A whole number while the gallery is at
+   * rest.
+   */
   const position = useSharedValue(0);
   /** The value that `position` has after the running animation. */
   const target = useSharedValue(0);
@@ -94,7 +98,7 @@ export const useGallery = ({
   useFocusEffect(() => {
     if (!isFullScreen) return undefined;
     systemBars.setHidden(true);
-    // Also runs if a link opens another screen over the full screen.
+    // Shows the system bars again, even if a link opens another screen over the full screen.
     return () => systemBars.setHidden(false);
   });
 

@@ -13,7 +13,7 @@ const DRAG_SLOP = 10;
 const PINCH_RELEASE = 50;
 /** The largest distance between the taps of a double tap, in points. */
 const DOUBLE_TAP_REACH = 25;
-/** In milliseconds. A single tap takes effect only after this time, so more of it would feel slow. */
+/** In milliseconds. A single tap takes effect only after this time, so a longer one would feel slow. */
 const DOUBLE_TAP_DELAY = 250;
 
 const HAPTIC_FEEDBACK_TYPE = Platform.OS === 'android' ? 'clockTick' : 'impactLight';
@@ -31,7 +31,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
   /** 1 during a pinch: the fingers then move the enlarged picture, but not the gallery. */
   const isPinching = useSharedValue(0);
 
-  /** Makes the current picture the one that gestures enlarge. */
+  /** Makes the gestures enlarge the current picture instead of the previous one. */
   const beginZoom = () => {
     'worklet';
     const index = toIndex(target.get(), count);
@@ -40,8 +40,8 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     zoom.set({ ...zoom.get(), ...normal });
   };
 
-  // A tap counts only if the full screen was allowed when the finger came down. `onEnd` is too late for that
-  // check, because it waits for a second tap.
+  // A tap counts only if the full screen is allowed when the finger comes down. `enabled` checks this in
+  // time, but `onEnd` would be too late: it waits for a second tap.
   const tap = Gesture.Tap()
     .enabled(!gallery.fullScreenDisabled)
     .maxDistance(TAP_SLOP)
@@ -58,7 +58,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     .onTouchesDown(({ changedTouches: [touch] }) => {
       if (touch) touchDown.set({ x: touch.x, y: touch.y });
     })
-    // A sideways drag must cancel the taps here, because `pan` ignores it in the page.
+    // Outside the full screen, `pan` ignores a sideways drag. So the drag cancels the taps here.
     .onTouchesMove(({ changedTouches: [touch] }, gesture) => {
       const { x, y } = touchDown.get();
       if (touch && Math.hypot(touch.x - x, touch.y - y) >= DRAG_SLOP) gesture.fail();
@@ -80,7 +80,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     });
 
   const drag = Gesture.Pan();
-  // In the page, only vertical drags count: a sideways one goes back to the list.
+  // Outside the full screen, only vertical drags move the gallery. A sideways drag goes back to the list.
   const pan = (
     isFullScreen ? drag.minDistance(DRAG_SLOP) : drag.activeOffsetY([-DRAG_SLOP, DRAG_SLOP])
   )

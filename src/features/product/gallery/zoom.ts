@@ -1,6 +1,6 @@
 /**
- * A picture is scaled about its focal point, and then moved by `x` and `y`. All in points, from its top left
- * corner.
+ * A picture is scaled around its focal point, and then moved by `x` and `y`. The focal point is measured from
+ * the picture's top left corner, in points.
  */
 export type Zoom = { scale: number; focalX: number; focalY: number; x: number; y: number };
 
@@ -41,7 +41,10 @@ export const settleScale = (scale: number): number => {
   return clamp(scale, MINIMUM_ZOOM, MAXIMUM_ZOOM);
 };
 
-/** One axis of a drag: how far the picture moves until its edge shows, and how much of the drag is left. */
+/**
+ * Splits a drag along one axis. `moved` is how far the picture moves until its edge shows, and `rest` is what
+ * is left of the drag.
+ */
 const dragAxis = (wanted: number, scale: number, focal: number, length: number) => {
   'worklet';
   const room = Math.max(0, scale - 1);
@@ -64,8 +67,8 @@ export const dragPicture = (
 };
 
 /**
- * Transforms scale about the centre of a picture. This is how far to move the centre, so that the picture is
- * scaled about its focal point instead.
+ * React Native scales a picture around its centre. This is how far to move the picture, so that it looks
+ * scaled around its focal point instead.
  */
 export const getCentreShift = (
   { scale, focalX, focalY, x, y }: Zoom,

@@ -15,7 +15,7 @@ import { getMarkPosition, type PictureSize } from './sizeGuide';
 
 const { $unit } = styleVariables;
 
-/** Undefined until the size is known. A picture that can't be loaded has none, and takes no space. */
+/** The picture's size. Undefined until it is known, or if the picture can't be loaded. */
 const usePictureSize = (address: string): PictureSize | undefined => {
   const [size, setSize] = useState<PictureSize>();
   useEffect(() => {

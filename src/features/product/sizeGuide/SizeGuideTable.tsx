@@ -18,7 +18,9 @@ const GAP = 1;
 
 type SizeGuideTableProps = SizeChart['sizeSystem'];
 
-/** The product's sizes in other size systems. Their names stay visible while the table scrolls. */
+/**
+ * The product's sizes in other size systems. The names of the systems stay visible while the table scrolls.
+ */
 export function SizeGuideTable({ categoryReferenceName, matches }: SizeGuideTableProps) {
   const { header, rows } = getConversionTable(matches);
   const scrollY = useSharedValue(0);
@@ -78,7 +80,7 @@ function Cell({ text, isHeader = false }: { text: string | undefined; isHeader?:
 }
 
 const styles = createStyles({
-  // The table's background shows through the gaps between the cells, as lines.
+  // The lines between the cells are gaps, through which the table's background is visible.
   table: {
     flexDirection: 'row',
     flexShrink: 1,

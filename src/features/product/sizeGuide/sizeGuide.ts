@@ -3,7 +3,7 @@ import type { MessageKey } from '../../../i18n/messageKeys';
 
 export type GuideView = 'measurements' | 'sizeConversion';
 
-/** The title of a product's size guide and its views. It opens with the first view. */
+/** The title and the views of a product's size guide. The first view is shown when the guide opens. */
 export const getGuideViews = ({
   measurements,
   sizeSystem,
@@ -19,7 +19,8 @@ export const getGuideViews = ({
 const MISSING = '-';
 
 /**
- * The first size system becomes the header. Each of the others becomes a row, filled up to the same length.
+ * The first size system becomes the header, and each of the others becomes a row. Missing sizes are shown as
+ * a dash.
  */
 export const getConversionTable = ([first, ...others]: readonly SizeMatch[]) => {
   const toValues = (match: SizeMatch | undefined) =>

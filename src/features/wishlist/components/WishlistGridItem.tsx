@@ -39,7 +39,7 @@ export function WishlistGridItem({
   const { id, code, name, gender, brand, category } = item;
   const cannotMove = !canBeBought(item);
   const fullName = `${brand?.name ?? ''} ${name}`;
-  // Without a number, the text ends with a space, which would be underlined.
+  // Without a number, the text ends with a space. `trim` removes the space, because it would be underlined.
   const action = t(cannotMove ? 'wishlist.removeTitle' : 'wishlist.moveToBagTitle', {
     items: '',
   }).trim();
@@ -70,8 +70,8 @@ export function WishlistGridItem({
             accessibilityLabel={fullName}
             checked={isSelected}
             onChange={(isTicked) => onSelect(isTicked, item)}
-            // The checkbox already covers the whole picture: a larger touch area would reach into the next
-            // one.
+            // The checkbox already covers the whole picture. A larger touch area would overlap the next
+            // picture.
             hitSlop={0}
             testID={ids.selectProduct(id)}
             style={styles.checkbox}
