@@ -20,7 +20,7 @@ async function openBag() {
   });
 }
 
-test('a bag is kept until its customer has ordered or left, and never comes back', async () => {
+test('the app gets a new bag after an order and after a logout', async () => {
   const { result } = await openBag();
 
   const bags: (string | undefined)[] = [''];
@@ -37,7 +37,7 @@ test('a bag is kept until its customer has ordered or left, and never comes back
   await expectAnotherBag();
 });
 
-test('a bag stays while the shop fails to say what is in it', async () => {
+test('if the bag cannot be fetched again, the app keeps the last one', async () => {
   const { result } = await openBag();
   await waitFor(() => {
     expect(result.current?.cartToken).toBeTruthy();
@@ -65,7 +65,7 @@ async function add(result: Bag, ...skus: string[]) {
   await act(() => Promise.all(skus.map((each) => result.current.addToCart(each))));
 }
 
-test('a removal and its undo happen once, however often and fast they are pressed', async () => {
+test('two quick presses remove only one piece, and the removal can be undone', async () => {
   const { result } = await openBag();
   await add(result, sku, sku);
   expect(result.current.cartCount).toBe(2);
@@ -92,7 +92,7 @@ test('a removal and its undo happen once, however often and fast they are presse
   expect(result.current.cartCount).toBe(1);
 });
 
-test("a guest's bag goes through a login, another token and a session that ends in a move", async () => {
+test('the bag survives a login with another token, and a session that expires during a move', async () => {
   const { result } = await openBag();
   await add(result, sku);
   const { cart, cartToken } = result.current;

@@ -63,21 +63,21 @@ type Change = {
 
 const changes: [string, Change][] = [
   [
-    'an addition',
+    'an addition to the bag',
     {
       ...{ operation: 'addItemsToCart', field: 'addItemsToCartV2', pieces: 3, wishes: 1 },
       press: (bag) => bag.addToCart(coat),
     },
   ],
   [
-    'a removal',
+    'a removal from the bag',
     {
       ...{ operation: 'deleteItemsFromCart', field: 'deleteItemsFromCartV2', pieces: 1, wishes: 1 },
       press: (bag) => bag.deleteItemsFromCart(firstPiece(bag)),
     },
   ],
   [
-    'its undo',
+    'the undo of a removal',
     {
       ...{ operation: 'addItemsToCart', field: 'addItemsToCartV2', pieces: 3, wishes: 1 },
       press: (bag) => bag.undoDeleteItemsFromCart(firstPiece(bag)),
@@ -98,14 +98,14 @@ const changes: [string, Change][] = [
     },
   ],
   [
-    'a wish',
+    'an addition to the wishlist',
     {
       ...{ operation: 'AddToWishlist', field: 'addItemsToWishList', pieces: 2, wishes: 2 },
       press: (bag) => bag.addWish(coat, theo.id),
     },
   ],
   [
-    'a wish that is given up',
+    'a removal from the wishlist',
     {
       ...{ operation: 'deleteItemsFromWishList', pieces: 2, wishes: 0 },
       press: (bag) => bag.deleteFromWishlist(EWishlistAction.REMOVE, [hat]),
@@ -115,33 +115,36 @@ const changes: [string, Change][] = [
 
 describe.each(changes)('%s', (_, { operation, field = operation, press, pieces, wishes }) => {
   const losses: [string, Partial<NextAnswer>][] = [
-    ['no answer', { noAnswer: true }],
-    ['a time limit', { refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } }],
-    ['an empty answer', { data: { [field]: null } }],
+    ['a lost response', { noAnswer: true }],
+    ['a timeout', { refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } }],
+    ['an empty response', { data: { [field]: null } }],
   ];
 
-  test.each(losses)('that ends in %s is judged by what the shop holds', async (__, loss) => {
-    const bag = await openBag();
-    const sent = (await shop.requests(operation)).length;
-    const pressOnce = () => act(() => press(bag.current).catch(() => 'failed'));
-    const held = async () => {
-      const { bag: inBag, wishlist } = await shop.customer(theo.email);
-      expect(bag.current.cartCount).toBe(inBag.length);
-      return { pieces: inBag.length, wishes: wishlist.length };
-    };
+  test.each(losses)(
+    'after %s, the app checks whether the shop has made the change',
+    async (__, loss) => {
+      const bag = await openBag();
+      const sent = (await shop.requests(operation)).length;
+      const pressOnce = () => act(() => press(bag.current).catch(() => 'failed'));
+      const held = async () => {
+        const { bag: inBag, wishlist } = await shop.customer(theo.email);
+        expect(bag.current.cartCount).toBe(inBag.length);
+        return { pieces: inBag.length, wishes: wishlist.length };
+      };
 
-    await shop.answerNext({ operation, ...loss });
-    expect(await pressOnce()).toBe('failed');
-    expect(await held()).toEqual({ pieces: 2, wishes: 1 });
+      await shop.answerNext({ operation, ...loss });
+      expect(await pressOnce()).toBe('failed');
+      expect(await held()).toEqual({ pieces: 2, wishes: 1 });
 
-    await shop.answerNext({ operation, ...loss, done: true });
-    expect(await pressOnce()).not.toBe('failed');
-    expect(await held()).toEqual({ pieces, wishes });
-    expect(await shop.requests(operation)).toHaveLength(sent + 2);
-  });
+      await shop.answerNext({ operation, ...loss, done: true });
+      expect(await pressOnce()).not.toBe('failed');
+      expect(await held()).toEqual({ pieces, wishes });
+      expect(await shop.requests(operation)).toHaveLength(sent + 2);
+    },
+  );
 });
 
-test('a piece that is seen in the bag before its lost answer is an addition all the same', async () => {
+test('an addition succeeds even if the bag shows the piece before the response gets lost', async () => {
   const bag = await openBag();
   await shop.answerNext({
     ...{ operation: 'addItemsToCart', done: true, noAnswer: true, answerDelay: 500 },
@@ -155,7 +158,7 @@ test('a piece that is seen in the bag before its lost answer is an addition all 
   expect(await shop.requests('addItemsToCart')).toHaveLength(4);
 });
 
-test('a bag that was unread before a lost addition proves nothing', async () => {
+test('an addition with a lost response fails if the bag before it is not known', async () => {
   await openBag();
   cleanup();
   await shop.answerNext(
@@ -169,7 +172,7 @@ test('a bag that was unread before a lost addition proves nothing', async () => 
   await shop.release();
 });
 
-test('of two equal additions, the one that was lost is told from the other', async () => {
+test('of two equal additions, only the one that got lost fails', async () => {
   const bag = await openBag();
   await shop.answerNext({ operation: 'addItemsToCart', held: 'request', noAnswer: true });
   await act(async () => {
@@ -182,7 +185,7 @@ test('of two equal additions, the one that was lost is told from the other', asy
   expect(bag.current.cartCount).toBe(3);
 });
 
-test('a piece whose addition could not be looked up is not added twice', async () => {
+test('an addition that could not be checked is not repeated by the next press', async () => {
   const bag = await openBag();
   const add = () => act(() => bag.current.addToCart(hat).catch(() => 'failed'));
   await shop.answerNext(
@@ -198,7 +201,7 @@ test('a piece whose addition could not be looked up is not added twice', async (
 });
 
 test.each(['kept', 'changed'] as const)(
-  'nor after a login, when the token of the bag is %s',
+  'an addition that could not be checked is not repeated after a login, with the bag token %s',
   async (cartTokenAtLogin) => {
     await shop.set({ cartTokenAtLogin });
     await keyValueStore.clear();
@@ -218,7 +221,7 @@ test.each(['kept', 'changed'] as const)(
   },
 );
 
-test('of two equal pieces, the second can be removed after a removal that nobody could look up', async () => {
+test('after a removal that could not be checked, the second of two equal pieces can be removed', async () => {
   const bag = await openBag();
   const remove = () =>
     act(() => bag.current.deleteItemsFromCart(firstPiece(bag.current)).catch(() => 'failed'));
@@ -233,7 +236,7 @@ test('of two equal pieces, the second can be removed after a removal that nobody
   expect(bag.current.cartCount).toBe(0);
 });
 
-test('a bag that the shop has forgotten is read anew, and takes the change then', async () => {
+test('if the shop no longer knows the bag, the app fetches a new one and repeats the change', async () => {
   const bag = await openBag();
   const piece = firstPiece(bag.current);
   const forget = { refusal: { message: 'Cart not found', errorType: 'NotFound' } };
@@ -245,7 +248,7 @@ test('a bag that the shop has forgotten is read anew, and takes the change then'
   expect(bag.current.cartCount).toBe(2);
 });
 
-test.each(['items', 'token'])('an answer whose "%s" is missing changes nothing', async (member) => {
+test.each(['items', 'token'])('a response without "%s" is ignored', async (member) => {
   const bag = await openBag();
   const { cart } = bag.current;
   const half = { ...cart, [member]: null };

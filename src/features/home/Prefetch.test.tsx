@@ -7,7 +7,7 @@ import { Prefetch } from './Prefetch';
 
 const shop = openTestShop();
 
-it('asks for what the search shows first, but only once the home page has a picture', async () => {
+it('prefetches the search screen once the home page shows its first picture', async () => {
   render(<Prefetch />, { wrapper: TestProviders });
   await waitFor(async () => expect(await shop.requests('getSalesInfo')).toHaveLength(1));
   expect(await shop.requests('getProducts')).toEqual([]);

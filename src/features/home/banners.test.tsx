@@ -45,6 +45,6 @@ test.each([
   [300, 60, 100, 20],
   [40, 10, 40, 10],
   [0, 0, 0, 0],
-])('a logo of %d × %d is drawn %d × %d', (width, height, drawnWidth, drawnHeight) => {
+])('a logo of %d × %d is rendered at %d × %d', (width, height, drawnWidth, drawnHeight) => {
   expect(fitLogo({ width, height })).toEqual({ width: drawnWidth, height: drawnHeight });
 });

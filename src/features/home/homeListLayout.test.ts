@@ -37,7 +37,7 @@ test.each([
   expect(parseItemDimensions(375, layout)).toEqual({ width, height });
 });
 
-it('places every entry behind those before it', () => {
+it('places each entry below the previous one', () => {
   const widgets = page(
     hero,
     banner,
@@ -52,14 +52,14 @@ it('places every entry behind those before it', () => {
   expect(layouts.map(({ offset }) => offset)).toEqual([0, 225, 265, 433, 648, 953, 1097]);
 });
 
-it('gives every entry a key of its own, even when the same products come twice', () => {
+it('gives each entry a unique key, even if the page has the same products twice', () => {
   const widgets = page(products('M', 1, 23), products('XL', 1, 23), hero, products('M'));
   const keys = getEntryKeys(widgets);
   expect(keys.slice(0, 3)).toEqual(['123', '123/1', 'hero']);
   expect(new Set(keys).size).toBe(4);
 });
 
-it('hides a dismissed banner and nothing else of its name', () => {
+it('hides a dismissed banner, but no other widget with the same id', () => {
   const others = page({ ...banner, widgetId: 'other' }, { ...recent, widgetId: 'news' });
   expect(leaveOutBanners([...page(banner), ...others], ['news'])).toEqual(others);
 });
@@ -89,7 +89,7 @@ test.each([
   expect(getPullDistances(92, hasHero)).toEqual(distances);
 });
 
-it('reads a page with gaps in it', () => {
+it('reads a page with missing and malformed lists', () => {
   const torn = { ...hero, brands: 'none', categories: [null], collection: [null, { text: 'Hi' }] };
   const lists = { brands: [], categories: [], collection: [{ text: 'Hi' }] };
   expect(readHomeWidgets([null]).concat(page(torn))).toEqual([

@@ -29,7 +29,7 @@ const coat = {
   isNotAvailable: false,
 };
 
-it('names the designer alone in a plain row', () => {
+it('shows only the designer in a row of products', () => {
   expect(parseProductTileContent({ ...coat, size }, false, i18n.texts.t)).toEqual({
     title: 'Aldervane',
   });
@@ -43,7 +43,7 @@ test.each([
   [{ size: { ...size, isLowStock: true, isOutOfStock: true } }, 'Size M', 'Size not available'],
   [{ size: { ...size, isOutOfStock: true }, isNotAvailable: true }, 'Size M', 'Not available'],
   [{}, undefined, undefined],
-])('what a wish says, case %#', (wish, subtitle, caption) => {
+])('the texts of a piece on the wishlist, case %#', (wish, subtitle, caption) => {
   expect(parseProductTileContent({ ...coat, ...wish }, true, i18n.texts.t)).toEqual({
     heading: 'Aldervane',
     title: 'Long Coat',

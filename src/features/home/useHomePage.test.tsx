@@ -72,7 +72,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('shows a new page when the customer asks for it', async () => {
+it('shows a new page after a refresh', async () => {
   const home = await open(page('a'));
   expect([home.shown(), home.updated()]).toEqual([['a'], 1000]);
   await later(500);
@@ -84,12 +84,12 @@ it('shows a new page when the customer asks for it', async () => {
 });
 
 test.each([
-  ['that breaks off', '{"data":'],
-  ['without a text', ''],
-  ['of a server in trouble', '{"errors":[{"errorType":"Timeout"}]}'],
-  ['of another form', '{"data":{"getHomeWidgets":{"homeWidgets":"none"}}}'],
-  ['of a closed server', maintenance],
-])('ends refreshing with an answer %s, and keeps what is shown', async (_case, text) => {
+  ['that is incomplete', '{"data":'],
+  ['that is empty', ''],
+  ['that reports a server error', '{"errors":[{"errorType":"Timeout"}]}'],
+  ['with another structure', '{"data":{"getHomeWidgets":{"homeWidgets":"none"}}}'],
+  ['that reports maintenance', maintenance],
+])('ends the refresh after a response %s, and keeps the old page', async (_case, text) => {
   const home = await open(page('a'));
   await later(500);
   delivered = text;
@@ -98,7 +98,7 @@ test.each([
   expect([home.shown(), home.updated(), home.isRefreshing()]).toEqual([['a'], 1000, false]);
 });
 
-it('ends refreshing without an answer: after a while, or at once without a connection', async () => {
+it('ends a refresh without a response after 15 seconds, or at once if the app is offline', async () => {
   const home = await open(page('a'));
   home.refresh();
   await later(14_000);
@@ -115,7 +115,7 @@ it('ends refreshing without an answer: after a while, or at once without a conne
   expect([home.shown(), home.isRefreshing()]).toEqual([['a'], false]);
 });
 
-it('waits for a shell that has no page yet, and then asks until there is one', async () => {
+it('waits while the shell has no page yet, and then requests it until it arrives', async () => {
   const home = await open(null);
   await later(14_000);
   expect(home.shown()).toBeUndefined();
@@ -126,14 +126,14 @@ it('waits for a shell that has no page yet, and then asks until there is one', a
   expect(home.shown()).toEqual(['a']);
 });
 
-it('says at once that nothing will come without a connection', async () => {
+it('shows an empty page at once if the shell has none and the app is offline', async () => {
   const home = await open(null);
   home.loseConnection();
   await later();
   expect(home.shown()).toEqual([]);
 });
 
-it('asks again for a first page that got lost, until it comes', async () => {
+it('requests the first page again until it arrives', async () => {
   const home = await open('no page');
   await later(1000);
   expect(home.shown()).toEqual([]);
@@ -142,7 +142,7 @@ it('asks again for a first page that got lost, until it comes', async () => {
   expect(home.shown()).toEqual(['a']);
 });
 
-it('asks again for a page of another country until it is replaced, and takes no answer that was overtaken', async () => {
+it('ignores a late page for the previous country, and requests the page for the new one until it arrives', async () => {
   const home = await open(page('dollars'));
   const fetchNow = globalThis.fetch;
   let answerLate = (_: Response) => {};
@@ -163,7 +163,7 @@ it('asks again for a page of another country until it is replaced, and takes no 
   expect(home.shown()).toEqual(['euros']);
 });
 
-it('asks again for a page in the new language that does not come in time, until it does', async () => {
+it('requests the page in a new language again if it does not arrive in time', async () => {
   const asked = () => record.of('quentaBridge.refreshHomePage').length;
   const home = await open(page('winter'));
   await act(() => i18n.changeLanguage('fr'));
@@ -181,7 +181,7 @@ it('asks again for a page in the new language that does not come in time, until 
   await act(() => i18n.changeLanguage('en'));
 });
 
-it('fills an empty page when the connection returns, and leaves a full one alone', async () => {
+it('refreshes the page when the connection returns, but only if the page is empty', async () => {
   const home = await open('no page');
   home.loseConnection();
   delivered = page('a');
@@ -194,7 +194,7 @@ it('fills an empty page when the connection returns, and leaves a full one alone
   expect(record.of('quentaBridge.refreshHomePage')).toHaveLength(1);
 });
 
-it('leaves out the wishes of a customer who has left, until there is a newer page', async () => {
+it('hides the wishlist of the previous customer until a new page arrives', async () => {
   const home = await open(page('a', 'wishes of Ada'));
   expect(home.shown()).toEqual(['a', 'wishes of Ada']);
   act(() => commerceEndpoint.resetForNewCustomer());
@@ -208,7 +208,7 @@ it('leaves out the wishes of a customer who has left, until there is a newer pag
   expect(home.shown()).toEqual(['b', 'wishes of Ada']);
 });
 
-it('asks once more when the first page meets maintenance that is over', async () => {
+it('requests the page again if the first response reports maintenance that is over', async () => {
   failNext('quentaBridge.getHomePage', [{ errorType: 'Maintenance' }]);
   delivered = maintenance;
   const home = await open(null);

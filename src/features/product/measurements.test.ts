@@ -39,7 +39,7 @@ test.each([
   expect(isHeightInFeet(country, language)).toBe(isInFeet);
 });
 
-test('the size guide begins in inches wherever heights can be in feet, in any language', () => {
+test('the size guide begins in inches in all countries where heights can be in feet', () => {
   expect(['us', 'CA', 'fr'].map(hasImperialSizes)).toEqual([true, true, false]);
 });
 

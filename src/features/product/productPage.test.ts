@@ -71,24 +71,30 @@ const opened = next(undefined).place;
 const movedOn = moveTo(stopAt(opened, scarf), scarf);
 
 test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, string | undefined, string[]]>([
-  ['opened from a list, before any answer', undefined, {}, 'Product 1', ['coat 1', 'coat 2']],
-  ['opened by a link, before any answer', undefined, { params: link }, undefined, []],
   [
-    'opened by a link, and answered',
+    'opened from a list, before the first response',
+    undefined,
+    {},
+    'Product 1',
+    ['coat 1', 'coat 2'],
+  ],
+  ['opened by a link, before the first response', undefined, { params: link }, undefined, []],
+  [
+    'opened by a link, after the first response',
     undefined,
     { params: link, answers: answers(1) },
     'Details 1',
     ['1 a', '1 b', '1 c'],
   ],
   [
-    'opened by a link, and asked for anew after a login',
+    'opened by a link, while it is fetched again after a login',
     next(undefined, { params: link, answers: answers(1) }).place,
     { params: link },
     'Details 1',
     ['1 a', '1 b', '1 c'],
   ],
   [
-    'answered, with the pictures that are there already',
+    'opened from a list, with the same pictures after the first response',
     opened,
     { answers: answers(1) },
     'Details 1',
@@ -102,21 +108,21 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, string | und
     ['scarf 1', 'scarf 2'],
   ],
   [
-    'that has followed the carousel, with a late answer for the product before',
+    'with a product from the carousel, after a late response about the previous one',
     movedOn,
     { answers: answers(1) },
     'Product 2',
     ['scarf 1', 'scarf 2'],
   ],
   [
-    'that has followed the carousel, whatever its route still says',
+    'with a product from the carousel, although its route has another id',
     movedOn,
     { answers: answers(2) },
     'Details 2',
     ['scarf 1', 'scarf 2'],
   ],
   [
-    'opened anew for another product',
+    'whose route has changed to another product',
     movedOn,
     { params: { id: '3', product: summary(3, ['hat']) }, answers: answers(2) },
     'Product 3',
@@ -127,7 +133,7 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, string | und
   expect([page.product?.name, page.images]).toEqual([name, images]);
 });
 
-test('the product can be bought before its size chart and its duties are there', () => {
+test('the product can be bought before its size chart and its duties have arrived', () => {
   const page = next(opened, { answers: answers(1) });
   expect(page.info).toMatchObject({ description: 'Warm.', sizeChartData: { measurements: [] } });
   const complete = next(opened, {
@@ -156,9 +162,9 @@ const soldOut = [{ sku: 'a', stock: 0, isLowStock: false, isOutOfStock: true }];
 const widgets = { areWidgetsLoaded: true };
 
 test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, object | undefined]>([
-  ['no answer', undefined, { params: link }, undefined],
+  ['no response', undefined, { params: link }, undefined],
   [
-    'a product that is missing in the app',
+    'a missing product that was opened in the app',
     opened,
     { answers: answers(1, { product: null }) },
     {
@@ -190,13 +196,13 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, object | und
     undefined,
   ],
   [
-    'a sold-out product further on in the carousel',
+    'a sold-out product from the carousel',
     movedOn,
     { params: { ...link, product: coat }, answers: answers(2, { stock: soldOut }) },
     undefined,
   ],
   [
-    'a product that the catalogue lacks, further on in the carousel',
+    'a missing product from the carousel',
     movedOn,
     { answers: answers(2, { product: null }) },
     undefined,
@@ -207,13 +213,13 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, object | und
     { answers: answers(1, widgets) },
     { type: 'reportView', gender: '' },
   ],
-])('what follows %s', (_answer, place, facts, effect) => {
+])('the effect of %s', (_answer, place, facts, effect) => {
   const { effect: found } = next(place, facts);
   if (effect) expect(found).toMatchObject(effect);
   else expect(found).toBeUndefined();
 });
 
-test('an effect keeps its key while more answers come, and every product has its own', () => {
+test('an effect has the same key after each response, but another key for another product', () => {
   const keyAt = (place: ProductPlace, id: number) =>
     next(place, { answers: answers(id, widgets) }).effect?.key;
   expect(keyAt(opened, 1)).toBe(keyAt(opened, 1));

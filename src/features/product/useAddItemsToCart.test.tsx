@@ -58,7 +58,7 @@ async function openProduct() {
 
 const added = i18n.t('productInfo.itemAdded');
 
-test('a size is in the bag as soon as the shop has it there, once for two quick taps', async () => {
+test('two quick taps add a size only once', async () => {
   const { result, add } = await openProduct();
   expect(await add(2)).toBe(added);
   expect(result.current.cartCount).toBe(1);
@@ -66,7 +66,7 @@ test('a size is in the bag as soon as the shop has it there, once for two quick 
   expect(sent?.variables).toMatchObject({ countryCode: 'CA', skus: [size.sku] });
 });
 
-test('a bag that comes back without the size is the bag, and the customer learns why', async () => {
+test('if the returned bag lacks the size, the app says that the size is not available', async () => {
   const { result, add } = await openProduct();
   await add();
   const { cart } = result.current;
@@ -80,7 +80,7 @@ test('a bag that comes back without the size is the bag, and the customer learns
 
 test.each([
   {
-    bag: 'that the shop has forgotten',
+    bag: 'that the shop no longer knows',
     answer: {
       operation: 'addItemsToCart',
       refusal: { message: 'Cart not found', errorType: 'NotFound' },
@@ -88,11 +88,11 @@ test.each([
     log: 'Tried to add Item to Cart but cart token is invalid',
   },
   {
-    bag: 'that could not be read yet',
+    bag: 'that could not be fetched yet',
     answer: { operation: 'GetCart', refusal: { message: 'Busy' } },
     log: 'Tried to add Item to Cart but no cart token available',
   },
-])('a bag $bag is asked for anew, and takes the size then', async ({ answer, log }) => {
+])('a bag $bag is fetched again, and the next press adds the size', async ({ answer, log }) => {
   await shop.answerNext(answer);
   const { add } = await openProduct();
   const asked = (await shop.requests('GetCart')).length;
@@ -102,7 +102,7 @@ test.each([
   expect(await add()).toBe(added);
 });
 
-test('without an answer, the bag itself shows whether the size is in it', async () => {
+test('if the response gets lost, the app fetches the bag to see whether the size was added', async () => {
   const { result, add } = await openProduct();
   await shop.answerNext({ operation: 'addItemsToCart', noAnswer: true });
   expect(await add()).toBe(i18n.t('error.noInternetConnection'));

@@ -21,7 +21,7 @@ const wish = (sku: string, isOutOfStock = false): LineItem => ({
 });
 const skus = (items: readonly LineItem[]) => items.map(({ size }) => size.sku);
 
-test('sizes of one product are ticked apart, and all at once', () => {
+test('sizes of one product can be selected one by one, or all at once', () => {
   const wishes = [wish('S'), wish('M'), wish('L')];
   const two = tick(tick([], true, 'L'), true, 'S');
   expect(two).toEqual(['L', 'S']);
@@ -33,7 +33,7 @@ test('sizes of one product are ticked apart, and all at once', () => {
   expect(areAllTicked([], [])).toBe(false);
 });
 
-test('what sold out or went away after it was ticked is not moved', () => {
+test('selected pieces that are sold out or removed by now are not moved', () => {
   const { selectedItems, selectedItemsToMoveToCart } = readSelection(
     ['L', 'gone', 'S'],
     [wish('S'), wish('M'), wish('L', true)],

@@ -60,7 +60,7 @@ async function askForLogin(email: string, password: string): Promise<LoginData> 
   return { email, customerId: String(customerId), token: token ?? '' };
 }
 
-test('a piece that waits for a login is moved once, when the bag is the customer’s', async () => {
+test('after a login, a piece is moved once, when the bag of the customer has been fetched', async () => {
   const { result, piece } = await fillBag();
 
   // The customer leaves the first login without logging in, so its move never happens.
@@ -104,7 +104,7 @@ test('a piece that waits for a login is moved once, when the bag is the customer
   );
 });
 
-test("a piece that waits for one customer's bag is not moved in the next one's", async () => {
+test("a piece that waits for one customer's bag is not moved for the next customer", async () => {
   const { result, piece } = await fillBag();
   act(() => void result.current.handleMoveItemToWishlist(piece));
   const [, params] = navigate.mock.lastCall ?? [];

@@ -35,7 +35,7 @@ test.each<[string, SummaryInput, string[]]>([
     ['Shipping Total: $20', 'GST: $5', 'PST: $7', 'Order Total (CAD): $280'],
   ],
   [
-    'a return, whose shipping nobody pays back',
+    'a return, without shipping costs',
     { ...refund, taxes: order },
     ['Subtotal (3): $300', 'GST: $5', 'PST: $7', 'Return Fee: $10', 'Refund Total (CAD): $280'],
   ],

@@ -65,26 +65,26 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
   ['before the stored values are read', [refreshed], undefined, []],
   ['a first bag', [given(guest), answered(1, bag('a', 0))], 0, [askGuest, 'store a']],
   [
-    'its token, once it is stored, asks for nothing more',
+    'no second request after the token of the first bag is stored',
     [given(guest), answered(1, bag('a', 0)), given(known)],
     0,
     [askGuest, 'store a'],
   ],
   ['a known bag', [given(known), answered(1, bag('a', 3))], 3, [askKnown]],
   [
-    'another language while the new token is on its way to the store',
+    'another language before the new token is stored',
     [given(guest), answered(1, bag('a', 1)), given({ ...guest, languageCode: 'fr' })],
     1,
     [askGuest, 'store a', 'ask a 0 CA fr'],
   ],
   [
-    'a login, which may bring another bag',
+    'a login that returns another bag',
     [given(known), answered(1, bag('a', 1)), given(customer), answered(2, bag('b', 4))],
     4,
     [askKnown, 'ask a 7 CA en', 'store b'],
   ],
   [
-    'a login, until it is answered',
+    'a login before the bag has been fetched again',
     [given(known), answered(1, bag('a', 1)), given(customer)],
     1,
     [askKnown, 'ask a 7 CA en'],
@@ -96,19 +96,19 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
     ['ask a 7 CA en', askGuest],
   ],
   [
-    'an answer for the customer who has left',
+    'a response that arrives after the logout',
     [given(customer), given(guest), answered(1, bag('a', 4))],
     undefined,
     ['ask a 7 CA en', askGuest],
   ],
   [
-    'a change for the customer who has left',
+    'the response to a mutation that arrives after the logout',
     [given(customer), given(guest), changed(bag('a', 4))],
     undefined,
     ['ask a 7 CA en', askGuest],
   ],
   [
-    'answers that overtake one another after a change of country',
+    'responses in the wrong order after a change of country',
     [
       given(known),
       given({ ...known, country: 'FR' }),
@@ -119,19 +119,19 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
     [askKnown, 'ask a 0 FR en'],
   ],
   [
-    'an answer that was asked for before the last change',
+    'the response to a request from before the last mutation',
     [given(known), changed(bag('a', 2)), answered(1, bag('a', 1))],
     2,
     [askKnown, askKnown],
   ],
   [
-    'a change',
+    'a mutation',
     [given(customer), answered(1, bag('a', 1)), changed(bag('a', 2))],
     2,
     ['ask a 7 CA en'],
   ],
   [
-    'a change that a later one has overtaken',
+    'responses to two mutations in the wrong order',
     [
       given(known),
       answered(1, bag('a', 1)),
@@ -142,7 +142,7 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
     [askKnown],
   ],
   [
-    'a store that names the true bag late, after pieces were put into another one',
+    'a stored token that arrives after a guest has filled a temporary bag',
     [
       given(guest),
       answered(1, bag('b', 0)),
@@ -155,7 +155,7 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
     [askGuest, 'store b', askKnown, 'bring coat,hat'],
   ],
   [
-    'the same for a customer, whose bags the shop joins',
+    'the same for a logged-in customer, whose bags the shop merges',
     [
       given({ ...customer, token: '' }),
       answered(1, bag('b', 0, { items: [piece('coat')] })),
@@ -172,7 +172,7 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
     [askKnown, askKnown],
   ],
   [
-    'an order, whose bag never comes back',
+    'a late response with the old bag after an order',
     [
       given(known),
       answered(1, bag('a', 2)),
@@ -191,7 +191,7 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
   expect(happened).toEqual(done);
 });
 
-test('only the newest request ends the loading and leaves its failure', () => {
+test('only the newest request can end the loading state or set the error', () => {
   const late = play([given(known), refreshed, failed(1)]).state;
   expect(late).toMatchObject({ isAsking: true, error: undefined });
   expect(play([given(known), refreshed, failed(1), failed(2)]).state).toMatchObject({
@@ -204,7 +204,7 @@ test('only the newest request ends the loading and leaves its failure', () => {
   });
 });
 
-test('what the shop has taken out is kept, also from an answer that came too late', () => {
+test('pieces that the shop has removed are remembered, even from ignored responses', () => {
   const gone = (name: string) => ({ sanitizedItems: [name] });
   const { state } = play([
     given(known),

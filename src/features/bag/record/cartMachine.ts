@@ -33,8 +33,8 @@ type CartRecord = {
   /** Pieces that the shop has removed, until the customer has dismissed the toast about them. */
   sanitizedItems: readonly string[] | undefined;
   /**
-   * Pieces that the shop has removed, from responses that were ignored. They are added to the next
-   * `sanitizedItems`, because the shop reports each removal only once.
+   * Removed pieces that were reported in ignored responses. They are added to the next `sanitizedItems`,
+   * because the shop reports each removal only once.
    */
   lateItems: readonly string[];
 };

@@ -61,7 +61,7 @@ test.each([
   expect(open({ salesOnly }, isInvited).filters).toMatchObject(sales);
 });
 
-it('filters by no designer, and by an empty list of categories, when a widget names none', () => {
+it('sets no filter for designers and an empty one for categories if a widget names none', () => {
   expect(open({ brands: [] }).filters).toMatchObject({ brands: undefined, categories: [] });
   expect(open({ gender: 'constructor' }).gender).toBeUndefined();
 });

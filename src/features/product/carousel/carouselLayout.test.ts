@@ -7,7 +7,7 @@ import {
   toPreloadDistance,
 } from './carouselLayout';
 
-test('any product can stand in the middle of the screen', () => {
+test('every product can be scrolled to the middle of the screen', () => {
   const { width, padding } = getCarouselLayout(390);
   expect(padding * 2 + width).toBe(390);
   expect([-10, 0, width * 0.49, width * 0.5, width * 7].map((x) => getIndexAt(x, width))).toEqual([
@@ -19,16 +19,16 @@ test.each([
   [500, false],
   [600, true],
   [900, true],
-])('a list of 1200 points seen from %s on', (x, isSeen) => {
+])('a list of 1200 points, scrolled by %s, is seen to its end: %s', (x, isSeen) => {
   expect(isNearEnd({ x, visibleWidth: 400, contentWidth: 1200 })).toBe(isSeen);
 });
 
 test.each<[string, number, number, number[], number[]]>([
-  ['with nothing asked for, only the second', 1, 0, [0], [1]],
-  ['two ahead', 0, 2, [0], [1, 2]],
-  ['further on, what is new', 3, 2, [0, 1, 2], [3, 4]],
-  ['at the end', 4, 2, [0, 1, 2, 3, 4], []],
-])('pictures to load of five products: %s', (_when, centre, distance, preloaded, next) => {
+  ['only the second, if the distance is 0', 1, 0, [0], [1]],
+  ['the next two', 0, 2, [0], [1, 2]],
+  ['after a scroll, only new ones', 3, 2, [0, 1, 2], [3, 4]],
+  ['none at the end', 4, 2, [0, 1, 2, 3, 4], []],
+])('pictures to preload for five products: %s', (_when, centre, distance, preloaded, next) => {
   expect(getNextToPreload(5, centre, distance, new Set(preloaded))).toEqual(next);
 });
 
@@ -45,11 +45,11 @@ test.each([
 });
 
 test.each<[string, number | undefined, number[], number[]]>([
-  ['as the shop gives it', 1, [1, 2, 3], [1, 2, 3]],
-  ['without the product that was opened', 1, [2, 3], [1, 2, 3]],
-  ['with it further on', 1, [2, 1, 3], [1, 2, 3]],
-  ['before anything is known of it', undefined, [1, 2], [1, 2]],
-  ['of that product alone', 1, [1], []],
+  ['that begins with the opened product', 1, [1, 2, 3], [1, 2, 3]],
+  ['that lacks the opened product', 1, [2, 3], [1, 2, 3]],
+  ['that has the opened product further back', 1, [2, 1, 3], [1, 2, 3]],
+  ['whose opened product is not known yet', undefined, [1, 2], [1, 2]],
+  ['with only the opened product', 1, [1], []],
   ['that is empty', 1, [], []],
 ])('a carousel %s', (_which, opened, given, listed) => {
   const toProducts = (ids: number[]) => ids.map((id) => ({ id }));

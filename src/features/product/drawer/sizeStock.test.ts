@@ -25,7 +25,7 @@ test.each<[string, StockBySize | undefined, [string, number][]]>([
     ],
   ],
   [
-    'counted by the shop',
+    'known',
     [
       { sku: 'M', stock: 1 },
       { sku: 'L', stock: -1 },
@@ -37,7 +37,7 @@ test.each<[string, StockBySize | undefined, [string, number][]]>([
     ],
   ],
   [
-    'counted, and nothing left',
+    'known and empty',
     [],
     [
       ['S', 0],
@@ -45,7 +45,7 @@ test.each<[string, StockBySize | undefined, [string, number][]]>([
       ['L', 0],
     ],
   ],
-])('the sizes on offer with a stock %s', (_when, stock, expected) => {
+])('the sizes of a product whose stock is %s', (_when, stock, expected) => {
   const listed = getSizesInStock(sizes, stock);
   expect(listed.map((one) => [one.size.sku, one.stock])).toEqual(expected);
   expect(sizes.map(({ sku }) => sku)).toEqual(['L', 'S', 'M']);

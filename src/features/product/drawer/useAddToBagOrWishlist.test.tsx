@@ -49,7 +49,7 @@ async function openPage() {
   return { page: () => result.current, answer: (info?: ProductInfo) => rerender({ info }) };
 }
 
-test('a press that waits for the product counts once, however often that is asked for', async () => {
+test('a press before the product has arrived adds it only once, even if the product is fetched again', async () => {
   const { page, answer } = await openPage();
   act(() => page().handlePressAddToBag());
   answer(known);
@@ -61,7 +61,7 @@ test('a press that waits for the product counts once, however often that is aske
   expect(page().isCartLoading).toBe(false);
 });
 
-test("a press that waits for the product is not the next customer's", async () => {
+test('a press before the product has arrived adds nothing after a logout', async () => {
   const { page, answer } = await openPage();
   act(() => page().handlePressAddToBag());
   expect(page().isSheetOpen).toBe(true);

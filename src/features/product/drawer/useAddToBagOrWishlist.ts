@@ -84,8 +84,8 @@ export const useAddToBagOrWishlist = ({
 
   const firstSize = info?.sizeDetails[0];
   const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
-  // Only the first response sets `oneSize`, because this adds the size to the bag or the wishlist. The
-  // product may be fetched again, such as after a change of language.
+  // Sets `oneSize` only once, because this adds the size to the bag or the wishlist. Later responses, such as
+  // after a change of language, must not add it again.
   if (sheetPress && !sheetPress.oneSize && oneSize) setSheetPress({ ...sheetPress, oneSize });
   const log = reports.logAddToBagOrWishlistEvent;
 

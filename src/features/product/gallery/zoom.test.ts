@@ -11,34 +11,39 @@ const zoom = (more: Partial<Zoom>): Zoom => ({
 });
 
 test.each([
-  ['spread', 1, 2.5, false, 2.5],
-  ['spread too far', 2, 5, true, 6],
-  ['closed on the page', 1, 0.5, false, 1],
-  ['closed in the full screen', 1, 0.5, true, 1 / 1.5],
-])('fingers that are %s', (_how, initial, gesture, isFullScreen, scale) => {
+  ['a spread', 1, 2.5, false, 2.5],
+  ['a spread beyond the limit', 2, 5, true, 6],
+  ['a pinch outside the full screen', 1, 0.5, false, 1],
+  ['a pinch in the full screen', 1, 0.5, true, 1 / 1.5],
+])('the scale during %s', (_how, initial, gesture, isFullScreen, scale) => {
   expect(followPinch(initial, gesture, isFullScreen)).toBeCloseTo(scale);
 });
 
-test('a picture settles between its own size and four times it', () => {
+test('after a pinch, the scale is between 1 and 4', () => {
   expect([0.7, 1, 3, 5].map(settleScale)).toEqual([1, 1, 3, 4]);
 });
 
 test.each<[string, Partial<Zoom>, { x: number; y: number }, object]>([
   [
-    'a picture of normal size gives all of a drag to the gallery',
+    'a drag on a picture of normal size only scrolls the gallery',
     { scale: 1 },
     { x: 50, y: -90 },
     { x: 0, y: 0, restY: -90 },
   ],
-  ['an enlarged one moves first', {}, { x: 150, y: -300 }, { x: 150, y: -300, restY: 0 }],
   [
-    'and gives what lies beyond its edge',
+    'a drag on an enlarged picture moves the picture',
+    {},
+    { x: 150, y: -300 },
+    { x: 150, y: -300, restY: 0 },
+  ],
+  [
+    'a drag beyond the edge of an enlarged picture also scrolls the gallery',
     {},
     { x: -500, y: -450 },
     { x: -200, y: -400, restY: -50 },
   ],
   [
-    'enlarged about a corner, it can be seen to its other end',
+    'a picture that is enlarged around a corner can be dragged to the opposite edge',
     { focalX: 0, focalY: 0 },
     { x: -400, y: 10 },
     { x: -400, y: 0, restY: 10 },

@@ -16,13 +16,13 @@ const chart = (measurements: number, matches: number): SizeChart => ({
 
 test.each([
   ['both', chart(2, 3), 'sizeGuide.title', ['measurements', 'sizeConversion']],
-  ['measurements alone', chart(1, 0), 'sizeGuide.measurements', ['measurements']],
-  ['conversions alone', chart(0, 2), 'sizeGuide.sizeConversion', ['sizeConversion']],
+  ['only measurements', chart(1, 0), 'sizeGuide.measurements', ['measurements']],
+  ['only size conversions', chart(0, 2), 'sizeGuide.sizeConversion', ['sizeConversion']],
 ])('a guide with %s', (_what, sizes, title, views) => {
   expect(getGuideViews(sizes)).toEqual({ title, views });
 });
 
-test('a size system that lacks sizes leaves its cells marked, to the end of the row', () => {
+test('missing sizes are shown as dashes, up to the end of the row', () => {
   const systems = [
     match('IT', '36', '38', '40', '42'),
     match('US', '0', '2'),
