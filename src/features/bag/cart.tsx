@@ -43,7 +43,7 @@ export const useCartState = () => {
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
   const isReady = isCustomerIdHydrated && isCartTokenHydrated;
-  // A normal effect could run after the next response, and replace a newer token by this one.
+  // `useEffect` could run after the next response, and replace a newer token by this one.
   useLayoutEffect(() => {
     if (isReady) {
       holder.setFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });

@@ -91,7 +91,7 @@ export const usePrefetchProduct = ({ id, product }: ProductDetailRouteParams) =>
   });
 };
 
-/** Fetches everything about one product from both servers. */
+/** Fetches everything about one product, from the catalogue and from the commerce API. */
 export const useProductData = ({ id, productCode: knownCode, skip, hasOpened }: ProductQuery) => {
   const { language, languageCode } = useLanguage();
   const { country } = useCountry();

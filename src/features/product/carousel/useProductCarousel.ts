@@ -73,7 +73,7 @@ export const useProductCarousel = ({
   });
 
   /**
-   * Starts to wait for the end of a scroll. Phones and browsers don't always report it, so a scroll counts as
+   * Waits for the end of a scroll. Phones and browsers don't always report the end, so a scroll counts as
    * ended after 100 ms without an event.
    */
   const awaitRest = () => {
