@@ -14,7 +14,7 @@ const motion = { duration: timings.time100, easing: reanimatedEasings.easeOut };
 
 type StackRoute = { name: string; params?: object };
 
-/** Screens that have a bar of their own in place of the tab bar. Only the top screen of a tab counts. */
+/** Whether the top screen of a tab has its own bar in place of the tab bar. */
 const isBarHidden = (topScreen: StackRoute | undefined): boolean => {
   switch (topScreen?.name) {
     case ERoute.PRODUCT_DETAIL:

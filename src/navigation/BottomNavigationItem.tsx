@@ -47,8 +47,7 @@ export const BottomNavigationItem = ({
     if (isTab(route.name)) {
       void logAppEvent(pressEvents[route.name], getActiveRouteName(navigationRef.getRootState()));
     }
-    // Passes the tab's own parameters, so the tab stays as it was. The back button then leads to the first
-    // tab.
+    // Without `route.params`, `navigate` would remove the tab's parameters.
     navigation.dispatch({
       ...CommonActions.navigate(route.name, route.params),
       target: state.key,

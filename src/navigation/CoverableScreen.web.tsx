@@ -9,8 +9,9 @@ const elementOf = ({ current }: RefObject<unknown>) =>
   current instanceof HTMLElement ? current : undefined;
 
 /**
- * Restores the focus in a screen, else focuses the screen itself. Waits for the next frame, because focusing
- * forces a layout, and for an open sheet, which makes the page `inert`.
+ * Focuses the element that last had the focus in this screen, or else the screen itself. Waits for the next
+ * frame, because focusing forces a layout. An open sheet makes the page `inert`, so this tries again when the
+ * sheet closes.
  */
 const enter = (screen: HTMLElement, last: HTMLElement | undefined) => {
   const focus = () => {
@@ -64,7 +65,7 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     const screen = elementOf(view);
     const remember = ({ target }: FocusEvent) => {
-      // A covered screen can still get the focus while the next one has nothing to show.
+      // Doesn't remember a focus in a screen that is already covered, but still visible.
       if (screen && isCovered(screen)) return;
       last.current = target;
       if (target instanceof HTMLElement) bringFromUnderBars(target);
@@ -96,7 +97,7 @@ const styles = createStyles({
   screen: {
     flex: 1,
     backgroundColor: '$backgroundColorDefault',
-    // Stops inheriting `pointer-events`: each change would restyle all of the screen's content.
+    // Set here, because a change of an inherited `pointer-events` would restyle all of the screen's content.
     pointerEvents: 'auto',
     // No focus ring around a whole screen. With the default style, `auto`, browsers may ignore the width.
     outlineStyle: 'solid',

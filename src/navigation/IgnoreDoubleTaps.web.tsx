@@ -11,9 +11,7 @@ const keepSecondTap = (click: MouseEvent) => {
   }
 };
 
-/**
- * Ignores second taps by stopping their `click`: browsers fire it even if another view has claimed the touch.
- */
+/** Stops the `click` of a second tap, because browsers fire it even if another view has claimed the touch. */
 export const IgnoreDoubleTaps = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     window.addEventListener('click', keepSecondTap, { capture: true });

@@ -1,6 +1,6 @@
 /**
- * Lets React continue with `work` right after the next frame. A timer could run before that frame, or much
- * later, behind all other timers.
+ * Runs `work` with the next frame, so that React renders its result right after that frame. A timer could
+ * fire before the frame, or much later.
  */
 export const afterFrame = (work: () => void): (() => void) => {
   const frame = requestAnimationFrame(work);

@@ -1,9 +1,8 @@
 import { createContext } from '../base/createContext';
 
 /**
- * Whether the root stack contains the steps of the checkout; otherwise the bag's stack does. A feature flag
- * decides this once per start: a login during the checkout loads new flags, which must not close the
- * checkout.
+ * Whether the root stack contains the steps of the checkout. If not, the bag's stack does. The feature flag
+ * for this is read only once per start, so that new flags after a login can't close the checkout.
  */
 const { Provider, useContext } = createContext<{ isInRoot: boolean }>();
 

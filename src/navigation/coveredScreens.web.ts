@@ -21,8 +21,8 @@ const update = () => {
   const last = findLast();
   for (const screen of first) show(screen, true, !last || screen.contains(last));
   for (const screen of covered) if (last && screen.contains(last)) show(screen, true);
-  // Hides covered screens later: the next frame comes first, and the new screen may still need the previous
-  // one.
+  // Hides covered screens a little later. This doesn't delay the next frame, and the new screen can still
+  // call `keepPreviousScreenVisible` first.
   clearTimeout(hiding);
   hiding = setTimeout(hide);
 };
@@ -32,9 +32,9 @@ export const isCovered = (screen: HTMLElement) =>
   [...covered].some((other) => other.contains(screen));
 
 /**
- * Registers a screen as the front one of its stack or tabs (`isInFront`) or as covered, until the returned
- * function is called. A covered screen keeps its layout for the way back, but it isn't painted, and neither
- * the keyboard nor screen readers can reach it. The same is true of the screens inside it.
+ * Registers a screen until the returned function is called. If `isInFront` is false, the screen and all
+ * screens inside it are covered. They keep their layout for the way back, but they aren't painted, and
+ * neither the keyboard nor screen readers can reach them.
  */
 export const registerScreen = (screen: HTMLElement, isInFront: boolean) => {
   const screens = isInFront ? first : covered;

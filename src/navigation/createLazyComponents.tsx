@@ -31,7 +31,7 @@ const createScreenLoader = <Props extends object>(loader: Loader<Props>) => {
       try {
         loaded = await loader();
       } catch (error) {
-        // The error isn't kept in `late`, so the next opening tries again.
+        // The error isn't stored in `loaded`, so the next opening tries again.
         return { error };
       }
       return loaded;
@@ -59,8 +59,8 @@ const PrefetchAfterFrame = ({ ScreenPrefetch }: { ScreenPrefetch: () => ReactNod
 };
 
 /**
- * Loads a screen's module at its first render. `Suspense` would show its fallback for at least 300 ms, though
- * phones have the module at once.
+ * Loads a screen's module at its first render. This doesn't use `Suspense`, which would show its fallback for
+ * at least 300 ms, even if the module is there at once.
  */
 export const LazyComponent = <Props extends object>(
   name: string,
@@ -71,8 +71,8 @@ export const LazyComponent = <Props extends object>(
   const loaded = createScreenLoader(loader);
   const LoadedScreen = (props: Props) => {
     const { default: Content, ScreenPrefetch } = useLazyScreen(loaded);
-    // The first render shows the fallback alone, for a quick next frame. The content follows in a render that
-    // the next touch can interrupt.
+    // Renders the fallback alone first, so that the next frame comes quickly. The content follows in a second
+    // render, which a touch can interrupt.
     const isFramePainted = useDeferredValue(true, false);
     if (Content && isFramePainted) return createElement(Content, props);
     return (

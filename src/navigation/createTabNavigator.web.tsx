@@ -21,8 +21,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { absoluteFill, createStyles } from '../ui/createStyles';
 
 /**
- * React Navigation's own component changes `pointerEvents` on a whole tab, so each switch restyles all of its
- * content. Remove this component when that is mended there.
+ * Replaces React Navigation's own component, which changes `pointerEvents` on a whole tab: each switch of
+ * tabs would restyle all of its content. Remove this component when React Navigation has fixed that.
  */
 const BrowserTabs = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
   const { state, descriptors, navigation, render } = useNavigationBuilder<
@@ -60,7 +60,7 @@ export const createTabNavigator = <const ParamList extends ParamListBase>(): Typ
 > => createNavigatorFactory(BrowserTabs)();
 
 const styles = createStyles({
-  // Not `hidden`: such content can still be scrolled, and the tab bar that waits below would push the page
+  // Not `hidden`: browsers could still scroll to the hidden tab bar below the edge, and the page would move
   // up.
   place: { flex: 1, ...({ overflow: 'clip' } as object) },
   tab: { ...absoluteFill, zIndex: -1 },

@@ -17,7 +17,7 @@ const depthOf = (state: State | undefined): number => {
 const reach = 25;
 
 interface Tap {
-  /** In milliseconds. Any clock will do, if all taps use the same one. */
+  /** In milliseconds, from any clock that all taps share. */
   at: number;
   x: number;
   y: number;
@@ -26,16 +26,15 @@ interface Tap {
 let first = { at: -Infinity, x: 0, y: 0, place: '' };
 
 /**
- * Whether a tap is the second half of a double tap whose first half has opened or closed a screen or a sheet,
- * or moved a list. It must be ignored, because it would press whatever has just appeared under the finger: it
- * would close the search that has just opened, or remove a second item from the bag. Compares the times of
- * the taps themselves, because a busy phone may handle them late. A quick tap at another place isn't a double
- * tap.
+ * Whether a tap is the second half of a double tap and must be ignored. This is the case if the first half
+ * has opened or closed a screen or a sheet, or moved a list: the second half would press whatever is now
+ * under the finger, such as the button that removes the next item from the bag. `at` is the time of the tap
+ * itself, because a busy phone may handle taps late.
  */
 export const isDoubleTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
   const place = `${depth} ${openSheets.size} ${layoutShifts.count()}`;
-  // Rows move after the server's response, which may take longer than a double tap.
+  // If rows have just moved, a later tap counts, too: they move only after the server's response.
   const isSecond =
     (at - first.at < timings.time300 || layoutShifts.haveRowsJustMoved()) &&
     Math.hypot(x - first.x, y - first.y) < reach &&

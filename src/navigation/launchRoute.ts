@@ -16,8 +16,8 @@ export type LaunchRoutes = {
   /** The first screen if there is no maintenance. Otherwise, the app opens it after the maintenance. */
   routeAfterMaintenance: EntryRoute;
   /**
-   * What happens to a link that started the app: it waits for the end of the onboarding, and is dropped
-   * during maintenance.
+   * What happens to a link that started the app. During the onboarding, it waits. During maintenance, it is
+   * dropped.
    */
   startLinkPolicy: 'open' | 'wait' | 'drop';
 };

@@ -5,9 +5,9 @@ import { dispatchTo, findOpenScreen, closeScreensAbove } from './openScreens';
 import { ERoute } from './routes';
 
 /**
- * Closes the checkout, from any step, and shows the bag. If there is no bag below the checkout, the bag
- * replaces the checkout, so that back doesn't lead to a checkout that has to be started again. Does nothing
- * if the checkout has been closed, or if the order's confirmation is above it.
+ * Closes the checkout at any step, and shows the bag. If the bag isn't open, it replaces the checkout, so
+ * that back doesn't lead to the closed checkout. Does nothing if the checkout is already closed, or if the
+ * order's confirmation is above it.
  */
 export const openBagFromCheckout = (): void => {
   const inBag = findOpenScreen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN);

@@ -13,7 +13,7 @@ export const isCheckoutInRoot = () =>
 
 /**
  * Opens a step of the checkout over the current screen, in the stack that contains the checkout. If the step
- * is already open, returns to it, and keeps those of its parameters that `params` doesn't replace.
+ * is already open, returns to it and replaces only the parameters that are in `params`.
  */
 export const openCheckoutStep = <Name extends Step>(
   ...[step, params]: undefined extends DraftOrderParams[Name]

@@ -14,7 +14,8 @@ import { ERoute } from './routes';
 let waiting: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Returns the action that opens a screen in a tab's stack; nothing if the stack already shows that screen.
+ * Returns the action that opens a screen in a tab's stack. Returns nothing if the stack already shows the
+ * screen.
  */
 type Opening = (stack: ScreenStack) => NavigationAction | undefined;
 
@@ -33,8 +34,8 @@ const openInFrontStack = (opening: Opening) => {
 };
 
 /**
- * Opens a screen in the selected tab, so that back returns to the current one there. Closes everything above
- * the tabs. If the bag is open, the screen waits until the bag has slid away.
+ * Opens a screen over the current one of the selected tab, and closes everything above the tabs. If the bag
+ * is open, waits until it has slid away.
  */
 export const openInTab = (opening: Opening): void => {
   clearTimeout(waiting);
@@ -45,7 +46,7 @@ export const openInTab = (opening: Opening): void => {
   }
   closeScreen(bag);
   waiting = setTimeout(() => {
-    // The bag is still open if its checkout is placing an order.
+    // If the checkout in the bag is placing an order, the bag stays open, and the screen doesn't open.
     if (!findOpenScreen(ERoute.BAG_CHECKOUT)) openInFrontStack(opening);
   }, timings.time300);
 };

@@ -8,8 +8,8 @@ import { findOpenScreen } from './openScreens';
 import { ERoute } from './routes';
 
 /**
- * How long a link may take to open: after that, the customer is busy with the open screen. Shorter in the
- * checkout, where cards are typed.
+ * After this time, a link no longer opens, because it would interrupt the customer. The time is shorter in
+ * the checkout, where customers type their card details.
  */
 const getTimeout = () =>
   (findOpenScreen(ERoute.START_CHECKOUT) ?? findOpenScreen(ERoute.START_CHECKOUT_MODAL))
@@ -17,8 +17,8 @@ const getTimeout = () =>
     : timings.time10000;
 
 /**
- * Returns a function that says whether the customer still waits for a link: only for a short time, and only
- * on the screen where the link arrived. During the app's start and the onboarding, the time doesn't run yet.
+ * Returns a function that says whether the customer still waits for a link. That is true for a short time,
+ * and only on the screen where the link arrived. The time begins after the app's start and the onboarding.
  */
 const trackWaitingCustomer = (): (() => boolean) => {
   let start: { place?: string; time: number } | undefined;
@@ -37,8 +37,8 @@ const trackWaitingCustomer = (): (() => boolean) => {
 };
 
 /**
- * Opens a link from outside. A click link is resolved first. If that takes too long, nothing opens: the
- * customer may be paying by then.
+ * Opens a link from outside. A click link is resolved first. If that takes too long, the link doesn't open,
+ * because the customer may be paying by then.
  */
 export const openLink = (link: string, campaign?: CampaignAttribution): void =>
   void openUniversalLink(link, campaign, trackWaitingCustomer());

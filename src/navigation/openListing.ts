@@ -33,9 +33,9 @@ const openInShopTab = (params: ProductListingParams) =>
   );
 
 /**
- * Opens a product listing. With `nested`, it opens over the current screen, and back returns there. Otherwise
- * it opens in the Shop tab and replaces the listing there, such as after a search or a change of filters. A
- * product page that has nothing to show is replaced by the listing.
+ * Opens a product listing. With `nested`, it opens over the current screen. Without `nested`, it replaces the
+ * listing in the Shop tab, such as after a search or a change of filters. A product page that has nothing to
+ * show calls this, too: the listing then replaces the page.
  */
 export const openListing = (params: ProductListingParams): void => {
   if (params.nested) {

@@ -12,7 +12,8 @@ export const openOrderConfirmation = (params: OrderConfirmationParams): void => 
   const confirmation = { screen: ERoute.DRAFT_ORDER_CONFIRMATION, params };
   const stack = findOpenScreen(ERoute.BAG_CHECKOUT)?.at(-1)?.stack;
   if (stack) {
-    // Opens below the checkout first, so that the bag isn't seen in between.
+    // Opens the confirmation below the checkout before the checkout closes, so that the bag isn't visible in
+    // between.
     dispatchTo(stack, CommonActions.navigate(ERoute.BAG_CHECKOUT, confirmation, { pop: true }));
     const bag = findOpenScreen(ERoute.BAG_CHECKOUT);
     if (bag) closeScreensAbove(bag);

@@ -6,7 +6,7 @@ import { closeScreen, findOpenScreen, getTopIndex } from './openScreens';
 import type { ProductDetailRouteParams } from './routeParams';
 import { ERoute } from './routes';
 
-/** Identifies the product on a screen. After a swipe to a related product, the screen shows another one. */
+/** Identifies the product that a screen shows. A swipe to a related product changes it. */
 const identityOf = (params: unknown) =>
   `${getNestedField(params, 'id')}_${getNestedField(params, 'relatedProductIndex') || 0}`;
 
@@ -20,8 +20,8 @@ const findBagOf = (id: string) => {
 };
 
 /**
- * Opens a product over the current screen, so that back returns there. If the same product is open further
- * down, that screen and those above it stay open.
+ * Opens a product over the current screen, so that back returns there. If the selected tab already shows the
+ * product, only closes the screens that cover it.
  */
 export const openProduct = (params: ProductDetailRouteParams): void => {
   const itsBag = findBagOf(params.id);

@@ -15,8 +15,7 @@ import type { NotificationsKey } from '../ui/toasts/notificationChannels';
 import type { ERoute } from './routes';
 
 /**
- * What the listing shows. `brands` and `categories` are from a link, until the listing has turned them into
- * filters.
+ * What the listing shows. `brands` and `categories` come from a link. The listing turns them into filters.
  */
 export type FiltersParams = Pick<
   ProductListingParams,
@@ -74,7 +73,7 @@ export type WebViewRouteParams = {
     notification?: { key: NotificationsKey; props: ToastNotification };
     callback?: () => void;
   };
-  /** Called when the customer has confirmed to leave, while the page is still open. */
+  /** Called after the customer has agreed to leave, before the page closes. */
   onCancel?: () => void;
   allowNavigationUrlRegex?: string;
   isAlipayWorldpayWebview?: boolean;
@@ -212,7 +211,7 @@ export type RootStackParams = DraftOrderParams & {
   [ERoute.CONSENT_FORM]: undefined;
 };
 
-/** All routes that a screen can open, in whichever stack they are. */
+/** All routes that a screen can open, in any stack. */
 type RouteParams = RootStackParams &
   TabParams &
   HomeStackParams &

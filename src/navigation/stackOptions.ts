@@ -14,8 +14,9 @@ export const slideFromRight = onPhones(TransitionPresets.SlideFromRightIOS);
 export const slideUpModal = onPhones(TransitionPresets.ModalSlideFromBottomIOS);
 
 /**
- * By default, React Navigation would remove a covered screen from the page and render it again at each
- * return. Without a limited height, a list would render all of its rows.
+ * `detachPreviousScreen`: by default, React Navigation removes a covered screen from the page and renders it
+ * again when the customer returns. `flex` limits the screen's height. Otherwise, a list would render all of
+ * its rows.
  */
 const browserOptions: StackNavigationOptions = isBrowser
   ? { cardStyle: { flex: 1 }, detachPreviousScreen: false }

@@ -7,11 +7,12 @@ import { navigationRef } from './navigationRef';
 const GUARD = 'korvel-back';
 
 /**
- * Closes an open sheet or alert. On phones, `Modal` handles the back button itself. In browsers, it only
- * handles the Escape key.
+ * Closes an open sheet or alert with the Escape key, because `Modal` ignores the browser's back button.
+ * Returns false if none is open.
  */
 const closesSheet = (): boolean => {
-  // `Modal` is rendered outside `#root`. A loading overlay has no `dialog` role: it closes by itself.
+  // Matches an open `Modal`, which is rendered outside `#root`. Doesn't match a loading overlay, which has no
+  // `dialog` role and closes by itself.
   const sheet = '[role="dialog"][aria-modal="true"]:not(#root *)';
   if (!document.querySelector(sheet)) return false;
   for (const type of ['keydown', 'keyup']) {
@@ -21,8 +22,9 @@ const closesSheet = (): boolean => {
 };
 
 /**
- * Makes the browser's back button act like a phone's: it closes the open sheet or screen, and leaves the page
- * only from the first screen. An extra history entry catches it, so the URL never shows what is open.
+ * Makes the browser's back button act like a phone's: it closes the open sheet or screen. Only on the first
+ * screen does it leave the page. An extra entry in the browser's history catches each press, so the URL stays
+ * the same.
  */
 export const useBrowserBack = (): void => {
   useEffect(() => {

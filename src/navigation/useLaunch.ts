@@ -14,8 +14,8 @@ import { getLinking, pathOfUrl, type Linking } from './links/linking';
 
 export type Launch = Omit<LaunchRoutes, 'startLinkPolicy'> & {
   /**
-   * False if the navigator is created again after a forced update: the link or notification that started the
-   * app has been handled by then.
+   * False if the navigator is created again after a forced update was withdrawn. By then, the app has handled
+   * the link or notification that started it.
    */
   isFirst: boolean;
   /** Whether the root stack contains the steps of the checkout, by the flags of this start. */
@@ -23,13 +23,16 @@ export type Launch = Omit<LaunchRoutes, 'startLinkPolicy'> & {
   linking: Linking;
   /** The navigation state for the link that started the app. */
   initialState: InitialState | undefined;
-  /** The navigation state for that link, if it has to wait until the onboarding has ended. */
+  /** Set instead of `initialState` if the link has to wait until the onboarding has ended. */
   deferredState: InitialState | undefined;
 };
 
 type Blockers = { forceUpdate: boolean; isMaintenanceActive: boolean };
 
-/** On some phones, the request for the starting link never ends if there was none. */
+/**
+ * In milliseconds. On some phones, the request for the link that started the app never ends if there is no
+ * link.
+ */
 const TIMEOUT = 1000;
 
 const readStartLink = () =>
@@ -60,7 +63,7 @@ export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launc
       const linking = getLinking(isCheckoutInRoot);
       const link = incomingLinks.take() ?? startLink;
       const path = link && isFirst ? pathOfUrl(link) : undefined;
-      // Always parsed: `getStateFromPath` also records the campaign.
+      // Parsed even if the link can't open, because `getStateFromPath` also records its campaign.
       const state =
         path === undefined ? undefined : linking.getStateFromPath?.(path, linking.config);
       setLaunch({
@@ -87,7 +90,7 @@ export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launc
       // The flags decide which stack contains the checkout. Flags that arrive later can't change that.
       waitForFlags(),
     ]).then(([splashVideoViewed, reducedMotion, link]) => {
-      // If the store can't be read, the customer has most likely seen the video at an earlier start.
+      // If the store can't be read, the app assumes that the customer saw the video at an earlier start.
       if (isWanted)
         begin(splashVideoViewed === undefined || splashVideoViewed === true, reducedMotion, link);
     });

@@ -11,7 +11,8 @@ const coverApp = () => {
 };
 
 /**
- * Covers the app with the maintenance screen. When the maintenance ends, starts again from the first screen.
+ * Covers the app with the maintenance screen. When the maintenance ends, the app starts again from its first
+ * screen.
  */
 export const useMaintenanceScreen = (
   isMaintenanceActive: boolean,
@@ -24,12 +25,14 @@ export const useMaintenanceScreen = (
     }
     if (isMaintenanceActive) {
       coverApp();
-      // The screens below go on running: when the splash video ends, for example, it opens the next screen.
+      // Covers the app again if a screen opens: the splash video, for example, opens the next screen when it
+      // ends.
       return navigationRef.addListener('state', coverApp);
     }
     const routes = navigationRef.getRootState()?.routes ?? [];
     if (routes.some(({ name }) => name === ERoute.MAINTENANCE)) {
-      // The customer may have finished the onboarding since the start, so the open first screen is kept.
+      // If a first screen is open below, the app returns to it: the customer may have finished the onboarding
+      // since the start.
       const [first] = routes;
       const name = first && first.name !== ERoute.MAINTENANCE ? first.name : routeAfterMaintenance;
       navigationRef.reset({ index: 0, routes: [{ name }] });

@@ -4,7 +4,7 @@ import { timings } from '../ui/timings';
 
 type Screen = { preload: () => Promise<unknown> };
 
-/** Loads one module after another, so that a touch has to wait for one of them at most. */
+/** Loads one module after another, so that a touch never has to wait for more than one. */
 export const preloadSequentially = async (screens: readonly Screen[]): Promise<void> => {
   for (const screen of screens) {
     await screen.preload();

@@ -1,5 +1,5 @@
-// Usually, a module runs when it is first used. The fakes run from the start, so that testers can set their
-// answers before the app asks for them.
+// Loads all fakes at the start, so that testers can set their answers before the app asks for them.
+// Otherwise, a module is loaded only when it is first used.
 import './applePay/index.web';
 import './applePayManagers/index.web';
 import './authenticationBridge/index.web';

@@ -1,6 +1,6 @@
 /**
- * The type check fails if the browser's version of a module lacks an export of the phone's version. Metro
- * chooses the version, so the missing export would otherwise only be noticed in the browser.
+ * Fails the type check if the browser's version of a module lacks an export of the phone's version.
+ * TypeScript doesn't notice this by itself, because Metro chooses the version.
  */
 type SameExports<Phone, Browser extends { [Name in keyof Phone]: Phone[Name] }> = [Phone, Browser];
 

@@ -3,8 +3,8 @@ import { switches } from './switches.web';
 const question = '(prefers-reduced-motion: reduce)';
 
 /**
- * Lets a tester override the device's setting. React Native and Reanimated read it once, when they load. So
- * this must run before them, and a change takes effect at the next start.
+ * Lets a tester override the device's setting. Call this before React Native and Reanimated load, because
+ * they read the setting only then.
  */
 export function overrideReducedMotion() {
   const { reducedMotion } = switches.current;

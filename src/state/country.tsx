@@ -21,9 +21,9 @@ export type CountryState = {
 
 const DEFAULT_COUNTRY = 'ca';
 
-/** The first start shows nothing before the country is known, so it can't wait for ever. */
+/** In milliseconds. After this time, the app assumes a country, because it shows nothing until it has one. */
 const TIMEOUT = 10_000;
-/** Enough for two more tries after the first one has failed. */
+/** In milliseconds, from the first failure on. Enough for two more tries. */
 const TIMEOUT_AFTER_FAILURE = 4_000;
 
 /** The native side says "XX" when it doesn't know where the device is. */
@@ -38,7 +38,8 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
   const { updateIdentity } = useFeatureFlag();
   const [storedCountry, setCountry, isCountryHydrated] = useStoredState(ELocalStorageKey.COUNTRY);
   const [browsingCountry, setBrowsingCountry] = useState<string | null>(null);
-  // No country is known: the default applies to this run only, and the next start asks again.
+  // True if the native side hasn't named a country in time. `DEFAULT_COUNTRY` then applies to this run only,
+  // and the next start asks again.
   const [isAssumed, setIsAssumed] = useState(false);
   const isMissing = isCountryHydrated && !knownCountry(storedCountry);
   const country = isMissing && isAssumed ? DEFAULT_COUNTRY : knownCountry(storedCountry);
@@ -99,7 +100,7 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
     if (canBegin) begin();
   }, [canBegin]);
 
-  // If the stored country is read late, the native side has already received a wrong one.
+  // If the stored country is read late, the app has already reported another one to the native side.
   const correct = useEffectEvent((code: string) => {
     if (reportedCountry.current && reportedCountry.current !== code) reportCountry(code);
   });

@@ -63,7 +63,7 @@ describe('a stored token', () => {
     await shop.answerNext({ operation: 'login', noAnswer: true });
     const { waitFor, state, storedToken, token } = await startApp(-1);
     await waitFor(() => expect(state()).toMatchObject(loggedIn));
-    // Until then, the customer's data are requested with the old token.
+    // Until the renewal, requests for the customer's data still carry the old token.
     await waitFor(async () => expect(await storedToken()).not.toBe(token));
     expect(state()).toMatchObject(loggedIn);
     expect(await logins()).toBe(2);

@@ -4,8 +4,8 @@ import { commerceEndpoint } from '../data/operationFactory';
 import { resetRecentSearch } from './recentSearches';
 
 /**
- * Deleted when the customer logs out. The session deletes its token itself. The preferred department and the
- * saved filters stay on the phone.
+ * The stored values that are deleted when a session ends. The session deletes its token itself. The preferred
+ * department and the saved filters stay on the phone.
  */
 const CUSTOMER_KEYS = [
   ELocalStorageKey.CUSTOMER_ID,
@@ -16,7 +16,9 @@ const CUSTOMER_KEYS = [
   ELocalStorageKey.LAST_USED_PAYMENT_METHOD,
 ] as const;
 
-/** Deletes everything about the customer when a session ends, at the start or while the app is running. */
+/**
+ * Deletes the customer's data when a session ends. This can happen at the start or while the app is running.
+ */
 export const forgetCustomer = (): void => {
   CUSTOMER_KEYS.forEach(removeStoredKey);
   resetRecentSearch();

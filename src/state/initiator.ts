@@ -18,10 +18,7 @@ export const onCustomerChange = customerChange.subscribe;
 
 /** The customer and the screen that sent a request, to be checked when its answer arrives. */
 export type Initiator = {
-  /**
-   * A guest who logs in is still the same customer, with the same bag. So is a customer whose session has
-   * expired.
-   */
+  /** Stays true if a guest logs in, or if the customer's session expires. */
   isSameCustomer: () => boolean;
   /** Whether the same customer is still on the screen that sent the request. */
   isStillOnScreen: () => boolean;

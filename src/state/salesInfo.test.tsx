@@ -52,7 +52,7 @@ test('a sale begins and ends while the app is open', async () => {
   answerNext('quentaBridge.getFeatureFlags', {
     isDeprecateGetSaleInfoEnabled: true,
     multivariatePublicSaleDates: coming,
-    // An invalid date must not keep the other ones from taking effect.
+    // If one date is invalid, the other ones must still take effect.
     multivariatePrivateSaleDates: JSON.stringify({ startDate: 20260101, endDate: inDays(1) }),
   });
   const { result } = renderHook(useSalesInfo, { wrapper: TestProviders });

@@ -22,11 +22,11 @@ const { Provider, useContext } = createContext<SalesPeriodInfo>();
 
 export const useSalesInfo = useContext;
 
-/** The current period, computed at every render and at each of these `dates`. */
+/** The current sales period. It is computed at every render, and when one of the `dates` is reached. */
 const usePeriod = (readPeriod: () => SalesPeriodInfo, dates: readonly Date[]): SalesPeriodInfo => {
   const moments = dates.map(Number).join();
   const watch = (notify: () => void) => notifyAtTimes(moments.split(',').map(Number), notify);
-  // A text, because a new object at each call would render all readers again.
+  // Returns a text, because `useSyncExternalStore` would take each new object for a change.
   const read = () => JSON.stringify(readPeriod());
   const period = useSyncExternalStore(watch, read, read);
   return JSON.parse(period);
@@ -39,7 +39,8 @@ const useSalesInfoState = (): SalesPeriodInfo => {
     multivariatePublicSaleDates: publicSale,
     multivariatePrivateSaleDates: privateSale,
   } = useFeatureFlag();
-  // If the client is replaced, the query starts with the known dates and requests newer ones.
+  // If the client is replaced, the new one starts with the known dates. `cache-and-network` also requests
+  // newer ones.
   const query = useGetSalesInfoQuery({
     skip: areDatesInFlags,
     fetchPolicy: 'cache-and-network',
@@ -66,8 +67,8 @@ const useSalesInfoState = (): SalesPeriodInfo => {
       : [startAt, endAt, privateSaleStartAt, privateSaleEndAt].map(parseDate),
   );
 
-  // Analytics works outside React. It can read the server's dates from Apollo's cache, but not those in
-  // flags, so the result is stored here.
+  // Stored for analytics, which works outside React. Analytics can read the server's dates from Apollo's
+  // cache, but not the dates in flags.
   const isSale = period.isCurrenlyInSalesPeriod;
   const isPrivateSale = period.isUserEligibleForPrivateSales;
   useEffect(() => {
@@ -84,15 +85,15 @@ const useSalesInfoState = (): SalesPeriodInfo => {
 };
 
 /**
- * In milliseconds, after a sale has begun or ended. The servers' clocks may be a little behind, and the
- * phones shouldn't all send their requests at the same moment.
+ * The time in milliseconds between the start or end of a sale and the new requests. The servers' clocks may
+ * be a little behind. The time is random, so that the phones don't all send their requests at the same
+ * moment.
  */
 const saleChangeDelay = () => 1000 + Math.random() * 4000;
 
 /**
- * Calls `act` shortly after a sale that the customer may see has begun or ended, even while another one is
- * running. For prices that a server has computed. A change of customer or a new invitation doesn't count as
- * the start or end of a sale.
+ * Calls `act` shortly after a sale has begun or ended, to fetch prices again that a server has computed.
+ * Ignores sales that the customer may not see. Also ignores a login, a logout and a new invitation.
  */
 export const useOnSaleChange = (act: () => void): void => {
   const info = useContext();

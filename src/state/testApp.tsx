@@ -18,7 +18,7 @@ import { CustomersProvider, useCustomer } from './customer';
 import { useRecentSearch } from './recentSearches';
 import { StorageProvider, useStorage } from './storage';
 
-// This module is loaded again for each test, and with it Testing Library, which loses its settings.
+// Each test loads this module and Testing Library again, so the setting has to be repeated.
 configure({ asyncUtilTimeout: 10_000 });
 
 type Stored = { token: string; customerId: number; credentials: UserCredentials | null };

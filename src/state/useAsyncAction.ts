@@ -9,13 +9,13 @@ import { captureInitiator, onCustomerChange, type Initiator } from './initiator'
 
 type AsyncAction<Args extends unknown[], Answer> = {
   /**
-   * Identifies what the screen shows, such as a product, if that can change. Each subject can have one
-   * running request.
+   * What the request is about, such as a product. Set this if the same screen can show several subjects: each
+   * of them can have its own running request.
    */
   subject?: string;
   /**
-   * Sends the request and stores its result. It runs to its end even if the customer has left the screen, so
-   * anything that navigates, selects, closes, logs in or shows a message belongs in the callbacks below.
+   * Sends the request and stores its result. This runs to its end even if the customer has left the screen.
+   * Use the callbacks below to navigate, select, close, log in or show a message.
    */
   send: (...args: Args) => Promise<Answer>;
   /**
@@ -28,13 +28,13 @@ type AsyncAction<Args extends unknown[], Answer> = {
    */
   onDoneAway?: (answer: Answer, ...args: Args) => void;
   /**
-   * Shows why the request failed. If the customer has left the screen (`isStillOnScreen` is false), the
-   * message must be global and name its subject: see `useFailureToast`.
+   * Shows why the request failed. If `isStillOnScreen` is false, the message must be global and name its
+   * subject: see `useFailureToast`.
    */
   onFailure?: (failure: unknown, isStillOnScreen: boolean, ...args: Args) => void;
 };
 
-/** Who sent the running request, for each subject. */
+/** For each subject, the customer and the screen that sent the running request. */
 type Initiators = { readonly [Subject in string]?: Initiator };
 
 /** Logs errors in the app's own code. Refusals by the server are already logged with their request. */
@@ -50,8 +50,7 @@ async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
 
 /**
  * Runs one request at a time: a second press does nothing. Dismisses the toasts about the previous request.
- * Callbacks run only for the customer who sent the request, and with the newest props. The next customer
- * needn't wait for the answer.
+ * If the customer changes, the callbacks aren't called, and the next customer needn't wait for the response.
  */
 export const useAsyncAction = <Args extends unknown[], Answer>(
   newest: AsyncAction<Args, Answer>,

@@ -46,7 +46,9 @@ export type CustomerState = {
   setLoginData: (loginData?: LoginData | null) => void;
   /** Stores the credentials for silent logins. */
   setUserCredentials: (credentials: UserCredentials | null) => void;
-  /** Logs out at once. There is no need to await the promise: it only ends the session on the server. */
+  /**
+   * Logs out at once. The promise needn't be awaited: it only waits until the server has ended the session.
+   */
   handleLogout: () => Promise<void>;
   listAddress: NonNullable<GetCustomerQuery['getCustomer']>['listAddress'] | undefined;
   loading: boolean;
@@ -89,7 +91,7 @@ export const useCustomerState = (): CustomerState => {
   );
   const [customerPrivateSaleTags, updatePrivateSaleTags] = usePrivateSaleTags();
   useReportCustomerIdentity({ customerId, email, preferredGender }, braze);
-  // A customer whose session has expired is still the same one, until another customer logs in.
+  // Kept after the session has expired, so that the app notices if another customer logs in.
   const lastCustomer = useRef(customerId);
   useEffect(() => {
     if (customerId) lastCustomer.current = customerId;
@@ -109,7 +111,7 @@ export const useCustomerState = (): CustomerState => {
   });
   // Retried, because the customer's addresses come from this query.
   useAutoRetry(query);
-  // The response shows whether the server accepts the new token, even if it refuses other requests.
+  // Fetches the customer again after a renewal: the response shows whether the server accepts the new token.
   useNativeEvent(ENativeEvent.SESSION_RENEW, () => {
     if (customerId) query.refetch().catch(() => {});
   });
@@ -160,7 +162,7 @@ export const useCustomerState = (): CustomerState => {
     logDDInfo('Customer Data cleared after logout', { phase: ELogsPhase.LOGOUT });
     logDDInfo('Cart Token cleared after logout', { phase: ELogsPhase.LOGOUT });
     if (endedToken) await endSessionOnServer(endedToken);
-    // Also after a failed logout: the home page is still this customer's.
+    // Refreshed even if the server couldn't end the session, because the home page is still this customer's.
     QuentaModule.refreshHomePage();
   };
 

@@ -110,7 +110,10 @@ const useCatalogueSource = (skip: boolean): RecentViewedProducts => {
   return { loading, recentlyViewedData: { products, title: t('search.recentlyViewed') } };
 };
 
-/** The products that the customer has viewed, newest first. A feature flag decides which server is asked. */
+/**
+ * The products that the customer has viewed, newest first. A feature flag decides which server they come
+ * from.
+ */
 export const useGetRecentViewedProducts = (): RecentViewedProducts => {
   const { isMobileRecentlyViewedFromFederationEnabled: isFromCatalogue } = useFeatureFlag();
   const fromCommerce = useCommerceSource(isFromCatalogue);
@@ -118,7 +121,7 @@ export const useGetRecentViewedProducts = (): RecentViewedProducts => {
   return isFromCatalogue ? fromCatalogue : fromCommerce;
 };
 
-/** Prefetches these products while the screen that begins with them is still being rendered. */
+/** Prefetches the viewed products while the screen that shows them is still being rendered. */
 export const usePrefetchRecentViewedProducts = (): void => {
   const { isMobileRecentlyViewedFromFederationEnabled: isFromCatalogue } = useFeatureFlag();
   const { recentlyViewedProductsIds: ids } = useRecentlyViewedProducts();

@@ -20,7 +20,7 @@ export const usePrivateSaleTags = () => {
   const heldTags: Tags = storedTags ?? NO_TAGS;
 
   const updateTags = (tags: Tags | null | undefined) => {
-    // If the stored tags are read only later, this answer still replaces them.
+    // If the store is slow, this answer still replaces the stored tags.
     const received = tags ?? NO_TAGS;
     setTags((stored) => {
       const isKnown = areSame(received, stored ?? NO_TAGS);

@@ -20,7 +20,8 @@ export const useReportCustomerIdentity = (
 ): void => {
   const { country } = useCountry();
   const { isApplePaySupported } = useStripePlatformPay();
-  // Nothing is sent to the platform before its flag arrives, so the effects below run again then.
+  // Before this flag arrives, nothing is sent to the engagement platform. The effects below run again when it
+  // changes.
   const { isBrazeEnabled } = useFeatureFlag();
   const reportCountry = useEffectEvent(braze.setBrazeCountry);
   const reportUser = useEffectEvent(braze.setBrazeUser);

@@ -50,10 +50,11 @@ function parseIds(text: string | null): CommissionIds {
   return ids;
 }
 
-/** The affiliate that is still remembered. Deletes one that has expired or can't be parsed. */
+/** The affiliate that gets the credit for an order. Deletes an entry that has expired or can't be parsed. */
 async function getCommissionIds(): Promise<CommissionIds> {
   const text = await withStoreTimeout(readStoredText(ELocalStorageKey.COMMISSIONING_IDS));
-  // If the store can't be read, this order names no affiliate, but a later one may.
+  // If the store is too slow, this order names no affiliate. The entry isn't deleted, so a later order can
+  // name it.
   if (!text) return {};
   const ids = parseIds(text);
   if (clock.now() <= Date.parse(ids.expiry ?? '')) return ids;

@@ -30,12 +30,12 @@ function queryOf(link: string): (name: keyof CampaignParams) => string {
     const { searchParams } = new URL(sanitize(link), WEB_ORIGIN);
     return (name) => searchParams.get(name) ?? '';
   } catch {
-    // If the link is no valid URL, it names no campaign.
+    // If the link isn't a valid URL, it names no campaign.
     return () => '';
   }
 }
 
-/** Replaces the campaign in a link. Throws if the link is no absolute URL. */
+/** Replaces the campaign in a link. Throws if the link isn't an absolute URL. */
 export function putCampainParams(link: string, campaign: { readonly [name: string]: unknown }) {
   const address = new URL(sanitize(link));
   for (const name of utmNames) {

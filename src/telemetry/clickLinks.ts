@@ -22,8 +22,8 @@ export const isWebsiteLink = (link: string): boolean =>
   `.${hostOf(link)}`.endsWith(`.${hostOf(WEB_ORIGIN)}`);
 
 /**
- * Whether the link contains a host. A path doesn't: it begins with a slash, even after the app's scheme, or
- * with a name that can't be a host.
+ * Whether the link contains a host, not only a path. Without a scheme, a host is recognised by a ".", ":" or
+ * "@" before the first slash.
  */
 const namesHost = (link: string) =>
   SCHEME.test(link) ? hostOf(link) !== '' : /^[^/]*[.:@]/.test(link);

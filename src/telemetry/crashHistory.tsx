@@ -32,7 +32,7 @@ function useCrashlyticsState() {
     }
   }, [hydrated, hasCrashed, isListed, setCrashedAppVersions]);
 
-  // Until the answer is known, a crash is assumed: after a crash, the app doesn't ask for a review.
+  // Until the phone has answered, a crash is assumed, so that the app doesn't ask for a review too early.
   return {
     didCrashOnPreviousExecution: hasCrashed ?? true,
     didCrashOnCurrentVersion: !hydrated || (hasCrashed ?? true) || isListed,

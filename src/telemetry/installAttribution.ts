@@ -12,7 +12,10 @@ import { WEB_ORIGIN } from './webHosts';
 
 const UNKNOWN = 'N/A';
 
-/** Android: Google Play has kept the query of the link that led to the installation. */
+/**
+ * Android: reports the campaign of the link that led to the installation. Google Play has kept the link's
+ * query.
+ */
 function handlePlayInstallReferrer(): void {
   void ignoreErrors(async () => {
     const referrer = await installAttribution.playInstallReferrer();
@@ -47,7 +50,7 @@ async function handleAppleSearchAdAttribution(): Promise<void> {
 /** When the app is opened for the first time, reports which campaign has led to the installation. */
 export function useAppAnalyticsEvents(): void {
   useEffect(() => {
-    // If the store can't be read, this doesn't count as the first time.
+    // If the store fails, this waits: otherwise, a later start could count as the first one.
     void readStoredKey(ELocalStorageKey.APP_FIRST_TIME_OPEN).then((isFirstOpen) => {
       if (isFirstOpen === false) return;
       // Stored before the attribution is requested: a failed request isn't repeated.

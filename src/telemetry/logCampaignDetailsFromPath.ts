@@ -8,8 +8,8 @@ export type CampaignAttribution = Omit<CampaignDetails, 'cp1'>;
 const UNKNOWN = 'N/A';
 
 /**
- * Reports the campaign that a link names, or else `defaultCampaign`. Also stores the link's affiliate, unless
- * it is `creditedTo`, which has been stored already.
+ * Reports the campaign that a link names, or else `defaultCampaign`. Also stores the link's affiliate.
+ * `creditedTo` is an affiliate that has already been stored.
  */
 export async function logCampaignDetailsFromPath(
   link: string,

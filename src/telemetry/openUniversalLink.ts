@@ -18,7 +18,7 @@ import { WEB_ORIGIN } from './webHosts';
 
 const ACTION = 'openUniversalLink';
 
-/** A click link may lead to another one, and that one back to the first. */
+/** Ends a circle of click links that lead to each other. */
 const MOST_CLICKS = 5;
 
 /** Finds out where a link leads. On the way, records the campaign and the affiliate once. */
@@ -87,8 +87,7 @@ export async function openUniversalLink(
   try {
     url = await resolve(link, campaign);
     url = sanitize(url).replace(/^https(?=:)/i, DEEPLINK_SCHEMA);
-    // Links come from outside, so other URLs aren't opened: they could lead out of the app or start another
-    // one.
+    // Opens only the app's own links. Other URLs could lead out of the app or start another one.
     const isOurs = url.startsWith(`${DEEPLINK_SCHEMA}:`) && (await openUrl.canOpen(url));
     if (!isAwaited() || !isOurs) {
       report('warning');

@@ -54,7 +54,8 @@ const paths: Readonly<Record<LinkedRoute, PathConfig<ParamListBase>>> = {
     path: ':domain?/:localization/:gender/products',
     parse: {
       gender: (department: string) => mapGenderStringToENGender[department],
-      // With a timestamp, a second link with the same sort is still a change.
+      // The new timestamp makes the listing apply the sort again, even if the customer has chosen another one
+      // since.
       sort: (attribute: string) => ({ attribute, timestamp: Date.now() }),
       ...Object.fromEntries(linkableFilterTypes.map((kind) => [kind, splitList])),
     },
@@ -114,8 +115,8 @@ const readPath: typeof getStateFromPath = (path, options) => {
 };
 
 /**
- * The navigation state that a link opens. `undefined` if it leads nowhere, or if it is a click link, which
- * `openLink` has to resolve first.
+ * The navigation state that a link opens. `undefined` if the link leads nowhere. Also `undefined` for a click
+ * link, because `openLink` has to resolve it first.
  */
 export const handleGetStateFromPath: NonNullable<Linking['getStateFromPath']> = (path, options) => {
   const isRecorded = consumeResolvedLink(path);
@@ -149,7 +150,8 @@ export const getLinking = (isRootCheckout = false): Linking => ({
   async getInitialURL() {
     const link = await openUrl.initialLink();
     if (!link || !isPaymentRedirect(link)) return link;
-    // If the customer paid while the app was closed, the bag shows what is known of the payment.
+    // The app was closed during the payment. If the customer hasn't seen the outcome yet, opens the bag,
+    // which shows it.
     return (await isPaymentUnread()) ? `${WEB_ORIGIN}/en-ca/shopping-bag` : null;
   },
   getStateFromPath: handleGetStateFromPath,

@@ -1,9 +1,9 @@
 import { ERoute } from '../routes';
 
 type Rule = {
-  /** Matched against a path without its query. The first match in the path counts. */
+  /** Matched against the path without its query. */
   regex: RegExp;
-  /** The link's query is inserted after the "?", or added at the end if there is no "?". */
+  /** The path in the app's own format. If it contains a "?", the link's query is inserted right after it. */
   pathReplace: string;
 };
 
@@ -15,8 +15,8 @@ const inDepartment = (rest: string) => new RegExp(`(${LOCALIZATION}/${DEPARTMENT
 const inShop = (rest: string) => new RegExp(`(${LOCALIZATION})/${rest}$`);
 
 /**
- * The screens that a link can open. Each has rules that convert the website's English and French paths to the
- * app's own format. The first match wins.
+ * For each screen that a link can open: the rules that convert the website's English and French paths to the
+ * app's own format. The first rule that matches is used.
  */
 export const websitePaths = {
   [ERoute.PRODUCT_DETAIL]: [
@@ -77,8 +77,8 @@ export type LinkedRoute = keyof typeof websitePaths;
 export const MATCH_PATHS: readonly Rule[] = Object.values(websitePaths).flat();
 
 /**
- * Listings and products that are already in the app's own format. A rule would take their "products" for a
- * category.
+ * Matches listings and products that are already in the app's own format. They must skip the rules, which
+ * would take "products" for a category.
  */
 const OWN_FORM = inDepartment(`/(?:products|product/${SEGMENT}/${SEGMENT})`);
 

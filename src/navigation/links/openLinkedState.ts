@@ -39,8 +39,7 @@ export const openLinkedState = (state: InitialState, config: Linking['config']):
       openBag();
       return;
     case ERoute.LOGIN_REGISTER:
-      // An e-mailed link may lead back to an open login. `merge` keeps its other parameters, such as the
-      // callback.
+      // If the login is already open, `merge` keeps its other parameters, such as the callback.
       navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
       return;
     case ERoute.START_CHECKOUT:

@@ -8,8 +8,8 @@ import { pathOfUrl } from './linking';
 import { openLinkedState } from './openLinkedState';
 
 /**
- * Opens links that arrive while the app is running. The newest one waits until the onboarding has ended.
- * During maintenance, links are dropped.
+ * Opens links that arrive while the app is running. During the onboarding, the newest link waits. During
+ * maintenance, links are dropped.
  */
 export const useIncomingLinks = (
   { linking, deferredState }: Launch,
@@ -27,7 +27,7 @@ export const useIncomingLinks = (
 
   const follow = useEffectEvent((url: string) => {
     const path = pathOfUrl(url);
-    // Always parsed: `getStateFromPath` also records the campaign.
+    // Parsed even if the link is dropped, because `getStateFromPath` also records its campaign.
     const state = path === undefined ? undefined : linking.getStateFromPath?.(path, linking.config);
     if (state && !isMaintenanceActive) {
       waiting.current = state;

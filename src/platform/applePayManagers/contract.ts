@@ -2,7 +2,7 @@ import type { Subscription } from '../subscription';
 
 /** Opens Apple's payment sheet. The native shell has one manager for each provider that charges the card. */
 export type ApplePayManager = {
-  /** Sets the lines of the payment sheet. The total has no label of its own. */
+  /** Sets the lines of the payment sheet. Only the total has no title. */
   buildPaymentSummaryItems(
     subTotalTitle: string,
     subTotal: number,

@@ -13,5 +13,5 @@ export const backKey: BackKey = {
   },
 };
 
-/** For the browser's back button. Returns true if a listener has acted. */
+/** Called for the browser's back button. Returns true if a listener has acted. */
 export const pressBackKey = (): boolean => listeners.some((listener) => listener());

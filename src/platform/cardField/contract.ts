@@ -5,7 +5,10 @@ export type CardPartState = 'Valid' | 'Invalid' | 'Incomplete' | 'Unknown';
 
 /** What the field reports about the card. The provider keeps the number and the code to itself. */
 export type CardDetails = {
-  /** The provider's name for the brand, such as "AmericanExpress"; "Unknown" until it is recognised. */
+  /**
+   * The provider's name for the card's brand, such as "AmericanExpress". "Unknown" until the field recognises
+   * the brand.
+   */
   brand: string;
   last4: string;
   /** Two digits each, or empty. */
@@ -24,7 +27,7 @@ type CardFieldProps = {
   /** Called with the part that has the focus: "CardNumber", "ExpiryDate" or "Cvc". */
   onFocus: (part: string | null) => void;
   onBlur: () => void;
-  /** The look of the texts, as far as the provider allows changes. */
+  /** The style of the field's texts. */
   cardStyle: {
     fontFamily: string;
     fontSize: number;
@@ -36,5 +39,5 @@ type CardFieldProps = {
   testID?: string;
 };
 
-/** One line for a card's number, expiry date and code. Only the payment provider can read them. */
+/** One line for a card's number, expiry date and code. The app gets only `CardDetails`. */
 export type CardFieldComponent = ComponentType<CardFieldProps>;

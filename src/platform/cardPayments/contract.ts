@@ -28,8 +28,8 @@ type NewPaymentMethod = { paymentMethodId?: string; error?: CardPaymentError };
 /** The card-payment provider's client. */
 export type CardPayments = {
   /**
-   * Selects the account for all later payments. `merchantIdentifier` is for wallets, `urlScheme` for pages
-   * outside the app.
+   * Selects the account for all later payments. Wallets need `merchantIdentifier`. Payments outside the app
+   * need `urlScheme` for their return link.
    */
   initialise(account: {
     publishableKey: string;
@@ -43,7 +43,7 @@ export type CardPayments = {
     type: RedirectPayment,
     contact: BillingDetails,
   ): Promise<NewPaymentMethod>;
-  /** Lets the customer confirm the payment, if their bank asks for more than the card. */
+  /** Lets the customer confirm the payment if their bank asks for it. */
   authenticate(clientSecret: string): Promise<{ error?: CardPaymentError }>;
   /** Sends the customer to the payment's app or website. Resolves after the return link has been handled. */
   confirmRedirectPayment(
@@ -55,6 +55,6 @@ export type CardPayments = {
     status?: string;
     error?: CardPaymentError;
   }>;
-  /** Passes on the link that has brought the customer back. */
+  /** Passes the return link to the provider, so that `confirmRedirectPayment` can end. */
   completeReturn(link: string): Promise<void>;
 };

@@ -4,7 +4,10 @@ import type { BillingDetails, CardPayments } from './contract';
 // Loaded only for customers who pay, because the provider's library is large.
 const provider = () => import('@stripe/stripe-react-native');
 
-/** The provider's library recognises a returning customer by this URL, as `paymentRedirects` does. */
+/**
+ * The return link of a payment outside the app. The provider's library and `paymentRedirects` recognise it by
+ * "safepay".
+ */
 const returnAddress = `${settings.stripeRedirectionLink}://safepay`;
 
 const dataOf = (contact: BillingDetails | undefined) => ({

@@ -9,7 +9,10 @@ const TIME_AWAY = 50;
 /** Completes the payment for which the customer has left the app. */
 let finishPayment = () => {};
 
-/** Sends the customer to the payment's app and back. The payment succeeds, if no tester decides otherwise. */
+/**
+ * Imitates a payment outside the app: the customer leaves and comes back. The payment succeeds unless a
+ * tester has set another answer.
+ */
 const pay: CardPayments['confirmRedirectPayment'] = async (_type, clientSecret) => {
   if (!clientSecret) return { error: { code: 'Failed', message: 'There is no such payment' } };
   const hasPage = typeof document !== 'undefined';

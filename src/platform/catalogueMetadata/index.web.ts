@@ -10,7 +10,7 @@ import type {
 
 const channel = createEventChannel<MetadataEventPayloads>();
 
-/** What the native shell keeps from its last update. Empty after a reload. */
+/** The data of the last update, which the native shell keeps, too. Empty after a reload. */
 let held: { metadata?: AllCategoriesAndBrands; rawMetadata?: RawMetadata } = {};
 
 async function update(language: string, country: string) {
@@ -24,7 +24,7 @@ async function update(language: string, country: string) {
     channel.emit('MetadataRefreshed', held.metadata);
     channel.emit('RawMetadataRefreshed', held.rawMetadata);
   } catch {
-    // As in the native module, there is no event without a response.
+    // If the request fails, there is no event, as in the native module.
   }
 }
 

@@ -3,7 +3,7 @@ import { fakeRequest, fakeCall } from '../fake.web';
 import { switches } from '../switches.web';
 import type { Crashlytics } from './contract';
 
-// Only the next start learns of a crash.
+// Read and reset at once, because only the first start after a crash reports it.
 const { crashedBefore } = switches.current;
 if (crashedBefore) switches.set({ crashedBefore: false });
 

@@ -1,5 +1,5 @@
 export type DeviceInfo = {
-  /** The phone's system. In browsers, testers choose one of the two. */
+  /** The phone's system. In browsers, testers can choose it. */
   readonly platform: 'android' | 'ios';
   readonly uniqueId: string;
   /** The app's version, such as "3.0.0". */

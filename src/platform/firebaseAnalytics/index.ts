@@ -14,8 +14,8 @@ type Parameters = { readonly [name: string]: AnalyticsValue };
 const withNumericSession = (parameters: Parameters): Parameters =>
   parameters.extend_session === true ? { ...parameters, extend_session: 1 } : parameters;
 
-// `getAnalytics` is called each time, not at the start: if the service is missing, events are lost, but the
-// app still starts.
+// `getAnalytics` is called for each event, not at the start. If the service is missing, only the events are
+// lost, and the app still starts.
 export const firebaseAnalytics: FirebaseAnalytics = {
   logEvent: async (name, parameters) =>
     logEvent(getAnalytics(), name, parameters && withNumericSession(parameters)),

@@ -58,7 +58,7 @@ export type Monitoring = {
   createRequestLink(): ApolloLink;
   MonitoringProvider: ComponentType<{
     configuration: MonitoringConfiguration;
-    /** For what the library reports by itself: the app's requests, and uncaught errors. */
+    /** Masks what the library reports by itself: the app's requests and uncaught errors. */
     mask: Mask;
     children?: ReactNode;
   }>;

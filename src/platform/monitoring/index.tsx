@@ -34,7 +34,7 @@ const verbosities = {
 
 const { startResource } = DdRum;
 
-/** The library has no option to mask the URLs of requests that it reports by itself. */
+/** Masks the URLs of requests that the library reports by itself. The library has no option for this. */
 function maskRequests(mask: Mask) {
   DdRum.startResource = (key, method, url, ...details) =>
     startResource(key, method, mask.text(url), ...details);
@@ -57,9 +57,8 @@ function toClientConfiguration(configuration: MonitoringConfiguration, mask: Mas
         useAccessibilityLabel: false,
         actionNameAttribute: 'testID',
         trackResources: configuration.trackResources,
-        // Expo's `fetch` doesn't use React Native's requests, so it needs its own tracking. Tracking also
-        // removes the headers in which the Apollo link names the operation: otherwise, the shop's servers
-        // would get them.
+        // Needed for Expo's `fetch`, which doesn't use React Native's requests. This also removes the headers
+        // in which the Apollo link names the operation, so that the shop's servers don't get them.
         trackFetchResources: configuration.trackResources,
         trackErrors: configuration.trackErrors,
         errorEventMapper: (event) => ({
@@ -87,12 +86,18 @@ type Container = Parameters<Monitoring['trackNavigation']>[0];
 
 let trackedContainer: Container = null;
 
-/** The library stops tracking after Android's last back press, but the app only goes to the background. */
+/**
+ * Starts the tracking again when the app returns. On Android, the library ends it when the customer leaves
+ * the app with the back button.
+ */
 const trackAgain = ignoringErrors((state: AppStateStatus) => {
   if (state === 'active') DdRumReactNavigationTracking.startTrackingViews(trackedContainer);
 });
 
-/** The library tracks one navigation container at a time. A withdrawn forced update leads to a new one. */
+/**
+ * The library tracks only one navigation container at a time. The app creates a new one if a forced update is
+ * withdrawn.
+ */
 function trackNavigation(container: Container) {
   if (trackedContainer && trackedContainer !== container) {
     DdRumReactNavigationTracking.stopTrackingViews(trackedContainer);
@@ -102,7 +107,7 @@ function trackNavigation(container: Container) {
   DdRumReactNavigationTracking.startTrackingViews(container);
 }
 
-// These are called during requests and renders, which must not fail because of an error here.
+// `ignoringErrors`: these functions are called during requests and renders, which must not fail.
 export const monitoring: Monitoring = {
   log: ignoringErrors((level, message, context) => DdLogs[level](message, context)),
   addAction: ignoringErrors((name, attributes) =>

@@ -2,9 +2,9 @@ import { createDeviceEvents } from '../deviceEvents';
 import type { Network, NetworkState } from './contract';
 
 /**
- * Listens to the phone only once, and never stops: iOS can't start its network monitor again after the last
- * listener has been removed. Android reports "connected" again at every change of the network, so only real
- * changes are passed on.
+ * Listens to the phone only once and never stops, because iOS can't start its network monitor again after the
+ * last listener has been removed. Passes on only real changes, because Android reports "connected" again at
+ * every change of the network.
  */
 export function createNetwork(
   ask: () => Promise<NetworkState>,
@@ -34,7 +34,8 @@ export function createNetwork(
   };
 
   listen(learn);
-  // If the app starts offline, `known` must say so, or the return of the connection would be no change.
+  // Reads the state at the start. Otherwise, an app that starts offline wouldn't notice the return of the
+  // connection.
   void network.state();
   return network;
 }

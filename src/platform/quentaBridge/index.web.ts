@@ -12,7 +12,7 @@ const channel = createEventChannel<QuentaEventPayloads>();
 
 let identityCountry: string | undefined;
 
-/** A native shell knows the customer from the server. The browser reads what the app has stored. */
+/** Reads what the app has stored about the customer. A native shell gets this from the server. */
 async function readStored(key: ELocalStorageKey): Promise<unknown> {
   try {
     return JSON.parse((await keyValueStore.getItem(key)) ?? 'null') ?? '';
@@ -52,7 +52,7 @@ async function homePageQuery() {
   };
 }
 
-/** The home page that has been fetched or is being fetched, and the query that it belongs to. */
+/** The newest home page, which may still be loading, and the query for it. */
 let held: { question: string; page: Promise<string> } | undefined;
 
 async function fetchHomePage() {
@@ -80,8 +80,8 @@ let refreshes = 0;
 async function refresh() {
   refreshes += 1;
   const number = refreshes;
-  // Without a response there is no event, and the old page stays. A response is also ignored if another
-  // refresh has begun since.
+  // If the request fails, there is no event, and the app keeps the old page. If another refresh has begun
+  // since, the response is ignored.
   const page = await fetchHomePage().catch(() => undefined);
   if (page !== undefined && number === refreshes) channel.emit('HomePageContent', page);
 }

@@ -19,7 +19,7 @@ export const screenReader: ScreenReader = {
     if (typeof document === 'undefined') return;
     speaker ??= createSpeaker();
     speaker.replaceChildren(message);
-    // Removed later, or a screen reader would find the old text while it reads the page.
+    // The text is removed after a while. Otherwise, a screen reader would find it while it reads the page.
     clearTimeout(timer);
     timer = setTimeout(() => speaker?.replaceChildren(), LONG_ENOUGH_TO_READ);
   }),

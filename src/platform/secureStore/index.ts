@@ -3,8 +3,8 @@ import * as SecureStorage from 'expo-secure-store';
 import type { SecureStore } from './contract';
 
 /**
- * A notification can start the app while the phone is locked. If the session couldn't be read then, it would
- * be lost.
+ * Lets the app read the session while the phone is locked, because a notification can start the app then. If
+ * the session couldn't be read, it would be lost.
  */
 const whenReadable = { keychainAccessible: SecureStorage.AFTER_FIRST_UNLOCK };
 

@@ -31,8 +31,8 @@ export type WebViewProps = {
   ref?: Ref<WebViewHandle>;
   onMessage?: (message: WebMessage) => void;
   /**
-   * Called before the page opens another URL. Only iOS also calls it for the first page. If it returns false,
-   * the current page stays.
+   * Called before the page opens another URL. If it returns false, the current page stays. On iOS, it is also
+   * called for the first page.
    */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
   /** Called if the page opens another app, such as with "tel:". The page itself stays. */

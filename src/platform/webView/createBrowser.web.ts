@@ -37,7 +37,7 @@ const encodeForm = (form: FormData) =>
     [...form].map(([name, value]) => [name, typeof value === 'string' ? value : value.name]),
   ).toString();
 
-/** Does what a phone's web view does around its pages. Each page gets its own iframe. */
+/** Imitates a phone's web view. Each page gets its own iframe. */
 export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage) => void) {
   let props = firstProps;
   let newest = 0;

@@ -1,6 +1,6 @@
 /**
  * The number in a formatted amount such as "$1,234.56" or "1 234,56 $"; NaN if there is none. Countries use
- * different separators, so only a separator before exactly two final digits is a decimal point.
+ * different separators. If exactly two digits follow the last separator, it is the decimal point.
  */
 export function amountFromText(text: string | null | undefined): number {
   const written = /[+-]?\d+(?:[.,\s'’]\d+)*/.exec(text ?? '')?.[0];

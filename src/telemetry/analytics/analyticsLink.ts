@@ -8,8 +8,8 @@ import { pageViewEventTracker } from './pageViews';
 const failFast = createFailFastTimeout('A page view');
 
 /**
- * Reports page views from the responses that open a page. Each response is passed on when its report is done
- * or has taken too long.
+ * Reports a page view when the response for the page arrives. The response reaches its screen after the
+ * report, or when the report takes too long.
  */
 export const createAnalyticsLink = (currentClients: typeof getClients) =>
   new ApolloLink((operation, forward) => {

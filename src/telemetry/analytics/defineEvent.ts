@@ -5,12 +5,12 @@ export type EventParameters = { readonly [parameter: string]: ParameterValue };
 export type Maybe<T> = T | null | undefined;
 export type MaybeString = Maybe<string>;
 export type MaybeNumber = Maybe<number>;
-/** One server sends ids as numbers, the other as texts. The ids of several items are one joined text. */
+/** One server sends ids as numbers, the other as texts. The ids of several items are joined into one text. */
 export type Id = Maybe<string | number>;
 
 /**
- * An event takes nothing or one value. Several values are named members of an object: by position, two ids
- * are easily mixed up.
+ * An event takes one value at most. If it needs several, they are named members of an object, because the
+ * order of arguments is easily mixed up.
  */
 type Details = readonly [] | readonly [details: unknown];
 

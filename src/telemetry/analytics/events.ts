@@ -35,7 +35,7 @@ type ParameterBuilders = {
 
 const entries: [string, EventDefinition<string, never>][] = Object.entries(definitions);
 
-// Both tables are made from `definitions`. The casts are needed because `fromEntries` loses the names' types.
+// The casts are needed because `fromEntries` loses the names' types.
 export const EventType = Object.fromEntries(
   entries.map(([member, { name }]) => [member, name]),
 ) as EventNames;

@@ -6,8 +6,8 @@ export enum SuccessState {
 }
 
 /**
- * If one of these two returns false, the event is sent without parameters. `areNumbers` accepts null,
- * `areTexts` accepts 0.
+ * These two check whether an event's values are complete. If not, the event is sent without parameters.
+ * `areNumbers` accepts null, `areTexts` accepts 0.
  */
 export const areNumbers = (...values: unknown[]) =>
   values.every((value) => value !== undefined && !Number.isNaN(Number(value)));
@@ -21,7 +21,10 @@ export function numberToString(value: unknown): string | null {
   return value === undefined || value === null ? null : String(value) || null;
 }
 
-/** For a value without which the event makes no sense: if it is missing, `logAppEvent` drops the event. */
+/**
+ * Throws if the value is missing. `logAppEvent` then drops the event, because it makes no sense without the
+ * value.
+ */
 export function requiredText(value: unknown): string {
   if (value === undefined || value === null)
     throw new TypeError('An event lacks one of its values');

@@ -144,7 +144,10 @@ export function useBraze() {
     send('setCountry', { country }, () => engagementPlatform.setCountry(country));
   };
 
-  /** For a logged-in customer, the server stores the preference and reports it to the platform itself. */
+  /**
+   * Reports the preferred department. With `customerId`, it is stored in the account, and the server reports
+   * it to the platform.
+   */
   const setBrazeGender = (gender: Gender, customerId?: string) => {
     if (!isBrazeEnabled) return;
     if (customerId) {

@@ -49,7 +49,7 @@ const bagLine = (line: BagLine): Record<keyof BagLine, ParameterValue> => ({
   value: line.value,
 });
 
-/** If there are several pieces, each member is a list joined with ",". */
+/** For several pieces, each member contains all values, joined with ",". */
 type Piece = {
   gender: MaybeString;
   brandId: Id;
