@@ -65,7 +65,7 @@ export const CoverableScreen = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     const screen = elementOf(view);
     const remember = ({ target }: FocusEvent) => {
-      // Doesn't remember a focus in a screen that is already covered, but still visible.
+      // Ignores the focus of elements in a covered screen, which may still be visible.
       if (screen && isCovered(screen)) return;
       last.current = target;
       if (target instanceof HTMLElement) bringFromUnderBars(target);

@@ -13,14 +13,14 @@ const createScreen = () => LazyComponent('Bag', async () => ({ default: Bag }), 
 
 beforeEach(() => signs.splice(0));
 
-test('a screen that has to load first shows so until it is there', async () => {
+test('a screen shows a loading sign until its module is loaded', async () => {
   const Screen = createScreen();
   render(<Screen />);
   expect(signs).not.toEqual([]);
   expect(await screen.findByText('3 pieces')).toBeOnTheScreen();
 });
 
-test('a screen that is loaded already opens without a loading sign', async () => {
+test('a preloaded screen opens without a loading sign', async () => {
   const Screen = createScreen();
   await Screen.preload();
   render(<Screen />);

@@ -26,10 +26,10 @@ interface Tap {
 let first = { at: -Infinity, x: 0, y: 0, place: '' };
 
 /**
- * Whether a tap is the second half of a double tap and must be ignored. This is the case if the first half
- * has opened or closed a screen or a sheet, or moved a list: the second half would press whatever is now
- * under the finger, such as the button that removes the next item from the bag. `at` is the time of the tap
- * itself, because a busy phone may handle taps late.
+ * Whether a tap must be ignored as the second half of a double tap. This is the case if the first half has
+ * opened or closed a screen or a sheet, or moved a list. Otherwise, the second half would press whatever is
+ * now under the finger, such as the button that removes the next item from the bag. `at` is the time of the
+ * tap itself, because a busy phone may handle taps late.
  */
 export const isDoubleTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;

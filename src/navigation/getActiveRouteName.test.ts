@@ -10,6 +10,6 @@ test.each([
   ['no routes', { index: 0, routes: [] }, ''],
   ['a nested screen', { index: 1, routes: [{ name: 'TabHome' }, nested] }, 'Listing'],
   ['no index', { routes: [{ name: 'Tabs' }, { name: 'Search' }] }, 'Search'],
-])('with %s', (_name, state, expected) => {
+])('the name of the active screen with %s', (_name, state, expected) => {
   expect(getActiveRouteName(state)).toBe(expected);
 });

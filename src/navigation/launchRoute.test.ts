@@ -18,35 +18,35 @@ test.each<[string, Partial<LaunchFacts>, string, string, string]>([
     'wait',
   ],
   [
-    'the video watched, no department',
+    'a customer without a department, who has seen the video',
     { splashVideoViewed: true },
     'GenderPreference',
     'GenderPreference',
     'wait',
   ],
-  ['a customer of old', customer, 'Tabs', 'Tabs', 'open'],
+  ['a returning customer', customer, 'Tabs', 'Tabs', 'open'],
   [
-    'a department, the video not watched',
+    'a customer with a department, who has not seen the video',
     { preferredGender: 'men' },
     'SplashVideo',
     'SplashVideo',
     'wait',
   ],
   [
-    'maintenance on a first start',
+    'a first start during maintenance',
     { isMaintenanceActive: true },
     'Maintenance',
     'SplashVideo',
     'drop',
   ],
   [
-    'maintenance for a customer',
+    'a returning customer during maintenance',
     { ...customer, isMaintenanceActive: true },
     'Maintenance',
     'Tabs',
     'drop',
   ],
-])('%s', (_name, facts, launchRoute, routeAfterMaintenance, startLinkPolicy) => {
+])('launch for %s', (_name, facts, launchRoute, routeAfterMaintenance, startLinkPolicy) => {
   expect(decideLaunch({ ...firstStart, ...facts })).toEqual({
     launchRoute,
     routeAfterMaintenance,

@@ -8,8 +8,8 @@ import { findOpenScreen } from './openScreens';
 import { ERoute } from './routes';
 
 /**
- * After this time, a link no longer opens, because it would interrupt the customer. The time is shorter in
- * the checkout, where customers type their card details.
+ * How long a link may take to open. Later, it would interrupt the customer. The time is shorter in the
+ * checkout, where customers type their card details.
  */
 const getTimeout = () =>
   (findOpenScreen(ERoute.START_CHECKOUT) ?? findOpenScreen(ERoute.START_CHECKOUT_MODAL))

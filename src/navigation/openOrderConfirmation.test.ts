@@ -14,7 +14,7 @@ test.each([
   ['from the bag', [ERoute.TABS, ERoute.BAG_CHECKOUT, ERoute.START_CHECKOUT]],
   ['from a toast over a product', [ERoute.TABS, ERoute.START_CHECKOUT_MODAL]],
   ['inside the bag’s own stack', [ERoute.TABS, ERoute.BAG_CHECKOUT]],
-])('after an order %s nothing leads back to the checkout', (_, names) => {
+])('after an order %s, back does not lead to the checkout', (_, names) => {
   const router = StackRouter({});
   let state = router.getRehydratedState({ routes: names.map((name) => ({ name })) }, options);
   type Action = Parameters<typeof router.getStateForAction>[1];

@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a screen that fails is logged once, without personal data, and can be tried again', () => {
+test('an error in a screen is logged once, without personal data, and the customer can try again', () => {
   open();
   const logs = record.of('monitoring.log');
   expect(logs).toEqual([
@@ -50,7 +50,7 @@ test('a screen that fails is logged once, without personal data, and can be trie
   expect(screen.getByText('One shoe')).toBeOnTheScreen();
 });
 
-test('the way back leads to the screen before, which was never touched', async () => {
+test('the customer can go back from a failed screen to the previous one', async () => {
   open();
   expect(screen.getByText('All shoes', { includeHiddenElements: true })).toBeOnTheScreen();
   fireEvent.press(screen.getByTestId('screenFailureBack'));

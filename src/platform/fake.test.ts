@@ -1,6 +1,6 @@
 import { answerNext, fakeRequest, failNext } from './fake.web';
 
-it('answers as set, one answer for each call, then as usual', async () => {
+it('gives each answer that was set once, and then the usual one', async () => {
   const isOpen = fakeRequest('door.isOpen', () => false);
   answerNext('door.isOpen', true);
   failNext('door.isOpen', new Error('stuck'));
@@ -10,6 +10,6 @@ it('answers as set, one answer for each call, then as usual', async () => {
   expect(await isOpen()).toBe(false);
 });
 
-it('refuses an answer to a question that nobody asks', () => {
+it('refuses an answer for an operation that does not exist', () => {
   expect(() => answerNext('door.isClosed', true)).toThrow('door.isClosed');
 });

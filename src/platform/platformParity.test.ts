@@ -5,13 +5,13 @@ const facilities = readdirSync(__dirname, { withFileTypes: true })
   .map(({ name }) => name);
 
 // If a module has no version for browsers, the browser would load the phone's SDK.
-it('compares every facility with its browser twin', () => {
+it('compares every module with its version for browsers', () => {
   const compared = readFileSync(`${__dirname}/platformParity.ts`, 'utf8');
   expect(facilities.filter((name) => !compared.includes(`'./${name}/index.web'`))).toEqual([]);
 });
 
 // Metro tries one file extension after the other: the browser would get "index.ts" before "index.web.tsx".
-it('gives both twins the same ending', () => {
+it('gives both versions of a module the same file extension', () => {
   const files = facilities.map((name) => readdirSync(`${__dirname}/${name}`));
   expect(
     facilities.filter(

@@ -41,7 +41,8 @@ const untouched: Switches = {
   crashedBefore: false,
 };
 
-// Separate from the app's own store, so that clearing one keeps the other. Lost when the tab is closed.
+// Separate from the app's own store, so that clearing one doesn't change the other. Lost when the tab is
+// closed.
 const storeKey = 'korvel-switches';
 const store = typeof sessionStorage === 'undefined' ? undefined : sessionStorage;
 

@@ -19,7 +19,10 @@ const inBrowser = {
 
 const texts = typeof localStorage === 'undefined' ? inMemory : inBrowser;
 
-/** Creates a store for texts. Its keys have a prefix of their own, so that clearing it keeps other stores. */
+/**
+ * Creates a store for texts. Its keys have their own prefix, so that clearing this store doesn't change the
+ * others.
+ */
 export function createTextStore(facility: string) {
   const prefix = `${facility}/`;
   const keys = () =>

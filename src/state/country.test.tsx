@@ -44,7 +44,7 @@ test.each([
   // The country is unknown, so it isn't stored, and the next start asks again.
   ['XX', 'ca', 'ca', null],
   ['', 'ca', 'ca', null],
-])('a first start from "%s" shops in %s', async (browsing, country, browsingCountry, stored) => {
+])('a first start in "%s" uses %s', async (browsing, country, browsingCountry, stored) => {
   answerNext('quentaBridge.getBrowsingCountryCode', browsing);
   start();
   expect(screen.toJSON()).toBeNull();
@@ -59,7 +59,7 @@ test.each([
 test.each([
   ['FR', 'fr'],
   ['', 'ca'],
-])('from "%s", a country that can not be read gives way to %s and comes back', async (from, to) => {
+])('in "%s", a stored country that is read late replaces %s', async (from, to) => {
   await persistStoredKey(ELocalStorageKey.COUNTRY, 'jp');
   jest.useFakeTimers();
   failing('keyValueStore.getItem');
@@ -79,7 +79,7 @@ test.each([
   expect(await loadStoredKey(ELocalStorageKey.COUNTRY)).toBe('jp');
 });
 
-test('without an answer, and with an unknown country stored, it shops in Canada', async () => {
+test('the app uses Canada if neither the store nor the native side knows the country', async () => {
   await persistStoredKey(ELocalStorageKey.COUNTRY, 'xx');
   jest.useFakeTimers();
   failing('quentaBridge.getBrowsingCountryCode');
@@ -90,7 +90,7 @@ test('without an answer, and with an unknown country stored, it shops in Canada'
   jest.useRealTimers();
 });
 
-test('a first start asks again after a failed answer', async () => {
+test('a first start requests the country again after an error', async () => {
   jest.useFakeTimers();
   failNext('quentaBridge.getBrowsingCountryCode');
   answerNext('quentaBridge.getBrowsingCountryCode', 'FR');
@@ -100,7 +100,7 @@ test('a first start asks again after a failed answer', async () => {
   jest.useRealTimers();
 });
 
-test('a first start opens without an answer that never comes', async () => {
+test('a first start uses Canada if the native side never answers', async () => {
   jest.useFakeTimers();
   answerNext('quentaBridge.getBrowsingCountryCode', new Promise(() => {}));
   start();
@@ -109,7 +109,7 @@ test('a first start opens without an answer that never comes', async () => {
   jest.useRealTimers();
 });
 
-test('a later start waits for no answer, and the country can be changed', async () => {
+test('a later start uses the stored country at once, and the country can be changed', async () => {
   await persistStoredKey(ELocalStorageKey.COUNTRY, 'jp');
   answerNext('quentaBridge.getBrowsingCountryCode', new Promise(() => {}));
   start();

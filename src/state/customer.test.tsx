@@ -54,7 +54,7 @@ const property = (wanted: string) =>
     .flatMap(([name, value]) => (name === wanted ? [value] : []));
 const refreshes = () => record.of('quentaBridge.refreshHomePage').length;
 
-test('a login is remembered and reported, and a logout takes all of it back', async () => {
+test('a login is stored and reported, and a logout deletes the stored data', async () => {
   await shop.answerNext(customerAnswer(['vip', 'early']));
   const state = await start();
   expect(state.current.isLoggedIn).toBe(false);
@@ -99,7 +99,7 @@ test('a login is remembered and reported, and a logout takes all of it back', as
   expect(refreshes()).toBe(refreshesBefore + 2);
 });
 
-test('a logout that the server does not hear is one all the same', async () => {
+test('the customer is logged out even if the server does not answer', async () => {
   await shop.answerNext(customerAnswer([]));
   const state = await start();
   await logIn(state);
@@ -108,13 +108,13 @@ test('a logout that the server does not hear is one all the same', async () => {
   expect(state.current.isLoggedIn).toBe(false);
 });
 
-test('a guest who logs out asks nothing of the server', async () => {
+test('the logout of a guest sends no request', async () => {
   const state = await start();
   await act(() => state.current.handleLogout());
   expect(await shop.requests('logout')).toEqual([]);
 });
 
-test('known tags change nothing, missing ones are none', async () => {
+test('private-sale tags are reported only after a change, and missing tags count as none', async () => {
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 123);
   await persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, ['vip']);
   await shop.answerNext(customerAnswer(['vip']));
@@ -129,7 +129,7 @@ test('known tags change nothing, missing ones are none', async () => {
   expect(property('customer_tags')).toEqual([null]);
 });
 
-test('prices that left out the private sales of a new login are asked for again, and nothing else', async () => {
+test('after a login with private sales, only prices are fetched again', async () => {
   const { result } = renderHook(
     () => {
       const customer = useCustomer();
@@ -155,8 +155,8 @@ test('prices that left out the private sales of a new login are asked for again,
 });
 
 test.each([
-  ['keeps an empty e-mail', false, ''],
-  ['takes the e-mail from the server', true, ada.email],
+  ['an empty e-mail is kept', false, ''],
+  ['an empty e-mail is replaced by the one from the server', true, ada.email],
 ])('%s with the flag %s', async (_, isMobileEmptyEmailFixEnabled, email) => {
   answerNext('quentaBridge.getFeatureFlags', { isMobileEmptyEmailFixEnabled });
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 123);
@@ -166,7 +166,7 @@ test.each([
   expect(state.current.email).toBe(email);
 });
 
-test('the engagement platform learns who the customer is as soon as its flag comes', async () => {
+test('the customer is reported to the engagement platform as soon as its flag arrives', async () => {
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 123);
   await persistStoredKey(ELocalStorageKey.CUSTOMER_EMAIL, ada.email);
   await shop.answerNext(customerAnswer([]));
@@ -186,9 +186,13 @@ describe('an expired session', () => {
     act(async () => nativeEvents.emit(ENativeEvent.SESSION_EXPIRED, token));
 
   test.each([
-    ['of the customer', 'ada-token', { customerId: null, cartToken: '', toasts: 1, logouts: 1 }],
     [
-      'of an earlier login',
+      'of the current customer causes a logout',
+      'ada-token',
+      { customerId: null, cartToken: '', toasts: 1, logouts: 1 },
+    ],
+    [
+      'of an earlier login is ignored',
       'old-token',
       { customerId: 123, cartToken: 'cart-1', toasts: 0, logouts: 0 },
     ],
@@ -205,7 +209,7 @@ describe('an expired session', () => {
     });
   });
 
-  test('means nothing to a guest, who keeps the bag', async () => {
+  test('is ignored for a guest, and the bag is kept', async () => {
     const state = await start();
     await expire();
     expect(state.current).toMatchObject({ customerId: 0, cartToken: 'cart-1', notifications: {} });

@@ -30,7 +30,7 @@ const loggedIn = { customerId, isLoggedIn: true, cartToken: 'full-bag' };
 const loggedOut = { isLoggedIn: false, cartToken: '' };
 
 describe('a stored token', () => {
-  test('that ends in two days is renewed behind the first screens', async () => {
+  test('that expires in two days is renewed while the customer can already use the app', async () => {
     await shop.answerNext({ operation: 'login', held: 'request' });
     const { waitFor, state, storedToken, token, homePageTokens } = await startApp(2);
     await waitFor(() => expect(state()).toMatchObject(loggedIn));
@@ -51,7 +51,7 @@ describe('a stored token', () => {
     expect(await logins()).toBe(1);
   });
 
-  test('whose renewal is refused leaves a guest with an empty bag', async () => {
+  test('that cannot be renewed is deleted, and the customer becomes a guest with an empty bag', async () => {
     const { waitFor, state, storedToken, storedCredentials } = await startApp(-1, wrongCredentials);
     await waitFor(() => expect(state()).toMatchObject({ ...loggedOut, customerId: 0, email: '' }));
     await waitFor(() => expect(state().recentSearchesHydrated).toBe(true));
@@ -59,7 +59,7 @@ describe('a stored token', () => {
     expect([await storedToken(), await storedCredentials()]).toEqual([null, null]);
   });
 
-  test('outlives a start without a connection, and is renewed when there is one', async () => {
+  test('is kept if the app starts offline, and is renewed when the connection returns', async () => {
     await shop.answerNext({ operation: 'login', noAnswer: true });
     const { waitFor, state, storedToken, token } = await startApp(-1);
     await waitFor(() => expect(state()).toMatchObject(loggedIn));
@@ -84,12 +84,12 @@ describe('a session that the server has ended', () => {
     const before = await asked();
     await shop.answerNext({ operation: 'getCustomer', held: 'request' });
     const answer = ask();
-    // Waits until the request has arrived: other requests could overtake it.
+    // Waits until the request has arrived. Otherwise, a later request could overtake it.
     while ((await asked()) === before) await new Promise(setImmediate);
     return { answer };
   }
 
-  test('is renewed by one login, however many requests were refused', async () => {
+  test('is renewed by a single login, even if several requests were refused', async () => {
     const { waitFor, state, ask, renewals } = await loseSession();
     const late = await holdBack(ask);
     await Promise.allSettled([ask(), ask(), ask()]);
@@ -102,7 +102,7 @@ describe('a session that the server has ended', () => {
     expect(await logins()).toBe(1);
   });
 
-  test('keeps nothing from a screen, whether it is refused before or after the login', async () => {
+  test('is renewed without an error on the screen', async () => {
     const { waitFor, show, ask, renewals } = await loseSession();
     const customer = { data: { getCustomer: { email: mina.email } } };
     const late = await holdBack(show);
@@ -116,7 +116,7 @@ describe('a session that the server has ended', () => {
     expect(await logins()).toBe(2);
   });
 
-  test('stays ended for a customer who logs out during the login', async () => {
+  test('is not renewed if the customer logs out meanwhile', async () => {
     const { waitFor, state, ask, storedToken, renewals } = await loseSession();
     await shop.answerNext({ operation: 'login', held: 'request' });
     await expect(ask()).rejects.toThrow('Session not found');
@@ -130,7 +130,7 @@ describe('a session that the server has ended', () => {
     expect(state()).toMatchObject(loggedOut);
   });
 
-  test('outlives every login that does not judge the credentials', async () => {
+  test('is renewed by a later login if the first ones fail without refusing the credentials', async () => {
     const { waitFor, state, ask, storedCredentials, renewals } = await loseSession();
     await shop.answerNext(
       { operation: 'login', refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } },
@@ -143,7 +143,7 @@ describe('a session that the server has ended', () => {
     expect(await storedCredentials()).toEqual(mina);
   });
 
-  test('is over for a customer whose password has changed', async () => {
+  test('ends with a logout if the password has changed', async () => {
     const { waitFor, state, ask, storedToken } = await loseSession(wrongCredentials);
     await expect(ask()).rejects.toThrow('Session not found');
     await waitFor(() => expect(state()).toMatchObject(loggedOut));
@@ -165,7 +165,7 @@ describe('without stored credentials', () => {
   }
   const questions = async () => (await shop.requests('GetSavedCards')).length;
 
-  test('one request that stays forbidden costs no session, though nothing else is asked', async () => {
+  test('the customer stays logged in if the server refuses only one kind of request', async () => {
     const { waitFor, state, ask, storedToken, token } = await refuseOne();
     await expect(ask()).rejects.toThrow('Forbidden request');
     await waitFor(async () => expect(await questions()).toBe(1));
@@ -176,7 +176,7 @@ describe('without stored credentials', () => {
     expect(await questions()).toBe(1);
   });
 
-  test('a lost connection is no refusal', async () => {
+  test('the customer stays logged in if the connection is lost while the app checks the token', async () => {
     const { waitFor, state, ask } = await refuseOne();
     await shop.answerNext({ operation: 'GetSavedCards', noAnswer: true, times: 2 });
     await expect(ask()).rejects.toThrow('Forbidden request');
@@ -184,7 +184,7 @@ describe('without stored credentials', () => {
     expect(state()).toMatchObject(loggedIn);
   });
 
-  test('a session that the server has ended is over soon', async () => {
+  test('the customer is logged out soon after the server has ended the session', async () => {
     const { waitFor, state, ask } = await startApp(20, null);
     await waitFor(() => expect(state()?.listAddress).toBeDefined());
     await shop.endSessions();

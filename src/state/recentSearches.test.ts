@@ -10,17 +10,17 @@ const search = (label: string, gender = Gender.Women) => ({ label, gender, param
 const searches = (labels: string) => [...labels].map((label) => search(label));
 
 test.each([
-  ['the first one', null, search('a'), 'a'],
-  ['one too many', searches('dcba'), search('e'), 'edcb'],
-  ['one again', searches('cba'), search('b'), 'bca'],
-  ['one that differs in case', searches('a'), search('A'), 'Aa'],
-  ['one in another department', searches('a'), search('a', Gender.Men), 'aa'],
-])('%s goes to the front', (_, known, added, expected) => {
+  ['the first search', null, search('a'), 'a'],
+  ['a search that makes the list too long', searches('dcba'), search('e'), 'edcb'],
+  ['a repeated search', searches('cba'), search('b'), 'bca'],
+  ['a search that differs only in upper and lower case', searches('a'), search('A'), 'Aa'],
+  ['the same search in another department', searches('a'), search('a', Gender.Men), 'aa'],
+])('%s becomes the first of the list', (_, known, added, expected) => {
   const labels = withRecentSearch(known, added).map(({ label }) => label);
   expect(labels.join('')).toBe(expected);
 });
 
-test('every open screen shares the one list, from before it was read to after a logout', async () => {
+test('all open screens share one list, even before it is read and after a logout', async () => {
   await persistStoredKey(ELocalStorageKey.RECENT_SEARCH, [search('stored')]);
   const users = [renderHook(useRecentSearch), renderHook(useRecentSearch)];
   const [listing] = users;

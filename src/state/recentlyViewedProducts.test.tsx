@@ -25,7 +25,7 @@ const someProductIds = async (count: number): Promise<number[]> => {
   return answer?.data?.products?.edges.map(({ node }) => Number(node.id)) ?? [];
 };
 
-test('the catalogue is asked from the fourth product on, and shows the newest first', async () => {
+test('the viewed products are requested once there are four, and shown newest first', async () => {
   const ids = await someProductIds(4);
   answerNext('quentaBridge.getFeatureFlags', { isMobileRecentlyViewedFromFederationEnabled: true });
   const state = start();
@@ -43,7 +43,7 @@ test('the catalogue is asked from the fourth product on, and shows the newest fi
   expect(state.current.recentlyViewedData?.products.map(({ id }) => id)).toEqual(ids.reverse());
 });
 
-test('the commerce API is asked for the preferred department, or for women', async () => {
+test('without a preferred department, the viewed products are requested for women', async () => {
   await persistStoredKey(ELocalStorageKey.PRODUCTS_VIEWED, await someProductIds(4));
   const state = start();
   await waitFor(() => expect(state.current?.recentlyViewedData?.products).toHaveLength(4));

@@ -23,7 +23,7 @@ beforeEach(() => persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, [
 test.each([
   ['the public sale', running, coming, true, false],
   ['the private sale', coming, running, false, true],
-])('%s of the flags reaches screens and analytics', async (_, ...sale) => {
+])('%s in the feature flags reaches screens and analytics', async (_, ...sale) => {
   const [publicDates, privateDates, isSale, isPrivateSale] = sale;
   answerNext('quentaBridge.getFeatureFlags', {
     isDeprecateGetSaleInfoEnabled: true,
@@ -69,7 +69,7 @@ test('a sale begins and ends while the app is open', async () => {
   jest.useRealTimers();
 });
 
-test('prices are asked for anew when a private sale ends while the public one runs', async () => {
+test('prices are fetched again when a private sale ends during a public one', async () => {
   jest.useFakeTimers();
   const pass = (hours: number) => act(() => jest.advanceTimersByTimeAsync(hours * 60 * 60 * 1000));
   answerNext('quentaBridge.getFeatureFlags', {
@@ -97,7 +97,7 @@ test('prices are asked for anew when a private sale ends while the public one ru
   jest.useRealTimers();
 });
 
-test('neither a login nor a logout is the turn of a private sale', async () => {
+test('a login or a logout does not count as the start or end of a private sale', async () => {
   await persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, []);
   answerNext('quentaBridge.getFeatureFlags', {
     isDeprecateGetSaleInfoEnabled: true,
@@ -127,7 +127,7 @@ test('neither a login nor a logout is the turn of a private sale', async () => {
   random.mockRestore();
 });
 
-test('the dates of a sale are known through login and logout, also when nobody sends them again', async () => {
+test('the dates of a sale are kept after a login and a logout, even if the server fails', async () => {
   const dates = { salesEnabled: true, startAt: inDays(-1), endAt: inDays(1) };
   await shop.answerNext(
     {

@@ -92,8 +92,8 @@ const useSalesInfoState = (): SalesPeriodInfo => {
 const saleChangeDelay = () => 1000 + Math.random() * 4000;
 
 /**
- * Calls `act` shortly after a sale has begun or ended, to fetch prices again that a server has computed.
- * Ignores sales that the customer may not see. Also ignores a login, a logout and a new invitation.
+ * Calls `act` shortly after a sale has begun or ended. Use it to fetch prices again. Ignores sales that the
+ * customer may not see. Also ignores a login, a logout and a new invitation.
  */
 export const useOnSaleChange = (act: () => void): void => {
   const info = useContext();

@@ -50,7 +50,7 @@ async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
 
 /**
  * Runs one request at a time: a second press does nothing. Dismisses the toasts about the previous request.
- * If the customer changes, the callbacks aren't called, and the next customer needn't wait for the response.
+ * After a logout, the callbacks aren't called, and the next customer needn't wait for the response.
  */
 export const useAsyncAction = <Args extends unknown[], Answer>(
   newest: AsyncAction<Args, Answer>,

@@ -20,7 +20,7 @@ beforeEach(async () => {
   await keyValueStore.clear();
 });
 
-test('an affiliate is on the orders of 30 days, and not on later ones', async () => {
+test('orders name the affiliate for 30 days', async () => {
   await setCommissionIds({ partnerize: 'click-1' });
   passDays(29.9);
   expect(await getOrderInputCommissionIdsV2()).toEqual({ affiliate: { referralToken: 'click-1' } });
@@ -30,7 +30,7 @@ test('an affiliate is on the orders of 30 days, and not on later ones', async ()
   expect(await keyValueStore.getItem(KEY)).toBe('');
 });
 
-test('the last affiliate takes the place of the one before, until a purchase', async () => {
+test('a new affiliate replaces the previous one, and can be deleted', async () => {
   await setCommissionIds({ partnerize: 'click-1' });
   await setCommissionIds({ rakuten: 'site-2' });
   const rakuten = { siteId: 'site-2', timeEntered: expect.stringMatching(/^\d{4}-.*Z$/) };
@@ -43,12 +43,12 @@ test('the last affiliate takes the place of the one before, until a purchase', a
 test.each([
   ['clickref=click-1', { affiliate: 'click-1' }],
   ['siteID=site-2', { rakuten: { siteId: 'site-2', timeEntered: expect.any(String) } }],
-])('an order after a link with %s is owed to that affiliate', async (query, ids) => {
+])('an order after a link with %s names its affiliate', async (query, ids) => {
   await logCampaignDetailsFromPath(`/en-ca/women?${query}`);
   expect(await getOrderInputCommissionIds()).toEqual(ids);
 });
 
-test('a record is valid to its last moment', async () => {
+test('a stored affiliate is valid until the exact time of its expiry', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2030-05-01T10:00:00.000Z'));
   const stored = { partnerize: 'click-1', expiry: '2030-05-01T10:00:00.000Z' };
   await keyValueStore.setItem(KEY, JSON.stringify(stored));
@@ -59,7 +59,7 @@ test('a record is valid to its last moment', async () => {
 });
 
 test.each(['{broken', '[]', '"text"', '{"expiry":"soon","partnerize":"click-1"}', '{"expiry":5}'])(
-  'an unreadable record (%s) is forgotten and stops no order',
+  'an unreadable record (%s) is deleted, and orders still work',
   async (text) => {
     await keyValueStore.setItem(KEY, text);
     expect(await getOrderInputCommissionIdsV2()).toEqual({});
@@ -67,7 +67,7 @@ test.each(['{broken', '[]', '"text"', '{"expiry":"soon","partnerize":"click-1"}'
   },
 );
 
-test('an affiliate outlives a store that fails, which stops no order and no link', async () => {
+test('an affiliate is kept while the store fails, and orders and links still work', async () => {
   jest.useFakeTimers();
   failNext('keyValueStore.setItem');
   await setCommissionIds({ partnerize: 'click-1' });

@@ -60,7 +60,7 @@ afterEach(() => {
   listen.mockRestore();
 });
 
-test('a version that crashed is remembered once, and never asks for praise', async () => {
+test('a version that has crashed is stored once, and never asks for a review', async () => {
   answerNext('crashlytics.didCrashOnPreviousExecution', true, false);
   const first = await launch();
   expect(first.current.crashes.crashedAppVersions).toEqual([VERSION]);
@@ -81,7 +81,7 @@ test('a crash of an earlier version does not count', async () => {
   expect(current.review.isUserEligibleForReview()).toBe(true);
 });
 
-test('without an answer about crashes nobody is asked', async () => {
+test('a crash is assumed if the phone does not answer', async () => {
   failNext('crashlytics.didCrashOnPreviousExecution');
   const { current } = await launch();
   expect(current.crashes).toMatchObject({
@@ -90,7 +90,7 @@ test('without an answer about crashes nobody is asked', async () => {
   });
 });
 
-test('time in front adds up over sessions, each counted once', async () => {
+test('the time of all sessions is added up, and each session is counted once', async () => {
   const app = await launch();
   passSeconds(600);
   await turn('inactive');
@@ -111,7 +111,7 @@ test('time in front adds up over sessions, each counted once', async () => {
   expect(app.current.engagement.numberOfSessions).toBe(0);
 });
 
-test('the profile asks engaged customers, or those who fill their wishlist', async () => {
+test('the profile asks for a review after long use, or after several wishlist items', async () => {
   const engagement = { timeInSeconds: 899, numberOfSessions: 2 };
   await keyValueStore.setItem(ENGAGEMENT, JSON.stringify(engagement));
   const counters = { [VERSION]: 2, '4.0': 9 };
@@ -128,24 +128,32 @@ test('the profile asks engaged customers, or those who fill their wishlist', asy
 });
 
 test.each([
-  ['three prompts this year', [1, 2, 3].map((month) => promptOn(new Date(2030, month))), true],
-  ['four prompts this year', [1, 2, 3, 4].map((month) => promptOn(new Date(2030, month))), false],
   [
-    'one of four on the last day of last year',
+    'the app can ask again after three prompts this year',
+    [1, 2, 3].map((month) => promptOn(new Date(2030, month))),
+    true,
+  ],
+  [
+    'the app does not ask again after four prompts this year',
+    [1, 2, 3, 4].map((month) => promptOn(new Date(2030, month))),
+    false,
+  ],
+  [
+    'the app can ask again if one of four prompts was last year',
     [new Date(2029, 11, 31, 23), ...[1, 2, 3].map((month) => new Date(2030, month))].map((date) =>
       promptOn(date),
     ),
     true,
   ],
-  ['a prompt in this version', [promptOn(new Date(2028, 1), VERSION)], false],
-  ['a record that is broken', 'yes', true],
+  ['the app does not ask twice in the same version', [promptOn(new Date(2028, 1), VERSION)], false],
+  ['the app can ask if the stored record is broken', 'yes', true],
 ])('%s', async (_title, previousAppReviewPrompts, isEligible) => {
   await keyValueStore.setItem(REVIEW, JSON.stringify({ previousAppReviewPrompts }));
   const { current } = await launch();
   expect(current.review.isUserEligibleForReview()).toBe(isEligible);
 });
 
-test('only a prompt that the store took is remembered', async () => {
+test('only a prompt that the app store has accepted is stored', async () => {
   answerNext('storeReview.request', false);
   const app = await launch();
   await act(async () => app.current.review.promptReview());

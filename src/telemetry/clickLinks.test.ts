@@ -34,7 +34,7 @@ test.each([
   ['https://evil.example/click/camref:1', false],
   [`https://${affiliateHost}.evil.example/click/camref:1`, false],
   [`${affiliateHost}@evil.example/click/camref:1`, false],
-])('affiliate click link? %s', (link, expected) => {
+])('%s is an affiliate click link: %s', (link, expected) => {
   expect(isPartnerizeLinkOrPath(link)).toBe(expected);
 });
 
@@ -46,7 +46,7 @@ test.each([
   [`https://${mailHost}.evil.example/`, false],
   [`https://${mailHost}@evil.example/`, false],
   ['/en-ca/men', false],
-])('click link of the engagement platform? %s', (link, expected) => {
+])('%s is a click link of the engagement platform: %s', (link, expected) => {
   expect(isBrazeLinkOrPath(link)).toBe(expected);
 });
 
@@ -66,7 +66,7 @@ test.each([
   expect(fetchPage).toHaveBeenCalledWith(address);
 });
 
-test('the network may name the campaign; without a native answer the destination stays', async () => {
+test('the affiliate network can replace the campaign, but not if the feature flags cannot be read', async () => {
   const answer = { destination: 'https://shop.example/?utm_medium=old', utm_medium: 'new' };
   nextPage(200, answer);
   answerNext('quentaBridge.getFeatureFlags', { isPartnerizeUTMOverwriteEnabled: true });
@@ -81,7 +81,7 @@ test('the network may name the campaign; without a native answer the destination
   expect(record.of('monitoring.log')).toHaveLength(1);
 });
 
-test('a click that the network does not know', async () => {
+test('an affiliate click that the network does not know is rejected', async () => {
   nextPage(404);
   await expect(getPartnerizeClickData('/click/camref:1')).rejects.toThrow(
     `Not able to fetch Partnerize Click Data (Error 404 Answered), with url ${PARTNERIZE_PREFIX}/click/type:mobile/mode:json/camref:1 from /click/camref:1.`,
@@ -92,7 +92,7 @@ test('a click that the network does not know', async () => {
   expect(fetchPage).toHaveBeenCalledTimes(1);
 });
 
-test('the shell resolves a mail click, else the web does', async () => {
+test('if the native shell cannot resolve a click in an e-mail, the app does', async () => {
   const link = `${mailHost}/ls/click`;
   answerNext('quentaBridge.getRedirection', 'https://shop.example/men');
   expect(await getBrazeDeepLink(link)).toBe('https://shop.example/men');
@@ -104,9 +104,9 @@ test('the shell resolves a mail click, else the web does', async () => {
 });
 
 test.each([
-  ['a refused address', { code: 'INVALID_URL' }, 0],
-  ['a page that is gone', new Error('No shell'), 1],
-])('%s leads nowhere', async (_title, failure, requests) => {
+  ['a link that the native shell refuses', { code: 'INVALID_URL' }, 0],
+  ['a link to a page that no longer exists', new Error('No shell'), 1],
+])('%s is rejected', async (_title, failure, requests) => {
   const link = `${BRAZE_LINK_PREFIX}/x`;
   failNext('quentaBridge.getRedirection', failure);
   nextPage(404);
@@ -117,13 +117,13 @@ test.each([
   ]);
 });
 
-test('a click that is resolved to itself leads nowhere', async () => {
+test('a click link that leads to itself is rejected', async () => {
   const link = `${BRAZE_LINK_PREFIX}/x`;
   answerNext('quentaBridge.getRedirection', link);
   await expect(getBrazeDeepLink(link)).rejects.toThrow(`Error while fetching URL: ${link}`);
 });
 
-test('a link to another host is refused before anything is asked', async () => {
+test('a link to another host is rejected without a request', async () => {
   await expect(getBrazeDeepLink('https://evil.example/x')).rejects.toThrow('Invalid Braze URL');
   expect(() => generatePrefixedBrazeUrl('korvel://men')).toThrow('Invalid Braze URL');
   expect(record.all()).toEqual([]);
@@ -142,7 +142,7 @@ test.each([
   expect(sanitize(link)).toBe(expected);
 });
 
-test('reads the campaign of any link, and of none', () => {
+test('reads the campaign of a link, even if the link is invalid', () => {
   expect(getCampaignParams('/men?utm_source=&gclid=g1&siteID=s%201')).toEqual({
     utm_source: '',
     utm_medium: '',

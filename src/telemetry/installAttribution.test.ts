@@ -23,7 +23,7 @@ beforeEach(async () => {
   await keyValueStore.clear();
 });
 
-test('Android: the referrer names campaign, click and affiliate, once per installation', async () => {
+test('Android: the campaign and the affiliate of the referrer are recorded once per installation', async () => {
   const referrer = 'utm_source=mail&utm_medium=letter&gclid=g1&clickref=c1';
   answerNext('installAttribution.playInstallReferrer', referrer);
   await firstOpen('android');
@@ -33,7 +33,7 @@ test('Android: the referrer names campaign, click and affiliate, once per instal
   expect(await keyValueStore.getItem('commissioningIds')).toContain('"partnerize":"c1"');
 });
 
-test('iOS: a search ad becomes a campaign', async () => {
+test('iOS: a search ad is reported as a campaign', async () => {
   answerNext('installAttribution.searchAdsAttribution', { attribution: true, campaignId: 77 });
   await firstOpen('ios');
   expect(campaigns()).toEqual([
@@ -41,7 +41,7 @@ test('iOS: a search ad becomes a campaign', async () => {
   ]);
 });
 
-test('iOS: without a search ad there is a log alone', async () => {
+test('iOS: without a search ad, the app only writes a log', async () => {
   answerNext('installAttribution.searchAdsAttribution', { attribution: false });
   await firstOpen('ios');
   expect(campaigns()).toEqual([]);
@@ -55,7 +55,7 @@ test('iOS: without a search ad there is a log alone', async () => {
 });
 
 test.each(['android', 'ios'] as const)(
-  '%s: a facility that fails is left alone',
+  '%s: an error of the native module is ignored',
   async (platform) => {
     failNext('installAttribution.playInstallReferrer');
     failNext('installAttribution.searchAdsAttribution');

@@ -29,7 +29,7 @@ test.each([
 });
 
 test.each(['mailto:someone@https.example', 'tel:123', 'otherapp://https://x.example'])(
-  '%s stays closed',
+  '%s is not opened',
   async (link) => {
     await openUniversalLink(link);
     expect(opened()).toEqual([]);
@@ -37,7 +37,7 @@ test.each(['mailto:someone@https.example', 'tel:123', 'otherapp://https://x.exam
   },
 );
 
-test('the campaign of a push counts when its link names none', async () => {
+test('the campaign of a notification is reported if its link contains none', async () => {
   await openUniversalLink('/en-ca/men', pushCampaign);
   await openUniversalLink('/en-ca/men?gclid=g', pushCampaign);
   expect(record.of('firebaseAnalytics.logCampaignDetails')).toEqual([
@@ -72,14 +72,14 @@ test.each([
   ]);
 });
 
-test('a click that the network does not know opens nothing', async () => {
+test('an affiliate click that the network does not know opens nothing', async () => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('', { status: 404 }));
   await openUniversalLink('/click/camref:1');
   expect(opened()).toEqual([]);
   expect(states()).toMatchObject([{ linking_state: 'error' }]);
 });
 
-test('a click without a reference leaves the affiliate before it in place', async () => {
+test('a click without a reference does not replace the previous affiliate', async () => {
   await setCommissionIds({ partnerize: 'c1' });
   jest
     .spyOn(globalThis, 'fetch')

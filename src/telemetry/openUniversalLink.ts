@@ -60,8 +60,8 @@ const decoded = (path: string) => {
 };
 
 /**
- * Whether the app has sent this link to itself, and so has already recorded its campaign. True only once per
- * link.
+ * Whether the app has sent this link to itself. If so, the campaign has already been recorded. True only once
+ * per link.
  */
 export const consumeResolvedLink = (path: string): boolean => resolvedLinks.delete(decoded(path));
 

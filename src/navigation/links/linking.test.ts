@@ -125,11 +125,11 @@ test.each(
   expect(focused(path)?.[0]).toBe(route);
 });
 
-test('a department that does not exist is no department', () => {
+test('an unknown department in a link is ignored', () => {
   expect(focused('/en-ca/constructor/products')).toEqual([LISTING, { ...en, gender: undefined }]);
 });
 
-test('the checkout opens where the flag puts it', () => {
+test('a link opens the checkout in the stack that the feature flag chooses', () => {
   expect(open('/en-ca/checkout', true)?.routes.map(({ name }) => name)).toEqual([
     ERoute.TABS,
     ERoute.START_CHECKOUT,
@@ -147,7 +147,7 @@ test('the way back from a linked product leads to the listing', () => {
   expect(shop?.state?.routes[0]?.params).toBeUndefined();
 });
 
-test('the same sort linked twice is a change', () => {
+test('a second link with the same sort has a new timestamp', () => {
   const now = jest.spyOn(Date, 'now').mockReturnValueOnce(1).mockReturnValueOnce(2);
   const sorts = [1, 2].map(() => focused('/en-ca/men?sort=price-asc')?.[1]);
   expect(sorts).toMatchObject([
@@ -158,7 +158,7 @@ test('the same sort linked twice is a change', () => {
 });
 
 test.each(['/', '/en-ca/unknown/deep/path', '/en-ca/men/product/acme/%zz/1%', ''])(
-  'a link to "%s" opens nothing and breaks nothing',
+  'a link to "%s" is ignored without an error',
   (path) => {
     expect(open(path)).toBeUndefined();
   },
@@ -175,7 +175,7 @@ test.each([
   expect(pathOfUrl(url)).toBe(path);
 });
 
-test('campaigns are read from the link itself, a reset token never reaches a log', async () => {
+test('campaigns are reported, but the token of a reset link is not logged', async () => {
   record.clear();
   open('/en-ca/men/products?utm_source=mail');
   open('/en-ca/men?utm_source=letter');
@@ -204,10 +204,14 @@ const follow = (url: string) => {
 test.each<[string, string, readonly string[]]>([
   ['a web link', destination, []],
   ['a link to a page that only the website has', destination.replace('/men', ''), []],
-  ['a mail', mailClick, [destination]],
-  ['an affiliate', affiliateClick, []],
-  ['a mail that leads to an affiliate', mailClick, [affiliateClick]],
-  ['a mail with a link of the app', mailClick, [destination.replace('https', 'korvel')]],
+  ['a link in an e-mail', mailClick, [destination]],
+  ['an affiliate link', affiliateClick, []],
+  ['a link in an e-mail that leads to an affiliate link', mailClick, [affiliateClick]],
+  [
+    'a link in an e-mail that leads into the app',
+    mailClick,
+    [destination.replace('https', 'korvel')],
+  ],
 ])(
   '%s is recorded once for each time that the customer follows it',
   async (_, link, redirections) => {

@@ -24,21 +24,21 @@ function startPhone() {
   };
 }
 
-test('a return is reported once, and only after a loss', async () => {
+test('the return of the connection is reported once, and only after a loss', async () => {
   const { answer, report, heard } = startPhone();
   await answer(back);
   report(back, back, lost, lost, back, back, back);
   expect(heard).toEqual([false, true]);
 });
 
-test('whoever starts without a connection hears of its return', async () => {
+test('an app that starts offline is told when the connection returns', async () => {
   const { answer, report, heard } = startPhone();
   await answer(lost);
   report(back);
   expect(heard).toEqual([false, true]);
 });
 
-test('a slow answer changes nothing that was reported meanwhile', async () => {
+test('a slow answer does not replace a newer report', async () => {
   const { network, answer, report, heard } = startPhone();
   const state = network.state();
   report(lost, back);
@@ -48,7 +48,7 @@ test('a slow answer changes nothing that was reported meanwhile', async () => {
   expect(heard).toEqual([false, true]);
 });
 
-test('the phone has one listener, whoever comes and leaves', () => {
+test('the phone has only one listener, even if subscriptions end and begin', () => {
   const { network, report, heard, subscription, listeners } = startPhone();
   subscription.remove();
   report(lost);

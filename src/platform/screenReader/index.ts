@@ -7,7 +7,7 @@ export const screenReader: ScreenReader = {
   announce: (message) =>
     AccessibilityInfo.announceForAccessibilityWithOptions(message, { queue: true }),
   focus(view) {
-    // If an input has the focus, the screen reader is already there, and the customer can type at once.
+    // If an input has the focus, the screen reader stays there, so that the customer can type at once.
     if (TextInput.State.currentlyFocusedInput()) return;
     AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
   },

@@ -94,7 +94,7 @@ test.each([
   ],
   ['a banner without a type', paramsOf(Event.HeroBannerClicked, ''), bare],
   [
-    'the search as it opens',
+    'the search screen when it opens',
     paramsOf(Event.SearchBegin, { gender: 'men', screenType: 'plp' }),
     { gender: 'men', screen_type: 'plp', zero_state_viewed: '1' },
   ],
@@ -141,7 +141,7 @@ test.each([
     },
   ],
   [
-    'a listing without an answer',
+    'a listing without a response',
     paramsOf(Event.ProductListPageViewed, { answer: undefined, gender: 'men' }),
     bare,
   ],
@@ -173,7 +173,7 @@ test.each([
     },
   ],
   [
-    'a first choice of a sort order',
+    'the first choice of a sort order',
     paramsOf(Event.SortClicked, { ...noFilters, query: '', previousSort: '', newSort: 'newest' }),
     {
       ...noEntranceOrExit,
@@ -286,12 +286,12 @@ test.each([
     },
   ],
   [
-    'a swiped bag line without sale marks, and nothing but its six facts',
+    'a swiped bag item without sale flags, and without unknown members',
     paramsOf(Event.RemoveFromCartSwiped, Object.assign({ id: 5 }, bagLine)),
     bagLine,
   ],
   [
-    'wishlist lines moved without a value',
+    'wishlist items moved to the bag without a price',
     paramsOf(Event.MovedToBag, {
       gender: 'men',
       brandId: '7',
@@ -321,7 +321,7 @@ test.each([
     bare,
   ],
   [
-    'a question about a free order',
+    'a press on the contact button for a free order',
     paramsOf(Event.CheckoutContactClicked, {
       paymentMethod: '',
       shippingCountry: 'CA',
@@ -332,7 +332,7 @@ test.each([
     { payment_method: null, shipping_country: 'CA', quantity: 1, currency: 'CAD', value: 0 },
   ],
   [
-    'a checkout left for another app',
+    'a checkout that ends because the customer closes the app',
     paramsOf(Event.CheckoutTimespentCancelled, {
       backgroundTime: 1,
       addressTime: 2,
@@ -408,7 +408,7 @@ test.each([
     },
   ],
   [
-    'an edited order that is not known',
+    'an edited order without data',
     paramsOf(Event.OrderEdited, { reason: '71', order: undefined }),
     bare,
   ],
@@ -430,7 +430,7 @@ test.each([
   expect(parameters).toStrictEqual(expected);
 });
 
-test('every event has a name of its own', () => {
+test('every event has a unique name', () => {
   const names = Object.values(Event);
   expect(names.filter((name, place) => names.indexOf(name) !== place)).toEqual([]);
 });

@@ -23,14 +23,14 @@ beforeEach(async () => {
   commerceEndpoint.client = client;
 });
 
-test('before there is a commerce client, only bare events go out', async () => {
+test('without a commerce client, only events without parameters are sent', async () => {
   commerceEndpoint.client = undefined;
   await logAppEvent(EventType.ProfileTabClicked, 'Home');
   await logAppEvent(EventType.SearchCleared);
   expect(sent()).toEqual([['search_cleared', undefined]]);
 });
 
-test('the sale flags come from answers that the client holds', async () => {
+test('the sale flags are computed from cached responses', async () => {
   client.writeQuery({
     query: GetSalesInfoDocument,
     data: {
@@ -47,7 +47,7 @@ test('the sale flags come from answers that the client holds', async () => {
   expect(sent()).toEqual([['order_history_viewed', { is_sale: 1, is_private_sale: 0 }]]);
 });
 
-test('stored sale parameters replace the answers, once the shop says so', async () => {
+test('the sale flags are read from the store if the dates of sales come from feature flags', async () => {
   await keyValueStore.setItem(
     'analyticsSalesParams',
     JSON.stringify({ isDeprecateGetSaleInfoEnabled: true, is_sale: 0, is_private_sale: 1 }),
@@ -71,7 +71,7 @@ test('a customer with private-sale tags is in the private sale', async () => {
 
 const line = { item_brand: 7, item_category: 31, currency: 'CAD', value: 120 };
 
-test("an event's own sale marks win, and need no look into the store", async () => {
+test("an event's own sale flags are sent without reading the store", async () => {
   failNext('keyValueStore.getItem');
   await logAppEvent(EventType.RemoveFromCartSwiped, { ...line, is_sale: 0, is_private_sale: 1 });
   expect(sent()).toEqual([
@@ -92,9 +92,13 @@ const historyViewed = () => logAppEvent(EventType.OrderHistoryViewed);
 
 test.each([
   ['a missing count', async () => {}, cartViewed],
-  ['a broken record', () => keyValueStore.setItem('analyticsSalesParams', '{'), historyViewed],
+  [
+    'a broken stored record',
+    () => keyValueStore.setItem('analyticsSalesParams', '{'),
+    historyViewed,
+  ],
   ['a store that fails', async () => failNext('keyValueStore.getItem'), historyViewed],
-])('%s costs that event alone', async (_title, arrange, report) => {
+])('%s drops only that event', async (_title, arrange, report) => {
   await arrange();
   await expect(report()).resolves.toBeUndefined();
   await logAppEvent(EventType.AddToCart, {
@@ -112,7 +116,7 @@ test.each([
   expect(sent().map(([name]) => name)).toEqual(['add_to_cart']);
 });
 
-test("an analytics service that fails is nobody else's trouble", async () => {
+test('an error of the analytics service is ignored', async () => {
   failNext('firebaseAnalytics.logEvent');
   await expect(logAppEvent(EventType.SearchCleared)).resolves.toBeUndefined();
 });

@@ -20,7 +20,7 @@ beforeEach(async () => {
   await keyValueStore.clear();
 });
 
-test('a product without a price, next to an error', async () => {
+test('reports a product without a price, together with an error', async () => {
   const product = { gender: 'men', productCode: 'K1', brand: { id: 7 }, name: { en: 'Coat' } };
   expect(await answer('getProduct', { id: '5' }, { product }, [{ message: 'No stock' }])).toEqual([
     [
@@ -44,7 +44,7 @@ test('a product without a price, next to an error', async () => {
 test.each([
   ['GetOrder', 'getOrder'],
   ['getOrderDetails', 'getOrderDetails'],
-])('an order without a total (%s)', async (operation, field) => {
+])('reports an order without a total (%s)', async (operation, field) => {
   const order = {
     status: 'SHIPPED',
     items,
@@ -72,7 +72,7 @@ test.each([
   ]);
 });
 
-test('a return in two blocks, the second with the payment', async () => {
+test('reports a return with two blocks, if only the second one contains the payment', async () => {
   const payment = {
     totalFormatted: '$1,234.56',
     methodName: 'Klarna',
@@ -104,20 +104,20 @@ test('a return in two blocks, the second with the payment', async () => {
   ]);
 });
 
-test('a logout counts whatever its answer holds', async () => {
+test('a logout is reported even if its response is empty', async () => {
   expect(await answer('logout', {}, null)).toEqual([['logout', undefined]]);
 });
 
 test.each([
   ['getProduct', { product: {} }],
   ['logout', null],
-])('an analytics service that never answers holds up no answer to %s', async (operation, data) => {
+])('a slow analytics service does not delay the response to %s', async (operation, data) => {
   answerNext('firebaseAnalytics.logEvent', new Promise(() => {}));
   expect(await answer(operation, {}, data)).toHaveLength(1);
 });
 
 test.each(['getProduct', 'getOrderDetails', 'GetOrder', 'GetReturn'])(
-  'an answer to %s without the expected fields, or a broken store, harms nobody',
+  'an unexpected response to %s or a broken store causes no error',
   async (operation) => {
     const strange = { product: 5, getOrder: 'x', getOrderDetails: { items: 3 }, getReturn: [1] };
     expect(await answer(operation, {}, undefined)).toEqual([]);

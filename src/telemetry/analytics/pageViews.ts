@@ -121,7 +121,7 @@ const returnViewed: Handler = async (clients, { variables }, { data }) => {
 
 const loggedOut: Handler = async () => void appAnalytics.logEvent(EventType.Logout);
 
-/** An event whose parameters can't be built is dropped, because the response must still reach its screen. */
+/** Drops an event whose parameters can't be built, so that the response still reaches its screen. */
 const harmless =
   (handle: Handler): Handler =>
   async (clients, operation, response) => {
@@ -132,7 +132,7 @@ const harmless =
     }
   };
 
-/** Handlers by the name of the operation. They are called when its response arrives from the network. */
+/** For each operation, the handler that is called when a response arrives from the network. */
 export const pageViewEventTracker: Readonly<Partial<Record<string, Handler>>> = {
   getProduct: harmless(productViewed),
   getOrderDetails: harmless(orderViewed('getOrderDetails')),

@@ -39,7 +39,7 @@ beforeEach(() => {
   });
 });
 
-test('nothing passes while the flag is off', async () => {
+test('nothing is sent while the flag is off', async () => {
   const braze = await open(false);
   braze.sendBrazeEvent({ name: BrazeEventName.orderHistoryView });
   braze.setBrazeUser('42', 'a@b.example');
@@ -54,7 +54,7 @@ test('nothing passes while the flag is off', async () => {
   expect(preferences).toEqual([]);
 });
 
-test('the customer is known by id and e-mail, reported by id alone', async () => {
+test('the platform gets the id and the e-mail of the customer, but monitoring only the id', async () => {
   const braze = await open(true);
   braze.setBrazeUser('42', 'a@b.example');
   braze.setBrazeUser('43', '');
@@ -63,7 +63,7 @@ test('the customer is known by id and e-mail, reported by id alone', async () =>
   expect(JSON.stringify(actions())).not.toContain('a@b.example');
 });
 
-test('outdated attributes are removed, also when somebody sets them', async () => {
+test('outdated attributes are removed, even if the app sets them', async () => {
   const braze = await open(true);
   expect(callsOf('unsetCustomUserAttribute')).toEqual([['is_logged-in'], ['last_purchase']]);
   braze.setBrazeAttribute({ key: BrazeAttributeKey.isLoggedIn, value: true });
@@ -72,7 +72,7 @@ test('outdated attributes are removed, also when somebody sets them', async () =
   expect(callsOf('setCustomUserAttribute')).toEqual([['shopping_preference', 'men']]);
 });
 
-test('the preferred department of a customer goes to the account, of a guest to the platform', async () => {
+test('the preferred department is stored in the account, or sent to the platform for a guest', async () => {
   const braze = await open(true);
   braze.setBrazeGender(Gender.EverythingElse);
   expect(callsOf('setGender')).toEqual([['o']]);
@@ -85,7 +85,7 @@ test('the preferred department of a customer goes to the account, of a guest to 
   ]);
 });
 
-test('a refused preference is reported and harms nobody', async () => {
+test('a refused preference is only reported', async () => {
   refusal = 'No such customer';
   const braze = await open(true);
   await act(async () => braze.setBrazeGender(Gender.Women, '42'));
@@ -96,7 +96,7 @@ test('a refused preference is reported and harms nobody', async () => {
   );
 });
 
-test('failures of the platform end in a log', async () => {
+test('errors of the platform are only logged', async () => {
   const braze = await open(true);
   const broken = jest.spyOn(engagementPlatform, 'logCustomEvent').mockImplementation(() => {
     throw new Error('No session');

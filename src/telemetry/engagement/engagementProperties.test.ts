@@ -4,7 +4,7 @@ import { calculateTaxesOnOrder, calculateTaxesOnReturn } from './taxes';
 
 const part = (amountValue: number) => ({ amountValue });
 
-test('a wishlist line without sale price or currency', () => {
+test('describes a wishlist item without a sale price or a currency', () => {
   const line = {
     id: 5,
     name: 'Coat',
@@ -38,7 +38,7 @@ test('a wishlist line without sale price or currency', () => {
   expect(getBrazeProductActionEventProperties(reduced).value).toBe(90);
 });
 
-test('an order with gaps', () => {
+test('describes an order with missing values', () => {
   const order = {
     orderId: 'A-77',
     items: [
@@ -73,7 +73,7 @@ test('an order with gaps', () => {
 
 test.each([
   ['an order without a tax record', calculateTaxesOnOrder(undefined), 0],
-  ['an order with one sum', calculateTaxesOnOrder({ taxes: part(3), gst: part(5) }), 3],
+  ['an order with a tax total', calculateTaxesOnOrder({ taxes: part(3), gst: part(5) }), 3],
   ['a return without lines', calculateTaxesOnReturn(null), 0],
   [
     'a return',
