@@ -24,7 +24,7 @@ async function logIn(page: Page, password = mina.password) {
   await field(page, 'loginPassword').press('Enter');
 }
 
-/** The private sales that the last request for the bag has named in its header. */
+/** The tags of private sales that the last request for the bag had in its header. */
 const readInvitations = (page: Page) =>
   page.evaluate(async () => {
     const requests = (await korvel?.server.requests('GetCart')) as {
@@ -100,7 +100,7 @@ test('the notice of a private sale covers neither the tabs nor what a try ends w
   await page.getByTestId('sendResetLinkButton').click();
   await expect(toast).toHaveText(`Courriel envoyé à ${mina.email}`);
   await logIn(page, 'Somebody-2026');
-  // This message covers the notice, which has come back by then.
+  // The login's error covers the notice of the private sale, which is shown again on this screen.
   await expect(toast.last()).toContainText('ne correspondent à aucun compte');
   await page.getByTestId('loginRegisterButton').click();
   await expect(toast).toContainText('vente privée');
@@ -144,7 +144,7 @@ test('the key that ends a line leads on, and sends what is filled in', async ({ 
   await field(page, 'registerEmail').press('Enter');
   await expect(field(page, 'registerPassword')).toBeFocused();
   await field(page, 'registerPassword').fill('Ines-2026');
-  // The customer hasn't reached the next choice yet: it must not show an error.
+  // The next choice must not show an error before the customer has reached it.
   await field(page, 'registerPassword').press('Enter');
   await page.getByTestId('registerEverythingelseOption').click();
   await expect(page.getByText('Make a selection')).toBeHidden();
@@ -257,7 +257,7 @@ test('a home page that was asked for before a logout shows no wishes after it', 
   const delivery = page.waitForResponse(/home-page.*customerId=1001/);
   deliver();
   await (await delivery).finished();
-  // Wait for the page: only then could it show too much.
+  // Gives the page time to render. Before that, this check would always pass.
   await page.waitForTimeout(1000);
   await expect(wishes).toHaveCount(0);
 });

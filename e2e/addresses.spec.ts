@@ -65,7 +65,7 @@ test('a predicted street brings its town, and never keeps the state of another',
   request,
 }) => {
   await openAddresses(page, request, { account: accountOfTheo() });
-  // The payment methods depend on the address, so that screen asks for one, too.
+  // Payment methods depend on the address. Without one, this option also opens the address form.
   await page.getByRole('button', { name: 'Cancel' }).click();
   await page.getByTestId('checkoutSelectPaymentOption').click();
   await fillPerson(page);
@@ -184,7 +184,7 @@ test('an address that comes back incomplete says so until it is mended', async (
   await expect(message).toBeVisible();
 
   await shipping(page).click();
-  // By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one.
+  // Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place.
   await page.getByRole('radio', { name: /88 New Gardens/ }).press('Enter');
   await opener(page, 'State/Province').click();
   await releaseStates(page);

@@ -23,14 +23,14 @@ const rows = (page: Page) => page.getByTestId(/^shoppingBagGoToDetails_/);
 const button = (page: Page, name: string) => page.getByTestId(`shoppingBag${name}`);
 const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 
-/** Two taps at one place, faster than the bag can change under them. */
+/** Taps twice at one place, before the bag can react to the first tap. */
 async function tapTwice(page: Page, target: Locator) {
-  // Presses nothing, but waits until the target stops moving: the screen may be sliding in.
+  // With `trial`, Playwright doesn't click. It only waits until the target stops moving.
   await target.click({ trial: true });
   const box = await target.boundingBox();
   if (!box) throw new Error('There is nothing to tap');
   const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
-  // At the same time: on a busy machine, two taps in turn would come too far apart.
+  // Sends both taps at once. One after the other, they could be too far apart on a busy machine.
   await Promise.all([page.touchscreen.tap(...middle), page.touchscreen.tap(...middle)]);
 }
 
@@ -94,7 +94,7 @@ test('a piece is removed and brought back once, however fast it is pressed', asy
   expect(length).toBe(1);
 });
 
-/** What the local shop has stored of Mina. */
+/** Mina's data in the local shop. */
 const held = (page: Page) =>
   page.evaluate((email) => korvel?.server.customer(email), mina.email) as Promise<{
     bag: string[];
@@ -159,7 +159,7 @@ test('a piece of one size is added once by a double tap, and by a press after a 
   const add = page.getByTestId('pdpAddToBagButton').and(page.locator(':visible'));
   await expect(add).toBeVisible();
 
-  // The second half of the double tap comes after the answer to the first half.
+  // Waits between the taps, so that the second one comes after the answer to the first.
   await add.evaluate(async (target: HTMLElement) => {
     target.click();
     await new Promise((resolve) => setTimeout(resolve, 200));
@@ -218,7 +218,7 @@ for (const [change, link, pressed, operation, reason, action] of [
     const stored = { ...returningCustomer, ...storedLoginOfMina(), country: 'ca', cartToken };
     await start(page, { stored });
     await expect(page.getByTestId('homeBagButton')).toHaveAccessibleName('Bag 01');
-    /** The connection is lost only after the customer has left the screen. */
+    /** Presses the button, and leaves the screen before the request fails. */
     const pressAndLeave = async () => {
       await openDeepLink(page, link);
       await page.evaluate(
@@ -270,7 +270,7 @@ test('a piece is added while another one hangs, and neither message stands besid
     korvel?.server.answerNext({ operation: 'addItemsToCart', held: 'request', noAnswer: true }),
   );
   await add.click();
-  // The same page now shows another product, whose button doesn't wait for the first request.
+  // Shows another product on the same screen. Its button must work while the first request is still running.
   await page.getByTestId('pdpProductCarouselItem_1').click();
   await expect(page.getByTestId('pdpBrandNameText').and(page.locator(':visible'))).not.toHaveText(
     'Winterbourne',

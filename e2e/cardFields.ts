@@ -1,11 +1,14 @@
 import { expect, type Page } from '@playwright/test';
 
-/** The fields for a card's number and code: a frame of the card host, within the page that the app shows. */
+/**
+ * The fields for a card's number and code. They are in a frame of the card host, inside the web page that the
+ * app shows.
+ */
 export const cardFields = (page: Page) => page.frameLocator('iframe').frameLocator('#ccframe');
 
 /**
- * Types the code of the saved card. By keyboard: the pay button is at the place where "Confirm" was, and
- * `isDoubleTap` would ignore a quick tap there.
+ * Types the code of the saved card. Presses "Confirm" by keyboard: after a tap, `isDoubleTap` would ignore a
+ * quick tap on the pay button, which is at the same place.
  */
 export async function verifyCard(page: Page) {
   const row = page.getByTestId('checkoutReverifyCVVOption');

@@ -26,7 +26,7 @@ const heldOf = async (page: Page) => {
 const home = { address: '410 Rue des Tisserands' };
 const savedCards = (page: Page) => page.getByTestId('onSelectSavedPaymentMethod');
 
-/** Starts at the choice of a billing address, and returns to the screen that opened it. */
+/** Adds an address to the list of billing addresses, and leaves the list. */
 async function billToNewAddress(page: Page) {
   await page.getByRole('button', { name: 'Add new address' }).click();
   await page.getByTestId('shippingAddressFirstNameInputBox').fill('Ada');
@@ -40,7 +40,7 @@ async function billToNewAddress(page: Page) {
   await page.getByTestId('backFromSelectionButton').click();
 }
 
-/** Starts with a full bag, and opens the choice of a payment method. */
+/** Starts the app with items in the bag, and opens the list of payment methods. */
 async function choosePayment(
   page: Page,
   request: APIRequestContext,
@@ -78,7 +78,8 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
   await page.getByRole('button', { name: /Same as shipping/i }).click();
   await page.getByRole('radio', { name: /88 Loom Street/ }).click();
   await page.getByText('Save card details').click();
-  // The press comes while the provider still reads the card, and counts once that is done.
+  // The card service is still reading the number when the button is pressed. The press takes effect
+  // afterwards.
   await number.fill('4000000000003220');
   await submit.click();
   await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('•••• 3220');
@@ -93,8 +94,7 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
     },
   ]);
   expect(cards).toHaveLength(4);
-  // After the bank's check, the app fetches the saved cards again, so that the next checkout lists the new
-  // one.
+  // The app fetches the saved cards again after the order, so that the next checkout lists the new card.
   const askedSince = async () => {
     const requests = await page.evaluate(() => korvel?.server.requests());
     const operations = (requests as { operation: string }[]).map(({ operation }) => operation);
@@ -154,7 +154,7 @@ test('a saved card pays with its code alone, and goes when it is deleted', async
   await code.fill('0000');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByText('Invalid CVV.')).toBeVisible();
-  // The press on "Confirm" counts once the code is right.
+  // "Confirm" needn't be pressed again: the first press takes effect once the code is right.
   await code.fill('1234');
   await expect(page.getByTestId('checkoutReverifyCVVOption')).toContainText('••••');
   await pay(page);

@@ -173,7 +173,7 @@ test('a new address never stands over the prices of another', async ({ page, req
   await part(page, 'AddShippingAddressOption').click();
   await page.getByRole('radio', { name: /New York/ }).click();
   await expect(page.getByTestId('loadFailure')).toContainText('No Internet connection.');
-  // The message is in place of the prices, and not in a toast as well.
+  // The message replaces the prices. A toast must not repeat it.
   await expect(toast(page, 'No Internet connection.')).toBeHidden();
   await expect(part(page, 'AddShippingAddressOption')).toContainText('New York');
   await expect(total(page)).toBeHidden();
@@ -236,7 +236,7 @@ test('a refusal goes with the next press, whose third quick tap stays on the tha
   await expect(button).toBeEnabled();
   const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  // Runs in the page, so that even on a busy machine the last tap comes in the confirmation's first frame.
+  // Taps from within the page: Playwright could be too slow for the first frame of the confirmation.
   await page.evaluate(
     async ([left, top]) => {
       const press = () => {
@@ -255,12 +255,12 @@ test('a refusal goes with the next press, whose third quick tap stays on the tha
   );
   await expect(confirmation(page, 'OrderTotal')).toBeInViewport();
   await expect(refused).toBeHidden();
-  // Time enough for a screen that the last tap might have opened.
+  // Waits long enough for a screen that the last tap could have opened by mistake.
   await page.waitForTimeout(1000);
   await expectScreen(page, 'DraftOrderConfirmation');
   expect(await heldOrders(page)).toHaveLength(1);
 
-  // A customer who has seen the confirmation can press what is there.
+  // Once the customer has seen the confirmation, taps on it work.
   await tap();
   await expectScreen(page, 'Web View');
 });

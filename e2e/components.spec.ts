@@ -4,7 +4,7 @@ import { test } from './fixtures';
 
 const open = (page: Page, part: string) => page.goto(`/@components#${part}`);
 
-/** The scroll view or list that contains an element. */
+/** Scrolls the view or list that contains the element. */
 const scrollAround = (page: Page, testID: string, top: number) =>
   page.getByTestId(testID).evaluate((element, offset) => {
     let view: Element | null = element;
@@ -57,7 +57,7 @@ test.describe('a form', () => {
   });
 
   test('drops the second of two quick presses while throttling is on', async ({ page }) => {
-    // Runs in the page: on a busy machine, two presses by Playwright would come too far apart.
+    // Presses from within the page: two presses by Playwright could be too far apart on a busy machine.
     const pressTwice = () =>
       page.getByTestId('submit').evaluate((button: HTMLElement) => {
         button.click();
@@ -72,7 +72,7 @@ test.describe('a form', () => {
     await expect(submitted).toContainText('2 {');
 
     await page.evaluate(() => korvel?.flag('isButtonThrottlingEnabled', true));
-    // The form gets the new flag a little later.
+    // Tries repeatedly, because the form gets the new flag a little later.
     await expect(async () => {
       const before = Number.parseInt(await submitted.innerText(), 10);
       await pressTwice();
@@ -190,7 +190,7 @@ test('a field far down comes into sight, clear of the bar', async ({ page }) => 
   const bar = await page.getByText('Back').boundingBox();
   await page.getByTestId('toField').tap();
   const top = async () => (await page.getByTestId('field').boundingBox())?.y ?? NaN;
-  // The label is in the middle of the bar, which is 45 points high.
+  // The field must be right below the bar. The bar is 45 points high, and "Back" is in its middle.
   await expect.poll(top).toBeCloseTo((bar?.y ?? NaN) + 6 + 45 / 2, 0);
   await page.getByTestId('toTop').tap();
   await expect(page.getByTestId('Item 1')).toBeInViewport();
@@ -218,7 +218,7 @@ test('what can be pressed answers the finger at once, also in a row, and the key
 });
 
 test('blocks fade into cards, and change at once under reduced motion', async ({ page }) => {
-  // The page's clock only moves in the steps below, however slow the machine is.
+  // Stops the page's clock, so that the result doesn't depend on the machine's speed.
   await page.clock.install();
   const opacityAfter = async (milliseconds: number) => {
     await page.clock.runFor(milliseconds);

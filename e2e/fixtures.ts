@@ -34,9 +34,9 @@ export const test = journey.extend<Surroundings>({
       });
       context.on('console', (message) => {
         const { url } = message.location();
-        // React Navigation warns of a call that its next major version removes.
+        // This warning fails the test, because React Navigation's next major version removes the call.
         const isOutdated = message.text().includes("'navigate' is deprecated");
-        // The browser logs each failed answer of the local shop. The app handles these itself.
+        // The browser logs every failed request to the local shop. The app handles these errors itself.
         if (isOutdated || (message.type() === 'error' && !url.includes('/graphql/'))) {
           errors.push(`${message.text()} (${url})`);
         }
@@ -52,7 +52,7 @@ export const test = journey.extend<Surroundings>({
 });
 
 export type StartOptions = {
-  /** The content of the key-value store, as earlier starts have left it. */
+  /** Values that earlier starts of the app have left in the key-value store. */
   stored?: Record<string, unknown>;
   secured?: Record<string, unknown>;
   switches?: Partial<Switches>;
@@ -63,7 +63,7 @@ export const returningCustomer = { splashVideoViewed: true, preferredGender: 'wo
 /** The local shop's customer with orders, cards, addresses and wishes. */
 export const mina = { email: 'mina@korvel.example', password: 'Mina-2026' };
 
-/** What the store has of Mina `sinceLogin` milliseconds after her login. */
+/** The values that the app stores at Mina's login. `sinceLogin` is the time since then, in milliseconds. */
 export const storedLoginOfMina = (sinceLogin = 0) => ({
   customerId: 1001,
   customerEmail: mina.email,
@@ -99,11 +99,11 @@ const viewedScreens = (page: Page) =>
 export const expectScreen = (page: Page, name: string) =>
   expect.poll(async () => (await viewedScreens(page)).at(-1)).toBe(name);
 
-/** Expects that this screen has been open since the start. It may be closed again. */
+/** Expects that this screen was opened at some time since the start, even if it is closed now. */
 export const expectViewed = (page: Page, name: string) =>
   expect.poll(() => viewedScreens(page)).toContain(name);
 
-/** Answers the onboarding's questions, beginning at the end of the film. */
+/** Answers the questions of the onboarding, which follow its film. */
 export async function completeOnboarding(page: Page) {
   await page.getByTestId('departmentShopWomenswearButton').click();
   await page.getByTestId('notificationYesEnableNotificationsButton').click();
@@ -111,7 +111,10 @@ export async function completeOnboarding(page: Page) {
   await page.getByTestId('onboardingAccountCloseButton').click();
 }
 
-/** Opens the bag, and waits until it has been fetched again: a loading overlay could take half of a press. */
+/**
+ * Opens the bag, and waits until it has been fetched again. Until then, a loading overlay could interrupt a
+ * press.
+ */
 export async function openBag(page: Page, button = 'homeBagButton') {
   const reading = page.waitForResponse(
     (response) => response.request().postData()?.includes('GetCart') ?? false,
@@ -127,7 +130,7 @@ export async function openCheckout(page: Page) {
   await expect(page.getByTestId('checkoutPlaceOrderButton')).toBeEnabled();
 }
 
-/** By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one. */
+/** Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place. */
 export async function pay(page: Page) {
   const button = page.getByTestId('checkoutPlaceOrderButton');
   await expect(button).toBeEnabled();

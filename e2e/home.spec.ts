@@ -3,8 +3,7 @@ import { expect, type Page } from '@playwright/test';
 import { storedLoginOfMina, expectReductions, returningCustomer, start, test } from './fixtures';
 
 /**
- * Changes the answer that the native shell gets from the server. The app requests it at its start and at each
- * refresh.
+ * Changes the server's answer with the home page. The app requests the page at its start and at each refresh.
  */
 type Deliver = (text: string) => string;
 
@@ -56,7 +55,7 @@ const sign = (page: Page) => page.getByText('Refreshing');
 test('from the start to a page with pictures, where each widget opens what it promises', async ({
   page,
 }) => {
-  // iOS would open links to the app's own website in the browser.
+  // On iOS, the app must open links to its own website itself. The system would open them in the browser.
   await page.addInitScript(() => sessionStorage.setItem('korvel-switches', '{"platform":"ios"}'));
   await open(page);
   const pictures = page.getByTestId(/^productTileImage/).locator('img');
@@ -163,7 +162,7 @@ test('a start without a connection is made good as soon as there is one', async 
   await page.evaluate(() => korvel?.offline(false));
   await expect(hero(page)).toBeVisible();
 
-  // If the app didn't know the dates of the sale, every product would show its full price.
+  // The app shows reduced prices only if it knows the dates of the sale.
   await page.getByTestId('homeShopButton').click();
   await page.getByTestId('plpSalesOnlyCheckbox').click();
   await expect(page.getByTestId('productGridItem_0')).toHaveText(/\$.*\$/);

@@ -125,7 +125,7 @@ test('who keeps tapping while the bag is read anew orders nothing twice', async 
     await korvel?.server.answerNext({ operation: 'ConfirmOrder', done: true, noAnswer: true });
     await korvel?.server.answerNext({ operation: 'GetCart', delay: 1500, times: 0 });
   });
-  // The bag's own button is at the same place.
+  // When the bag opens, its own button is at the same place.
   const { x, y, width, height } = (await button.boundingBox()) ?? noBox;
   const end = Date.now() + 6000;
   while (Date.now() < end) {
@@ -182,7 +182,7 @@ for (const [method, operation, next] of [
     );
     await page.evaluate(() => korvel?.server.release());
     await (await answered).finished();
-    // The app reacts to an answer within this time.
+    // Gives the app time to react to the answer.
     await page.waitForTimeout(1000);
     await expect(thanks(page)).toHaveCount(0);
     await openDeepLink(page, bagLink);
@@ -254,7 +254,8 @@ for (const [end, answer] of [
       await korvel?.server.release();
     });
     await expect(end === 'placed' ? thanks(page) : inProgress(page)).toBeAttached();
-    // If the app were in front, the message would count as read after this time.
+    // A message that is visible for this long counts as read. This one doesn't, because the app is in the
+    // background.
     await page.waitForTimeout(1500);
     await page.reload();
     await openBag(page);

@@ -147,7 +147,7 @@ test('a key reaches no more than a finger while the bag changes', async ({ page,
   );
   await remove.first().press('Enter');
   await remove.last().press('Enter');
-  // If the answer takes long, the button disappears until then.
+  // The button may already have disappeared, because the answer takes long.
   await toCheckout.press('Enter', { timeout: 500 }).catch(() => {});
   await page.evaluate(() => korvel?.server.release());
   await expect(remove).toHaveCount(2);
@@ -205,7 +205,7 @@ test('a refusal leaves the keyboard where it was, and a press says what is missi
   await order.press('Enter');
   await expect(page.getByRole('status')).toHaveText('Payment, Required field.');
 
-  /** The app ignores keys while it requests new prices. */
+  /** Presses until the step opens, because the app ignores keys while it requests new prices. */
   const openStep = (option: string, content: Locator) =>
     expect(async () => {
       await page.getByTestId(option).press('Enter', { timeout: 1000 });

@@ -31,8 +31,8 @@ const SECOND_PAGE = 5600;
 const productOfSecondPage = 75;
 
 /**
- * Returns the place of a product on the second page, once it no longer moves: the page has to load first, and
- * a new list slides in.
+ * Scrolls to the second page, and returns the place of one of its products. Waits until the page has loaded
+ * and the list has stopped moving.
  */
 const scrollToSecondPage = async (page: Page) => {
   let place: Awaited<ReturnType<Locator['boundingBox']>> = null;
@@ -55,7 +55,10 @@ const sortBy = async (page: Page, name: string) => {
 
 type Asked = { variables: { first: number; after?: string } };
 
-/** The requests for pages of the listing. Short product rows of other screens are left out. */
+/**
+ * The listing's requests, each for the 'first' or a 'next' page. Requests for shorter product rows are left
+ * out.
+ */
 const askedPages = (page: Page) =>
   page.evaluate(async () => {
     const requests = (await korvel?.server.requests('getProducts')) as Asked[];
@@ -229,7 +232,8 @@ test('a list that could not be loaded is asked for again at the next visit, and 
     ['plpMenswearButton', ['homeHomeButton', 'homeShopButton']],
     ['plpEverythingelseButton', ['homeShopButton']],
   ] as const) {
-    // Every request fails until the reset: a late request of the previous list would use up a single failure.
+    // Lets every request fail until the reset. A single failure could hit a late request of the previous
+    // list.
     await page.evaluate(() =>
       korvel?.server.answerNext({
         ...{ operation: 'getProducts', refusal: { message: 'Busy' }, times: 0 },
@@ -277,7 +281,7 @@ test('a page that failed at the very end comes when the customer scrolls on ther
   await page.waitForTimeout(500);
   expect(await scrollTo(page, 100_000)).toBe(end);
   await page.evaluate(() => korvel?.server.reset());
-  // Back by less than a row.
+  // Scrolls back by less than a row.
   await scrollTo(page, end - 60);
   await expect.poll(() => scrollTo(page, 100_000)).toBeGreaterThan(end);
 });
@@ -314,7 +318,8 @@ test('every product keeps its own picture while 500 of them fly past', async ({ 
         const id = /\/products\/(\d+)\//.exec(picture.src)?.[1];
         const text = tile.textContent ?? '';
         const known = (products[position] ??= { id, text });
-        // An `img` with a new URL shows the old picture until the new one has loaded.
+        // An `img` must keep its URL: with a new one, it would show the old picture until the new one has
+        // loaded.
         const before = shown.get(picture) ?? picture.src;
         shown.set(picture, picture.src);
         if (before !== picture.src || known.id !== id || known.text !== text) {

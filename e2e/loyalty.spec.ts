@@ -30,7 +30,7 @@ test('a points history that could not be loaded is tried again, and leads to its
     korvel?.server.answerNext({ operation: 'GetLoyaltyPointsHistory', status: 400 }),
   );
   await page.getByRole('button', { name: 'Points History' }).tap();
-  // By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one.
+  // Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place.
   await page.getByTestId('loadFailureRetry').press('Enter');
 
   const orders = page.getByRole('link', { name: /^#K/ });
@@ -131,7 +131,7 @@ test('what an order has earned stands in the profile when it is opened', async (
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
   await start(page, { stored: { ...stored, cartToken, lastUsedPaymentMethod: 'klarna' } });
   await openBag(page);
-  // The checkout shows the points, so the app fetches them before the order.
+  // The checkout shows the points, so the app already fetches them before the order.
   await openCheckout(page);
   await pay(page);
   await page.getByRole('button', { name: 'Done' }).click();

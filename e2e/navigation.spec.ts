@@ -161,7 +161,8 @@ test('the way back from the size guide leads to the sizes that it was opened fro
   };
   const held: Route[] = [];
   await page.route(/SizeGuideScreen/, (route) => void held.push(route));
-  // The sheet of sizes stays visible until the size guide is rendered.
+  // First while the code of the size guide is held back. The sheet of sizes stays visible until the guide is
+  // rendered.
   await lookAtGuide();
   await Promise.all(held.map((route) => route.continue()));
   await lookAtGuide();
@@ -202,7 +203,7 @@ test('a sheet opens at the first press after a detour, and again while it closes
   for (let press = 0; press < 2; press += 1) {
     await opener.tap();
     await expect(sheet).toBeInViewport();
-    // A sheet that closes by itself would have done so by now.
+    // After this time, a sheet that closes by mistake would be gone.
     await page.waitForTimeout(600);
     await expect(sheet).toBeInViewport();
     await page.keyboard.press('Escape');
@@ -227,7 +228,8 @@ test('a double tap opens or closes one screen, whatever lies under the finger th
       async ([x, y]) => {
         const place = { clientX: x, clientY: y, detail: 1 };
         const click = () => new MouseEvent('click', { bubbles: true, cancelable: true, ...place });
-        // Both taps have the same time, though a busy phone handles the second one later.
+        // Both events are created at once, so they have the same time. The second one is handled a second
+        // later, as on a busy phone.
         for (const tap of [click(), click()]) {
           document.elementFromPoint(x, y)?.dispatchEvent(tap);
           await new Promise((resolve) => setTimeout(resolve, 1000));

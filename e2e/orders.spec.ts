@@ -22,7 +22,7 @@ const history = 'https://www.korvel.example/en-ca/account/order-history';
 // Playwright counts covered screens as visible; the open screen is the last one.
 const tile = (page: Page, number: string | RegExp) => page.getByTestId(number).last();
 const status = (page: Page) => page.getByTestId('orderDetailsStatus');
-// By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one.
+// Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place.
 const back = (page: Page) => page.getByRole('button', { name: 'Back' }).last().press('Enter');
 
 test('what was just ordered is found in the profile, and cancelled wherever it is read', async ({

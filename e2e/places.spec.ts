@@ -28,13 +28,13 @@ const openApp = async (page: Page, phone: StartOptions = {}) => {
 const pushOf = (page: Page, uri: string) =>
   page.evaluate((link) => korvel?.push({ uri: link, source: 'Braze' }), uri);
 
-/** The affiliate network knows this click, and redirects it to the product. */
+/** Answers in place of the affiliate network, which redirects the click to the product. */
 const answerClick = (page: Page) =>
   page.route('**/click/type:mobile/**', (route) =>
     route.fulfill({ json: { destination: product, clickref: 'click-1' } }),
   );
 
-/** Goes back step by step, and expects these screens. */
+/** Goes back once for each of these screens, and expects that it opens. */
 const expectWayBack = async (page: Page, ...screens: string[]) => {
   for (const screen of screens) {
     await page.goBack();
@@ -100,12 +100,12 @@ test('a product that is open already takes nothing away when it is opened from e
   await expectScreen(page, 'ProductListing');
   const firstProducts = page.getByTestId('productGridItem_0');
   await expect(firstProducts).toHaveCount(2);
-  // By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one.
+  // Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place.
   await firstProducts.last().press('Enter');
   await expectScreen(page, 'ProductDetail');
   await expectWayBack(page, 'ProductListing', 'ProductDetail', 'ProductListing', 'Home');
 
-  // The same product, opened twice from the same place, is one screen.
+  // A product that is opened twice in a row has only one screen.
   for (const link of [product, otherProduct, otherProduct]) await openDeepLink(page, link);
   await expectWayBack(page, 'ProductDetail', 'Home');
 });
@@ -119,7 +119,7 @@ test('a listing over a product leads back to it, and so do its filtered results'
   await expectScreen(page, 'ProductDetail');
   await openDeepLink(page, `${site}/women/sale`);
   await expectScreen(page, 'ProductListing');
-  // Found by its role, not by its test id: the listing underneath has such a button, too.
+  // Uses the role, because the covered listing has a button with the same test id.
   await page.getByRole('button', { name: 'Filters', exact: true }).click();
   await page
     .getByTestId(/^filterOption_/)

@@ -302,7 +302,7 @@ test('the pictures go round, and fill the screen for a closer look', async ({ pa
   await expect(closeLabel).toBeVisible();
   await expect.poll(() => isEnlarged(last - 1)).toBe(true);
 
-  // Back closes the full screen of the page in front only.
+  // Back first closes the new page, and then the enlarged pictures of the product below it.
   await openDeepLink(page, pouch);
   await expect(productName(page).last()).toContainText('Pouch');
   await page.goBack();
@@ -356,7 +356,7 @@ test('what is bought is what is on show, however far the carousel is ahead', asy
   await expectScreen(page, 'Home');
   await openDeepLink(page, skirt);
   await expect(page.getByTestId('pdpProductCarouselItem_2')).toBeVisible();
-  // The page waits for the next product's picture, which never loads.
+  // Holds back the next product's picture, so that the page keeps waiting for it.
   await page.route(/h_960/, () => {});
   const first = await productName(page).innerText();
   await page.getByTestId('pdpProductCarouselItem_2').click();
@@ -383,7 +383,7 @@ test("a login doesn't lead to another product, though its customer is offered ot
   await page.getByTestId('pdpProductCarouselItem_3').click();
   await expect(productName(page)).not.toHaveText(first);
   const name = await productName(page).innerText();
-  // For a logged-in customer, the server leaves out the last products.
+  // After the login, the server's answer lacks some products of the carousel.
   await page.route('**/graphql/commerce*', async (route) => {
     if (!route.request().postData()?.includes('getProductCarousel')) return route.fallback();
     const response = await route.fetch();
@@ -401,7 +401,7 @@ test("a login doesn't lead to another product, though its customer is offered ot
   // The product has other neighbours now.
   await page.getByTestId('pdpProductCarouselItem_4').click();
   await expect(productName(page)).not.toHaveText(name);
-  // Mina's private sale makes the app send the request again, and the test may end before the answer.
+  // Mina's private sale makes the app send the request again. The answer may come after the end of the test.
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 

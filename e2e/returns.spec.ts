@@ -89,7 +89,7 @@ for (const isSecondGeneration of [true, false]) {
     await pieces(page).nth(1).click();
     await proceed(page).click();
 
-    // By keyboard: `isDoubleTap` ignores a quick tap at the place of the last one.
+    // Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place.
     await request(page).press('Enter');
     await expect(page.getByText('A selection is required.')).toHaveCount(2);
     await reason(page, 0).click();
@@ -120,7 +120,7 @@ for (const isSecondGeneration of [true, false]) {
     );
     await request(page).click();
     await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
-    // The form has kept its content: the customer only presses the button again.
+    // The form has kept its content, so it is enough to press the button again.
     await request(page).click();
     await expect(page.getByText('Return Requested.')).toBeVisible();
     const sent = await page.evaluate(() => korvel?.server.requests('returnItemsByOrderId'));

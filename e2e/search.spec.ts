@@ -68,7 +68,7 @@ test('the designers that a search led to stay with its words after the filter sh
 }) => {
   await start(page, { stored: returningCustomer });
   await openSearch(page);
-  // Submitted before the suggestions are requested.
+  // Submits the text before the app has requested suggestions for it.
   await field(page).fill('aldervine');
   await field(page).press('Enter');
   const heading = page.getByText('Showing related designers for “aldervine”');
@@ -116,7 +116,7 @@ test('recent searches outlive a restart, and end with the session on every open 
       refusal: { message: 'Session not found' },
     });
   });
-  // This tap sends a request, and the server has ended the session meanwhile.
+  // This tap sends a request. The server refuses it, because the session has ended.
   await page.getByTestId('plpMenswearButton').click();
   await expect(recent).toHaveCount(0);
   await expect(page.getByText('Suggested searches')).toBeVisible();

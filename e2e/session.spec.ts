@@ -15,7 +15,9 @@ const product = 'https://www.korvel.example/en-ca/men/product/mirabeau-twelve/sn
 const wishlist = 'https://www.korvel.example/en-ca/account/wishlist';
 
 const day = 24 * 60 * 60 * 1000;
-/** A session lasts thirty days: after `monthAndADay` it is over, after `fourWeeks` it soon will be. */
+/**
+ * A session lasts thirty days. It has expired after `monthAndADay`, and is about to expire after `fourWeeks`.
+ */
 const monthAndADay = 31 * day;
 const fourWeeks = 28 * day;
 
@@ -196,8 +198,8 @@ test('a start without a connection logs nobody out', async ({ page }) => {
   await openDeepLink(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
 
-  // Sets the switch only for the next start: the running app would begin a login, which the reload breaks
-  // off.
+  // Ends the offline mode only for the next start. The running app would begin a login, and the reload would
+  // interrupt it.
   await page.evaluate(() => sessionStorage.setItem('korvel-switches', '{}'));
   await page.reload();
   await expectScreen(page, 'Home');

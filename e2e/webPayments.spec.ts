@@ -45,7 +45,7 @@ async function countOrders(page: Page, method: Method) {
   return (held as { orders: unknown[] }).orders.length;
 }
 
-/** Everything that stays after the payment: recorded events and logs, and the stores. */
+/** All data that a payment leaves behind: recorded events, logs and the stores. */
 const readTraces = (page: Page) =>
   page.evaluate(() => JSON.stringify([korvel?.record.all(), { ...localStorage }]));
 

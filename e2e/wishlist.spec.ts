@@ -36,7 +36,7 @@ test('of the ticked wishes those that are left go into the bag, and on to the ch
   await button(page, 'MoveToBagButton').tap();
   await expect(page.getByText(`${left} items moved to Bag.`)).toBeVisible();
   await expect(wishes(page)).toHaveCount(all - left);
-  // One more than was moved: the bag had an item before.
+  // One more than was moved, because the bag already had an item.
   await expect(page.getByRole('button', { name: `Bag 0${left + 1}` }).last()).toBeVisible();
   await page.getByRole('button', { name: 'Checkout' }).tap();
   await expectScreen(page, 'StartCheckout');

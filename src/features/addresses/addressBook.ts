@@ -16,11 +16,11 @@ export async function readAddressBook(customerId: number): Promise<readonly Addr
     query: GetCustomerDocument,
     variables: { customerId },
     fetchPolicy: 'network-only' as const,
-    // Otherwise Apollo would join a request that was sent before the mutation.
+    // Without this, Apollo could reuse the answer to a request that was sent before the mutation.
     context: { queryDeduplication: false },
   };
   const answer = await client.query(question).catch((error: unknown) => {
-    // `useCustomerState` retries this query until it succeeds, so that the list is right in the end.
+    // Leaves the refetch to `useCustomerState`, which retries this query until it succeeds.
     void client.refetchQueries({ include: refetchQueries });
     throw error;
   });
@@ -32,7 +32,7 @@ export async function readAddressBook(customerId: number): Promise<readonly Addr
 type WrittenField = Exclude<keyof AddressInput, 'defaultBilling' | 'defaultShipping'>;
 
 /**
- * The whole text of an address, without spaces and capitals, because the shop may tidy up what it is sent.
+ * An address as one text, for comparisons. Ignores spaces and capitals, because the shop may correct them.
  */
 function textOf(address: Address | AddressInput): string {
   const texts = {
@@ -52,15 +52,15 @@ function textOf(address: Address | AddressInput): string {
     .join('\n');
 }
 
-/** Whether the shop has saved a changed address, including its defaults. */
+/** Whether the saved `address` equals the edited one that the app has `sent`, including its defaults. */
 export const isCorrected = (address: Address, sent: AddressInput): boolean =>
   textOf(address) === textOf(sent) &&
   Boolean(address.defaultShipping) === Boolean(sent.defaultShipping) &&
   Boolean(address.defaultBilling) === Boolean(sent.defaultBilling);
 
 /**
- * Whether the shop has saved a new address. The first one may become the default even if `sent` doesn't ask
- * for it.
+ * Whether the saved `address` is the new one that the app has `sent`. The shop may make a first address the
+ * default by itself.
  */
 export const isCreated = (address: Address, sent: AddressInput): boolean =>
   textOf(address) === textOf(sent) &&

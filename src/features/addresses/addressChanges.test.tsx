@@ -61,7 +61,7 @@ test('the address book follows each change, and a refused one says why', async (
   await waitFor(() => expect(result.current.defaultAddress).toEqual(created));
   expect(before?.id).not.toBe(created.id);
 
-  // Affects only this component, until the saved addresses change.
+  // Changes the default only in this component, and only until the saved addresses change.
   result.current.setDefaultAddress();
   await waitFor(() => expect(result.current.defaultAddress).toBeUndefined());
   void updateAddress(created.id, { ...created, city: 'Laval' });
@@ -95,7 +95,7 @@ test('the address book follows each change, and a refused one says why', async (
 const others = (addresses: Address[]): Address[] =>
   addresses.map((address) => ({ ...address, defaultShipping: false }));
 
-/** For each mutation, the call that a press makes, and the addresses that are expected after it. */
+/** For each mutation: the call that starts it, and the addresses that are expected afterwards. */
 const changes = {
   createAddress: {
     press: ({ addAddress }: AddressBook) => void addAddress({ ...home, defaultShipping: true }),
@@ -143,7 +143,7 @@ test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operati
     if (!isDone) {
       await waitFor(() => expect(Object.values(result.current.notifications)).toHaveLength(1));
       expect(changed).toEqual([]);
-      // While the first try is loading, an overlay blocks every press.
+      // Customers can't press again before that, because an overlay covers the screen while it is loading.
       await waitFor(() => expect(result.current.isLoading).toBe(false));
       press(result.current);
     }

@@ -21,7 +21,10 @@ import { type Address, useGetAddresses } from './savedAddresses';
 /** `onSuccess` needs the same customer on the same screen. The checkout picks up changes by itself. */
 type OnSaved = { onSuccess?: (address: Address) => void };
 
-/** An address that the shop can't deliver to is saved, too. The form closes then, so the toast is global. */
+/**
+ * The shop also saves an incomplete address. The form closes as usual, so a global toast has to say what is
+ * wrong.
+ */
 const useSavedAddress = ({ onSuccess }: OnSaved) => {
   const { t } = useTranslation();
   const { show } = useFailureToast(NotificationsKey.GLOBAL);
@@ -71,7 +74,7 @@ export const useUpdateAddressV2 = (options: OnSaved) => {
   const onDone = useSavedAddress(options);
 
   const { run: updateAddress, isLoading } = useAsyncAction({
-    /** `address` may also be a whole saved address. */
+    /** `address` may be a saved address. The members that the mutation doesn't accept are removed. */
     async send(
       addressId: number,
       address: AddressInput & Partial<Address> & { __typename?: string },
@@ -87,7 +90,7 @@ export const useUpdateAddressV2 = (options: OnSaved) => {
             (saved) => saved.id === addressId && isCorrected(saved, addressParam),
           ),
       }).catch(async (error: unknown) => {
-        // The update may have failed because the address no longer exists: refetch the list.
+        // Refetches the list, because the update may have failed for an address that no longer exists.
         await readAddressBook(customerId).catch(() => {});
         throw error;
       });

@@ -2,7 +2,7 @@ import type { FieldErrors } from 'react-hook-form';
 
 const LONGEST_PARAMETER = 100;
 
-/** Yup's error type for `undefined`. Analytics knows it as "required", like an empty value. */
+/** Yup's error type for a missing value. Analytics gets "required" instead, as for an empty value. */
 const NEVER_GIVEN = 'optionality';
 
 /** The fields with errors, and the type of each error, for analytics. */

@@ -1,6 +1,9 @@
 type Named = { code?: string | null; name?: string | null };
 
-/** Finds names by codes and codes by names, ignoring case. If two entries are equal, the later one counts. */
+/**
+ * Finds names by codes and codes by names, ignoring case. If a code or name occurs twice, the last one
+ * counts.
+ */
 export const createLookup = (entries: readonly Named[]) => {
   const names = new Map<string, string>();
   const codes = new Map<string, string>();

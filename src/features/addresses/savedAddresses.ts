@@ -9,8 +9,8 @@ export type Address = AddressFragment;
 export const isAddress = (address: Address | null): address is Address => address !== null;
 
 /**
- * The customer's address book. `setDefaultAddress` affects only the component that calls it, until the
- * address book changes.
+ * The customer's address book. `setDefaultAddress` changes the default only in the calling component, and
+ * only until the address book changes.
  */
 export const useGetAddresses = () => {
   const { customerId, listAddress, loading } = useCustomer();

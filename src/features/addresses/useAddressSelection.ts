@@ -23,7 +23,7 @@ export const useAddressSelection = (first: Selection = {}) => {
     country,
     state,
     validationSchema: getAddressSchema(t, isStateRequired, isWithoutCode ? gap : undefined),
-    /** It is still unknown whether the address needs a state, or which code its state has. */
+    /** True until the app knows whether the address needs a state, and which code its state has. */
     isUnchecked: !failure && (!states || isWithoutCode),
     handleSelectionCallback: (newCountry: SelectOption, newState: SelectOption | undefined) =>
       setSelection({ country: newCountry, state: newState }),

@@ -24,7 +24,7 @@ export const useEditAddressScreen = ({
   const navigation = useNavigation();
   const { addNotification } = useNotification();
   const { shippingAddress, setShippingAddress } = useCheckout();
-  // An incomplete address is validated at once, before the form has reported its country and state. So both
+  // The form validates an incomplete address at once, before it has reported its country and state. So both
   // are passed here.
   const { country, state, handleSelectionCallback, ...check } = useAddressSelection({
     country: defaultCountryOption,

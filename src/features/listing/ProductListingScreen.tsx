@@ -124,8 +124,8 @@ export const ProductListingScreen = () => {
         onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
         onBegin={screen.showHeaderAtOnce}
       />
-      {/* Even a closed sheet takes as long to render as a row of products, so the first products come
-         before it. */}
+      {/* Rendered after the first products, because even a closed sheet takes as long as a row of
+         products. */}
       {(screen.hasOpened || screen.isSortByOverlayOpen) && (
         <SortByOverlay
           isOpen={screen.isSortByOverlayOpen}
@@ -161,7 +161,7 @@ const styles = createStyles({
     paddingHorizontal: '$containerPadding',
     backgroundColor: '$backgroundColorDefault',
   },
-  // Rendered before the products, because keyboards and screen readers would hardly get past the long list.
+  // Rendered before the products, so that keyboards and screen readers needn't pass the long list first.
   buttons: {
     position: 'absolute',
     zIndex: 1,

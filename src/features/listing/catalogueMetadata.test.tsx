@@ -25,7 +25,7 @@ const rawOf = (key: string) => ({
   everythingElse: facetsOf(key),
 });
 
-/** The answer of the native shell's server. While it is undefined, the server doesn't answer. */
+/** The answer of the native shell's server. Undefined means that there is no connection. */
 let refreshed: { metadata: ReturnType<typeof metadataOf>; raw: object } | undefined;
 
 beforeEach(async () => {

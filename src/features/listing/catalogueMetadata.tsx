@@ -29,14 +29,17 @@ export const useAllCategoriesAndBrands = (): AllCategoriesAndBrandsState => {
 };
 
 /**
- * In milliseconds. The shell doesn't report failures, so after this time without an answer the request is
- * repeated.
+ * In milliseconds. An unanswered request is repeated after this time, because the shell doesn't report
+ * failures.
  */
 const FIRST_DELAY = 5000;
 
 type Delivered<Value> = Value | null | undefined;
 
-/** Passes each refreshed value to `take`, and the initial one unless a refresh came first. */
+/**
+ * Calls `take` with the initial value and with each refreshed one. Ignores an initial value that arrives
+ * after a refresh.
+ */
 const follow = <Value,>(
   initial: Promise<Delivered<Value>>,
   addListener: (listener: (refreshed: Delivered<Value>) => void) => { remove(): void },

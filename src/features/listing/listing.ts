@@ -16,7 +16,7 @@ import { type ListingSort, deriveSort } from './listingSort';
 import type { ListingQuery } from './productVariables';
 import { getActiveSales, type SaleCheckboxes } from './saleCheckboxes';
 
-/** Everything except the route that a listing depends on. */
+/** Everything that a listing depends on, except its route. */
 export type ListingFacts = {
   preferredGender: Gender | null;
   /** Undefined until the customer has been read from the store. */
@@ -30,9 +30,9 @@ export type ListingFacts = {
 type Listing = {
   /** The route's parameters. The texts of a link are already replaced by filters where possible. */
   params: ProductListingParams;
-  /** The parameters that the route still lacks to match `params`. */
+  /** The changes that make the route's parameters equal to `params`. */
   missingInRoute: Partial<ProductListingParams> | undefined;
-  /** True if a guest opens a private sale, because only its members see the prices. */
+  /** Whether to open the login: a guest has opened a private sale, and only its members see the prices. */
   asksForLogin: boolean;
   gender: Gender;
   /** The sale that the route names, even if it isn't offered now. It applies again once it is offered. */
@@ -44,8 +44,8 @@ type Listing = {
 };
 
 /**
- * Turns the lists of a link into filters. `readLists` has the lists that are done; others wait for the
- * catalogue.
+ * Turns the names in a link into filters. `readLists` removes the finished lists from the route. The other
+ * lists wait for the catalogue.
  */
 const readLinkLists = (
   params: ProductListingParams,

@@ -2,7 +2,10 @@ import { styleVariables } from '../../ui/styleVariables';
 
 const { $unit } = styleVariables;
 
-/** A shorter distance between two scroll events is a resting finger, not a new direction. */
+/**
+ * The direction changes only if two scroll events are this far apart, because a resting finger moves a
+ * little, too.
+ */
 const DIRECTION_STEP = $unit * 5;
 const DEPARTMENTS_HIDE_AT = $unit * 20;
 

@@ -30,7 +30,7 @@ const getRouteSort = ({ orderBy, sort }: Asked['params']): ProductOrderBy | unde
   return field && { field, direction };
 };
 
-/** Whether the sort makes no sense any more for the products that are listed now. */
+/** Whether the sort no longer fits the listed products, such as a sort by discount outside a sale. */
 const isOutdated = (
   { field }: ProductOrderBy,
   standard: ProductOrderBy | undefined,

@@ -11,7 +11,7 @@ import type {
 
 export type ProductPage<Product, Variables> = {
   products: readonly Product[];
-  /** The variables that the request for the next page adds. Undefined after the last page. */
+  /** Additional variables for the request of the next page. Undefined after the last page. */
   next: Partial<Variables> | undefined;
 };
 
@@ -44,7 +44,7 @@ export const readPersonalizedPage = ({
 /** The list skips a page after this many answers without products. */
 const EMPTY_ANSWERS = 3;
 
-/** Whether the page has products, or is skipped. */
+/** Whether the page counts as loaded: it has products, or the list skips it. */
 export const hasArrived = <Page extends ProductPage<unknown, unknown>>(
   page: Page | undefined,
   emptyAnswers: number,

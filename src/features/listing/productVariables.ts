@@ -26,7 +26,7 @@ export type ListingQuery = {
   gender?: Gender;
   filters: QueryFilters;
   sales: SaleCheckboxes;
-  /** The names of the brands. They are ignored once a brand is chosen. */
+  /** The names of the related brands. Ignored once the customer has chosen a brand. */
   relatedBrands: readonly string[];
   query?: string;
   orderBy?: ProductOrderBy;
@@ -72,8 +72,8 @@ export const buildProductVariables = (
 };
 
 /**
- * Whether the commerce API can recommend products. It knows only members, and lacks related brands and some
- * filters.
+ * Whether the commerce API can recommend products for this listing. It recommends only to members, and
+ * doesn't support related brands and some filters.
  */
 export const isRecommended = (
   { filters, relatedBrands, orderBy }: ListingQuery,

@@ -9,8 +9,8 @@ export const noSales: SaleCheckboxes = { sale: false, privateSale: false };
 type Period = Pick<SalesPeriodInfo, 'isCurrenlyInSalesPeriod' | 'isUserEligibleForPrivateSales'>;
 
 /**
- * Ignores a sale that has ended, and private sales that the customer isn't invited to. While the sales are
- * still unknown, both count, so that a link into a sale works.
+ * Ignores a sale that has ended, and private sales that the customer isn't invited to. Until the app knows
+ * the sales, it ignores none, so that a link into a sale works.
  */
 export const getActiveSales = (
   { sale, privateSale }: SaleCheckboxes,
@@ -20,7 +20,7 @@ export const getActiveSales = (
   privateSale: privateSale && isUserEligibleForPrivateSales !== false,
 });
 
-/** Returns the names under which filters are stored and sent. */
+/** Returns the sale checkboxes under the names that filters use in routes and requests. */
 export const toSaleFilters = ({
   sale,
   privateSale,

@@ -39,9 +39,8 @@ const getTopBrandFilters = async (): Promise<FilterItem[]> => {
 };
 
 /**
- * Moves a guest's sets into an account that has none yet, and returns whether the account was empty. Reads
- * `keyValueStore` itself, which rejects if a read fails, so a failure doesn't look like an empty account. The
- * guest's sets are deleted only after the account has them.
+ * Moves a guest's sets into an account that has none, and returns whether it had none. Uses `keyValueStore`
+ * directly: it rejects if a read fails, so that a failure doesn't look like an empty account.
  */
 const moveSavedFilters = async (customerId: number): Promise<boolean> => {
   const accountKey = getSavedFiltersCustomerKey(customerId);
@@ -103,7 +102,7 @@ const useSavedFiltersState = (): SavedFiltersState => {
     if (!canUpdate || !setSavedFilters || filters.length === 0) {
       return false;
     }
-    // If the customer has saved a set while the first one was being prepared, the first one isn't added.
+    // The prepared first set isn't added if the customer has saved another one meanwhile.
     setSavedFilters((sets) =>
       sets && isFirst
         ? sets

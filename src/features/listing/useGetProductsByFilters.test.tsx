@@ -118,7 +118,7 @@ test('a page that comes after the customer has chosen another order is asked for
   const before = await countRequests();
   await shop.answerNext({ operation: 'getProducts', held: 'answer' });
   const latePage = result.current.fetchMoreProducts();
-  // The shop holds back the first request that arrives, so this one must be there before the next is sent.
+  // Waits until this request has arrived, because the shop holds back the first one that it gets.
   await waitFor(async () => expect(await countRequests()).toBe(before + 1));
   rerender({ field: OrderByField.Price, direction: OrderByOption.Asc });
   await waitFor(() => expect(result.current.isLoading).toBe(false));

@@ -26,7 +26,7 @@ import {
 import { useProductPages } from './useProductPages';
 import { useShopper } from './useShopper';
 
-/** Memoises `work` for each object. */
+/** Calls `work` only once for each object. */
 const rememberEach = <Input extends object, Result>(work: (input: Input) => Result) => {
   const results = new WeakMap<Input, { result: Result }>();
   return (input: Input): Result => {
@@ -96,7 +96,9 @@ export const usePrefetchProducts = (question: ListingQuery): void => {
   });
 };
 
-/** The products of a listing, page by page. Members who sort by recommendation get their own. */
+/**
+ * The products of a listing, page by page. Members who sort by recommendation get personal recommendations.
+ */
 export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question }: Input) => {
   const { language } = useLanguage();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
@@ -147,7 +149,7 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question 
 
   return {
     products,
-    /** Identifies the list: the same for all its pages, different for every other list. */
+    /** All pages of a list have the same key. Every other list has another one. */
     listKey: JSON.stringify(isPersonalized ? personalizedVariables : catalogueVariables),
     isLoading: loading && !products,
     productsIsLoading: loading,

@@ -34,8 +34,8 @@ export const useListing = () => {
   const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
 
   const [sort, setSort] = useState<ListingSort>();
-  // Memoised by hand: the React Compiler would compute it again with each listing, and a new object counts as
-  // another sort.
+  // Memoised by hand, because a new object counts as another sort. The React Compiler would create one with
+  // each listing.
   const markdownSort = useMemo(() => readMarkdownSort(markdownSortValue), [markdownSortValue]);
   const listing = deriveListing(sort, routeParams, {
     preferredGender,

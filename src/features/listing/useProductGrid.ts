@@ -47,7 +47,9 @@ type FirstImages = {
   onVisibleImagesLoadEnded: () => void;
 };
 
-/** Calls `onVisibleImagesLoadEnded` after each load, once the pictures of the first screen are there. */
+/**
+ * Calls `onVisibleImagesLoadEnded` once the first screen has all its pictures, and again after each reload.
+ */
 export const useFirstImages = ({
   isTwoColumnEnabled,
   productsIsLoading,

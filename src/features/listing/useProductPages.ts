@@ -10,11 +10,11 @@ type FirstPage<Data, Variables extends OperationVariables> = {
   client: ApolloClient;
   observable: ObservableQuery<Data, Variables>;
   data: Data | undefined;
-  /** How often all data had been refreshed when `data` was loaded. */
+  /** The number of refreshes at the time when `data` was loaded. */
   refreshCount: number | undefined;
 };
 
-/** In milliseconds. For this long after a failed request, scrolling doesn't request the page again. */
+/** In milliseconds. After a failed request, scrolling requests the page again only after this pause. */
 const PAUSE = 1000;
 
 export type NextPage = {
@@ -32,8 +32,8 @@ type MissingPage = {
 };
 
 /**
- * Apollo's cache holds only the first page, for a quick next visit. The other pages stay in state: normalised
- * in the cache, they would take several times the memory.
+ * Apollo's cache holds only the first page, for a quick next visit. The other pages stay in React state,
+ * because they would take several times the memory in the cache.
  */
 export function useProductPages<Data, Variables extends OperationVariables, Product>(
   { client, observable, data, refreshCount }: FirstPage<Data, Variables>,
@@ -41,7 +41,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   onPage: () => void,
 ) {
   const first = data && read(data);
-  // Includes `refreshCount`, so that pages with old prices don't follow a first page with new ones.
+  // With `refreshCount`, a refresh starts a new list, so that old prices don't follow new ones.
   const list = JSON.stringify([refreshCount, observable.variables, first?.next]);
   const [further, setFurther] = useState<{
     list: string;
@@ -90,7 +90,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   const asked = useRef<{ page: string; answer: Promise<void> }>(undefined);
   const fetchNextPage = (): Promise<void> => {
     if (!name) return Promise.resolve();
-    // A page appears a moment after its answer, and quick scrolling could request it again in between.
+    // A page appears a moment after its answer. Quick scrolling must not request it again in between.
     if (asked.current?.page === name) return asked.current.answer;
     const question = { page: name, answer: load(name) };
     asked.current = question;

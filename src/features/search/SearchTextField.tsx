@@ -30,7 +30,7 @@ export function SearchTextField({
   const clear = () => {
     void logAppEvent(EventType.SearchCleared);
     onChange('');
-    // In a browser, the pressed button has taken the focus.
+    // In browsers, the pressed button has taken the focus, so the input gets it back.
     input.current?.focus();
   };
 

@@ -26,8 +26,8 @@ type ProductsInput = FallbacksInput & { take: number; orderBy?: ProductOrderBy }
 const SHORTEST_QUERY = 2;
 
 /**
- * An emptied field or a single letter is too short to search for. Undefined isn't: it requests products
- * without a search.
+ * Whether a text is too short to search for. Undefined isn't too short: it requests products without a
+ * search.
  */
 export const isTooShort = (query?: string): boolean =>
   query !== undefined && query.length < SHORTEST_QUERY;

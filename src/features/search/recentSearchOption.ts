@@ -3,7 +3,7 @@ import { genderToLabel } from '../../data/products/genders';
 import type { Texts } from '../../i18n/localeSetup';
 import type { SearchOptionItem } from './searchOptions';
 
-/** A typed text gets quotation marks, the names of chosen filters don't. */
+/** Puts quotation marks around a typed text, but not around the names of chosen filters. */
 export const recentSearchOption = (
   { label, gender, params }: RecentSearch,
   t: Texts['t'],

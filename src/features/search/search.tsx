@@ -44,7 +44,8 @@ const useAlternatives = (search: SearchInput) => {
   const areAlternativesLoading = loadingRedirects || loadingProducts;
   const alternatives = useLastAnswer(
     JSON.stringify(search),
-    // The texts beside the results must name the search that found them, not the next one.
+    // `unmatched` is the search that found these results. The screen must not show the next search text
+    // beside them.
     { unmatched: { query, gender }, ...redirects, relatedBrandsListItems, relatedBrandsProducts },
     areAlternativesLoading,
   );

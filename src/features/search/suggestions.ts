@@ -38,7 +38,7 @@ const pair = (
   // A category without parents is too broad: it may hold half of all products.
   brand && category?.parents ? [{ docCount: productCount ?? 0, category, brand }] : [];
 
-/** The pairs with the most products. Equal ones keep their order. */
+/** The pairs of designer and category that have the most products. Equal ones keep their order. */
 export const findSupersets = (suggestions: Suggestions | undefined): SearchSuperset[] =>
   [
     ...(suggestions?.categoryBrandMetadata ?? []).flatMap(({ category, brands }) =>

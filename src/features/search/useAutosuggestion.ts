@@ -23,8 +23,8 @@ export type SearchInput = {
 };
 
 /**
- * In milliseconds. After this pause in typing, suggestions are prefetched, shortly before the search itself
- * begins. After a shorter pause, slow typists would send a request for each letter.
+ * In milliseconds. Suggestions are prefetched after this pause in typing, shortly before the search begins.
+ * With a shorter pause, slow typists would send a request for each letter.
  */
 export const SEARCH_DEBOUNCE = timings.time200 - 30;
 

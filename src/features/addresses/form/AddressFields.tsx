@@ -97,7 +97,7 @@ export function AddressFields(inputs: Inputs) {
     const typed = {
       label,
       fieldRefCallback: (input: TextInput | null) => inputRefCallback(position, input),
-      // The keyboard stays open if the next field is typed, too.
+      // Keeps the keyboard open if the next field needs it, too.
       submitBehavior: hasNextInput ? ('submit' as const) : ('blurAndSubmit' as const),
       onSubmitEditing: hasNextInput ? () => focusNextCallback(position + 1) : undefined,
     };

@@ -19,7 +19,7 @@ const FIXED_LAYOUT: readonly { type: AddressFieldType; title: MessageKey }[] = [
   { type: 'phone', title: 'addressController.phoneInputFieldTitle' },
 ];
 
-/** Without one of these fields, no address could be saved. */
+/** The fields that every address must have. The app ignores a layout that lacks one of them. */
 const INDISPENSABLE = FIXED_LAYOUT.map(({ type }) => type).filter(
   (type) => type !== 'company' && type !== 'stateCode',
 );

@@ -214,6 +214,6 @@ export const PhoneView = (props: TypedFieldViewProps & { description?: string })
 };
 
 const styles = createStyles({
-  // At the same height as the input beside it, which has a label above.
+  // Aligns the link with the input beside it, which has a label above.
   link: { height: '$unit * 8', marginTop: '$unit * 3.5', justifyContent: 'center' },
 });

@@ -34,8 +34,8 @@ export const useBaseAddressInputs = (options: CountryAndStateOptions) => {
     setOpenOverlay(overlay);
   };
   /**
-   * Closes only `overlay`, because a sheet calls this after it has closed, and the next one may be open by
-   * then.
+   * Closes `overlay` only if it is still the open one. A sheet calls this after it has closed, when the next
+   * sheet may already be open.
    */
   const close = (overlay: Overlay) =>
     setOpenOverlay((current) => (current === overlay ? undefined : current));

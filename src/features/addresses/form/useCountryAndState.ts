@@ -7,7 +7,7 @@ import { filterStateOptionsByCountry } from '../countryStates';
 import { useGetCountries } from '../useGetCountries';
 import { useGetCountryStates } from '../useGetCountryStates';
 
-/** If only the name of a state is known, its `id` is empty until the list of states is loaded. */
+/** A state that is only known by its name has an empty `id` until the list of states is loaded. */
 type Place = { country?: SelectOption; state?: SelectOption };
 
 export type CountryAndStateOptions = {
@@ -35,7 +35,7 @@ export const useCountryAndState = ({
     getStateCodeByName,
   } = useGetCountryStates();
 
-  // The names may arrive late, so the default applies until the customer picks something.
+  // Undefined until the customer picks something. Until then the default applies, which may arrive late.
   const [picked, setPicked] = useState<Place>();
   const place = picked ?? { country: defaultCountryOption, state: defaultStateOption };
   const countryCode = place.country?.id;

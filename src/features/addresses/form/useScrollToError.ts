@@ -22,7 +22,8 @@ export const useScrollToError = () => {
     const first = SCROLLED_FIELDS.find((field) => errors[field]);
     if (first) scrollToRef({ current: views.get(first) ?? null });
   });
-  // Not after every change: a customer who corrects one field must not be scrolled to the next error.
+  // Scrolls only after a submit or when errors first appear. A customer who corrects one field must not be
+  // moved to the next error.
   const hasErrors = SCROLLED_FIELDS.some((field) => errors[field]);
   useEffect(() => {
     if (hasErrors) scroll();

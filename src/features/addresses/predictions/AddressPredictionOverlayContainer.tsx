@@ -24,7 +24,8 @@ function AddressPredictionContainer({ onStreetTyped, ...search }: AddressPredict
     <FormProvider {...form}>
       <AddressPredictionTextInput
         name="street"
-        // Follows `isOpen`, because the field isn't mounted again if the sheet reopens while it is closing.
+        // If the sheet reopens while it is closing, the field isn't mounted again. So `autoFocus` follows
+        // `isOpen`.
         autoFocus={search.isOpen}
         predictions={predictions}
         onPredictionSelect={(placeId) => void handlePredictionSelect(placeId)}

@@ -19,7 +19,7 @@ type AddressPredictionTextInputProps = {
   onPredictionSelect: (placeId: string) => void;
   errorMessage?: string;
   noPredictionMessage?: string;
-  /** The typed text, if it can be used as the street. Empty while the street may still be found. */
+  /** The typed text, if the customer can use it as the street. Otherwise empty. */
   typedStreet: string;
   /** Called by the row that shows `typedStreet`, and at any time by the keyboard's "done" key. */
   onStreetTyped: (street: string) => void;

@@ -23,7 +23,7 @@ const {
   ADMINISTRATIVE_AREA_LEVEL_2,
 } = EAddressComponentType;
 
-/** In Britain, `LOCALITY` may be only a part of the town that postal addresses use. */
+/** British postal addresses use the town, and `LOCALITY` may be only a part of it. */
 const britishTypes = { city: POSTAL_TOWN, state: ADMINISTRATIVE_AREA_LEVEL_2 };
 const usualTypes = { city: LOCALITY, state: ADMINISTRATIVE_AREA_LEVEL_1 };
 
@@ -36,7 +36,7 @@ export const mapAddressComponentsByCountry = (
   countryCode: string,
 ): { address?: string; city?: string; stateName?: string; postalCode?: string } => {
   const { city, state } = countryCode.toLowerCase() === 'gb' ? britishTypes : usualTypes;
-  // If a component has several types, only the first one in this order counts.
+  // A component may have several types. The first one in this order counts.
   const order = [STREET_NUMBER, ROUTE, SUBPREMISE, state, POSTAL_CODE, city];
   const found = new Map<EAddressComponentType | undefined, string>();
   for (const { longName, types } of components ?? []) {

@@ -45,8 +45,8 @@ export function FilterTag({
 }
 
 /**
- * The touch area around a tag. It ends at the tags above and to the left. The tags below and to the right are
- * in front of it.
+ * The touch area around a tag. It may overlap the tags below and to the right, because they are in front of
+ * it.
  */
 const TAG_MARGIN = { top: 5, bottom: 17, left: 5, right: 15 };
 

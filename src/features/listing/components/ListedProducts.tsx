@@ -45,8 +45,8 @@ const usePreloadFirstPictures = ({ products = [], isTwoColumnEnabled }: ListedPr
 export function ListedProducts(newest: ListedProductsProps) {
   const { t } = useTranslation();
   usePreloadFirstPictures(newest);
-  // Deferred values: a press on a filter or sort option shows at once, before the new products are rendered.
-  // The next press can interrupt that.
+  // Deferred, so that a press on a filter or sort option shows before the new products are rendered. The next
+  // press can interrupt this rendering.
   const {
     products,
     isLoading,
@@ -91,8 +91,8 @@ export function ListedProducts(newest: ListedProductsProps) {
             </View>
           }
           footer={
-            // The footer always has its full height. If an error made the list longer, there would seem to be
-            // more products.
+            // The footer always has its full height. If an error message made the list longer, there would
+            // seem to be more products.
             nextPage && (
               <View style={styles.nextPage}>
                 {nextPage.isMissing &&

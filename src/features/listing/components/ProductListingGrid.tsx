@@ -45,7 +45,7 @@ export function ProductListingGrid({
     onVisibleImagesLoadEnded,
   });
 
-  // Stable, so that a new page doesn't render the earlier products again. A press still uses the newest list.
+  // Always the same function, so that a new page doesn't render the earlier products again.
   const handlePress = useStableFunction(onPressProduct);
 
   const entrance = useSharedValue(0);

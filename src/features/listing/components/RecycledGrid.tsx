@@ -19,7 +19,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { timings } from '../../../ui/timings';
 import { getRenderedItems, toReadingOrder } from '../recycledItems';
 
-/** The next page is requested this far from the end, in screen heights. */
+/** In screen heights. The next page is requested at this distance from the end. */
 const END_DISTANCE = 4;
 /**
  * In points. Near the end, a missing page is requested again each time the customer has scrolled this far.
@@ -64,7 +64,7 @@ export function RecycledGrid({
   const { height: screenHeight } = useSafeAreaFrame();
   const [firstVisibleRow, setFirstVisibleRow] = useState(0);
 
-  // Resets `offset` before anything reads it, because the previous list may have left its own.
+  // `offset` still has the value of the previous list, so it is reset before anything reads it.
   useLayoutEffect(() => offset.set(0), [offset]);
   useAnimatedReaction(
     () => Math.max(0, Math.floor((offset.get() - headerHeight) / cellHeight)),
@@ -81,7 +81,7 @@ export function RecycledGrid({
     if (isNearEnd) reachEnd();
   }, [isNearEnd, rowsBelow]);
 
-  // Requests a missing page at the very end of the list, where `rowsBelow` no longer changes.
+  // `rowsBelow` no longer changes at the very end of the list. So a missing page is requested here.
   const scrollOn = () => {
     if (isNearEnd) onEndReached();
   };
@@ -96,12 +96,12 @@ export function RecycledGrid({
 
   const visible = (Math.ceil(screenHeight / cellHeight) + 1) * numColumns;
   const firstVisible = firstVisibleRow * numColumns;
-  // Starts at 0, so that the cells outside the screen are rendered after the visible ones.
+  // Starts at 0, so that the visible cells are rendered first.
   const spare = useDeferredValue(visible, 0);
 
   const lastCount = useRef(count);
   const keepPlace = useEffectEvent(() => {
-    // A list that was loaded again may end above the customer's scroll position.
+    // After a reload, the list may be shorter and end above the scroll position.
     if (count < lastCount.current && firstVisible + visible > count) {
       listRef.current?.scrollTo({ y: 0, animated: false });
     }
@@ -115,8 +115,8 @@ export function RecycledGrid({
     visible,
     spare,
   });
-  // Keyboards and screen readers follow the order of the elements. This order is corrected only once
-  // scrolling has paused, because moving elements is slow.
+  // Keyboards and screen readers follow the order of the elements. Moving elements is slow, so their order is
+  // corrected only after scrolling.
   const head = cells.indexOf(Math.min(...cells));
   const [renderedHead, setRenderedHead] = useState(0);
   useEffect(() => {

@@ -91,7 +91,7 @@ const styles = createStyles({
   row: { paddingBottom: '$unit' },
   cell: { height: '$unit * 8', justifyContent: 'center' },
   placeholder: { color: '$textColorDisabled' },
-  // Reaches up into the free part of the header: three tags fit without taking space from the lists.
+  // Extends up into the free part of the header, so that three tags take no space from the lists below.
   tags: {
     position: 'absolute',
     bottom: 0,
@@ -104,7 +104,7 @@ const styles = createStyles({
     justifyContent: 'flex-end',
     alignItems: 'flex-start',
     paddingBottom: BELOW_TAGS,
-    // Otherwise browsers would scroll further, to the end of the last tag's invisible touch area.
+    // Otherwise browsers would also scroll to the last tag's invisible touch area.
     overflow: 'hidden',
   },
 });

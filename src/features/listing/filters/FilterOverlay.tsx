@@ -34,10 +34,12 @@ const isFull = (selection: FiltersByType): boolean =>
 /** The sheet with all filters of a listing. The listing changes only when the customer submits the sheet. */
 export function FilterOverlay(props: FilterOverlayProps) {
   const { allSelectedFilters, onCancel } = props;
-  // Deferred: rendering a thousand rows must not delay a press. The submit button uses the newest choice.
+  // Deferred, because rendering a thousand rows would delay a press. The submit button uses the newest
+  // choice.
   const filters = useDeferredValue(props.filters);
   const earlierSelection = useDeferredValue(props.selectedFilters);
-  // If the maximum is chosen, the rows must know it at once, because only they prevent a further choice.
+  // Not deferred once the maximum is chosen: only the rows prevent a further choice, so they must know it at
+  // once.
   const selectedFilters = isFull(props.selectedFilters) ? props.selectedFilters : earlierSelection;
   const { addSelectedFilter, removeSelectedFilter, clearFilters } = props;
   const { t } = useTranslation();

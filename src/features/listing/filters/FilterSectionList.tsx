@@ -47,7 +47,10 @@ export function FilterSectionList({
     }
   };
 
-  /** After a press on a letter by keyboard: the `top` of the row that takes the focus once it is rendered. */
+  /**
+   * The `top` of the row that takes the focus once it is rendered. Set when the customer chooses a letter by
+   * keyboard.
+   */
   const [wantedTop, setWantedTop] = useState<number>();
   const forgetWanted = () => setWantedTop(undefined);
 

@@ -10,7 +10,7 @@ type Id = FilterItem['id'];
 type Brands = readonly BrandRecord[] | null | undefined;
 type CategoryTree = readonly CategoryRecord[] | null | undefined;
 
-/** Depth first, a category before its children. */
+/** Searches depth first: a category, then its children, then the next category. */
 const findCategory = (
   tree: CategoryTree,
   isWanted: (category: CategoryRecord) => boolean,
@@ -50,7 +50,7 @@ export const getCategoryById = (
     (category) => category.id === id,
   )?.category;
 
-/** Finds a brand by its name in links, which depends on their language. */
+/** Finds a brand by its name in links. This name differs between languages. */
 export const getBrandByName = (
   name: string,
   brands: Brands,

@@ -88,10 +88,7 @@ const relevantKeys =
   ({ key }: Pick<MetadataFragment, 'key'>): boolean =>
     Boolean(type === EFilterType.SIZES ? getShownSize(key) : key);
 
-/**
- * Colours come in any mix of capitals and small letters, and are written like "Dark blue". Other names stay
- * as they are.
- */
+/** Colours are shown like "Dark blue", however the catalogue writes them. Other names stay as they are. */
 export const getFilterName = (key: string, type: EFilterType): string =>
   localizedFilterTypes.includes(type)
     ? key.charAt(0).toUpperCase() + key.slice(1).toLowerCase()

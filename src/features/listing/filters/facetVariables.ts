@@ -10,14 +10,14 @@ import { getSelectedFilterIds, getSelectedTagFilterIds, toClauses } from './filt
 type FacetQuestion = {
   selection: readonly FilterItem[];
   sales: SaleCheckboxes;
-  /** The names of the brands. They are ignored once a brand is chosen. */
+  /** The names of the related brands. Ignored once the customer has chosen a brand. */
   relatedBrands: readonly string[];
   gender?: Gender;
   query?: string;
   includeTags: boolean;
 };
 
-/** Builds a request for the filter values that occur among the products selected so far. */
+/** Builds a request for the filter values of all products that match the current selection. */
 export const buildFacetVariables = (
   { selection, sales, relatedBrands, gender, query, includeTags }: FacetQuestion,
   shopper: Pick<Shopper, 'country' | 'language' | 'privateSaleTags' | 'isSaleSilent'>,

@@ -13,7 +13,7 @@ export const getFilterIDsForAnalytics = (
   return idsByType;
 };
 
-/** 1 for a saved set of filters, 0 for any others, null for none. */
+/** 1 if the filters equal a saved set, 0 if they don't, null without filters. */
 export const areFiltersAppliedForAnalytics = (
   filters: readonly FilterItem[],
   matchingSavedFilters: object | null | undefined,

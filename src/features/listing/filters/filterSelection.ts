@@ -22,7 +22,7 @@ export type SelectionChange =
   | { type: 'add'; items: readonly FilterItem[] }
   | { type: 'remove'; item: FilterItem }
   | { type: 'clear' }
-  /** The catalogue has been loaded: the names from the link become chosen filters. */
+  /** Turns the names from a link into chosen filters, once the catalogue has been loaded. */
   | { type: 'name'; kind: 'brands' | 'categories'; items: readonly FilterItem[] };
 
 /** Tags belong to a category of this level, and are removed with it. */
@@ -67,7 +67,7 @@ type DepartmentNames = {
 
 /**
  * The filters that the sheet starts with. If the catalogue has no name for a filter, the filter keeps its own
- * title, and is never dropped.
+ * title.
  */
 export const seedSelection = (
   filters: ProductListingFilters,

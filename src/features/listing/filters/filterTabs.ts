@@ -31,7 +31,8 @@ type FilterTab = {
     | typeof EventType.ProductListPageFiltersCategoriesClicked
     | typeof EventType.ProductListPageFiltersMoreFiltersClicked;
   /**
-   * The properties of the marketing events, and whether they get the ids or the titles of the chosen values.
+   * The properties that marketing events have for this kind of filter. Each gets the ids or the titles of the
+   * chosen values.
    */
   readonly engagement: { readonly [Key in BrazePropertyKeys]?: 'id' | 'title' };
 };

@@ -31,7 +31,7 @@ export type FilterListInput = {
 const canSelectMore = (selection: readonly FilterItem[], limit?: number): boolean =>
   limit === undefined || selection.length < limit;
 
-/** A chosen row includes everything below it. So its parent, children and grandchildren are deselected. */
+/** A chosen row includes all rows below it. So choosing a row deselects those, and also its parent. */
 const handlePress =
   (onPress: FilterListInput['onPress'], item: FilterItem, parent?: FilterItem) =>
   (isActive: boolean) => {
@@ -85,7 +85,7 @@ export const mapDataToUISectionList = ({
   ): FilterUIItem => {
     const isActive = chosen.has(item.id);
     const subItems = (item.data ?? []).map((child, index) =>
-      // A choice below a chosen row replaces that row, so it is possible even if the maximum is reached.
+      // Even at the maximum, the customer can choose a row below a chosen one, because it replaces that one.
       toRow(child, item, `${path}_${index}`, isFullHere && !isActive),
     );
     return {

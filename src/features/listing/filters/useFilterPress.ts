@@ -3,8 +3,7 @@ import { useState } from 'react';
 type Pressable = { isActive: boolean; onPress?: (isActive: boolean) => void };
 
 /**
- * Marks the pressed row at once; the other rows follow when React has time. As soon as the row gets a new
- * `item`, it shows the state of that item.
+ * Marks the pressed row at once, until the row gets a new `item`. The other rows follow when React has time.
  */
 export const useFilterPress = (item: Pressable) => {
   const [pressed, setPressed] = useState<{ item: Pressable; isActive: boolean }>();

@@ -96,8 +96,8 @@ export const useGetFilters = ({
     ),
     onCompleted: ({ getFacets }) => {
       const { sizes, ...facets } = getFacets?.metadata ?? {};
-      // Without a category, the server sends the sizes of all products. These must not appear when the
-      // customer chooses a category.
+      // Without a category, the server sends the sizes of all products. If they were kept, they would appear
+      // as soon as the customer chooses a category.
       setAnsweredFacets({ ...facets, sizes: showSizes ? sizes : [] });
     },
   });
@@ -130,7 +130,7 @@ export const useGetFilters = ({
     /** Names from a link that aren't filters yet. The listing gets them back unchanged. */
     waiting,
     loading,
-    /** An empty list may still be loading. */
+    /** True while values are still loading, so that an empty list isn't final. */
     isIncomplete: loading || !allCategoriesAndBrands,
     failure,
     retry,
